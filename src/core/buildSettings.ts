@@ -1,0 +1,22 @@
+const given = import.meta.env ?? {}
+
+/** What differs between builds: addresses and the keys of outside services. Set as `VITE_…` when the app is built. */
+export const buildSettings = {
+  /** The base addresses of the two services; empty: where the app itself comes from. */
+  apiAddress: text(given.VITE_API_ADDRESS, ''),
+  formApiAddress: text(given.VITE_FORM_API_ADDRESS, ''),
+  resourceAddress: text(given.VITE_RESOURCE_ADDRESS, ''),
+  /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */
+  signingKey: text(given.VITE_SIGNING_KEY, 'stand-in'),
+  crashAppId: text(given.VITE_CRASH_APP_ID, ''),
+  crashAppKey: text(given.VITE_CRASH_APP_KEY, ''),
+  analyticsAndroidKey: text(given.VITE_ANALYTICS_ANDROID_KEY, ''),
+  analyticsIosKey: text(given.VITE_ANALYTICS_IOS_KEY, ''),
+  advertisingCertificate: text(given.VITE_ADVERTISING_CERTIFICATE, ''),
+  /** Any location opens by address, and a child can be signed in by address: never in a release. */
+  development: Boolean(given.DEV) || given.MODE === 'standin',
+}
+
+function text(value: unknown, otherwise: string): string {
+  return typeof value === 'string' ? value : otherwise
+}

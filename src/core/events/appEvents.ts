@@ -1,0 +1,73 @@
+import { debugLog } from '@/platform/log'
+import { EventBus, type EventStream } from './EventBus'
+
+/** A notice that screens send each other without knowing each other. */
+export class AppEvent {
+  constructor(
+    /** "choose", "comp_checkbox", "audio", "guide" or "unfocus". */
+    readonly type: string,
+    readonly value: unknown,
+  ) {}
+}
+
+/** The unit's lesson page went back to its stage, its progress far enough to go on. */
+export class LessonReturnEvent {
+  constructor(
+    readonly stageItem: unknown,
+    readonly unitRecord: unknown,
+  ) {}
+}
+
+/** The app came back to the foreground while a lesson was open. */
+export class AppResumedEvent {}
+
+type Handler = (event: AppEvent) => void
+
+/** The one bus for `AppEvent`s, with a register of named handlers for views that live long. */
+class AppEvents extends EventBus {
+  private readonly handlers = new Map<string, Handler>()
+
+  constructor() {
+    super()
+    this.on(AppEvent).listen(event => this.dispatch(event))
+  }
+
+  /** Puts the handler in the place of an earlier one of that name. */
+  registerHandler(name: string, handler: Handler): void {
+    this.handlers.set(name, handler)
+  }
+
+  /** Later, so that a view which is replaced still hears what was fired while it left. */
+  unregisterHandlerLater(name: string): void {
+    const leaving = this.handlers.get(name)
+    setTimeout(() => {
+      if (this.handlers.get(name) === leaving) this.handlers.delete(name)
+    }, 400)
+  }
+
+  private dispatch(event: AppEvent): void {
+    debugLog(`eventbus: Received: ${event.type} ${event.value}`)
+    try {
+      for (const handler of [...this.handlers.values()]) handler(event)
+    } catch (error) {
+      debugLog(`eventbus: error${error}`)
+    }
+  }
+}
+
+export const AppEventBus = new AppEvents()
+export const TypedEventBus = new EventBus()
+
+export function postAppEvent(type: string, value: unknown): void {
+  AppEventBus.fire(new AppEvent(type, value))
+}
+
+/** The app events of one type: what most listeners want. */
+export function appEventsOfType(type: string): EventStream<AppEvent> {
+  return {
+    listen: listener =>
+      AppEventBus.on(AppEvent).listen(event => {
+        if (event.type === type) listener(event)
+      }),
+  }
+}

@@ -1,0 +1,24 @@
+import { wait } from '@/platform/clock'
+
+/** Tags of guarded taps and locations of pushed pages, oldest first: a child's double tap must not act twice. */
+const recentTapTags: string[] = []
+
+export function isRecentTap(tag: string): boolean {
+  return tag !== '' && recentTapTags.at(-1) === tag
+}
+
+export function rememberTap(tag: string, windowMs = 2000): void {
+  recentTapTags.push(tag)
+  setTimeout(popLastRecentRoute, windowMs)
+}
+
+export function popLastRecentRoute(): void {
+  recentTapTags.shift()
+}
+
+/** Runs the action unless the same tag ran last, and less than the window ago. */
+export async function runGuardedTap(action: () => unknown, tag: string, windowMs = 2000): Promise<void> {
+  if (isRecentTap(tag)) return wait(1)
+  action()
+  rememberTap(tag, windowMs)
+}

@@ -1,0 +1,8 @@
+import { createContext } from 'react'
+import type { Page, PageStack } from './PageStack'
+
+/** The page that a view stands on. */
+export const PageContext = createContext<Page | undefined>(undefined)
+
+/** The nearest stack of pages above a view: the app's own, or that of the older screens. */
+export const PageStackContext = createContext<PageStack | undefined>(undefined)

@@ -1,0 +1,119 @@
+import { makeAutoObservable, observableRef, observableShallow } from 'mobx'
+import type { ComponentType } from 'react'
+
+/** How a page comes and goes. */
+export type PageTransition = 'fadeScale' | 'none' | 'inFromRight' | 'inFromBottom' | 'fadeIn' | 'cupertino' | 'native'
+
+export interface PageContent {
+  /** The location, for logs and for the question which page is on top. */
+  name: string
+  /** Going to a page whose key is there already keeps that page and its state. */
+  key: string
+  screen: ComponentType<{ args: unknown }>
+  args: unknown
+  transition: PageTransition
+  transitionMs: number
+  /** A pop-up: the page below stays in sight. */
+  seeThrough?: boolean
+}
+
+/** One page on a stack. */
+export class Page {
+  /** `entering` and `leaving` last as long as the transition. */
+  phase: 'entering' | 'open' | 'leaving' = 'entering'
+  readonly result: Promise<unknown>
+  private settle: (result: unknown) => void = () => {}
+  private backAction?: () => boolean
+
+  constructor(
+    readonly id: number,
+    readonly content: PageContent,
+  ) {
+    this.result = new Promise(resolve => {
+      this.settle = resolve
+    })
+    makeAutoObservable<this, 'settle' | 'backAction'>(this, {
+      content: observableRef,
+      result: false,
+      settle: false,
+      backAction: false,
+    })
+  }
+
+  /** The screen's own answer to back: true where it has dealt with it. */
+  onBack(action: () => boolean): void {
+    this.backAction = action
+  }
+
+  takesBack(): boolean {
+    return this.backAction?.() ?? false
+  }
+
+  close(result?: unknown): void {
+    this.settle(result)
+  }
+}
+
+let pagesMade = 0
+
+/** Pages on top of each other. The app has one; the older screens have one of their own inside a page. */
+export class PageStack {
+  pages: Page[] = []
+  /** Pages that are closed but still seen while they go. */
+  leaving: Page[] = []
+
+  constructor() {
+    makeAutoObservable(this, { pages: observableShallow, leaving: observableShallow }, { autoBind: true })
+  }
+
+  get top(): Page | undefined {
+    return this.pages.at(-1)
+  }
+
+  push(content: PageContent): Page {
+    const page = new Page(++pagesMade, content)
+    this.pages.push(page)
+    return page
+  }
+
+  /** The page and its result are gone when this returns; its picture goes with the transition. */
+  pop(result?: unknown): boolean {
+    const page = this.pages.pop()
+    if (!page) return false
+    this.dismiss(page)
+    page.close(result)
+    return true
+  }
+
+  /** Leaves this page alone on the stack. Pages below give no result to whoever waits for one. */
+  replaceAll(content: PageContent): Page {
+    const kept = this.pages.find(page => page.content.key === content.key)
+    const gone = this.pages.filter(page => page !== kept)
+    const page = kept ?? new Page(++pagesMade, content)
+    this.pages = [page]
+    for (const old of gone) old.close()
+    return page
+  }
+
+  pushAndRemoveBelow(content: PageContent, removed: (page: Page) => void): Page {
+    const below = [...this.pages].reverse()
+    const page = this.push(content)
+    for (const old of below) {
+      removed(old)
+      old.close()
+    }
+    this.pages = [page]
+    return page
+  }
+
+  settled(page: Page): void {
+    if (page.phase === 'leaving') this.leaving = this.leaving.filter(other => other !== page)
+    else page.phase = 'open'
+  }
+
+  private dismiss(page: Page): void {
+    if (page.content.transition === 'none') return
+    page.phase = 'leaving'
+    this.leaving.push(page)
+  }
+}

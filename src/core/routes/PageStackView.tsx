@@ -1,0 +1,120 @@
+import { observer } from 'mobx-react-lite'
+import { Component, type ReactNode, Suspense, useLayoutEffect, useRef } from 'react'
+import { reportUncaught } from '@/platform/errors'
+import { PageContext, PageStackContext } from './PageContext'
+import type { Page, PageStack, PageTransition } from './PageStack'
+import './pages.css'
+
+/** Where a page comes from, and goes back to. */
+const outside: Record<Exclude<PageTransition, 'none'>, { opacity?: number; transform?: string }> = {
+  fadeScale: { opacity: 0, transform: 'scale(0.8)' },
+  native: { opacity: 0, transform: 'scale(0.8)' },
+  fadeIn: { opacity: 0 },
+  inFromRight: { transform: 'translateX(100%)' },
+  cupertino: { transform: 'translateX(100%)' },
+  inFromBottom: { transform: 'translateY(100%)' },
+}
+
+const easeOut = 'cubic-bezier(0, 0, 0.58, 1)'
+
+/** Shows the pages of a stack. A covered page stays as it is, but takes no taps and costs no painting. */
+export const PageStackView = observer(({ stack }: { stack: PageStack }) => {
+  const shown = [...stack.pages, ...stack.leaving].sort((one, other) => one.id - other.id)
+  const covering = stack.pages.findLastIndex(page => page.phase === 'open' && !page.content.seeThrough)
+  return (
+    <PageStackContext.Provider value={stack}>
+      {shown.map(page => {
+        const index = stack.pages.indexOf(page)
+        return (
+          <PageView
+            key={page.id}
+            page={page}
+            stack={stack}
+            onTop={page === stack.top}
+            covered={index >= 0 && index < covering}
+          />
+        )
+      })}
+    </PageStackContext.Provider>
+  )
+})
+
+interface PageViewProps {
+  page: Page
+  stack: PageStack
+  onTop: boolean
+  covered: boolean
+}
+
+const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
+  const element = useRef<HTMLDivElement>(null)
+  const { phase, content } = page
+
+  useLayoutEffect(() => {
+    if (phase === 'open') return
+    if (content.transition === 'none' || !element.current) return stack.settled(page)
+    const { opacity = 1, transform = 'none' } = outside[content.transition]
+    const timing: KeyframeAnimationOptions = {
+      duration: content.transitionMs,
+      direction: phase === 'leaving' ? 'reverse' : 'normal',
+      fill: 'both',
+    }
+    const slides = content.transition.startsWith('inFrom')
+    const movement = element.current.animate([{ transform }, { transform: 'none' }], {
+      ...timing,
+      easing: slides ? 'linear' : easeOut,
+    })
+    const fade = element.current.animate([{ opacity }, { opacity: 1 }], timing)
+    movement.onfinish = () => stack.settled(page)
+    return () => {
+      movement.cancel()
+      fade.cancel()
+    }
+  }, [phase, content, page, stack])
+
+  const Screen = content.screen
+  return (
+    <div ref={element} className="page" data-page={content.name} data-covered={covered} inert={!onTop}>
+      <PageContext.Provider value={page}>
+        <PageGuard name={content.name} leave={() => stack.pop()}>
+          <Suspense fallback={null}>
+            <Screen args={content.args} />
+          </Suspense>
+        </PageGuard>
+      </PageContext.Provider>
+    </div>
+  )
+})
+
+/** A view that fails takes down its own page only, and that page can be left. */
+class PageGuard extends Component<{ name: string; leave: () => void; children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false }
+
+  static getDerivedStateFromError() {
+    return { failed: true }
+  }
+
+  override componentDidCatch(error: unknown) {
+    reportUncaught(error)
+  }
+
+  override render() {
+    if (!this.state.failed) return this.props.children
+    return <PlainPage title="错误" text="页面出错了，请返回重试" leave={this.props.leave} />
+  }
+}
+
+/** A top bar with a way back and one line: for what can't be shown otherwise. */
+export function PlainPage({ title, text, leave }: { title: string; text: string; leave: () => void }) {
+  return (
+    <main className="plain-page">
+      <header>
+        <button type="button" aria-label="返回" onClick={leave}>
+          ‹
+        </button>
+        <h1>{title}</h1>
+      </header>
+      <p>{text}</p>
+    </main>
+  )
+}

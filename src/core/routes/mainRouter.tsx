@@ -1,0 +1,135 @@
+import { flatten, safeParse } from 'valibot'
+import { wait } from '@/platform/clock'
+import { debugLog, print } from '@/platform/log'
+import { isRecentTap, rememberTap } from '../events/guardedTap'
+import { type MainRoute, mainRoutes } from './mainRoutes'
+import { type Page, type PageContent, PageStack } from './PageStack'
+import { PlainPage } from './PageStackView'
+import { screenAt } from './screenRegister'
+
+const maxRedirects = 5
+
+let initialLocation = '/privacy_page'
+let built: MainRouter | undefined
+
+/** Where the app starts; only read when the router is first used. */
+export function setInitialScene(location: string): void {
+  initialLocation = location
+  debugLog(`setInitialScene: ${location}`)
+}
+
+/** Opens pages by location, with one argument object. */
+export class MainRouter {
+  readonly stack = new PageStack()
+
+  constructor(start: string, args?: unknown) {
+    this.stack.push(pageFor(start, args))
+  }
+
+  /** Leaves the pages of this location alone on the stack. */
+  go(location: string, args?: unknown): void {
+    debugLog(`going to ${location}`)
+    this.stack.replaceAll(pageFor(location, args))
+  }
+
+  push(location: string, args?: unknown): Page {
+    debugLog(`pushing ${location}`)
+    return this.stack.push(pageFor(location, args))
+  }
+
+  /** The last page stays, since there is nothing below it to show. */
+  pop(result?: unknown): boolean {
+    return this.stack.pages.length > 1 && this.stack.pop(result)
+  }
+
+  /** The device's back: the page on top may keep it. False where there is nowhere to go back to. */
+  back(): boolean {
+    return (this.stack.top?.takesBack() ?? false) || this.pop()
+  }
+}
+
+export function mainRouter(): MainRouter {
+  built ??= new MainRouter(initialLocation)
+  return built
+}
+
+/** Opens a page and waits for what it is closed with. Pushing the newest location again within 2 s does nothing. */
+export async function pushRouteByName<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
+  if (isRecentTap(location)) {
+    await wait(1)
+    return undefined
+  }
+  rememberTap(location)
+  return pushRouteForResult<Result>(location, args)
+}
+
+/** The same without the guard against double taps. */
+export function pushRouteForResult<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
+  return mainRouter().push(location, args).result as Promise<Result | undefined>
+}
+
+export function goToRoute(location: string, args?: unknown): void {
+  mainRouter().go(location, args)
+}
+
+export function popCurrentPage(result?: unknown): void {
+  mainRouter().pop(result)
+}
+
+/** What a location shows. Whatever is wrong with it, the result is a page that can be left. */
+export function pageFor(location: string, args?: unknown): PageContent {
+  const route = findRoute(location)
+  if (typeof route === 'string') return errorPage(location, route)
+
+  const read = route.args ? safeParse(route.args, args) : { success: true as const, output: undefined }
+  if (!read.success) {
+    const issues = flatten(read.issues)
+    print(`${route.path}: wrong argument: ${JSON.stringify(issues.nested ?? issues.root)}`)
+    return errorPage(location, `${location} (参数错误)`)
+  }
+  return {
+    name: route.path,
+    key: pageKey(route.path, args),
+    screen: screenAt(route.path) ?? plannedPage(route),
+    args: read.output,
+    transition: route.transition ?? 'fadeScale',
+    transitionMs: 200,
+    seeThrough: route.seeThrough,
+  }
+}
+
+function findRoute(location: string): MainRoute | string {
+  let wanted = location
+  for (let redirects = 0; redirects <= maxRedirects; redirects++) {
+    const route = mainRoutes.find(({ path }) => path === wanted)
+    if (!route) return `no routes for location: ${wanted}`
+    if (!route.redirect) return route
+    wanted = route.redirect()
+  }
+  return `too many redirects: ${location}`
+}
+
+/** A new "_reload" value asks for a fresh page at the same location. */
+function pageKey(path: string, args: unknown): string {
+  const reload = typeof args === 'object' && args !== null && '_reload' in args ? `_${args._reload}` : ''
+  return path + reload
+}
+
+function errorPage(location: string, reason: string): PageContent {
+  return {
+    name: location,
+    key: `error ${location}`,
+    screen: () => <PlainPage title="错误" text={`页面不存在: ${reason}`} leave={leave} />,
+    args: undefined,
+    transition: 'fadeScale',
+    transitionMs: 200,
+  }
+}
+
+function plannedPage(route: MainRoute) {
+  return () => <PlainPage title={route.path} text={route.shows} leave={leave} />
+}
+
+function leave(): void {
+  if (!mainRouter().back()) mainRouter().go('/privacy_page')
+}

@@ -1,0 +1,52 @@
+import { integer, number, object, optional, pipe, record, string, transform, union, unknown } from 'valibot'
+
+/** Kinds of scripted study. */
+export const lessonKinds = ['scriptTest', 'levelTest', 'test', 'dialogue', 'review', 'correction', 'textbook'] as const
+export type LessonKind = (typeof lessonKinds)[number]
+
+/** Exercises that go with a textbook unit, named as the server names them. */
+export const bookSyncKinds = [
+  'nul',
+  'COURSE_LISTEN',
+  'WORD_GAME',
+  'FOLLOW_READ',
+  'WORD_DICTATION',
+  'WORD_LEARNING',
+  'SCENARIO_DIALOGUE',
+  'AI_DIALOGUE',
+] as const
+
+function named<T extends string>(members: readonly T[], text: string | undefined): T | undefined {
+  return members.find(member => member.toLowerCase() === text?.toLowerCase())
+}
+
+const whole = pipe(number(), integer())
+
+/** `learnType` is missing where the caller named no kind of study: the lesson player says so and can be left. */
+export const teachPageArguments = pipe(
+  object({
+    courseFileID: optional(string(), ''),
+    courseLevel: optional(string(), ''),
+    courseID: optional(whole, 0),
+    levelID: optional(whole, 0),
+    learnType: optional(string(), ''),
+    bookSyncType: optional(string()),
+    jctbUnitId: optional(whole, 0),
+    param: optional(record(string(), unknown())),
+  }),
+  transform(given => ({
+    ...given,
+    learnType: named(lessonKinds, given.learnType),
+    bookSyncType: named(bookSyncKinds, given.bookSyncType) ?? 'nul',
+  })),
+)
+
+const courseOfWhackAMole = 10010
+
+export const whackAMoleArguments = pipe(
+  optional(object({ coursesID: optional(union([string(), whole])), level: optional(string(), 'starters') }), {}),
+  transform(({ coursesID, level }) => ({
+    courseId: Number.parseInt(`${coursesID ?? ''}`, 10) || courseOfWhackAMole,
+    level,
+  })),
+)

@@ -1,0 +1,35 @@
+import { type ComponentType, lazy } from 'react'
+
+type AnyScreen = ComponentType<{ args: never }>
+export type ScreenLoader = () => Promise<{ default: AnyScreen }>
+
+const loaders = new Map<string, ScreenLoader>()
+const screens = new Map<string, ComponentType<{ args: unknown }>>()
+
+/** Each room names its screens here, by location; their code is fetched when the first of them opens. */
+export function registerScreens(found: Record<string, ScreenLoader>): void {
+  for (const [location, load] of Object.entries(found)) loaders.set(location, load)
+}
+
+export function hasScreen(location: string): boolean {
+  return loaders.has(location)
+}
+
+export function screenAt(location: string): ComponentType<{ args: unknown }> | undefined {
+  const load = loaders.get(location)
+  if (!load) return undefined
+  let found = screens.get(location)
+  if (!found) {
+    // The route has read the argument with its own schema, so the screen gets what it declares.
+    found = lazy(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
+    screens.set(location, found)
+  }
+  return found
+}
+
+/** Fetches a screen's code before the child asks for it. */
+export function preloadScreen(location: string): void {
+  loaders
+    .get(location)?.()
+    .catch(() => {})
+}

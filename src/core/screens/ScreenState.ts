@@ -1,0 +1,123 @@
+import { _autoActionBound, type AnnotationsMap, computed, makeObservable, observable } from 'mobx'
+import { reportUncaught } from '@/platform/errors'
+
+/** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
+const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
+export type ReleaseStep = (typeof releaseSteps)[number]
+
+/**
+ * What a screen knows and does. A subclass has its fields, its operations and perhaps a `start`; whatever it takes (a
+ * timer, a player, a listener, a request) it hands to this class, which gives all of it back when the screen closes.
+ */
+export abstract class ScreenState {
+  private readonly releases: { step: ReleaseStep; release: () => void }[] = []
+  private readonly ending = new AbortController()
+
+  /** Runs once, after the screen is on the page stack and before the child sees it. */
+  start(): void | Promise<void> {}
+
+  /** The device's back, or the browser's. Give true where the screen has dealt with it; otherwise the page closes. */
+  back(): boolean {
+    return false
+  }
+
+  get released(): boolean {
+    return this.ending.signal.aborted
+  }
+
+  /** Ends with the screen: for requests. */
+  get signal(): AbortSignal {
+    return this.ending.signal
+  }
+
+  /** A result that arrives after the screen has closed is dropped, with all that would have followed. */
+  own<T>(result: Promise<T>): Promise<T> {
+    return new Promise((resolve, reject) => {
+      result.then(
+        value => this.released || resolve(value),
+        error => this.released || reject(error),
+      )
+    })
+  }
+
+  /** Gives the function that calls it off. */
+  after(milliseconds: number, action: () => void): () => void {
+    const timer = setTimeout(() => {
+      forget()
+      action()
+    }, milliseconds)
+    const forget = this.atRelease('timers', () => clearTimeout(timer))
+    return () => {
+      clearTimeout(timer)
+      forget()
+    }
+  }
+
+  every(milliseconds: number, action: () => void): () => void {
+    const timer = setInterval(action, milliseconds)
+    const forget = this.atRelease('timers', () => clearInterval(timer))
+    return () => {
+      clearInterval(timer)
+      forget()
+    }
+  }
+
+  /** Takes what a `listen` or `watch` gave: the function that ends the subscription. */
+  listening(unsubscribe: () => void): void {
+    this.atRelease('listeners', unsubscribe)
+  }
+
+  /** A player, controller or stage of this screen. */
+  holding<T extends { dispose(): void }>(player: T): T {
+    this.atRelease('players', () => player.dispose())
+    return player
+  }
+
+  /** Gives the function that takes the release back. */
+  atRelease(step: ReleaseStep, release: () => void): () => void {
+    const entry = { step, release }
+    if (this.released) release()
+    else this.releases.push(entry)
+    return () => {
+      const index = this.releases.indexOf(entry)
+      if (index >= 0) this.releases.splice(index, 1)
+    }
+  }
+
+  /** Called by the page; one thing that can't be released doesn't keep the rest. */
+  release(): void {
+    if (this.released) return
+    this.ending.abort()
+    const held = this.releases.splice(0)
+    for (const step of releaseSteps)
+      for (const entry of held)
+        if (entry.step === step) {
+          try {
+            entry.release()
+          } catch (error) {
+            reportUncaught(error)
+          }
+        }
+  }
+}
+
+/**
+ * Makes a state watchable: fields are observable, getters computed, methods bound to the state, so that a screen can
+ * pass them on as they are. Done from outside, since a base class can't see the fields of its subclasses.
+ */
+export function observed<T extends ScreenState>(state: T): T {
+  const annotations: Record<string, unknown> = {}
+  for (const field of Object.keys(state))
+    if (field !== 'releases' && field !== 'ending') annotations[field] = observable
+  for (
+    let prototype = Object.getPrototypeOf(state);
+    prototype && prototype !== ScreenState.prototype;
+    prototype = Object.getPrototypeOf(prototype)
+  )
+    for (const [name, member] of Object.entries(Object.getOwnPropertyDescriptors(prototype))) {
+      if (name === 'constructor' || name in annotations) continue
+      if (member.get) annotations[name] = computed
+      else if (typeof member.value === 'function') annotations[name] = _autoActionBound
+    }
+  return makeObservable(state, annotations as AnnotationsMap<T, never>, { autoBind: true })
+}

@@ -1,0 +1,19 @@
+import './screens'
+import { configure } from 'mobx'
+import { createRoot } from 'react-dom/client'
+import { runGuarded } from '@/core/startup/guardedZone'
+import { startApp } from '@/core/startup/startApp'
+import { print, setDebugLog } from '@/platform/log'
+import { AppRootView } from './AppRootView'
+
+configure({ enforceActions: 'never' })
+
+function main(): void {
+  setDebugLog(() => {})
+  print('main entry!! operatingSystemandroid')
+  const place = document.getElementById('app')
+  if (!place) throw new Error('the page has no place for the app')
+  runGuarded(() => startApp({ startAudio: async () => {}, showRoot: () => createRoot(place).render(<AppRootView />) }))
+}
+
+main()

@@ -1,0 +1,18 @@
+import { noteAsked } from './outside'
+
+/** The advertising identifier of the device, or its fingerprint. */
+export interface AdvertisingId {
+  init(certificate: string): Promise<string | undefined>
+  getDeviceIds(): Promise<{ oaid?: string } | undefined>
+  getFingerPrint(): Promise<string>
+}
+
+/** A browser has neither: the app goes on without. */
+export const advertisingId: AdvertisingId = {
+  async init(certificate) {
+    noteAsked('advertising identifier', 'init', certificate.length)
+    return undefined
+  },
+  getDeviceIds: async () => undefined,
+  getFingerPrint: async () => '',
+}

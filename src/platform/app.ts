@@ -1,0 +1,38 @@
+/** The app as a program: start it anew, leave it, open an address outside it, patch its code. */
+export interface AppProcess {
+  restart(): Promise<boolean>
+  exit(): Promise<void>
+  canOpen(address: string): Promise<boolean>
+  open(address: string): Promise<boolean>
+}
+
+export const appProcess: AppProcess = {
+  async restart() {
+    location.reload()
+    return true
+  },
+  async exit() {
+    // A page may only close a window that a script opened; elsewhere it stays, and the caller shows a farewell.
+    close()
+  },
+  canOpen: async address => /^https?:/.test(address),
+  async open(address) {
+    return Boolean(globalThis.open(address, '_blank', 'noopener'))
+  },
+}
+
+export type PatchStatus = 'upToDate' | 'outdated' | 'unavailable'
+
+export interface PatchUpdater {
+  /** The number of the installed patch. */
+  current(): Promise<number | undefined>
+  check(track: 'stable' | 'staging'): Promise<PatchStatus>
+  install(track: 'stable' | 'staging'): Promise<void>
+}
+
+/** A web page is always the newest: every load fetches what the server has. */
+export const patchUpdater: PatchUpdater = {
+  current: async () => undefined,
+  check: async () => 'unavailable',
+  install: async () => {},
+}

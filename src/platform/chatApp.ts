@@ -1,0 +1,31 @@
+import { noteAsked } from './outside'
+
+/** The chat app that parents use: sign-in, sharing, customer service. */
+export interface ChatApp {
+  start(): Promise<void>
+  installed(): Promise<boolean>
+  /** A code with which the server signs the parent in. */
+  signIn(): Promise<string | undefined>
+  share(content: { title: string; description?: string; address?: string; picture?: string }): Promise<boolean>
+  openMiniProgram(id: string, path: string): Promise<boolean>
+  openCustomerService(address: string): Promise<boolean>
+}
+
+function missing(call: string) {
+  return async (...args: unknown[]) => {
+    noteAsked('chat app', call, args)
+    return false
+  }
+}
+
+export const chatApp: ChatApp = {
+  start: async () => noteAsked('chat app', 'start'),
+  installed: async () => false,
+  async signIn() {
+    noteAsked('chat app', 'signIn')
+    return undefined
+  },
+  share: missing('share'),
+  openMiniProgram: missing('openMiniProgram'),
+  openCustomerService: missing('openCustomerService'),
+}

@@ -1,0 +1,67 @@
+/** The display: how often it is drawn, which way it is held, and whether it may go dark. */
+export interface DisplayMode {
+  id: number
+  width: number
+  height: number
+  /** Pictures a second. */
+  refreshRate: number
+}
+
+export const automaticMode: DisplayMode = { id: 0, width: 0, height: 0, refreshRate: 0 }
+
+export interface Display {
+  /** The automatic mode first. */
+  modes(): Promise<DisplayMode[]>
+  setMode(id: number): Promise<void>
+  activeMode(): Promise<DisplayMode>
+  /** Device pixels; 0 x 0 until the window has a size. */
+  physicalSize(): { width: number; height: number }
+  immersive(): void
+  preferLandscape(): Promise<void>
+  preferPortrait(): Promise<void>
+}
+
+type Lockable = ScreenOrientation & { lock?(orientation: 'landscape' | 'portrait'): Promise<void> }
+
+/** A browser chooses its refresh rate itself, and turns the page only in full screen. */
+export const display: Display = {
+  modes: async () => [automaticMode],
+  setMode: async () => {},
+  activeMode: async () => automaticMode,
+  physicalSize: () => ({ width: innerWidth * devicePixelRatio, height: innerHeight * devicePixelRatio }),
+  immersive() {
+    // Full screen is granted only to a tap, and only where the page isn't an installed app already.
+    if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches)
+      addEventListener('pointerup', () => document.documentElement.requestFullscreen?.().catch(() => {}), {
+        once: true,
+      })
+  },
+  preferLandscape: async () => (screen.orientation as Lockable | undefined)?.lock?.('landscape'),
+  preferPortrait: async () => (screen.orientation as Lockable | undefined)?.lock?.('portrait'),
+}
+
+let wanted = false
+let held: WakeLockSentinel | undefined
+
+/** Browsers take the lock back whenever the page is hidden, so it is asked for again when the page returns. */
+export async function setScreenAwake(awake: boolean): Promise<void> {
+  wanted = awake
+  if (!awake) {
+    await held?.release()
+    held = undefined
+    return
+  }
+  try {
+    held = await navigator.wakeLock?.request('screen')
+    if (!wanted) await held?.release()
+  } catch {
+    // Refused while the battery is low: the screen may then go dark.
+  }
+}
+
+export const keepScreenAwake = () => setScreenAwake(true)
+export const allowScreenSleep = () => setScreenAwake(false)
+
+globalThis.document?.addEventListener('visibilitychange', () => {
+  if (wanted && document.visibilityState === 'visible') void setScreenAwake(true)
+})

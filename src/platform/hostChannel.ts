@@ -1,0 +1,28 @@
+/**
+ * The app that the web view lives in. It may put an object of this shape into the page as `moqHost`; a plain browser has
+ * none, and the answers below are given in its place.
+ */
+export interface HostChannel {
+  isStarted(): Promise<boolean>
+  /** Through which shop the app came. */
+  getChannel(): Promise<string>
+  isDisableImpeller(): Promise<boolean>
+  /** How the app was launched, as JSON. */
+  getIntentData(): Promise<string>
+  /** Calls from the host; each is answered with true. */
+  onCall(answer: (method: string, args: unknown) => boolean): void
+}
+
+const browser: HostChannel = {
+  isStarted: async () => true,
+  getChannel: async () => 'web',
+  isDisableImpeller: async () => false,
+  getIntentData: async () => '{}',
+  onCall: () => {},
+}
+
+declare global {
+  var moqHost: HostChannel | undefined
+}
+
+export const hostChannel: HostChannel = globalThis.moqHost ?? browser

@@ -1,0 +1,89 @@
+import { print } from './log'
+
+/** Texts that nobody may read from the device's plain storage: sign-in tokens and the child's record. */
+export interface Secrets {
+  get(name: string): Promise<string | undefined>
+  set(name: string, value: string): Promise<void>
+  remove(name: string): Promise<void>
+}
+
+/**
+ * Every secret lies encrypted in IndexedDB. Its key lies there too, but as a `CryptoKey` that the browser never hands
+ * out: a copy of the storage, or a script that reads it, holds nothing readable.
+ */
+class BrowserSecrets implements Secrets {
+  private opened?: Promise<IDBDatabase>
+  private madeKey?: Promise<CryptoKey>
+
+  async get(name: string): Promise<string | undefined> {
+    const sealed = await this.inStore('readonly', store => store.get(`secret:${name}`))
+    if (!isSealed(sealed)) return undefined
+    try {
+      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await this.key(), sealed.bytes)
+      return new TextDecoder().decode(plain)
+    } catch {
+      print(`secret ${name} can't be opened and is left out`)
+      return undefined
+    }
+  }
+
+  async set(name: string, value: string): Promise<void> {
+    const iv = crypto.getRandomValues(new Uint8Array(12))
+    const bytes = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await this.key(),
+      new TextEncoder().encode(value),
+    )
+    await this.inStore('readwrite', store => store.put({ iv, bytes }, `secret:${name}`))
+  }
+
+  async remove(name: string): Promise<void> {
+    await this.inStore('readwrite', store => store.delete(`secret:${name}`))
+  }
+
+  private key(): Promise<CryptoKey> {
+    this.madeKey ??= this.findKey().catch(error => {
+      this.madeKey = undefined
+      throw error
+    })
+    return this.madeKey
+  }
+
+  private async findKey(): Promise<CryptoKey> {
+    const stored = await this.inStore('readonly', store => store.get('key'))
+    if (stored instanceof CryptoKey) return stored
+    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+    // Two tabs may make a key at once: the first to store it wins, and both read what is stored.
+    await this.inStore('readwrite', store => store.add(fresh, 'key')).catch(() => {})
+    const kept = await this.inStore('readonly', store => store.get('key'))
+    return kept instanceof CryptoKey ? kept : fresh
+  }
+
+  private async inStore(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<unknown> {
+    this.opened ??= openDatabase().catch(error => {
+      this.opened = undefined
+      throw error
+    })
+    const transaction = (await this.opened).transaction('secrets', mode)
+    const request = ask(transaction.objectStore('secrets'))
+    return new Promise((resolve, reject) => {
+      transaction.oncomplete = () => resolve(request.result)
+      transaction.onabort = () => reject(transaction.error ?? request.error)
+    })
+  }
+}
+
+function openDatabase(): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const request = indexedDB.open('secrets', 1)
+    request.onupgradeneeded = () => request.result.createObjectStore('secrets')
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+}
+
+function isSealed(value: unknown): value is { iv: Uint8Array<ArrayBuffer>; bytes: ArrayBuffer } {
+  return typeof value === 'object' && value !== null && 'iv' in value && 'bytes' in value
+}
+
+export const secrets: Secrets = new BrowserSecrets()

@@ -1,0 +1,3 @@
+import { buildDesign } from '../design/build'
+
+await buildDesign()

@@ -1,0 +1,23 @@
+import { readFileSync } from 'node:fs'
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vitest/config'
+
+const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
+
+export default defineConfig({
+  plugins: [react()],
+  resolve: { tsconfigPaths: true },
+  // Several servers may run side by side, each with its own address.
+  cacheDir: `.cache/vite-${process.env.PORT ?? 'build'}`,
+  build: {
+    assetsDir: 'bundle',
+    target: 'chrome107',
+    assetsInlineLimit: 2048,
+    sourcemap: true,
+    chunkSizeWarningLimit: 700,
+  },
+  define: { __APP_VERSION__: JSON.stringify(version), __APP_BUILD__: JSON.stringify(process.env.BUILD ?? '1') },
+  worker: { format: 'es' },
+  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  test: { include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'design/**/*.test.ts'], environment: 'node' },
+})
