@@ -15,6 +15,7 @@ import { screens as ui } from './ui/screens'
 import { screens as words } from './words/screens'
 
 registerScreens({
+  '/kiv': () => import('@/core/routes/KivHostPage'),
   ...account,
   ...catalogue,
   ...classic,

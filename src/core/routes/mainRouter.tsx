@@ -2,6 +2,7 @@ import { flatten, safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog, print } from '@/platform/log'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
+import { notices } from '../notices'
 import { type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { PlainPage } from './PageStackView'
@@ -87,10 +88,12 @@ export function pageFor(location: string, args?: unknown): PageContent {
     print(`${route.path}: wrong argument: ${JSON.stringify(issues.nested ?? issues.root)}`)
     return errorPage(location, `${location} (参数错误)`)
   }
+  const refusal = route.refusal?.(read.output)
+  if (refusal) notices.toast(refusal)
   return {
     name: route.path,
     key: pageKey(route.path, args),
-    screen: screenAt(route.path) ?? plannedPage(route),
+    screen: refusal ? () => null : (screenAt(route.path) ?? plannedPage(route)),
     args: read.output,
     transition: route.transition ?? 'fadeScale',
     transitionMs: 200,

@@ -13,7 +13,7 @@ import {
   unknown,
 } from 'valibot'
 import type { PageTransition } from './PageStack'
-import { teachPageArguments, whackAMoleArguments } from './routeArguments'
+import { missingLearnType, teachPageArguments, whackAMoleArguments } from './routeArguments'
 
 /** A location of the app. Its screen comes from the room that registers one for the path. */
 export interface MainRoute {
@@ -24,6 +24,8 @@ export interface MainRoute {
   /** Reads the one argument that the navigating screen passes. Without it, the argument is ignored. */
   args?: GenericSchema
   redirect?: () => string
+  /** Why the page stays empty, as a toast. */
+  refusal?: (args: unknown) => string | undefined
   transition?: PageTransition
   seeThrough?: boolean
 }
@@ -110,7 +112,13 @@ export const mainRoutes: MainRoute[] = [
       unitID: optional(whole),
     }),
   },
-  { path: '/teach_page', name: 'teach_page', shows: 'lesson player', args: teachPageArguments },
+  {
+    path: '/teach_page',
+    name: 'teach_page',
+    shows: 'lesson player',
+    args: teachPageArguments,
+    refusal: missingLearnType,
+  },
   {
     path: '/continuousLearningDetails',
     name: 'continuousLearningDetails',

@@ -41,6 +41,11 @@ export const teachPageArguments = pipe(
   })),
 )
 
+export function missingLearnType(args: unknown): string | undefined {
+  const kind = typeof args === 'object' && args && 'learnType' in args ? args.learnType : undefined
+  return kind ? undefined : '学习类型为空！'
+}
+
 const courseOfWhackAMole = 10010
 
 export const whackAMoleArguments = pipe(

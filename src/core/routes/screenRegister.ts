@@ -6,6 +6,9 @@ export type ScreenLoader = () => Promise<{ default: AnyScreen }>
 const loaders = new Map<string, ScreenLoader>()
 const screens = new Map<string, ComponentType<{ args: unknown }>>()
 
+/** Rooms register the older screens behind this word, since both tables have paths of the same kind. */
+export const legacyScreen = (path: string) => `kiv:${path}`
+
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
 export function registerScreens(found: Record<string, ScreenLoader>): void {
   for (const [location, load] of Object.entries(found)) loaders.set(location, load)

@@ -1,0 +1,34 @@
+import { reaction } from 'mobx'
+import { useContext, useLayoutEffect, useState } from 'react'
+import type { ScreenProps } from '../screens/screen'
+import { legacyPage, withQuery } from './legacyRouter'
+import { popCurrentPage } from './mainRouter'
+import { PageContext } from './PageContext'
+import { PageStack } from './PageStack'
+import { PageStackView } from './PageStackView'
+
+/** The older screens live here, on a page stack of their own that goes when this page closes. */
+export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; params?: Record<string, unknown> }>) {
+  const host = useContext(PageContext)
+  const [stack] = useState(() => {
+    const nested = new PageStack()
+    const params = Object.entries(args.params ?? {}).map(([key, value]) => [key, `${value}`])
+    nested.push({ ...legacyPage(nested, withQuery(args.initRoute, Object.fromEntries(params))), transition: 'none' })
+    return nested
+  })
+
+  useLayoutEffect(() => {
+    host?.onBack(() => {
+      if (stack.top?.takesBack()) return true
+      if (stack.pages.length > 1) return stack.pop()
+      return false
+    })
+    // The last older page was closed by its own back button: the host has nothing left to show.
+    return reaction(
+      () => stack.pages.length,
+      count => count || popCurrentPage(),
+    )
+  }, [host, stack])
+
+  return <PageStackView stack={stack} />
+}

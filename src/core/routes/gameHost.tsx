@@ -1,0 +1,63 @@
+import { keepScreenAwake } from '@/platform/display'
+import { debugLog, print } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import { isRecentTap, rememberTap } from '../events/guardedTap'
+import { AppState } from '../startup/AppState'
+import { pushRouteByName } from './mainRouter'
+import type { PageContent, PageStack } from './PageStack'
+import { PlainPage } from './PageStackView'
+import { legacyScreen, screenAt } from './screenRegister'
+
+/** What the page that shows a downloaded game gets. */
+export interface GameHostArgs {
+  /** The build's name, such as "lesson" or "xst". */
+  path: string
+  /** For the game. It has no token in it: the host page hands that to the game's own origin by message. */
+  query: string
+  /** Where to go when the game ends, if not back. */
+  returnTo?: PageContent
+}
+
+/** While a game is open, pages below don't wake up when the app comes to the foreground. */
+export let gameHostBusy = false
+
+/** Opens a downloaded game above the caller's page, or with `returnTo` in place of all pages of that stack. */
+export async function openGameHostPage(
+  stack: PageStack,
+  { path = '', query = '', returnTo }: Partial<GameHostArgs>,
+): Promise<unknown> {
+  const { stuInfo } = AppState.instance
+  if (!stuInfo.name) return pushRouteByName('/Sex_stage')
+  if (isRecentTap(`game ${path}`)) {
+    print('重复点击：：：：：：：：：：：：：：：：')
+    return undefined
+  }
+  rememberTap(`game ${path}`)
+
+  const volume = settings.getNumber(`${AppState.instance.settingKeyPrefix}globalVolume`) ?? 0.3
+  const child = encodeURIComponent(JSON.stringify({ name: stuInfo.name, sex: stuInfo.sex }))
+  const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
+  gameHostBusy = true
+  try {
+    return await pushGameHostPage(stack, { path, query: withChild, returnTo })
+  } finally {
+    gameHostBusy = false
+  }
+}
+
+function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
+  void keepScreenAwake()
+  const leave = () => stack.pop()
+  const page: PageContent = {
+    name: 'game host',
+    key: `game host ${args.path}?${args.query}`,
+    screen: screenAt(legacyScreen('/storyPage')) ?? (() => <PlainPage title={args.path} text="game" leave={leave} />),
+    args,
+    transition: 'native',
+    transitionMs: 300,
+  }
+  const opened = args.returnTo
+    ? stack.pushAndRemoveBelow(page, removed => debugLog(`route name::${removed.content.name}`))
+    : stack.push(page)
+  return opened.result
+}

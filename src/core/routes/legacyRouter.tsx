@@ -1,0 +1,105 @@
+import { runInAction } from 'mobx'
+import type { ComponentType } from 'react'
+import { print } from '@/platform/log'
+import { type LegacyParameters, type LegacyRoute, legacyRoutes } from './legacyRoutes'
+import type { PageContent, PageStack, PageTransition } from './PageStack'
+import { PlainPage } from './PageStackView'
+import { legacyScreen, screenAt } from './screenRegister'
+
+export interface LegacyNavigation {
+  transition?: PageTransition
+  transitionMs?: number
+  /** The calling page goes first; the new one stands in its place. */
+  popFirst?: boolean
+}
+
+/** Moves from an older screen to another, on the page stack on which the caller stands. */
+export function legacyNavigate<Result = unknown>(
+  stack: PageStack,
+  path: string,
+  { popFirst = true, ...change }: LegacyNavigation = {},
+): Promise<Result | undefined> {
+  // In one step, so that nobody sees the stack empty in between.
+  return runInAction(() => {
+    if (popFirst) stack.pop()
+    return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
+  })
+}
+
+export function legacyNavigateWithParams<Result = unknown>(
+  stack: PageStack,
+  route: string,
+  parameters: Record<string, string> = {},
+  popFirst = true,
+): Promise<Result | undefined> {
+  return legacyNavigate(stack, withQuery(route, parameters), { transition: 'native', popFirst })
+}
+
+export function legacyPop(stack: PageStack, result?: unknown): void {
+  stack.pop(result)
+}
+
+export function withQuery(route: string, parameters: Record<string, string>): string {
+  const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+  return pairs.length ? `${route}?${pairs.join('&')}` : route
+}
+
+const transitionMs = 250
+
+export function legacyPage(
+  stack: PageStack,
+  path: string,
+  change: Pick<LegacyNavigation, 'transition' | 'transitionMs'> = {},
+): PageContent {
+  const [name = '', query = ''] = path.split(/\?(.*)/s)
+  const route = legacyRoutes.find(known => known.path === name)
+  const own = route?.transition === 'custom' ? 'native' : (route?.transition ?? 'inFromBottom')
+  const transition = change.transition ?? (route ? own : 'native')
+  return {
+    name,
+    key: path,
+    ...screenFor(stack, route, query),
+    transition,
+    transitionMs: transition === 'none' ? 0 : (change.transitionMs ?? transitionMs),
+  }
+}
+
+function screenFor(
+  stack: PageStack,
+  route: LegacyRoute | undefined,
+  query: string,
+): { screen: ComponentType<{ args: unknown }>; args: unknown } {
+  if (!route) {
+    print('ROUTE WAS NOT FOUND !!!')
+    return { screen: () => null, args: undefined }
+  }
+  const leave = () => stack.pop()
+  try {
+    const args = route.args?.(readParameters(query))
+    const screen = screenAt(legacyScreen(route.sameAs ?? route.path))
+    return { screen: screen ?? (() => <PlainPage title={route.path} text={route.shows} leave={leave} />), args }
+  } catch (error) {
+    print(`${route.path}: wrong argument: ${error}`)
+    return { screen: () => <PlainPage title="错误" text={`${route.path} (参数错误)`} leave={leave} />, args: undefined }
+  }
+}
+
+export function readParameters(query: string): LegacyParameters {
+  const values = new URLSearchParams(query)
+  const text = (key: string) => {
+    const value = values.get(key)
+    if (value === null) throw new Error(`${key} is missing`)
+    return value
+  }
+  return {
+    text,
+    optionalText: key => values.get(key) ?? undefined,
+    whole: key => {
+      const value = text(key)
+      if (!/^[+-]?\d+$/.test(value.trim())) throw new Error(`${key} is no whole number`)
+      return Number(value)
+    },
+    json: key => JSON.parse(text(key)),
+    last: key => values.getAll(key).at(-1),
+  }
+}
