@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { everyFrame, framesWanted } from './frames'
+
+let callbacks: ((now: number) => void)[] = []
+function frameAt(now: number) {
+  for (const callback of callbacks.splice(0)) callback(now)
+}
+
+beforeEach(() => {
+  vi.stubGlobal('requestAnimationFrame', (callback: (now: number) => void) => callbacks.push(callback))
+  vi.stubGlobal('cancelAnimationFrame', () => {
+    callbacks = []
+  })
+})
+afterEach(() => vi.unstubAllGlobals())
+
+it('runs one loop for all, tells each the time that passed, and rests when nobody is left', () => {
+  const first: number[] = []
+  const second: number[] = []
+  const endFirst = everyFrame(elapsed => first.push(elapsed))
+  frameAt(1000)
+  const endSecond = everyFrame(elapsed => {
+    second.push(elapsed)
+    endFirst()
+  })
+  expect(callbacks).toHaveLength(1)
+  frameAt(1016)
+  frameAt(9000)
+  expect(first).toEqual([0, 16])
+  expect(second).toEqual([16, 100])
+  endSecond()
+  endSecond()
+  expect([framesWanted(), callbacks.length]).toEqual([0, 0])
+})
+
+it('starts again from a step that ended the last one, once a frame', () => {
+  let calls = 0
+  let end = () => {}
+  const again = () => {
+    calls++
+    end()
+    end = everyFrame(again)
+  }
+  end = everyFrame(again)
+  frameAt(0)
+  frameAt(16)
+  expect(calls).toBe(2)
+  end()
+  expect(callbacks).toHaveLength(0)
+})
