@@ -1,15 +1,28 @@
 import { debugLog } from '@/platform/log'
 
+export interface ToastOptions {
+  /** Milliseconds; 2000 when not given. */
+  duration?: number
+  onClose?: () => void
+}
+
 /**
  * What lower rooms ask of the shared screen elements above them. The upper rooms put themselves in at start-up; until
  * then a notice goes to the log.
  */
 export interface Notices {
-  /** One line that goes by itself. */
-  toast(text: string): void
-  /** Counted: every `showLoading` needs one `hideLoading`. */
-  showLoading(): void
+  /** One line that goes by itself. Gives the function that closes it at once. */
+  toast(text: string, options?: ToastOptions): () => void
+  /** A question or a notice in a dialog: "取消" is offered only where something happens on it. */
+  confirm(message: string, onConfirm: () => void, onCancel?: () => void): void
+  /** The small busy sign of a request. Counted: each one needs its `hideLoadingMask`, also when the request fails. */
+  showLoadingMask(): void
+  hideLoadingMask(): void
+  /** The large busy sign of a download. Counted: each one needs its `hideLoading`, also when the download fails. */
+  showLoadingOverlay(): void
   hideLoading(): void
+  /** How much of the download is done, from 0 to 1. */
+  setLoadingProgress(fraction: number): void
   /** A short sound by its asset path, such as the click of a button. */
   playSound(path: string): void
 }
@@ -17,9 +30,17 @@ export interface Notices {
 let above: Partial<Notices> = {}
 
 export const notices: Notices = {
-  toast: text => (above.toast ? above.toast(text) : debugLog(`toast: ${text}`)),
-  showLoading: () => above.showLoading?.(),
+  toast(text, options) {
+    if (above.toast) return above.toast(text, options)
+    debugLog(`toast: ${text}`)
+    return () => {}
+  },
+  confirm: (message, onConfirm, onCancel) => above.confirm?.(message, onConfirm, onCancel),
+  showLoadingMask: () => above.showLoadingMask?.(),
+  hideLoadingMask: () => above.hideLoadingMask?.(),
+  showLoadingOverlay: () => above.showLoadingOverlay?.(),
   hideLoading: () => above.hideLoading?.(),
+  setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
   playSound: path => above.playSound?.(path),
 }
 
