@@ -1,0 +1,64 @@
+import { md5 } from '@noble/hashes/legacy.js'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+
+export type Fields = Record<string, unknown>
+export type Body = Fields | unknown[] | FormData | undefined
+
+/** What a signature is made of besides the body, and what the server needs to check it. */
+export interface Stamp {
+  appVersion: string
+  /** A random number below 65535. */
+  nn: number
+  /** Milliseconds since 1970. */
+  tt: number
+}
+
+/** The headers by which the server sees that a request comes from the app and arrived as it was sent. */
+export function signatureHeaders(body: Body, stamp: Stamp, key: string): Record<string, string> {
+  const { appVersion, nn, tt } = stamp
+  return { appVersion, nn: `${nn}`, tt: `${tt}`, sg: digest(`${signedText(body, stamp)}&${digest(key)}`) }
+}
+
+export function signedText(body: Body, { appVersion, nn, tt }: Stamp): string {
+  const about = normalised(textForm({ appVersion, nn, tt }))
+  const parameters = normalised(parameterText(body))
+  return parameters.length > 1 ? `${parameters}&${about}` : about
+}
+
+function parameterText(body: Body): string {
+  if (!body) return ''
+  if (Array.isArray(body)) return textForm(body)
+  const fields = Object.entries(body instanceof FormData ? Object.fromEntries(body) : body)
+  const signed = fields.filter(([, value]) => !(value instanceof Blob)).map(([key, value]) => [key, value ?? ''])
+  return textForm(sortMapKeysDeep(Object.fromEntries(signed)))
+}
+
+/** The same entries with their keys in ascending order, in the maps inside too. */
+export function sortMapKeysDeep(map: Fields): Fields {
+  const keys = Object.keys(map).sort()
+  return Object.fromEntries(keys.map(key => [key, sortedInside(map[key])]))
+}
+
+function sortedInside(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(element => (isMap(element) ? sortMapKeysDeep(element) : element))
+  return isMap(value) ? sortMapKeysDeep(value) : value
+}
+
+function isMap(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Blob)
+}
+
+function textForm(value: unknown): string {
+  if (Array.isArray(value)) return `[${value.map(textForm).join(', ')}]`
+  if (!isMap(value)) return `${value}`
+  const entries = Object.entries(value).map(([key, inside]) => `${key}: ${textForm(inside)}`)
+  return `{${entries.join(', ')}}`
+}
+
+function normalised(text: string): string {
+  return text.replaceAll(/[{} ]/g, '').replaceAll(':', '=').replaceAll(',', '&')
+}
+
+function digest(text: string): string {
+  return bytesToHex(md5(utf8ToBytes(text)))
+}
