@@ -1,0 +1,62 @@
+import { motions } from '../characters/motions.mjs'
+import { drawPose } from '../characters/pose.mjs'
+import { characters } from '../characters/rig.mjs'
+import { block, cropped, oval, place, type Svg } from './svg'
+
+export type Actor = keyof typeof characters
+
+interface Acting {
+  /** One of the characters' motions, and the moment of it that is shown, 0 to 1. */
+  motion?: string
+  moment?: number
+  /** Characters look to the right unless mirrored. */
+  mirrored?: boolean
+}
+
+/** A character `height` high with its feet at x, feet. */
+export function actor(name: Actor, x: number, feet: number, height: number, acting: Acting = {}): Svg {
+  return (
+    place(x, feet, oval(0, 0, height * 0.25, height * 0.035, '#5B2B19', 0.2)) + figure(name, x, feet, height, acting)
+  )
+}
+
+function figure(
+  name: Actor,
+  x: number,
+  feet: number,
+  height: number,
+  { motion = 'stand', moment = 0.35, mirrored = false }: Acting,
+): Svg {
+  const scale = height / 950
+  const pose = motions[motion]?.pose(moment)
+  return `<g transform="translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)">${drawPose(characters[name], pose)}</g>`
+}
+
+const paws: Partial<Record<Actor, [string, string]>> = { moq: ['#6f3d2b', '#4f2a1e'], fox: ['#5a2f27', '#43221c'] }
+
+/** A character that looks over an edge and holds on to it: over a sign, a row of cards, a dialog. Draw the edge's thing in between. */
+export function peeking(
+  name: Actor,
+  x: number,
+  edge: number,
+  height: number,
+  acting: Acting = {},
+): { behind: Svg; paws: Svg } {
+  const feet = edge + height * 0.5
+  const [fur, line] = paws[name] ?? ['#6f3d2b', '#4f2a1e']
+  const size = height * 0.1
+  const paw = (px: number) =>
+    place(
+      px,
+      edge - size * 0.3,
+      block({ x: -size * 0.62, y: 0, width: size * 1.24, height: size }, fur, size * 0.46) +
+        [-0.2, 0.2]
+          .map(part => block({ x: size * part - 2.5, y: size * 0.5, width: 5, height: size * 0.34 }, line, 2.5))
+          .join(''),
+    )
+  const window = { x: x - height * 0.42, y: edge - height, width: height * 0.84, height: height + 30 }
+  return {
+    behind: cropped(window, 0, figure(name, x, feet, height, acting)),
+    paws: paw(x - height * 0.27) + paw(x + height * 0.25),
+  }
+}

@@ -1,0 +1,32 @@
+import { type Actor, actor } from './actors'
+import { block, disc, type Svg } from './svg'
+
+const grounds: Partial<Record<Actor, string>> = {
+  jim: '#FBE0A8',
+  fox: '#CFE8C2',
+  rabbit: '#F9D2CB',
+  monkey: '#CDE6EE',
+  teacher: '#E4DCC0',
+}
+
+/** A child's round picture in lists, 2r across; the ring lifts it off paper and wood. */
+export function face(name: Actor, x: number, y: number, r: number, ring = '#FFF9EC'): Svg {
+  const inner = r * 0.87
+  const id = `face-${name}-${Math.round(x)}-${Math.round(y)}-${Math.round(r)}`
+  return (
+    disc(x, y + r * 0.1, r, '#C79A5E') +
+    disc(x, y, r, ring) +
+    disc(x, y, inner, grounds[name] ?? '#BFE3EA') +
+    `<clipPath id="${id}"><circle cx="${x}" cy="${y}" r="${inner}"/></clipPath><g clip-path="url(#${id})">${actor(name, x - r * 0.03, y + r * 2.05, r * 2.6)}</g>`
+  )
+}
+
+/** An empty place that somebody can be asked to fill. */
+export function freePlace(x: number, y: number, r: number): Svg {
+  return (
+    disc(x, y, r, '#CDB48C') +
+    disc(x, y, r * 0.87, '#F1E4CB') +
+    block({ x: x - r * 0.4, y: y - r * 0.09, width: r * 0.8, height: r * 0.18 }, '#C79A5E', r * 0.09) +
+    block({ x: x - r * 0.09, y: y - r * 0.4, width: r * 0.18, height: r * 0.8 }, '#C79A5E', r * 0.09)
+  )
+}

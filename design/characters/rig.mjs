@@ -1,0 +1,105 @@
+import { fox } from './cast/fox.mjs'
+import { girl } from './cast/girl.mjs'
+import { jim } from './cast/jim.mjs'
+import { monkey } from './cast/monkey.mjs'
+import { moq, moqPirate, moqWitch } from './cast/moq.mjs'
+import { rabbit } from './cast/rabbit.mjs'
+import { teacher } from './cast/teacher.mjs'
+
+/**
+ * One rig for all characters, seen three-quarter from the front, looking to the right of the picture.
+ * Units: the picture is 1000 wide, the ground lies at y = 1200, x = 500 is the middle; a character is about 950 high.
+ * "near" is the side towards the viewer (left in the picture), "far" the other one.
+ * @typedef {string | Record<string, string>} Part one drawing, or several to choose from (the first one is the default)
+ * @typedef {{
+ *   parts: Record<string, Part>,
+ *   pivots?: Record<string, [number, number]>,
+ *   rest?: Record<string, string>,
+ *   gain?: Record<string, number>,
+ * }} Character pivots: joints that lie elsewhere than in the common rig; rest: parts shown unless a pose says otherwise;
+ *   gain: bones that turn more or less than in the common motions
+ */
+
+/** Parents stand before their children. @type {Record<string, { parent?: string, pivot: [number, number] }>} */
+export const bones = {
+  root: { pivot: [500, 1200] },
+  beside: { parent: 'root', pivot: [316, 1200] },
+  hips: { parent: 'root', pivot: [500, 1060] },
+  body: { parent: 'hips', pivot: [500, 1050] },
+  head: { parent: 'body', pivot: [500, 700] },
+  face: { parent: 'head', pivot: [530, 530] },
+  eyes: { parent: 'face', pivot: [525, 490] },
+  brows: { parent: 'face', pivot: [525, 410] },
+  mouth: { parent: 'face', pivot: [545, 600] },
+  nearEar: { parent: 'head', pivot: [275, 400] },
+  farEar: { parent: 'head', pivot: [735, 395] },
+  /** Nothing is drawn here: it is where a listening hand goes. */
+  hearing: { parent: 'head', pivot: [217, 492] },
+  cloak: { parent: 'body', pivot: [510, 730] },
+  nearArm: { parent: 'body', pivot: [378, 790] },
+  nearForearm: { parent: 'nearArm', pivot: [326, 878] },
+  nearHand: { parent: 'nearForearm', pivot: [306, 972] },
+  farArm: { parent: 'body', pivot: [606, 782] },
+  farForearm: { parent: 'farArm', pivot: [668, 874] },
+  farHand: { parent: 'farForearm', pivot: [696, 968] },
+  nearLeg: { parent: 'hips', pivot: [430, 1036] },
+  nearFoot: { parent: 'root', pivot: [424, 1140] },
+  farLeg: { parent: 'hips', pivot: [577, 1036] },
+  farFoot: { parent: 'root', pivot: [586, 1140] },
+  tail: { parent: 'hips', pivot: [430, 1040] },
+  tailMiddle: { parent: 'tail', pivot: [290, 1098] },
+  tailTip: { parent: 'tailMiddle', pivot: [165, 1060] },
+}
+
+/** Legs stretch from the hips to wherever the feet stand; arms can reach for a bone. */
+export const limbs = {
+  legs: [
+    ['nearLeg', 'nearFoot'],
+    ['farLeg', 'farFoot'],
+  ],
+  arms: [
+    ['nearArm', 'nearForearm', 'nearHand'],
+    ['farArm', 'farForearm', 'farHand'],
+  ],
+}
+
+/** From back to front. */
+export const order = [
+  { slot: 'backHair', bone: 'head' },
+  { slot: 'cloak', bone: 'cloak' },
+  { slot: 'tailTip', bone: 'tailTip' },
+  { slot: 'tailMiddle', bone: 'tailMiddle' },
+  { slot: 'tail', bone: 'tail' },
+  { slot: 'farHand', bone: 'farHand' },
+  { slot: 'farForearm', bone: 'farForearm' },
+  { slot: 'farArm', bone: 'farArm' },
+  { slot: 'farLeg', bone: 'farLeg' },
+  { slot: 'farFoot', bone: 'farFoot' },
+  { slot: 'ridden', bone: 'hips' },
+  { slot: 'nearLeg', bone: 'nearLeg' },
+  { slot: 'nearFoot', bone: 'nearFoot' },
+  { slot: 'body', bone: 'body' },
+  { slot: 'wear', bone: 'body' },
+  { slot: 'collar', bone: 'body' },
+  { slot: 'carried', bone: 'body' },
+  { slot: 'farEar', bone: 'farEar' },
+  { slot: 'nearEar', bone: 'nearEar' },
+  { slot: 'head', bone: 'head' },
+  { slot: 'face', bone: 'face' },
+  { slot: 'eyes', bone: 'eyes' },
+  { slot: 'mouth', bone: 'mouth' },
+  { slot: 'nose', bone: 'face' },
+  { slot: 'brows', bone: 'brows' },
+  { slot: 'glasses', bone: 'face' },
+  { slot: 'hair', bone: 'head' },
+  { slot: 'hat', bone: 'head' },
+  { slot: 'beside', bone: 'beside' },
+  { slot: 'held', bone: 'nearHand' },
+  { slot: 'nearHand', bone: 'nearHand' },
+  { slot: 'nearArmShade', bone: 'nearArm' },
+  { slot: 'nearForearmShade', bone: 'nearForearm' },
+  { slot: 'nearArm', bone: 'nearArm' },
+  { slot: 'nearForearm', bone: 'nearForearm' },
+]
+
+export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, teacher }
