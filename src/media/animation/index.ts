@@ -1,0 +1,8 @@
+export {
+  type PlayOptions,
+  type SkeletonEvent,
+  type SkeletonFiles,
+  type SkeletonOptions,
+  SkeletonPlayer,
+} from './SkeletonPlayer'
+export { SkeletonView } from './SkeletonView'
