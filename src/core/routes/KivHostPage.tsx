@@ -2,7 +2,7 @@ import { reaction } from 'mobx'
 import { useContext, useLayoutEffect, useState } from 'react'
 import type { ScreenProps } from '../screens/screen'
 import { legacyPage, withQuery } from './legacyRouter'
-import { popCurrentPage } from './mainRouter'
+import { leave } from './mainRouter'
 import { PageContext } from './PageContext'
 import { PageStack } from './PageStack'
 import { PageStackView } from './PageStackView'
@@ -26,7 +26,7 @@ export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; p
     // The last older page was closed by its own back button: the host has nothing left to show.
     return reaction(
       () => stack.pages.length,
-      count => count || popCurrentPage(),
+      count => count || leave(),
     )
   }, [host, stack])
 

@@ -133,6 +133,7 @@ function plannedPage(route: MainRoute) {
   return () => <PlainPage title={route.path} text={route.shows} leave={leave} />
 }
 
-function leave(): void {
-  if (!mainRouter().back()) mainRouter().go('/privacy_page')
+/** Closes the page on top; where it is the only one, the app begins anew. */
+export function leave(): void {
+  if (!mainRouter().pop()) mainRouter().go(initialLocation)
 }

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { provideNotices } from '../notices'
+import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
+import { mainRouter, pageFor, popCurrentPage, pushRouteByName } from './mainRouter'
+import { PageStack } from './PageStack'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+
+afterEach(async () => {
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+})
+
+test.each([
+  ['/settings', undefined, { name: '/one_key_login' }],
+  ['/rank_stage', { ignored: true }, { name: '/rank_stage', args: undefined }],
+  ['/basiclevels_stage', { _reload: 7 }, { key: '/basiclevels_stage_7' }],
+  ['/video_intro', undefined, { args: { btnText: '跳 过' } }],
+  ['/kiv', undefined, { args: { initRoute: '/' } }],
+  ['/whackAMole_page', undefined, { args: { courseId: 10010, level: 'starters' } }],
+  ['/whackAMole_page', { coursesID: '' }, { args: { courseId: 10010, level: 'starters' } }],
+  ['/whackAMole_page', { coursesID: '12' }, { args: { courseId: 12, level: 'starters' } }],
+  ['/whackAMole_page', { coursesID: 12, level: 'movers' }, { args: { courseId: 12, level: 'movers' } }],
+  ['/teach_page', { learnType: 'Dialogue' }, { args: { learnType: 'dialogue', bookSyncType: 'nul' } }],
+  ['/nowhere', undefined, { key: 'error /nowhere' }],
+  ['/word_list', { userWordPackId: 5 }, { key: 'error /word_list' }],
+])('%s with %o opens a page', (location, args, page) => {
+  expect(pageFor(location, args)).toMatchObject(page)
+})
+
+test('a lesson without a kind of study says so and stays empty', () => {
+  const toast = vi.fn()
+  provideNotices({ toast })
+  pageFor('/teach_page', {})
+  expect(toast).toHaveBeenCalledWith('学习类型为空！')
+})
+
+test('a double tap opens one page, which hands its result back', async () => {
+  const { stack } = mainRouter()
+  const result = pushRouteByName('/studyNotes')
+  expect(await Promise.race([pushRouteByName('/studyNotes'), vi.advanceTimersByTimeAsync(1).then(() => 'open')])).toBe(
+    undefined,
+  )
+  expect(stack.pages.map(page => page.content.name)).toEqual(['/privacy_page', '/studyNotes'])
+  popCurrentPage(true)
+  expect(await result).toBe(true)
+  popCurrentPage()
+  expect(stack.pages).toHaveLength(1)
+
+  await vi.advanceTimersByTimeAsync(2500)
+  void pushRouteByName('/studyNotes')
+  expect(stack.pages).toHaveLength(2)
+})
+
+test('going to a location keeps its page, unless a reload is asked for', () => {
+  const { stack } = mainRouter()
+  mainRouter().go('/basiclevels_stage', { _reload: 1 })
+  const first = stack.top
+  void mainRouter().push('/rank_stage')
+  mainRouter().go('/basiclevels_stage', { _reload: 1 })
+  expect(stack.pages).toEqual([first])
+  mainRouter().go('/basiclevels_stage', { _reload: 2 })
+  expect(stack.top).not.toBe(first)
+})
+
+test.each([
+  ['/minePage?param=a%20b&bookBack=true', { args: { param: 'a b', bookBack: true }, transition: 'inFromBottom' }],
+  ['/bookContentPage?pictureBookId=12', { args: { pictureBookId: 12 } }],
+  ['/bookContentPage?pictureBookId=x', { args: undefined }],
+  ['/phoneLogin?type=PhoneLoginType.bind&tmpId=5', { args: { type: 'bind', tmpId: 5 }, transition: 'fadeIn' }],
+  ['/addressPage', { transition: 'inFromBottom', transitionMs: 250 }],
+  ['/', { transitionMs: 0 }],
+  ['/gone', { transition: 'native', args: undefined }],
+])('older location %s', (path, page) => {
+  expect(legacyPage(new PageStack(), path)).toMatchObject(page)
+})
+
+test('an older screen gives way to the next one, or stays below it', () => {
+  const stack = new PageStack()
+  stack.push(legacyPage(stack, '/'))
+  void legacyNavigate(stack, withQuery('/minePage', { param: 'a b' }))
+  expect(stack.pages.map(page => page.content.key)).toEqual(['/minePage?param=a%20b'])
+  void legacyNavigate(stack, '/rankPage', { popFirst: false })
+  expect(stack.pages).toHaveLength(2)
+})

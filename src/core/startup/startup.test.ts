@@ -1,0 +1,93 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { display } from '@/platform/display'
+import { setDebugLog } from '@/platform/log'
+import { settingsIn } from '@/platform/settings'
+import { AppState, levelAt, levelIndexOf } from './AppState'
+import { isRealOaid, partnerOf, videoSurfaceFor } from './environment'
+import { fixDisplayAt60Hz } from './startApp'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+})
+
+test.each([
+  [[90, 120], '未在设备中找到 60Hz 模式'],
+  [[90, 59.94, 60], '成功锁定刷新率为: '],
+])('a display with %o Hz', async (rates, line) => {
+  const modes = [0, ...rates].map((refreshRate, id) => ({ id, width: id, height: id, refreshRate }))
+  let active = 0
+  const logged: string[] = []
+  setDebugLog(text => logged.push(text))
+  vi.spyOn(display, 'modes').mockResolvedValue(modes)
+  vi.spyOn(display, 'setMode').mockImplementation(async id => {
+    active = id
+  })
+  vi.spyOn(display, 'activeMode').mockImplementation(
+    async () => modes[active] ?? { id: -1, width: 0, height: 0, refreshRate: 0 },
+  )
+  await fixDisplayAt60Hz()
+  expect(logged.join()).toContain(line)
+  expect(active).toBe(line.startsWith('成功') ? 2 : 0)
+})
+
+test.each([
+  ['00000000-0000-0000-0000-000000000000', false],
+  ['0', false],
+  ['7', true],
+  ['null', false],
+  ['1a2b-3c', true],
+])('identifier %s is real: %s', (oaid, real) => {
+  expect(isRealOaid(oaid)).toBe(real)
+})
+
+test.each([
+  [{ sdkLevel: 30 }, 'platformView'],
+  [{ manufacturer: 'HUAWEI', hardware: 'Kirin990' }, 'platformView'],
+  [{ hardware: 'rockchip' }, 'platformView'],
+  [{ manufacturer: 'HUAWEI', hardware: 'qcom' }, 'textureView'],
+])('video on %o', (device, surface) => {
+  const plain = { model: 'PAD', systemVersion: '13', sdkLevel: 33, hardware: 'qcom', manufacturer: 'other' }
+  expect(videoSurfaceFor({ ...plain, ...device })).toBe(surface)
+})
+
+test('only a launch by a partner names its device', () => {
+  expect(partnerOf({ host: 'launch', params: { talDeviceSn: 'SN1' } })).toEqual({
+    thirdDeviceId: 'SN1',
+    thirdUserId: '',
+  })
+  expect(partnerOf({ host: 'open', params: { talDeviceSn: 'SN1' } })).toBeUndefined()
+  expect(partnerOf('rubbish')).toBeUndefined()
+})
+
+test('the sixth level in the list is the first advanced one, both ways', () => {
+  expect([0, 4, 5, 21].map(levelAt)).toEqual([
+    { isAdvanced: false, planLevel: 1 },
+    { isAdvanced: false, planLevel: 5 },
+    { isAdvanced: true, planLevel: 1 },
+    { isAdvanced: true, planLevel: 17 },
+  ])
+  for (let index = 0; index < 22; index++) expect(levelIndexOf(levelAt(index))).toBe(index)
+})
+
+test('a passed guide stays passed after a restart, for that child alone', () => {
+  const kept = new Map<string, string>()
+  const store = {
+    get length() {
+      return kept.size
+    },
+    key: (index: number) => [...kept.keys()][index] ?? null,
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => void kept.set(key, value),
+    removeItem: (key: string) => void kept.delete(key),
+    clear: () => kept.clear(),
+  }
+  const child = (userId: number) => {
+    const state = new AppState(settingsIn(store))
+    state.userId = userId
+    state.loadGuideSteps()
+    return state
+  }
+  child(7).passGuideStep('beatMusicGuideStep')
+  kept.set('setting:broken', '{')
+  expect([child(7).beatMusicGuideStep, child(7).levelSelectGuideStep, child(8).beatMusicGuideStep]).toEqual([1, 0, 0])
+})

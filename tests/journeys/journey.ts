@@ -1,0 +1,33 @@
+import type { Browser, Page } from 'playwright-core'
+
+export interface JourneyTools {
+  page: Page
+  /** Where the app and its backend are. */
+  address: string
+  browser: Browser
+}
+
+/** What a child or parent does from start to end, in a real browser against the stand-in backend. */
+export interface Journey {
+  name: string
+  run(tools: JourneyTools): Promise<void>
+  /** Journeys that measure or need the machine for themselves. */
+  alone?: boolean
+  timeoutMs?: number
+}
+
+/** Waits until a page is on top and its change is over. */
+export async function onPage(page: Page, location: string): Promise<void> {
+  await page.locator(`[data-page="${location}"]:not([inert])`).waitFor({ timeout: 15_000 })
+}
+
+/** A part of a screen by its name in the layout, on the page that is on top. */
+export function node(page: Page, name: string) {
+  return page.locator(`[data-page]:not([inert]) [data-node="${name}"]`).first()
+}
+
+/** Opens a page by address as a signed-in child of the stand-in backend. */
+export async function openAs(page: Page, address: string, phone: string, location: string): Promise<void> {
+  await page.goto(`${address}?as=${phone}#${location}`)
+  await onPage(page, location.split('?')[0] ?? location)
+}

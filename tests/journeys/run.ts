@@ -1,0 +1,82 @@
+import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { parseArgs } from 'node:util'
+import type { Browser } from 'playwright-core'
+import { launchChromium } from '../../tools/chromium'
+import { serve } from '../../tools/serve'
+import type { Journey } from './journey'
+
+/**
+ * All journeys, or those with these words in their names:
+ *   npm run journeys
+ *   npm run journeys -- sign in
+ *   npm run journeys -- --built     without building the app anew
+ */
+const { values, positionals } = parseArgs({ allowPositionals: true, options: { built: { type: 'boolean' } } })
+const wanted = positionals.join(' ').toLowerCase()
+
+const files = readdirSync(import.meta.dirname).filter(name => name.endsWith('.journey.ts'))
+const found: Journey[] = []
+for (const file of files) found.push(...((await import(`./${file}`)) as { journeys: Journey[] }).journeys)
+const journeys = found.filter(({ name }) => name.toLowerCase().includes(wanted))
+
+const stateFolder = mkdtempSync(join(tmpdir(), 'moq-journeys-'))
+const server = await serve({ port: 0, stateFolder, built: values.built })
+const browser = await launchChromium()
+const failures: string[] = []
+const started = performance.now()
+
+const together = journeys.filter(journey => !journey.alone)
+const lanes = Array.from({ length: 3 }, async () => {
+  for (let next = together.shift(); next; next = together.shift()) await attempt(browser, next)
+})
+await Promise.all(lanes)
+for (const journey of journeys) if (journey.alone) await attempt(browser, journey)
+
+await browser.close()
+await server.close()
+rmSync(stateFolder, { recursive: true, force: true })
+console.info(`journeys: ${journeys.length - failures.length} passed, ${failures.length} failed in ${seconds(started)}`)
+process.exit(failures.length || !journeys.length ? 1 : 0)
+
+async function attempt(browser: Browser, journey: Journey): Promise<void> {
+  const begun = performance.now()
+  // A cheap tablet: 1104 x 621 points at two pixels each.
+  const context = await browser.newContext({
+    viewport: { width: 1104, height: 621 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    permissions: ['microphone', 'camera'],
+  })
+  const page = await context.newPage()
+  const log: string[] = []
+  page.on('console', message => log.push(message.text()))
+  page.on('pageerror', error => log.push(`${error.stack ?? error}`))
+  let timer: NodeJS.Timeout | undefined
+  try {
+    await Promise.race([
+      journey.run({ page, address: server.address, browser }),
+      new Promise((_, reject) => {
+        timer = setTimeout(() => reject(new Error('took too long')), journey.timeoutMs ?? 90_000)
+      }),
+    ])
+    const missing = log.filter(line => /^layout .* has no node /.test(line))
+    if (missing.length) throw new Error(missing.join('\n'))
+    console.info(`  ✓ ${journey.name} (${seconds(begun)})`)
+  } catch (error) {
+    failures.push(journey.name)
+    const picture = join('shots', `failed-${journey.name.replaceAll(/\W+/g, '-')}.png`)
+    mkdirSync('shots', { recursive: true })
+    await page.screenshot({ path: picture }).catch(() => {})
+    console.error(`  ✗ ${journey.name} (${seconds(begun)}), see ${picture}\n${error}\nthe page's last lines:`)
+    console.error(log.slice(-25).join('\n').replaceAll(/^/gm, '    '))
+  } finally {
+    clearTimeout(timer)
+    await context.close().catch(() => {})
+  }
+}
+
+function seconds(since: number): string {
+  return `${((performance.now() - since) / 1000).toFixed(1)} s`
+}
