@@ -1,13 +1,45 @@
-import express, { type Express } from 'express'
+import { join } from 'node:path'
+import express, { type Express, type NextFunction, type Request, type Response } from 'express'
+import { api } from './http/api'
+import { logRequests } from './http/log'
+import { Accounts } from './model/Accounts'
+import { SmsCodes } from './model/SmsCodes'
+import { areas } from './routes'
+import { development } from './routes/development'
+import type { Services } from './services'
 
 export interface BackendOptions {
   /** Where accounts and progress are kept over restarts. */
   stateFolder: string
+  signingKey?: string
+  now?(): number
+  log?(line: string): void
 }
 
 /** The stand-in for the real service: answers what the app asks, from a small model of its own. */
-export function createBackend(_options: BackendOptions): Express {
+export function createBackend({
+  stateFolder,
+  signingKey = process.env.VITE_SIGNING_KEY ?? 'stand-in',
+  now = Date.now,
+  log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
+}: BackendOptions): Express {
+  const accounts = new Accounts(join(stateFolder, 'accounts'), now, log)
+  const services: Services = { accounts, smsCodes: new SmsCodes(now), now, log }
+
   const app = express()
   app.disable('x-powered-by')
+  app.disable('etag')
+  app.use(['/v1', '/appEvent', '/dev'], (_request, response, next) => {
+    response.set('Cache-Control', 'no-store')
+    next()
+  })
+  app.use(['/v1', '/appEvent'], logRequests(log))
+  app.use('/dev', development(services))
+  app.use(api(areas, services, signingKey))
+  app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
+    log(`${request.method} ${request.path} failed: ${error.stack ?? error}`)
+    const status = 'status' in error && typeof error.status === 'number' ? error.status : 500
+    response.status(status).json({ status: 1, msg: '服务器错误' })
+  })
   return app
 }

@@ -1,0 +1,19 @@
+import express, { type NextFunction, type Response as Reply, type Request } from 'express'
+
+/** Multipart forms are read by Node's own parser; their files lie among the fields as `File`. */
+export const readBody = [
+  express.urlencoded({ extended: true, limit: '1mb', parameterLimit: 5000 }),
+  express.json({ limit: '2mb', strict: false }),
+  express.raw({ type: 'multipart/form-data', limit: '20mb' }),
+  async (request: Request, _reply: Reply, next: NextFunction): Promise<void> => {
+    if (Buffer.isBuffer(request.body)) {
+      const headers = { 'content-type': request.get('content-type') ?? '' }
+      request.body = Object.fromEntries(await new Response(new Uint8Array(request.body), { headers }).formData())
+    }
+    next()
+  },
+]
+
+export function parametersOf(request: Request): unknown {
+  return request.method === 'GET' ? request.query : request.body
+}

@@ -1,0 +1,44 @@
+import { randomInt } from 'node:crypto'
+
+const minute = 60 * 1000
+const lifetime = 5 * minute
+const mostWrong = 5
+
+interface SentCode {
+  code: string
+  sentAt: number
+  wrong: number
+  usedAt?: number
+}
+
+/** The codes on their way to parents. Kept in memory only: a restart asks for a new one. */
+export class SmsCodes {
+  private readonly sent = new Map<string, SentCode>()
+
+  constructor(private readonly now: () => number) {}
+
+  /** Asking again within a minute gives the same code: the first reply may have been lost. */
+  send(phone: string): string {
+    for (const [other, { sentAt }] of this.sent) if (this.now() - sentAt > lifetime) this.sent.delete(other)
+    const last = this.sent.get(phone)
+    if (last && !last.usedAt && last.wrong < mostWrong && this.now() - last.sentAt < minute) return last.code
+    const code = `${randomInt(1_000_000)}`.padStart(6, '0')
+    this.sent.set(phone, { code, sentAt: this.now(), wrong: 0 })
+    return code
+  }
+
+  /** What is wrong with this code, in words for the parent; nothing when it is right. */
+  problem(phone: string, code: string): string | undefined {
+    const sent = this.sent.get(phone)
+    if (!sent) return '请先获取验证码'
+    if (this.now() - sent.sentAt > lifetime) return '验证码已过期，请重新获取'
+    if (sent.wrong >= mostWrong) return '验证码错误次数过多，请重新获取'
+    if (sent.code !== code) {
+      sent.wrong++
+      return '验证码错误'
+    }
+    // The same request may come a second time when its reply was lost.
+    sent.usedAt ??= this.now()
+    return this.now() - sent.usedAt > minute ? '验证码已过期，请重新获取' : undefined
+  }
+}

@@ -1,0 +1,55 @@
+import { createHash, randomBytes } from 'node:crypto'
+import type { Accounts } from './Accounts'
+import type { Account } from './account'
+
+export interface TokenPair {
+  accessToken: string
+  refreshToken: string
+}
+
+const day = 24 * 60 * 60 * 1000
+const minute = 60 * 1000
+const mostDevices = 8
+
+export function openSession(account: Account, now: number): TokenPair {
+  const pair = { accessToken: newToken(account), refreshToken: newToken(account) }
+  const session = {
+    access: digest(pair.accessToken),
+    refresh: digest(pair.refreshToken),
+    accessEnds: now + 7 * day,
+    refreshEnds: now + 90 * day,
+  }
+  account.sessions = [...account.sessions.filter(open => open.refreshEnds > now), session].slice(-mostDevices)
+  account.seenAt = now
+  return pair
+}
+
+/** The old pair stays good for a moment: the reply with the new one may never have arrived. */
+export function renewSession(accounts: Accounts, refreshToken: string, now: number): [Account, TokenPair] | undefined {
+  const account = accountOf(accounts, refreshToken)
+  const session = account?.sessions.find(open => open.refresh === digest(refreshToken) && open.refreshEnds > now)
+  if (!account || !session) return undefined
+  session.accessEnds = Math.min(session.accessEnds, now + 5 * minute)
+  session.refreshEnds = Math.min(session.refreshEnds, now + 5 * minute)
+  return [account, openSession(account, now)]
+}
+
+export function signedInChild(accounts: Accounts, accessToken: string, now: number): Account | undefined {
+  const account = accountOf(accounts, accessToken)
+  return account?.sessions.some(open => open.access === digest(accessToken) && open.accessEnds > now)
+    ? account
+    : undefined
+}
+
+/** A token begins with the child's number, so that nothing has to be searched. */
+function newToken(account: Account): string {
+  return `${account.id}.${randomBytes(24).toString('base64url')}`
+}
+
+function accountOf(accounts: Accounts, token: string): Account | undefined {
+  return accounts.byId(Number(token.split('.')[0]))
+}
+
+function digest(token: string): string {
+  return createHash('sha256').update(token).digest('base64url')
+}

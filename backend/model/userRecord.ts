@@ -1,0 +1,29 @@
+import { type Account, isGuest } from './account'
+
+/** The signed-in user as the app reads it, at sign-in and whenever it asks again. */
+export function userRecord(account: Account) {
+  const { id, phone = '', profile, address, points } = account
+  const customer = {
+    isFinishGuide: account.guideFinished,
+    ...address,
+    totalScore: points.total,
+    usedScore: points.used,
+    restScore: points.total - points.used,
+  }
+  return {
+    id,
+    wuzUserId: id,
+    mobile: phone.replace(/^(\d{3})\d{4}/, '$1****'),
+    nickname: profile.name ?? '',
+    role: isGuest(account) ? 'GUEST' : 'USER',
+    thirdAccountType: isGuest(account) ? 'GUEST' : 'PHONE',
+    onlineHour: Math.floor(account.studySeconds / 3600),
+    isAddTeacher: false,
+    stuInfo: studentRecord(account),
+    ...(isGuest(account) ? { guestCustomer: customer } : { customer }),
+  }
+}
+
+export function studentRecord({ id, profile }: Account) {
+  return { id, ...profile }
+}

@@ -1,0 +1,32 @@
+import { optional } from 'valibot'
+import { type Endpoints, forChild } from '../http/endpoint'
+import { text } from '../http/fields'
+import { studentRecord, userRecord } from '../model/userRecord'
+
+export const profile: Endpoints = {
+  'GET /v1/userStudent/userInfo': forChild({}, userRecord),
+  'GET /v1/stuInfo/getInfo': forChild({}, studentRecord),
+
+  'POST /v1/stuInfo/saveInfo': forChild(
+    {
+      name: optional(text),
+      sex: optional(text),
+      birthday: optional(text),
+      headImgUri: optional(text),
+      applyName: optional(text),
+    },
+    (child, { applyName: _, ...given }) => {
+      // What the page doesn't know stays as it is.
+      Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
+      return studentRecord(child)
+    },
+  ),
+
+  'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
+    Object.assign(child.profile, given)
+  }),
+
+  'POST /v1/stuInfo/updatePage': forChild({ page: text }, (child, { page }) => {
+    child.profile.latestEnterPage = page
+  }),
+}
