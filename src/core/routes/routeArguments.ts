@@ -1,24 +1,5 @@
 import { integer, number, object, optional, pipe, record, string, transform, union, unknown } from 'valibot'
-
-/** Kinds of scripted study. */
-export const lessonKinds = ['scriptTest', 'levelTest', 'test', 'dialogue', 'review', 'correction', 'textbook'] as const
-export type LessonKind = (typeof lessonKinds)[number]
-
-/** Exercises that go with a textbook unit, named as the server names them. */
-export const bookSyncKinds = [
-  'nul',
-  'COURSE_LISTEN',
-  'WORD_GAME',
-  'FOLLOW_READ',
-  'WORD_DICTATION',
-  'WORD_LEARNING',
-  'SCENARIO_DIALOGUE',
-  'AI_DIALOGUE',
-] as const
-
-function named<T extends string>(members: readonly T[], text: string | undefined): T | undefined {
-  return members.find(member => member.toLowerCase() === text?.toLowerCase())
-}
+import { CourseProgressType, LearnType, memberNamed } from '../enumerations'
 
 const whole = pipe(number(), integer())
 
@@ -36,8 +17,8 @@ export const teachPageArguments = pipe(
   }),
   transform(given => ({
     ...given,
-    learnType: named(lessonKinds, given.learnType),
-    bookSyncType: named(bookSyncKinds, given.bookSyncType) ?? 'nul',
+    learnType: memberNamed(LearnType, given.learnType),
+    bookSyncType: memberNamed(CourseProgressType, given.bookSyncType) ?? 'nul',
   })),
 )
 
