@@ -34,7 +34,7 @@ test('a lesson without a kind of study says so and stays empty', () => {
   const toast = vi.fn()
   provideNotices({ toast })
   pageFor('/teach_page', {})
-  expect(toast).toHaveBeenCalledWith('学习类型为空！')
+  expect(toast.mock.calls[0]?.[0]).toBe('学习类型为空！')
 })
 
 test('a double tap opens one page, which hands its result back', async () => {
