@@ -1,0 +1,186 @@
+import type { ReactNode } from 'react'
+import type { Colour } from './colours'
+import type {
+  FigmaConstraintType,
+  FigmaEffectType,
+  FigmaNodeType,
+  FigmaPaintType,
+  FigmaScaleMode,
+  MaskType,
+} from './enumerations'
+import type { Json } from './jsonFields'
+import type { NodeChangeCounter } from './NodeChangeCounter'
+
+export interface LayoutVector {
+  x: number
+  y: number
+}
+
+export interface LayoutPaint {
+  type: FigmaPaintType
+  color: Colour
+  /** Points in the node's box, 0 at its left or top edge and 1 at the other. */
+  gradientHandlePositions?: readonly Readonly<Record<string, number>>[]
+  gradientStops?: readonly Json[]
+  visible: boolean
+  opacity: number
+  scaleMode?: FigmaScaleMode
+}
+
+export interface LayoutEffect {
+  type: FigmaEffectType
+  visible: boolean
+  color: Colour
+  offset: LayoutVector
+  radius: number
+  blendMode: string
+  showShadowBehindNode: boolean
+  spread: number
+}
+
+export interface LayoutGeometryPath {
+  /** SVG path data. */
+  path: string
+  windingRule: string
+}
+
+/** Sixteen numbers, column by column. */
+export type LayoutTransform = readonly number[]
+
+export interface LayoutConstraints {
+  vertical: FigmaConstraintType
+  horizontal: FigmaConstraintType
+}
+
+export interface LayoutTextData {
+  characters: string
+  fontSize: number
+  fontFamily: string
+  fontWeight: number
+  italic: boolean
+  letterSpacing: number
+  lineHeightPx: number
+  textAlign: 'left' | 'right' | 'center' | 'justify'
+  textAlignHorizontal: string
+  textAlignVertical: string
+  /** Of the first fill, where it is a plain colour. */
+  color?: Colour
+  fillStyleName?: string
+  textStyleName?: string
+}
+
+export interface DesignRect {
+  left: number
+  top: number
+  right: number
+  bottom: number
+}
+
+export interface GuideEntry {
+  description: string
+  type: number
+  /** A voice that says it. */
+  say?: string
+}
+
+export type ReplacementBuilder = (node: LayoutNode) => ReactNode
+export type NodeTapHandler = (node: LayoutNode) => unknown
+
+/** One node of a design file. Lengths are design pixels. */
+export interface LayoutNode {
+  id: string
+  /** Normalised: see `normaliseNodeName`. */
+  name: string
+  /** Unique within its tree. */
+  path: string
+  kind: FigmaNodeType
+  /** In the nearest frame above: groups have no coordinates of their own. */
+  x: number
+  y: number
+  /** As they are now; `designRect` keeps them as drawn. */
+  width: number
+  height: number
+  designRect: DesignRect
+  rotation: number
+  cornerRadius?: number
+  /** Top left, top right, bottom right, bottom left. */
+  cornerRadii?: readonly [number, number, number, number]
+  fills: readonly LayoutPaint[]
+  strokes: readonly LayoutPaint[]
+  effects: readonly LayoutEffect[]
+  opacity: number
+  fillColor?: Colour
+  strokeWeight: number
+  /** 1 outside, -1 inside, 0 on the edge. */
+  strokeAlign: -1 | 0 | 1
+  strokeJoin?: string
+  strokeCap?: string
+  constraints: LayoutConstraints
+  clipsContent: boolean
+  targetAspectRatio?: LayoutVector
+  text?: LayoutTextData
+  isMask: boolean
+  maskType?: MaskType
+  transitionNodeID?: string
+  transitionDuration?: number
+  transitionEasing?: string
+  interactions: readonly Json[]
+  blendMode?: string
+  layoutMode?: string
+  primaryAxisSizingMode?: string
+  counterAxisSizingMode?: string
+  primaryAxisAlignItems?: string
+  counterAxisAlignItems?: string
+  layoutSizingHorizontal?: string
+  layoutSizingVertical?: string
+  paddingLeft?: number
+  paddingRight?: number
+  paddingTop?: number
+  paddingBottom?: number
+  itemSpacing?: number
+  layoutGrow?: number
+  minWidth?: number
+  maxWidth?: number
+  minHeight?: number
+  maxHeight?: number
+  fileName?: string
+  fillGeometry: readonly LayoutGeometryPath[]
+  strokeGeometry: readonly LayoutGeometryPath[]
+  transform?: LayoutTransform
+  size?: LayoutVector
+  /** Names of design tokens: "fill" for the colour, "text" for the text style. */
+  styles?: Json
+  visible: boolean
+  children: LayoutNode[]
+  parent?: LayoutNode
+
+  // Set by the screen that shows the tree, on its own copy.
+  replacementBuilder?: ReplacementBuilder
+  tapHandler?: NodeTapHandler
+  tapOption?: string
+  textOverride?: string
+  guideEntry?: GuideEntry
+  changeNotifier?: NodeChangeCounter
+  fillImage?: ImageBitmap | HTMLImageElement
+}
+
+/** A copy of the node with its whole subtree, without what a screen has bound to it. */
+export function copyLayoutNode(
+  node: LayoutNode,
+  changes: { width?: number; height?: number; children?: LayoutNode[]; parent?: LayoutNode } = {},
+): LayoutNode {
+  const copy: LayoutNode = {
+    ...node,
+    width: changes.width ?? node.width,
+    height: changes.height ?? node.height,
+    parent: changes.parent ?? node.parent,
+    replacementBuilder: undefined,
+    tapHandler: undefined,
+    tapOption: undefined,
+    textOverride: undefined,
+    guideEntry: undefined,
+    changeNotifier: undefined,
+  }
+  copy.children = changes.children ?? node.children.map(child => copyLayoutNode(child, { parent: copy }))
+  return copy
+}
