@@ -1,6 +1,7 @@
 import './screens'
 import { configure } from 'mobx'
 import { createRoot } from 'react-dom/client'
+import { buildSettings } from '@/core/buildSettings'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
 import { print, setDebugLog } from '@/platform/log'
@@ -10,6 +11,7 @@ configure({ enforceActions: 'never' })
 
 function main(): void {
   setDebugLog(() => {})
+  if (buildSettings.development) void import('./development').then(tools => tools.openToDevelopers())
   print('main entry!! operatingSystemandroid')
   const place = document.getElementById('app')
   if (!place) throw new Error('the page has no place for the app')

@@ -1,0 +1,10 @@
+/**
+ * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
+ * that the first may be of the second.
+ */
+export interface Bench {
+  name: string
+  run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
+}
+
+export const benches: Bench[] = []

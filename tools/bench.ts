@@ -1,0 +1,154 @@
+import { gzipSync } from 'node:zlib'
+import type { CDPSession, Page } from 'playwright-core'
+import type { Bench } from '../src/bench'
+import { launchChromium } from './chromium'
+import { serve } from './serve'
+
+/**
+ * How fast the things are that must stay fast. Everything is measured in one run and told as a ratio against its limit,
+ * so that the figures mean the same on any machine: `npm run bench`, or `npm run bench -- layout` for some of them.
+ */
+const wanted = process.argv.slice(2).join(' ').toLowerCase()
+const slowdown = 4
+
+interface Figure {
+  name: string
+  figure: number
+  limit: number
+  unit: string
+}
+
+const server = await serve({ port: 0, stateFolder: '.cache/bench-state' })
+const browser = await launchChromium()
+const figures: Figure[] = []
+
+await measure('first screen: JavaScript', firstScreenSize)
+await measure('home: cards in sight', () => homeAppears(1, 2000))
+await measure('home: cards in sight, processor slowed four times', () => homeAppears(slowdown, 5000))
+await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
+await measure('home: memory left after a hundred visits', memoryLeft)
+await insidePage()
+
+await browser.close()
+await server.close()
+console.table(
+  figures.map(({ name, figure, limit, unit }) => ({
+    what: name,
+    figure: `${Math.round(figure * 100) / 100} ${unit}`,
+    limit: `${Math.round(limit * 100) / 100} ${unit}`,
+    ratio: (figure / limit).toFixed(2),
+    '': figure <= limit ? 'good' : 'TOO SLOW',
+  })),
+)
+process.exit(figures.every(({ figure, limit }) => figure <= limit) ? 0 : 1)
+
+async function measure(name: string, take: () => Promise<Omit<Figure, 'name'>>): Promise<void> {
+  if (!name.toLowerCase().includes(wanted)) return
+  figures.push({ name, ...(await take()) })
+}
+
+async function tablet(): Promise<{ page: Page; devtools: CDPSession }> {
+  const context = await browser.newContext({
+    viewport: { width: 1104, height: 621 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+  })
+  const page = await context.newPage()
+  return { page, devtools: await context.newCDPSession(page) }
+}
+
+async function firstScreenSize(): Promise<Omit<Figure, 'name'>> {
+  const { page } = await tablet()
+  const sizes: Promise<number>[] = []
+  page.on('response', response => {
+    if (response.url().endsWith('.js')) sizes.push(response.body().then(body => gzipSync(body).length))
+  })
+  await page.goto(server.address)
+  await page.locator('[data-page="/privacy_page"] [data-node]').first().waitFor()
+  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  await page.context().close()
+  return { figure: total / 1000, limit: 250, unit: 'kB' }
+}
+
+async function homeAppears(slower: number, limit: number): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await page.locator('[data-card]').first().waitFor()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower })
+  const started = performance.now()
+  await page.goto(server.address)
+  await page.locator('[data-card]').first().waitFor()
+  const figure = performance.now() - started
+  await page.context().close()
+  return { figure, limit, unit: 'ms' }
+}
+
+/** The time between pictures while the child drags the strip: 19 in 20 of them must come at 60 a second. */
+async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await page.locator('[data-card]').first().waitFor()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const frames = page.evaluate(
+    () =>
+      new Promise<number[]>(done => {
+        const gaps: number[] = []
+        let last = performance.now()
+        const step = (now: number) => {
+          gaps.push(now - last)
+          last = now
+          if (gaps.length < 300) requestAnimationFrame(step)
+          else done(gaps)
+        }
+        requestAnimationFrame(step)
+      }),
+  )
+  for (let swipe = 0; swipe < 6; swipe++) {
+    await page.mouse.move(900, 300)
+    await page.mouse.down()
+    await page.mouse.move(200, 300, { steps: 20 })
+    await page.mouse.up()
+  }
+  const gaps = (await frames).sort((one, other) => one - other)
+  await page.context().close()
+  return { figure: gaps[Math.floor(gaps.length * 0.95)] ?? Number.NaN, limit: 1000 / 60 + 2, unit: 'ms' }
+}
+
+async function memoryLeft(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await page.locator('[data-card]').first().waitFor()
+  const heap = async () => {
+    await devtools.send('HeapProfiler.collectGarbage')
+    const { usedSize } = await devtools.send('Runtime.getHeapUsage')
+    return usedSize / 1e6
+  }
+  const visit = async () => {
+    await page.evaluate(() => window.moq?.push('/rank_stage'))
+    await page.locator('[data-page="/rank_stage"]:not([inert])').waitFor()
+    await page.evaluate(() => window.moq?.pop())
+    await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
+  }
+  for (let warm = 0; warm < 10; warm++) await visit()
+  const before = await heap()
+  for (let visits = 0; visits < 100; visits++) await visit()
+  const after = await heap()
+  await page.context().close()
+  return { figure: after, limit: before * 1.05, unit: 'MB' }
+}
+
+async function insidePage(): Promise<void> {
+  const { page } = await tablet()
+  await page.goto(`${server.address}#/font_test`)
+  await page.waitForFunction(() => window.moq)
+  const names = await page.evaluate(async () => (await window.moq!.benches()).map((bench: Bench) => bench.name))
+  for (const name of names)
+    await measure(name, async () => {
+      const { figure, against, most, unit } = await page.evaluate(async wantedName => {
+        const found = (await window.moq!.benches()).find(bench => bench.name === wantedName)
+        return found!.run()
+      }, name)
+      return { figure, limit: against * most, unit: unit ?? 'ms' }
+    })
+  await page.context().close()
+}
