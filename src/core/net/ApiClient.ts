@@ -1,0 +1,177 @@
+import type { GenericSchema, InferOutput, UnknownSchema } from 'valibot'
+import { clock, wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
+import { buildSettings } from '../buildSettings'
+import { notices } from '../notices'
+import { ApiError } from './ApiError'
+import { type ApiReply, readReply } from './ApiReply'
+import { exchange } from './exchange'
+import { redact } from './redact'
+import { type Question, signedRequest } from './signedRequest'
+import type { Body, Fields } from './signing'
+import { waitForNetwork } from './waitForNetwork'
+
+/** One of the two services that the app talks to. */
+export interface ApiService {
+  address(): string
+  headers: Record<string, string>
+  /** The value of "Authorization"; none is sent where it is empty. */
+  authorization(): string
+  /** Milliseconds until an answer is late. */
+  patience: number
+  /** The server no longer knows the sign-in that a request came with. */
+  onLoginEnded(authorization: string): void
+  /** A request was given up. */
+  onFailure(error: ApiError): void
+}
+
+export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
+  /** The shape of the reply's "result". A success that doesn't fit it is a failure. */
+  result?: Shape
+  /** False: no busy sign. */
+  loading?: boolean
+  /** Sends JSON in place of a form. */
+  json?: boolean
+  /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
+  onError?: (error: ApiError) => boolean
+  /** Ends the request with the screen that asked. */
+  signal?: AbortSignal
+}
+
+type Method = Question['method']
+type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
+
+const maxTries = 3
+/** With growing pauses: a device often notices late that its network is gone. */
+const maxTriesToReach = 6
+
+/**
+ * Asks a service, and makes the best of a bad connection.
+ *
+ * `get`, `post` and `put` show the busy sign, wait for the network, try again, and tell the child what went wrong. A
+ * reply may say no (`ok` is false). It is missing where the sign-in has ended; an `ApiError` is thrown where none is to
+ * be had. A `FormData` body uploads files.
+ *
+ * `postQuiet` and `putQuiet` try once, show nothing, and throw an `ApiError` for anything but a success.
+ */
+export class ApiClient {
+  /** The server's clock at the last GET that told it. */
+  serverTime = 0
+  retryDelay = 1000
+
+  constructor(private readonly service: ApiService) {}
+
+  get<Shape extends GenericSchema = UnknownSchema>(path: string, params?: Fields, options?: RequestOptions<Shape>) {
+    return this.ask('GET', path, params, options)
+  }
+
+  post<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+    return this.ask('POST', path, body, options)
+  }
+
+  put<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+    return this.ask('PUT', path, body, options)
+  }
+
+  postQuiet<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+    return this.askQuietly('POST', path, body, options)
+  }
+
+  putQuiet<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+    return this.askQuietly('PUT', path, body, options)
+  }
+
+  private async ask<Shape extends GenericSchema>(
+    method: Method,
+    path: string,
+    body: Body,
+    { loading = true, ...options }: RequestOptions<Shape> = {},
+  ): Promise<Reply<Shape> | undefined> {
+    const question = { method, path, body, json: options.json, id: newRequestId() }
+    if (loading) notices.showLoadingMask()
+    try {
+      const reply = await this.withRetries(() => this.send(question, options), options.onError)
+      if (method === 'GET' && reply?.serverTime) this.serverTime = reply.serverTime
+      if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false)) notices.toast(`${reply.msg}`)
+      return reply
+    } finally {
+      if (loading) notices.hideLoadingMask()
+    }
+  }
+
+  private async askQuietly<Shape extends GenericSchema>(
+    method: Method,
+    path: string,
+    body: Body,
+    options: RequestOptions<Shape> = {},
+  ): Promise<Reply<Shape>> {
+    const reply = await this.send({ method, path, body, json: options.json, id: newRequestId() }, options)
+    if (reply.ok) return reply
+    throw new ApiError('refused', { address: path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
+  }
+
+  private async withRetries<T>(attempt: () => Promise<T>, onError: RequestOptions['onError']): Promise<T | undefined> {
+    for (let tries = 1; ; ) {
+      try {
+        return await attempt()
+      } catch (error) {
+        if (!(error instanceof ApiError) || error.kind === 'cancel') throw error
+        const unreached = error.kind === 'connectionError'
+        if (unreached && !network.online) {
+          await waitForNetwork()
+          continue
+        }
+        if (error.loginEnded || onError?.(error) || error.handle()) return undefined
+        if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {
+          this.service.onFailure(error)
+          throw error
+        }
+        await wait(this.retryDelay * (unreached ? 2 ** (tries - 1) : 1))
+        tries++
+      }
+    }
+  }
+
+  private async send<Shape extends GenericSchema>(
+    question: Question,
+    { result, signal }: RequestOptions<Shape>,
+  ): Promise<Reply<Shape>> {
+    const started = clock.now()
+    const { method, path } = question
+    const { address, headers, authorization, patience, onLoginEnded } = this.service
+    const sentAuthorization = authorization()
+    const request = signedRequest(question, headers, sentAuthorization)
+    const asked = { address: address() + request.path, body: question.body }
+    if (method === 'POST') logInDevelopment('post send ::: ', question.body)
+
+    const answer = await exchange(asked, { ...request, method, signal, patience })
+    debugLog(`接口调用时间：：：${path} ${(clock.now() - started) / 1000}`)
+    if (answer.status === 802) onLoginEnded(sentAuthorization)
+    if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
+
+    const given = parsed(answer.text)
+    if (given === undefined) throw new ApiError('unreadable', asked, '数据不完整', answer)
+    if (method === 'POST') logInDevelopment('post response ::: ', given)
+    const reply = readReply(given, result)
+    if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
+    return reply
+  }
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** Taking the secrets out of a long reply costs time that a release has no use for. */
+function logInDevelopment(about: string, value: unknown): void {
+  if (buildSettings.development) debugLog(about + JSON.stringify(redact(value)))
+}
+
+function newRequestId(): string {
+  return `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
+}

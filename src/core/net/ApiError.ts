@@ -1,0 +1,62 @@
+import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
+import type { Body } from './signing'
+
+/** Why a request gave no usable reply. */
+export type ApiErrorKind =
+  /** The server can't be reached. */
+  | 'connectionError'
+  | 'receiveTimeout'
+  /** An HTTP status outside 200 to 299. */
+  | 'badResponse'
+  /** Cut, or no JSON. */
+  | 'unreadable'
+  /** Not what this request is answered with. */
+  | 'wrongReply'
+  /** The server said no to a quiet request. */
+  | 'refused'
+  /** The screen that asked has closed. */
+  | 'cancel'
+
+/** What was asked, and what came back. It holds secrets: see `redact`. */
+export interface Asked {
+  address: string
+  body: Body
+}
+
+export interface Answer {
+  status: number
+  headers: Headers
+  text: string
+}
+
+const texts: Record<number, string> = { 806: '服务被拒绝，请检查网络！', 808: '未能找到该服务！' }
+
+export class ApiError extends Error {
+  constructor(
+    readonly kind: ApiErrorKind,
+    readonly asked: Asked,
+    /** For people. */
+    readonly reason = '',
+    readonly answer?: Answer,
+  ) {
+    super(`${asked.address}: ${kind} ${answer?.status ?? ''} ${reason}`)
+    this.name = 'ApiError'
+  }
+
+  /** The server no longer knows the sign-in. The client has seen to it already: the child is on the login page. */
+  get loginEnded(): boolean {
+    return this.answer?.status === 802
+  }
+
+  /** Tells the child what went wrong. True where that settles it, and the caller gets no reply. */
+  handle(onError?: (error: ApiError) => boolean): boolean {
+    if (this.loginEnded) return true
+    if (this.kind === 'badResponse') {
+      const status = this.answer?.status ?? 0
+      debugLog(`errCode == ${status}`)
+      notices.toast((texts[status] ?? '网络问题，请检查网络！:') + status)
+    } else notices.toast(`网络问题，请检查网络！${this.reason}`)
+    return onError?.(this) ?? false
+  }
+}

@@ -1,0 +1,36 @@
+import { type GenericSchema, getDotPath, type InferOutput, nullish, number, object, safeParse, string } from 'valibot'
+
+const envelope = object({
+  /** 0: success. */
+  status: nullish(number()),
+  errCode: nullish(string()),
+  /** For the child or the parent. */
+  msg: nullish(string()),
+  serverTime: nullish(number()),
+  totalPages: nullish(number()),
+})
+
+/** What every endpoint answers. */
+export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope> {
+  /** The server did what it was asked to. Otherwise `msg` says why not, and the child has seen it. */
+  ok: boolean
+  /** Missing where the server had nothing to give. */
+  result?: Result
+}
+
+/** Gives a text where the reply can't be used: what is wrong with it, without anything that it holds. */
+export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown, Result>): ApiReply<Result> | string {
+  const read = safeParse(envelope, given)
+  if (!read.success) return `${getDotPath(read.issues[0]) ?? 'reply'} is no ${read.issues[0].expected}`
+  const reply: ApiReply<Result> = {
+    ...read.output,
+    ok: read.output.status === 0 && read.output.errCode !== 'COMM_ERR',
+  }
+  const { result } = given as { result?: unknown }
+  if (result === undefined || result === null || !shape) return { ...reply, result: (result ?? undefined) as Result }
+  const checked = safeParse(shape, result)
+  if (checked.success) return { ...reply, result: checked.output }
+  // With a refusal comes whatever the server had at hand: only a success has to fit.
+  if (!reply.ok) return reply
+  return `result.${getDotPath(checked.issues[0]) ?? ''} is no ${checked.issues[0].expected}`
+}

@@ -1,0 +1,32 @@
+import { type Answer, ApiError, type Asked } from './ApiError'
+
+export interface ExchangeOptions extends RequestInit {
+  /** Milliseconds until the answer begins, and again until it has come whole. */
+  patience: number
+}
+
+/** One question and its answer over HTTP, whatever its status. */
+export async function exchange(asked: Asked, { patience, signal, ...request }: ExchangeOptions): Promise<Answer> {
+  const ending = new AbortController()
+  const end = () => ending.abort()
+  signal?.addEventListener('abort', end)
+  if (signal?.aborted) end()
+  let timer = setTimeout(end, patience)
+  let answered = false
+  try {
+    const response = await fetch(asked.address, { ...request, signal: ending.signal })
+    answered = true
+    clearTimeout(timer)
+    timer = setTimeout(end, patience)
+    return { status: response.status, headers: response.headers, text: await response.text() }
+  } catch {
+    if (signal?.aborted) throw new ApiError('cancel', asked)
+    if (ending.signal.aborted) throw new ApiError('receiveTimeout', asked, '等待超时')
+    throw answered
+      ? new ApiError('unreadable', asked, '数据不完整')
+      : new ApiError('connectionError', asked, '无法连接服务器')
+  } finally {
+    clearTimeout(timer)
+    signal?.removeEventListener('abort', end)
+  }
+}
