@@ -1,0 +1,177 @@
+// What is wrong with the curriculum, as a list of texts; its test prints them.
+import { createRequire } from 'node:module'
+import { audioStories, backdrops, pictureBooks } from './books.mjs'
+import { characters, courses, levels } from './courses.mjs'
+import { albums } from './packs.mjs'
+import { books, publishers } from './textbooks.mjs'
+import { words } from './words.mjs'
+
+const drawings = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json').icons
+
+export const faults = []
+const expect = (holds, where, what) => { if (!holds) faults.push(`${where}: ${what}`) }
+
+const wordById = new Map(words.map(word => [word.id, word]))
+const speakers = new Set(characters.map(one => one.id))
+const moods = new Set(['normal', 'happy', 'excited', 'surprised', 'thinking', 'worried', 'sad', 'angry', 'sleepy'])
+const tokens = text => text.replaceAll('<player>', '').toLowerCase().match(/[a-z][a-z']*/g) ?? []
+const isChinese = text => /[\u4e00-\u9fff]/.test(text)
+
+function checkIds(name, list) {
+  const seen = new Set()
+  for (const { id } of list) { expect(!seen.has(id), name, `the id ${id} comes twice`); seen.add(id) }
+}
+function checkPicture(where, picture) { expect(picture in drawings, where, `there is no drawing "${picture}"`) }
+function checkWordIds(where, ids) {
+  for (const id of ids) expect(wordById.has(id), where, `there is no word "${id}"`)
+  expect(new Set(ids).size === ids.length, where, 'a word comes twice')
+}
+/** A pair of texts: English without Chinese signs, and a Chinese text (a name or "OK" may stand alone). */
+function checkPair(where, { en, zh }) {
+  expect(en && zh, where, `a text is missing beside "${en ?? zh}"`)
+  expect(en && !isChinese(en) && !/[，。！？“”’]/.test(en), where, `Chinese signs in "${en}"`)
+  expect(zh && (isChinese(zh) || /\d{3}/.test(zh)), where, `no Chinese for "${en}"`)
+}
+function checkLines(where, lines, least, most) {
+  expect(lines.length >= least && lines.length <= most, where, `${lines.length} lines`)
+  expect(lines.some(line => line.childReads), where, 'nothing for the child to read')
+  for (const line of lines) {
+    checkPair(where, line)
+    if (line.childReads) expect(line.en.split(' ').length <= 18, where, `too long to read aloud: ${line.en}`)
+    expect(speakers.has(line.speaker), where, `nobody is called ${line.speaker}`)
+    expect(moods.has(line.mood), where, `no mood ${line.mood}`)
+  }
+}
+
+// Words
+checkIds('words', words)
+for (const word of words) {
+  checkPair(word.id, word)
+  checkPair(word.id, word.example)
+  expect(/^\/\S.*\/$/.test(word.ipa) && !word.ipa.includes('undefined'), word.id, 'no sound')
+  expect(word.pos && word.topic && word.level >= 1 && word.level <= 22, word.id, 'part of speech, topic or level is missing')
+  if (word.picture) checkPicture(word.id, word.picture)
+}
+const examples = new Set(words.map(word => word.example.en))
+expect(examples.size === words.length, 'words', 'two words share an example sentence')
+const drawn = words.filter(word => word.picture).length
+expect(drawn >= 450, 'words', `only ${drawn} have a picture`)
+
+// Courses
+checkIds('courses', courses)
+checkIds('questions', courses.flatMap(course => course.questions))
+expect(levels.length === 22, 'levels', `${levels.length} instead of 22`)
+for (const level of levels) expect(courses.filter(course => course.level === level.id).length >= 6, `level ${level.id}`, 'fewer than six courses')
+
+function checkQuestion(question) {
+  const { id, kind, right, wrong } = question
+  if (kind === 'order') {
+    expect(right.length >= 3 && right.length <= 10, id, `${right.length} pieces to order`)
+    return
+  }
+  const answers = [right, ...wrong]
+  expect(wrong.length >= 2, id, 'fewer than two wrong answers')
+  expect(new Set(answers.map(answer => answer.toLowerCase())).size === answers.length, id, `an answer comes twice: ${answers.join(' / ')}`)
+  if (kind === 'fill') expect(question.ask.split('___').length === 2, id, 'needs one gap')
+  if (kind === 'listen') expect(question.say === right, id, 'the right answer is not what is said')
+  if (kind === 'picture') {
+    checkWordIds(id, answers)
+    const pictures = answers.map(answer => wordById.get(answer)?.picture)
+    for (const picture of pictures) checkPicture(id, picture)
+    expect(new Set(pictures).size === pictures.length, id, 'two answers have the same drawing')
+  }
+}
+
+for (const course of courses) {
+  const { id, level, wordIds, patterns, task, dialogue, questions } = course
+  checkWordIds(id, wordIds)
+  expect(wordIds.length >= 6 && wordIds.length <= 10, id, `${wordIds.length} words`)
+  expect(patterns.length >= 2 && patterns.length <= 3, id, `${patterns.length} sentence patterns`)
+  expect(questions.length >= 6 && questions.length <= 10, id, `${questions.length} questions`)
+  checkLines(id, dialogue, 8, 14)
+  for (const pair of [...patterns, { en: task.en, zh: task.zh }, { en: task.keySentence, zh: task.keySentenceZh }, { en: course.title, zh: course.titleZh }]) checkPair(id, pair)
+  expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
+  if (course.picture) checkPicture(id, course.picture)
+  questions.forEach(checkQuestion)
+  if (level <= 6) {
+    for (const { en } of [...dialogue, ...patterns]) expect(en.split(/\s+/).filter(part => /\w/.test(part)).length <= 8, id, `more than eight words: ${en}`)
+  }
+}
+
+// Does a dialogue use words that the child has met? Met are: the words and sentence patterns of all courses so far, in
+// every form; the little words that hold any sentence together; names; and sounds such as "quack".
+const littleWords = `a an the i you he she it we they me him her us them my your his its our their mine yours ours this that these
+  those here there am is are was were be been being do does did done doing have has had having can could will would shall may
+  what who whose which where when why how and or but if as of to in on at for from with by about into out off up down over after
+  before not no yes oh ah aha ok hmm um wow ouch shh mmm please thank thanks sorry hello very too so then some any all many much
+  more most one's just also only well mr mrs miss sir madam`.split(/\s+/)
+const forms = {
+  go: 'went gone', see: 'saw seen', eat: 'ate eaten', drink: 'drank', take: 'took taken', give: 'gave given', find: 'found', come: 'came',
+  make: 'made', run: 'ran', say: 'said', tell: 'told', know: 'knew known', think: 'thought', buy: 'bought', bring: 'brought', sit: 'sat',
+  stand: 'stood', sleep: 'slept asleep', swim: 'swam', fly: 'flew flown', sing: 'sang', draw: 'drew', write: 'wrote written', catch: 'caught',
+  throw: 'threw', fall: 'fell fallen', wear: 'wore', get: 'got', leave: 'left', lose: 'lost', win: 'won', hide: 'hid hidden', hear: 'heard',
+  speak: 'spoke', begin: 'began begun', grow: 'grew grown', dig: 'dug', steal: 'stole stolen', feel: 'felt', shine: 'shone', build: 'built',
+  choose: 'chose', understand: 'understood', break: 'broke broken', forget: 'forgot', teach: 'taught', foot: 'feet', tooth: 'teeth', mouse: 'mice',
+  leaf: 'leaves', knife: 'knives', ride: 'rode', pay: 'paid', sell: 'sold', wolf: 'wolves', feed: 'fed', send: 'sent', sink: 'sank', blow: 'blew',
+  fight: 'fought', child: 'children', wind: 'wound', shelf: 'shelves', laugh: 'laughter', good: 'better best', friend: 'friendly',
+}
+const endings = ['s', 'es', 'd', 'ed', 'ing', 'r', 'er', 'st', 'est', 'ly', 'y']
+function everyForm(word) {
+  const stems = [word, word.replace(/e$/, ''), word.replace(/y$/, 'i'), word + word.at(-1)]
+  return [word, ...(forms[word]?.split(' ') ?? []), ...stems.flatMap(stem => endings.map(ending => stem + ending))]
+}
+const bare = token => token.replace(/n't$/, '').replace(/'(s|m|re|ll|ve|d)?$/, '')
+const names = new Set([...characters.flatMap(one => tokens(one.name)), 'mia', 'snow', 'leo', 'tom', 'rose'])
+
+const met = new Set([...littleWords, 'ca', 'wo'])
+for (const course of courses) {
+  for (const text of [...course.wordIds.map(id => wordById.get(id).en), ...course.patterns.map(pattern => pattern.en)]) {
+    for (const token of tokens(text)) for (const form of everyForm(bare(token))) met.add(form)
+  }
+  const spoken = course.dialogue.flatMap(line => tokens(line.en).map(bare)).filter(token => token && !names.has(token))
+  const share = spoken.filter(token => met.has(token)).length / spoken.length
+  expect(share >= 0.85, course.id, `only ${Math.round(share * 100)} % of its words are known`)
+}
+
+// Textbooks
+checkIds('textbooks', books)
+checkIds('textbook units', books.flatMap(book => book.units))
+const publisherIds = new Set(publishers.map(one => one.id))
+const units = books.flatMap(book => {
+  expect(publisherIds.has(book.publisherId), book.id, 'unknown publisher')
+  return book.units
+})
+for (const unit of units) {
+  checkWordIds(unit.id, unit.wordIds)
+  expect(unit.texts.length && unit.dialogues.length, unit.id, 'a text or a dialogue is missing')
+  for (const text of unit.texts) for (const line of text.lines) checkPair(text.id, line)
+  for (const dialogue of unit.dialogues) checkLines(dialogue.id, dialogue.lines, 5, 10)
+}
+
+// Word packs
+const packs = albums.flatMap(album => album.packs)
+checkIds('albums', albums)
+checkIds('packs', packs)
+for (const pack of packs) {
+  checkWordIds(`pack ${pack.id}`, pack.wordIds)
+  checkPicture(`pack ${pack.id}`, pack.picture)
+  expect(pack.wordIds.length >= 6 && pack.wordIds.length <= 32, `pack ${pack.id}`, `${pack.wordIds.length} words`)
+}
+const packed = new Set(packs.flatMap(pack => pack.wordIds))
+expect(packed.size === words.length, 'packs', `not in any pack: ${words.filter(word => !packed.has(word.id)).map(word => word.en).join(', ')}`)
+
+// Books
+checkIds('books', [...pictureBooks, ...audioStories])
+for (const book of pictureBooks) {
+  expect(book.pages.length >= 8 && book.pages.length <= 12, book.id, `${book.pages.length} pages`)
+  for (const { number, scene, ...page } of book.pages) {
+    const where = `${book.id}, page ${number}`
+    checkPair(where, page)
+    expect(backdrops[scene.backdrop], where, `no backdrop ${scene.backdrop}`)
+    for (const { picture, x, y, size } of scene.drawings) {
+      checkPicture(where, picture)
+      expect([x, y].every(at => at >= 0 && at <= 100) && size > 0 && size <= 100, where, `${picture} lies off the page`)
+    }
+  }
+}
+for (const story of audioStories) for (const line of story.lines) checkPair(story.id, line)

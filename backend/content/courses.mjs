@@ -1,0 +1,150 @@
+// Levels, characters and courses. The two questions that a level file gives for each course
+// ask about its story and its grammar; the others are made here from its words, sentences and dialogue.
+import { readFileSync } from 'node:fs'
+import { cast, readLevels } from './read-levels.mjs'
+
+const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
+const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n')
+  .map(line => line.split(': ')).map(([level, names]) => [level, names.split(' ')]))
+
+const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
+const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
+
+/** Words of one course that would both fit the same gap. */
+const twins = [['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh']]
+const areTwins = (a, b) => twins.some(pair => pair.includes(a.en) && pair.includes(b.en))
+
+/** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
+const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))
+const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
+const lookAlike = (a, b) => a.picture === b.picture || groupsOf(a).some(group => group.includes(b.id))
+
+/** Hear a word, then a sentence, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
+function pictureQuestions(course, taught) {
+  const drawn = course.words.filter(word => word.picture)
+  const clearest = [...drawn].sort((a, b) => (b.pos === 'n.') - (a.pos === 'n.') || groupsOf(a).length - groupsOf(b).length)
+  const earlier = taught.filter(word => word.picture && word.pos === 'n.').slice(-90)
+  const start = (course.number * 17 + course.words.length) % Math.max(1, earlier.length)
+  const pool = [...drawn, ...earlier.slice(start), ...earlier.slice(0, start)]
+  return clearest.slice(0, 2).map((word, index) => {
+    const say = index === 0 ? word.en : word.example
+    const wrong = []
+    for (const other of pool) {
+      const far = !drawn.includes(other)
+      if (wrong.length === 3) break
+      if (other === word || mentions(say, other) || lookAlike(word, other) || (far && other.topic === word.topic)) continue
+      if (wrong.some(one => lookAlike(one, other) || (far && one.topic === other.topic))) continue
+      wrong.push(other)
+    }
+    return { kind: 'picture', skill: 'listening', ask: '听一听，选出正确的图片。', say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: index === 0 ? word.zh : word.exampleZh } }
+  })
+}
+
+const sharesMeaning = (a, b) => a.zh.split('；').some(meaning => b.zh.split('；').includes(meaning))
+
+/** Two wrong answers for a word: of the same kind if there are two, and never with the same meaning. */
+function wrongWords(course, word) {
+  const others = course.words.filter(other => other !== word && !areTwins(other, word) && !sharesMeaning(word, other))
+  return [...others.filter(other => other.pos === word.pos), ...others.filter(other => other.pos !== word.pos)].slice(0, 2)
+}
+
+/** For courses with few drawings: what does the word mean? */
+function meaningQuestion(course, word) {
+  return { kind: 'text', skill: 'reading', ask: word.en, askZh: '选出正确的意思。', right: word.zh, wrong: wrongWords(course, word).map(other => other.zh), explain: { en: word.example, zh: word.exampleZh } }
+}
+
+/** Which line did you hear? The wrong answers are the lines of the same talk that sound most like it. */
+function listeningQuestion(course) {
+  const lines = course.dialogue.filter(line => !line.en.includes('<player>'))
+  const length = line => wordsIn(line.en).length
+  const likeness = (a, b) => wordsIn(a.en).filter(word => wordsIn(b.en).includes(word)).length * 2 - Math.abs(length(a) - length(b))
+  const heard = lines.filter(line => !line.childReads && length(line) >= 2 && length(line) <= 12).sort((a, b) => length(b) - length(a))
+  const line = heard[Math.floor(heard.length / 3)]
+  const wrong = lines.filter(other => other.en !== line.en).sort((a, b) => likeness(b, line) - likeness(a, line))
+  const texts = [...new Set(wrong.map(other => other.en))].slice(0, 2)
+  return { kind: 'listen', skill: 'listening', ask: '听一听，你听到的是哪一句？', say: line.en, right: line.en, wrong: texts, explain: { en: line.en, zh: line.zh } }
+}
+
+/** A word is missing from its example sentence; the Chinese sentence says which one. */
+function gapQuestion(course, taken) {
+  const gapIn = word => new RegExp(`\\b${word.en}\\b`)
+  const candidates = course.words.filter(word => !taken.includes(word.id) && gapIn(word).test(word.example) && word.pos !== 'int.').reverse()
+  const word = candidates.find(one => course.words.filter(other => other.pos === one.pos).length > 2) ?? candidates[0]
+  return word && { word, kind: 'fill', skill: 'reading', ask: word.example.replace(gapIn(word), '___'), askZh: word.exampleZh, right: word.en, wrong: wrongWords(course, word).map(other => other.en), explain: { en: word.example, zh: word.exampleZh } }
+}
+
+function orderQuestion(course) {
+  const spoken = course.dialogue.filter(line => line.childReads)
+  const candidates = [...[...course.patterns].reverse(), ...spoken].map(line => ({ ...line, parts: line.en.split(' ') }))
+  const inOnePiece = line => !/[.!?"] |[<"]|,.*,/.test(line.en)
+  const sentence = candidates.find(line => line.parts.length >= 4 && line.parts.length <= 9 && inOnePiece(line))
+    ?? candidates.find(line => line.parts.length >= 3 && inOnePiece(line))
+  return { kind: 'order', skill: 'writing', ask: '把单词排成一句话。', askZh: sentence.zh, right: sentence.parts, wrong: [], explain: { en: sentence.en, zh: sentence.zh } }
+}
+
+function writtenQuestion(question) {
+  if (question.kind === 'text') return { ...question, skill: 'comprehensive' }
+  const sentence = question.ask.replace('___', question.right)
+  return { ...question, skill: 'writing', explain: { en: sentence, zh: question.askZh } }
+}
+
+/** The Chinese of one sentence, found where somebody says it, alone or among others. */
+function chineseFor(sentence, lines) {
+  const sentences = text => text.match(/[^.!?。！？…]+[.!?。！？…]+["”]?/g)?.map(one => one.trim()) ?? [text]
+  for (const line of lines) {
+    const english = sentences(line.en)
+    const chinese = sentences(line.zh)
+    if (line.en === sentence) return line.zh
+    const at = english.indexOf(sentence)
+    if (at >= 0 && english.length === chinese.length) return chinese[at]
+  }
+}
+
+const written = readLevels()
+const taught = []
+export const courses = written.flatMap(level => level.courses.map((course, index) => {
+  const number = index + 1
+  const id = `course-${String(level.id).padStart(2, '0')}-${number}`
+  const full = { ...course, id, number }
+  const pictures = pictureQuestions(full, taught)
+  taught.push(...course.words)
+  const asked = pictures.map(question => question.right)
+  const { word: gapWord, ...gap } = gapQuestion(full, asked) ?? {}
+  const meanings = course.words.filter(word => !asked.includes(word.id) && word !== gapWord && word.pos !== 'int.').slice(0, 2 - pictures.length).map(word => meaningQuestion(full, word))
+  const questions = [...pictures, ...meanings, listeningQuestion(full), ...(gapWord ? [gap] : []), orderQuestion(full), ...course.questions.map(writtenQuestion)]
+  const keySentenceZh = chineseFor(course.task.keySentence, [...course.patterns, ...course.dialogue])
+  if (!keySentenceZh) console.warn(`${id}: nobody says the key sentence "${course.task.keySentence}"`)
+  return {
+    id,
+    level: level.id,
+    number,
+    title: course.title,
+    titleZh: course.titleZh,
+    goal: course.goal,
+    scene: scenes[level.id][index],
+    picture: course.words.find(word => word.picture)?.picture ?? null,
+    wordIds: course.words.map(word => word.id),
+    patterns: course.patterns,
+    task: { ...course.task, keySentenceZh },
+    dialogue: course.dialogue,
+    questions: questions.map((question, at) => ({ id: `${id}-q${at + 1}`, ...question })),
+  }
+}))
+
+let words = 0
+let patterns = 0
+const heard = new Set()
+let heardPatterns = 0
+export const levels = written.map(level => {
+  for (const course of level.courses) {
+    words += course.words.length
+    patterns += course.patterns.length
+    heardPatterns += course.patterns.length + 2
+    for (const line of course.dialogue) for (const word of wordsIn(line.en)) heard.add(word)
+    for (const word of course.words) for (const one of wordsIn(`${word.en} ${word.example}`)) heard.add(one)
+  }
+  const { id, band, number, ...facts } = levelFacts.find(one => one.id === level.id)
+  return { id, band, number, title: level.title, titleZh: level.titleZh, ...facts, totals: { words, patterns, heardWords: heard.size, heardPatterns } }
+})
+
+export const characters = cast.map(({ code, ...one }) => one)

@@ -1,0 +1,6 @@
+import { expect, test } from 'vitest'
+import { faults } from './check.mjs'
+
+test('the curriculum is whole: every word, drawing, speaker and answer that it names is there', () => {
+  expect(faults).toEqual([])
+})
