@@ -1,5 +1,6 @@
 import { cp, mkdir } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
+import { buildSounds } from './sounds/build'
 
 const here = import.meta.dirname
 const assets = resolve(here, '../public/assets')
@@ -8,4 +9,5 @@ const assets = resolve(here, '../public/assets')
 export async function buildDesign(): Promise<void> {
   await mkdir(join(assets, 'x'), { recursive: true })
   await cp(join(here, 'language'), join(assets, 'x/language'), { recursive: true })
+  await buildSounds(resolve(here, '../public'))
 }

@@ -1,0 +1,159 @@
+import { AppState } from '@/core/startup/AppState'
+import { wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { type Settings, settings } from '@/platform/settings'
+import { AudioPlayer } from './AudioPlayer'
+
+export interface EffectOptions {
+  /** Without it the sound is only made ready: the player is the caller's, to start, stop and dispose of. */
+  autoPlay?: boolean
+  /** Called once, at the end of the sound; at once where there is nothing to hear. */
+  onDone?: () => void
+}
+
+/** While it is set, `resume` does nothing: a player of long stories covers the music. */
+let musicResumeSuppressed = false
+
+/** Every sound of the app but those of a game: short ones, any number at once, and the music of the home areas. */
+export class SoundEffectPlayer {
+  private static only?: SoundEffectPlayer
+
+  static get instance(): SoundEffectPlayer {
+    SoundEffectPlayer.only ??= new SoundEffectPlayer()
+    return SoundEffectPlayer.only
+  }
+
+  constructor(private readonly preferences: Settings = settings) {}
+
+  musicPlayer?: AudioPlayer
+  /** The music last asked for; what the player holds may be older, or nothing while the music is off. */
+  currentMusic = ''
+  private loadedMusic = ''
+  musicMuted = false
+  /** A screen has paused the music, and `resume` brings it back. */
+  musicPaused = false
+  private readonly busyPaths = new Set<string>()
+
+  /** Loops a track. The one that is there already goes on where it was. */
+  async playBackgroundMusic(name = ''): Promise<AudioPlayer | undefined> {
+    if (name && name === this.loadedMusic) {
+      this.resume()
+      return this.musicPlayer
+    }
+    this.currentMusic = name
+    this.musicMuted = this.preferences.getFlag('muteBGM2') ?? false
+    this.preferences.set('muteBGM2', this.musicMuted)
+    if (!name || this.musicMuted) return this.musicPlayer
+    return this.startMusic(name)
+  }
+
+  private async startMusic(name: string): Promise<AudioPlayer> {
+    this.musicPlayer ??= new AudioPlayer()
+    const player = this.musicPlayer
+    this.loadedMusic = ''
+    this.musicPaused = false
+    const found = await player.load(name)
+    if (this.currentMusic !== name) return player
+    if (!found) throw new Error(`no music at ${name}`)
+    this.loadedMusic = name
+    player.loop = true
+    this.setVolume(AppState.instance.globalVolume)
+    // A screen may have asked for silence while the music was on its way.
+    if (!this.musicPaused) void player.play()
+    return player
+  }
+
+  /** 0 to 1. */
+  setVolume(volume: number): void {
+    if (this.musicPlayer) this.musicPlayer.volume = volume
+  }
+
+  /** Keeps the place in the music. Screens with a sound of their own call it when they open. */
+  pauseMusic({ suppressResume = false } = {}): void {
+    this.musicPaused = true
+    musicResumeSuppressed = suppressResume
+    this.musicPlayer?.pause()
+  }
+
+  /** Screens call it when they close; it does nothing unless a pause is waiting for it. */
+  resume({ clearSuppression = false } = {}): void {
+    if (clearSuppression) musicResumeSuppressed = false
+    if (this.musicMuted || !this.musicPaused || musicResumeSuppressed) return
+    this.musicPaused = false
+    void this.musicPlayer?.play()
+  }
+
+  /** The next call for music starts it from the beginning. */
+  stopMusic(): void {
+    this.loadedMusic = ''
+    this.musicPlayer?.stop()
+  }
+
+  /** The child's own switch. */
+  setMusicMuted(muted: boolean): void {
+    this.musicMuted = muted
+    this.preferences.set('muteBGM2', muted)
+    if (muted) this.pauseMusic()
+    else if (this.currentMusic !== this.loadedMusic) this.playBackgroundMusic(this.currentMusic).catch(logMusicError)
+    else this.resume()
+  }
+
+  /** Keeps what the server's settings said. */
+  saveMusicSetting(): void {
+    this.preferences.set('muteBGM', this.musicMuted)
+  }
+
+  /** A path without "assets" lies under "assets/x/"; what isn't there may lie with the older screens' sounds. */
+  playEffect(path: string, options: EffectOptions = {}): Promise<AudioPlayer | undefined> {
+    const asset = path.includes('assets') ? path : `assets/x/${path}`
+    const older = asset.replaceAll('/x/', '/kiv/')
+    return playFirst([asset, older], `音频文件不存在 ${older}：：：`, options)
+  }
+
+  playFile(path: string, options: EffectOptions = {}): Promise<AudioPlayer | undefined> {
+    return playFirst([path], '❌ playStream fileInfo is null', options)
+  }
+
+  /** Not again while the same path still sounds, however often the child taps. */
+  async playOnce(path: string): Promise<void> {
+    if (this.busyPaths.has(path)) return
+    this.busyPaths.add(path)
+    await this.playEffect(path)
+    this.busyPaths.delete(path)
+  }
+}
+
+/** A home without its music is still a home. */
+export function logMusicError(error: unknown): void {
+  debugLog(`music: ${error}`)
+}
+
+/** Done when the sound has ended. Nothing that goes wrong reaches the child, or keeps the caller waiting. */
+async function playFirst(
+  paths: string[],
+  missing: string,
+  { autoPlay = true, onDone }: EffectOptions,
+): Promise<AudioPlayer | undefined> {
+  const asked = performance.now()
+  const player = new AudioPlayer()
+  try {
+    const path = await loadFirst(player, paths)
+    if (path) {
+      debugLog(`fileInfo!.file ::: ${path}`)
+      if (!autoPlay) return player
+      debugLog(`audio play 加载用时=> ${Math.floor(performance.now() - asked)}`)
+      await player.play()
+    } else debugLog(missing)
+  } catch (error) {
+    debugLog(`音频初始化失败,音频文件->${paths[0]}, error: ${error}`)
+    await wait(1000)
+  }
+  player.dispose()
+  onDone?.()
+  return undefined
+}
+
+async function loadFirst(player: AudioPlayer, paths: string[]): Promise<string | undefined> {
+  for (const path of new Set(paths)) if (await player.load(path)) return path
+  return undefined
+}

@@ -1,0 +1,84 @@
+import { isSoundOn, soundOutput } from './soundOutput'
+import { soundAtSpeed } from './speechSpeed'
+
+export interface SoundingOptions {
+  /** Seconds into the sound. */
+  from: number
+  loop: boolean
+  speed: number
+  volume: number
+  /** Called once: with true when the sound came to its end, with false when it was cut off. */
+  onEnd: (complete: boolean) => void
+}
+
+/** Unheard, but long enough that a tone which is cut off doesn't click. */
+const fadeSeconds = 0.02
+/** An output that is locked or stalls must not keep anyone waiting for the end of a sound. */
+const graceMs = 500
+
+/** One sounding of a sound, from its start to its end. */
+export class Sounding {
+  private readonly output = soundOutput()
+  private readonly source = this.output.createBufferSource()
+  private readonly gain = this.output.createGain()
+  private readonly lastsMs: number
+  private readonly latestEnd?: ReturnType<typeof setTimeout>
+  private startedAt?: number
+  private over = false
+
+  constructor(
+    private readonly sound: AudioBuffer,
+    private readonly options: SoundingOptions,
+  ) {
+    const { from, loop, speed, volume } = options
+    this.lastsMs = ((sound.duration - from) / speed) * 1000
+    this.source.buffer = speed === 1 ? sound : soundAtSpeed(sound, speed)
+    this.source.loop = loop
+    this.source.onended = () => this.finish(true)
+    this.gain.gain.value = volume
+    this.source.connect(this.gain).connect(this.output.destination)
+
+    // Music may wait for the first tap. A clip may not: it would sound long after what it belongs to.
+    if (loop || this.output.state === 'running') this.start()
+    else isSoundOn().then(on => on && !this.over && this.start())
+    if (!loop) this.latestEnd = setTimeout(() => this.finish(true), this.lastsMs + graceMs)
+  }
+
+  get position(): number {
+    const { from, speed, loop } = this.options
+    if (this.startedAt === undefined) return from
+    const position = from + (this.output.currentTime - this.startedAt) * speed
+    return loop ? position % this.sound.duration : Math.min(position, this.sound.duration)
+  }
+
+  setVolume(volume: number): void {
+    this.gain.gain.setTargetAtTime(volume, this.output.currentTime, fadeSeconds / 3)
+  }
+
+  cutOff(): void {
+    this.finish(false)
+  }
+
+  private start(): void {
+    this.startedAt = this.output.currentTime
+    this.source.start(0, this.options.from / this.options.speed)
+  }
+
+  private finish(complete: boolean): void {
+    if (this.over) return
+    this.over = true
+    clearTimeout(this.latestEnd)
+    this.source.onended = () => this.release()
+    if (this.startedAt !== undefined && this.output.state === 'running' && !complete) {
+      this.setVolume(0)
+      this.source.stop(this.output.currentTime + fadeSeconds)
+    } else this.release()
+    this.options.onEnd(complete)
+  }
+
+  private release(): void {
+    this.source.onended = null
+    this.source.disconnect()
+    this.gain.disconnect()
+  }
+}

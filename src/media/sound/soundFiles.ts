@@ -1,0 +1,55 @@
+import { soundOutput } from './soundOutput'
+
+/** Taps and short voices stay decoded, so that a tap sounds at once; 12 MB hold about a minute of them. */
+const keptBytes = 12_000_000
+const longestKept = keptBytes / 8
+
+const kept = new Map<string, AudioBuffer>()
+const loading = new Map<string, Promise<AudioBuffer | undefined>>()
+
+/** The decoded sound, or none where there is no such file. A broken file is an error. */
+export function loadSound(path: string): Promise<AudioBuffer | undefined> {
+  const ready = kept.get(path)
+  if (ready) {
+    // The ones used last go last.
+    kept.delete(path)
+    kept.set(path, ready)
+    return Promise.resolve(ready)
+  }
+  let decoding = loading.get(path)
+  if (!decoding) {
+    decoding = decode(path).finally(() => loading.delete(path))
+    loading.set(path, decoding)
+  }
+  return decoding
+}
+
+async function decode(path: string): Promise<AudioBuffer | undefined> {
+  const file = await readSoundFile(path)
+  if (!file) return undefined
+  const sound = await soundOutput().decodeAudioData(file)
+  if (bytesOf(sound) <= longestKept) keep(path, sound)
+  return sound
+}
+
+function keep(path: string, sound: AudioBuffer): void {
+  kept.set(path, sound)
+  let bytes = 0
+  for (const one of kept.values()) bytes += bytesOf(one)
+  for (const [oldest, one] of kept) {
+    if (bytes <= keptBytes) return
+    kept.delete(oldest)
+    bytes -= bytesOf(one)
+  }
+}
+
+function bytesOf(sound: AudioBuffer): number {
+  return sound.length * sound.numberOfChannels * 4
+}
+
+async function readSoundFile(path: string): Promise<ArrayBuffer | undefined> {
+  const reply = await fetch(/^https?:/.test(path) ? path : `/${path}`)
+  // A missing file may be answered with the app's own page.
+  if (!reply.ok || reply.headers.get('content-type')?.startsWith('text/html')) return undefined
+  return reply.arrayBuffer()
+}
