@@ -1,13 +1,31 @@
-import { cp, mkdir } from 'node:fs/promises'
-import { join, resolve } from 'node:path'
+import { cp, mkdir, readdir, writeFile } from 'node:fs/promises'
+import { join, relative, resolve } from 'node:path'
+import { buildLayouts } from './buildLayouts'
+import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
 
 const here = import.meta.dirname
-const assets = resolve(here, '../public/assets')
+const publicFolder = resolve(here, '../public')
+const assets = join(publicFolder, 'assets')
 
 /** Makes everything under `public/assets` from the sources in this folder. */
 export async function buildDesign(): Promise<void> {
   await mkdir(join(assets, 'x'), { recursive: true })
-  await cp(join(here, 'language'), join(assets, 'x/language'), { recursive: true })
-  await buildSounds(resolve(here, '../public'))
+  await Promise.all([
+    cp(join(here, 'language'), join(assets, 'x/language'), { recursive: true }),
+    buildLayouts(publicFolder),
+    buildSkeletons(publicFolder),
+    buildSounds(publicFolder),
+  ])
+  await listAssets()
+}
+
+/** All built-in files by path, for the pages that let developers choose one. */
+async function listAssets(): Promise<void> {
+  const entries = await readdir(assets, { recursive: true, withFileTypes: true })
+  const paths = entries
+    .filter(entry => entry.isFile())
+    .map(entry => relative(publicFolder, join(entry.parentPath, entry.name)))
+  const manifest = Object.fromEntries(paths.sort().map(path => [path, [path]]))
+  await writeFile(join(assets, 'AssetManifest.json'), JSON.stringify(manifest))
 }

@@ -1,0 +1,27 @@
+import { mkdir, readdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { deflateSync } from 'node:zlib'
+import { drawPictures } from './drawPictures'
+import type { Layout } from './kit'
+import { pictures } from './pictures'
+
+/** Writes every layout of `layouts/` as the app reads it, and draws all pictures. */
+export async function buildLayouts(publicFolder: string): Promise<void> {
+  const layouts = await allLayouts()
+  const folder = join(publicFolder, 'assets/x/layouts')
+  await mkdir(folder, { recursive: true })
+  await Promise.all(
+    layouts.map(({ file, root }) => writeFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),
+  )
+  await drawPictures(
+    [...pictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])],
+    publicFolder,
+  )
+}
+
+export async function allLayouts(): Promise<Layout[]> {
+  const folder = join(import.meta.dirname, 'layouts')
+  const files = (await readdir(folder)).filter(file => file.endsWith('.ts'))
+  const modules: Record<string, Layout>[] = await Promise.all(files.map(file => import(join(folder, file))))
+  return modules.flatMap(module => Object.values(module))
+}

@@ -1,0 +1,46 @@
+import { createHash } from 'node:crypto'
+import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { dirname, extname, join } from 'node:path'
+import sharp from 'sharp'
+import { svgDocument } from './art'
+import type { Picture } from './kit'
+
+const cache = join(import.meta.dirname, '../.cache/pictures')
+
+/** Draws each picture to its path. What has been drawn once comes from the cache until its drawing changes. */
+export async function drawPictures(pictures: readonly Picture[], publicFolder: string): Promise<void> {
+  const waiting = [...new Map(pictures.map(picture => [picture.path, picture])).values()]
+  for (const picture of pictures) {
+    const same = waiting.find(other => other.path === picture.path)
+    if (same?.svg !== picture.svg) throw new Error(`"${picture.path}" is drawn twice, and not alike`)
+  }
+  await mkdir(cache, { recursive: true })
+  // The largest first, so that no single one is left for the end.
+  waiting.sort((a, b) => b.width * b.height - a.width * a.height)
+  const draw = async () => {
+    for (let picture = waiting.shift(); picture; picture = waiting.shift()) await drawPicture(picture, publicFolder)
+  }
+  await Promise.all(Array.from({ length: 8 }, draw))
+}
+
+async function drawPicture(picture: Picture, publicFolder: string): Promise<void> {
+  const { path, width, height, svg, quality = 82 } = picture
+  const type = extname(path)
+  const hash = createHash('sha1').update([width, height, quality, svg].join()).digest('hex')
+  const kept = join(cache, `${hash}${type}`)
+  const drawn = await readFile(kept).catch(() => undefined)
+  const target = join(publicFolder, path)
+  const shown = await readFile(target).catch(() => undefined)
+  if (drawn && shown?.equals(drawn)) return
+  const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality))
+  if (!drawn) await writeFile(kept, bytes)
+  await mkdir(dirname(target), { recursive: true })
+  await writeFile(target, bytes)
+}
+
+function render(svg: string, type: string, quality: number): Promise<Buffer> {
+  const image = sharp(Buffer.from(svg))
+  // Flat drawings have few colours: a palette makes them a quarter as large, and nobody sees it.
+  if (type === '.png') return image.png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer()
+  return image.webp({ quality, effort: 5, smartSubsample: true }).toBuffer()
+}

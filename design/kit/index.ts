@@ -1,0 +1,4 @@
+export * from './layouts'
+export * from './nodes'
+export * from './pieces'
+export * from './tokens'

@@ -1,0 +1,311 @@
+import { type Box, round, type Svg, textWidth } from '../art'
+import { type ColorName, colorJson, fillJson, type TextStyleName, textStyles } from './tokens'
+
+/** A node as it stands in a layout file. */
+export interface NodeJson {
+  rect: Box
+  children?: NodeJson[]
+  [key: string]: unknown
+}
+
+/** A picture that the build draws to a file under `public/assets`. */
+export interface Picture {
+  path: string
+  width: number
+  height: number
+  svg: Svg
+  /** WebP only, 1 to 100. */
+  quality?: number
+}
+
+/**
+ * A part of a screen. `Names` are the names of all nodes in it: `NodeNames<typeof layout>` gives them to the code that
+ * binds texts and taps.
+ */
+export interface Node<Names extends string = string> {
+  json: NodeJson
+  pictures: readonly Picture[]
+  names?: Names
+}
+
+export type Side = 'start' | 'middle' | 'end'
+
+export interface Shadow {
+  x?: number
+  y: number
+  blur?: number
+  spread?: number
+  color: ColorName
+  opacity?: number
+}
+
+export interface Look {
+  fill?: ColorName
+  /** A picture behind everything in the box, cut to cover it: `assets/x/images/bg/NAME.webp`. */
+  background?: string
+  radius?: number
+  border?: { width: number; color: ColorName }
+  /** The darker underside that shows below what can be tapped. */
+  lip?: { height: number; color: ColorName }
+  shadow?: Shadow
+  opacity?: number
+  clip?: boolean
+}
+
+interface Placed {
+  x?: number
+  y?: number
+}
+
+interface Sized extends Placed {
+  width: number
+  height: number
+}
+
+interface Named<Name extends string> {
+  name?: Name
+  /** Hidden nodes wait for the code to show them. */
+  hidden?: boolean
+}
+
+/** Children stand where they are put, in the coordinates of the frame; `hold` says to which side they keep their distance. */
+export function frame<Name extends string = never, Inner extends string = never>(
+  { name, hold = 'start', ...options }: Named<Name> & Sized & Look & { hold?: Side },
+  children: readonly Node<Inner>[] = [],
+): Node<Name | Inner> {
+  const horizontal = { start: undefined, middle: 'CENTER', end: 'RIGHT' }[hold]
+  return node('FRAME', name, options, children, {
+    ...(horizontal && { constraints: { horizontal, vertical: 'TOP' } }),
+  })
+}
+
+interface Line extends Placed {
+  /** Left out, a row is as wide, and a column as high, as what it holds. */
+  width?: number
+  height?: number
+  gap?: number
+  padding?: number | [vertical: number, horizontal: number]
+  /** Along the line. */
+  along?: Side | 'apart'
+  /** Across the line. */
+  across?: Side
+}
+
+/** Children stand side by side. A hidden one leaves no gap. */
+export function row<Name extends string = never, Inner extends string = never>(
+  options: Named<Name> & Line & Look,
+  children: readonly Node<Inner>[],
+): Node<Name | Inner> {
+  return line('HORIZONTAL', options, children)
+}
+
+/** Children stand one below the other. */
+export function column<Name extends string = never, Inner extends string = never>(
+  options: Named<Name> & Line & Look,
+  children: readonly Node<Inner>[],
+): Node<Name | Inner> {
+  return line('VERTICAL', options, children)
+}
+
+const alignments = { start: 'MIN', middle: 'CENTER', end: 'MAX', apart: 'SPACE_BETWEEN' }
+
+function line<Name extends string, Inner extends string>(
+  layoutMode: 'HORIZONTAL' | 'VERTICAL',
+  { name, width, height, gap = 0, padding = 0, along = 'start', across = 'middle', ...look }: Named<Name> & Line & Look,
+  children: readonly Node<Inner>[],
+): Node<Name | Inner> {
+  const [vertical, horizontal] = typeof padding === 'number' ? [padding, padding] : padding
+  const shown = children.filter(child => child.json.visible !== false)
+  const widths = shown.map(child => child.json.rect.width)
+  const heights = shown.map(child => child.json.rect.height)
+  const sum = (lengths: number[]) =>
+    lengths.reduce((all, length) => all + length, gap * Math.max(0, lengths.length - 1))
+  const flat = layoutMode === 'HORIZONTAL'
+  const size = {
+    width: width ?? 2 * horizontal + (flat ? sum(widths) : Math.max(0, ...widths)),
+    height: height ?? 2 * vertical + (flat ? Math.max(0, ...heights) : sum(heights)),
+  }
+  return node('FRAME', name, { ...look, ...size }, children, {
+    layoutMode,
+    layoutSizingHorizontal: width === undefined ? 'HUG' : 'FIXED',
+    layoutSizingVertical: height === undefined ? 'HUG' : 'FIXED',
+    primaryAxisAlignItems: alignments[along],
+    counterAxisAlignItems: alignments[across],
+    ...(gap && { itemSpacing: gap }),
+    ...(horizontal && { paddingLeft: horizontal, paddingRight: horizontal }),
+    ...(vertical && { paddingTop: vertical, paddingBottom: vertical }),
+  })
+}
+
+/** A plain surface. Named, it can show progress: the code gives it `{"progress":"0.4"}` of its frame's width. */
+export function box<Name extends string = never>({ name, ...options }: Named<Name> & Sized & Look): Node<Name> {
+  return node('RECTANGLE', name, options, [])
+}
+
+export function circle<Name extends string = never>({
+  name,
+  x,
+  y,
+  r,
+  ...look
+}: Named<Name> & { x: number; y: number; r: number } & Look): Node<Name> {
+  return node('ELLIPSE', name, { ...look, x: x - r, y: y - r, width: 2 * r, height: 2 * r }, [])
+}
+
+export interface TextOptions<Name extends string = string> extends Named<Name> {
+  style: TextStyleName
+  color?: ColorName
+  /** The start, the middle or the end of the line, as `align` says. */
+  x?: number
+  /** The middle of the text's height. */
+  y?: number
+  align?: Side
+  /** Room for the longest text that the code may give. What is longer ends with "…". */
+  width?: number
+  lines?: number
+  /** For the few big words of a screen. */
+  scale?: number
+  /** The hard shadow below letters on wood and on buttons. */
+  shadow?: ColorName
+  /** A thick rim around letters that stand on a picture. */
+  rim?: ColorName
+  /** In a row: takes only the room that the text needs. */
+  hug?: boolean
+  /** The show letters, for English names of scenes and levels. */
+  family?: 'Lilita One'
+}
+
+/** Words stay words: whoever reads for the child, translates or changes them finds them here. */
+export function text<Name extends string = never>(characters: string, options: TextOptions<Name>): Node<Name> {
+  const { name, hidden, style, color = 'text', x = 0, y, align = 'start', lines = 1, scale = 1, hug = false } = options
+  const { size, weight, line } = textStyles[style]
+  const fontSize = size * scale
+  const height = Math.ceil(fontSize * line * lines)
+  const width = options.width ?? Math.ceil(textWidth(characters, styleForWidth(style), scale) * 1.06 + 8)
+  const left = { start: x, middle: x - width / 2, end: x - width }[align]
+  const own = scale !== 1 || options.family
+  const shadow = options.shadow && { y: Math.max(2, fontSize / 24), color: options.shadow }
+  return {
+    pictures: [],
+    json: {
+      type: 'TEXT',
+      ...(name && { name }),
+      ...(hidden && { visible: false }),
+      rect: rect({ x: left, y: y === undefined ? 0 : y - height / 2, width, height }),
+      characters,
+      ...fillJson(color, { text: own ? undefined : style }),
+      style: {
+        fontFamily: options.family ?? 'ResourceHanRoundedCN',
+        fontSize: round(fontSize),
+        fontWeight: weight,
+        lineHeightPx: round(fontSize * line),
+        textAlignHorizontal: { start: 'LEFT', middle: 'CENTER', end: 'RIGHT' }[align],
+        textAlignVertical: 'CENTER',
+      },
+      layoutSizingHorizontal: hug ? 'HUG' : 'FIXED',
+      layoutSizingVertical: 'FIXED',
+      ...(shadow && { effects: [shadowJson(shadow)] }),
+      ...(options.rim && {
+        strokes: [{ type: 'SOLID', color: colorJson(options.rim) }],
+        // The engine draws the rim three times as thick as the stroke.
+        strokeWeight: round((fontSize * 0.28) / 3),
+      }),
+    },
+  }
+}
+
+/** The measuring table knows the main styles; the thin and underlined ones are as wide. */
+function styleForWidth(style: TextStyleName) {
+  if (style === '级小号文字_粗') return '超小号文字_粗'
+  if (style === '中标题粗_划线') return '中标题_粗'
+  if (style === '中号文字_划线' || style === '中号文字_细') return '中号文字'
+  if (style === '大号文字_细') return '大号文字'
+  return style === '小号文字_细' ? '小号文字' : style
+}
+
+/** The names by which the engine knows pictures. */
+export type PictureNodeName = `img_${string}` | `btn_${string}` | `comp_image_${string}` | `comp_btn_back${string}`
+
+/** A picture that is drawn elsewhere: in another layout or in `pictures.ts`. */
+export function image<Name extends PictureNodeName>(
+  name: Name,
+  options: Sized & Pick<Look, 'opacity'> & Named<Name>,
+): Node<Name> {
+  return node('RECTANGLE', name, options, [])
+}
+
+/**
+ * Draws a picture and shows it. The drawing has the coordinates of the frame around it, so a screen can be drawn in one
+ * piece; `part` is what the picture holds of it.
+ */
+export function art<Name extends PictureNodeName>(
+  name: Name,
+  part: Box,
+  drawing: Svg,
+  look: Pick<Look, 'opacity'> & Named<Name> = {},
+): Node<Name> {
+  const file = name.replace(/^comp_/, '')
+  const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }
+  return { ...node('RECTANGLE', name, { ...look, ...part }, []), pictures: [picture] }
+}
+
+/** What `part` shows of a drawing. */
+export function pictureOf({ x, y, width, height }: Box, drawing: Svg): Omit<Picture, 'path'> {
+  return { width, height, svg: x || y ? `<g transform="translate(${round(-x)} ${round(-y)})">${drawing}</g>` : drawing }
+}
+
+function node<Name extends string, Inner extends string>(
+  type: 'FRAME' | 'RECTANGLE' | 'ELLIPSE',
+  name: Name | undefined,
+  { x = 0, y = 0, width, height, hidden, ...look }: Sized & Look & { hidden?: boolean },
+  children: readonly Node<Inner>[],
+  more: Record<string, unknown> = {},
+): Node<Name | Inner> {
+  return {
+    pictures: children.flatMap(child => child.pictures),
+    json: {
+      type,
+      ...(name && { name }),
+      ...(hidden && { visible: false }),
+      rect: rect({ x, y, width, height }),
+      ...lookJson(look),
+      ...more,
+      ...(children.length && { children: children.map(child => child.json) }),
+    },
+  }
+}
+
+function lookJson({ fill, background, radius, border, lip, shadow, opacity, clip }: Look): Record<string, unknown> {
+  const effects = [
+    ...(lip ? [shadowJson({ y: lip.height, color: lip.color })] : []),
+    ...(shadow ? [shadowJson(shadow)] : []),
+  ]
+  return {
+    ...(fill && fillJson(fill)),
+    // "bg1" is shown as it is, "bg" out of focus.
+    ...(background && { styles: { fill: `bg1/${background}` } }),
+    ...(radius && { cornerRadius: radius }),
+    ...(border && {
+      strokes: [{ type: 'SOLID', color: colorJson(border.color) }],
+      strokeWeight: border.width,
+      strokeAlign: 'INSIDE',
+    }),
+    ...(effects.length && { effects }),
+    ...(opacity !== undefined && { opacity }),
+    ...(clip && { clipsContent: true }),
+  }
+}
+
+function shadowJson({ x = 0, y, blur = 0, spread = 0, color, opacity = 1 }: Shadow): Record<string, unknown> {
+  return {
+    type: 'DROP_SHADOW',
+    color: colorJson(color, opacity),
+    offset: { x, y: round(y) },
+    ...(blur && { radius: blur }),
+    ...(spread && { spread }),
+  }
+}
+
+function rect({ x, y, width, height }: Box): Box {
+  return { x: round(x), y: round(y), width: round(width), height: round(height) }
+}

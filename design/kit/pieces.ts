@@ -1,0 +1,224 @@
+import {
+  type Box,
+  buttonHeight,
+  colors,
+  roundButton as drawnRoundButton,
+  leaves,
+  lip,
+  plank,
+  radius,
+  type SignName,
+  sign,
+  stroke,
+  textWidth,
+} from '../art'
+import { art, box, circle, frame, image, type Node, text } from './nodes'
+import type { ColorName } from './tokens'
+
+const buttonPaints = {
+  main: { face: 'orange', light: '#FFB35C', under: 'orangeLip', label: 'label', shadow: '#A84300' },
+  second: { face: '#FCE5B8', light: '#FFF6E2', under: 'tanLip', label: 'text', shadow: undefined },
+  danger: { face: 'red', light: '#F28670', under: 'redLip', label: 'label', shadow: '#8C1F0E' },
+  disabled: { face: '#E8D6B6', light: '#EFE1C7', under: '#CDB48C', label: '#A58661', shadow: undefined },
+} as const satisfies Record<string, Record<string, ColorName | undefined>>
+
+export interface ButtonOptions<Name extends string, LabelName extends string> {
+  name?: Name
+  /** Where the code sets the label. */
+  labelName?: LabelName
+  x?: number
+  y?: number
+  /** 310, 480 or 658 for the standard sizes. */
+  width: number
+  /** `main` is the next step: one on a screen at most. `disabled` is a cover that the code takes away. */
+  kind?: keyof typeof buttonPaints
+  hidden?: boolean
+}
+
+export function button<Name extends string = never, LabelName extends string = never>(
+  label: string,
+  { name, labelName, x, y, width, kind = 'main', hidden }: ButtonOptions<Name, LabelName>,
+): Node<Name | LabelName> {
+  const paint = buttonPaints[kind]
+  const height = buttonHeight(width)
+  const face = height - lip
+  return frame({ name, x, y, width, height, hidden }, [
+    box({ width, height: face, radius: 52, fill: paint.face, lip: { height: lip, color: paint.under } }),
+    box({ x: 34, y: 9, width: width - 68, height: 14, radius: 7, fill: paint.light }),
+    text(label, {
+      name: labelName,
+      x: width / 2,
+      y: face / 2 - 1,
+      width: width - 40,
+      align: 'middle',
+      style: width < 400 ? '小标题_粗' : '中标题_粗',
+      color: paint.label,
+      shadow: paint.shadow,
+    }),
+  ])
+}
+
+/** A round button with a sign, its middle at x, y. */
+export function roundButton<Name extends string = never>(
+  signName: SignName,
+  x: number,
+  y: number,
+  { name, size = 120, kind = 'paper' }: { name?: Name; size?: number; kind?: 'paper' | 'main' } = {},
+): Node<Name | `img_round_${string}`> {
+  const half = size / 2
+  const room = size + 12
+  return frame({ name, x: x - room / 2, y: y - room / 2, width: room, height: room }, [
+    art(
+      `img_round_${signName}${kind === 'main' ? '_main' : ''}${size === 120 ? '' : `_${size}`}` as const,
+      { x: 0, y: 0, width: room, height: room },
+      drawnRoundButton(signName, half + 6, half + 6, { size, kind }),
+    ),
+  ])
+}
+
+/** The way back, in the upper left corner. "comp_btn_back" leaves the page by itself, "btn_back" asks the code. */
+export function backButton<Name extends 'btn_back' | 'comp_btn_back'>(name: Name): Node<Name> {
+  return image(name, { x: 35, y: 17, width: 150, height: 150 })
+}
+
+/** The title of a page on a plank that hangs on ropes. `width` gives room for titles that the code sets. */
+export function titleBoard<Name extends string = never>(
+  title: string,
+  {
+    name,
+    middle = 1104,
+    width = Math.max(420, Math.ceil((textWidth(title, '大标题_粗') + 200) / 60) * 60),
+  }: { name?: Name; middle?: number; width?: number } = {},
+): Node<Name | `img_board_${number}`> {
+  const x = middle - width / 2
+  const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
+  const drawing =
+    rope(x + 90) + rope(x + width - 90) + plank({ x, y: 36, width, height: 120 }) + leaves(x + 22, 54, 78, -34)
+  return frame<never, Name | `img_board_${number}`>({ x: x - 60, width: width + 120, height: 160 }, [
+    art(
+      `img_board_${width}`,
+      { x: 0, y: 0, width: width + 120, height: 160 },
+      `<g transform="translate(${60 - x} 0)">${drawing}</g>`,
+    ),
+    text(title, {
+      name,
+      x: width / 2 + 60,
+      y: 88,
+      width: width - 110,
+      align: 'middle',
+      style: '大标题_粗',
+      color: 'label',
+      shadow: 'brown',
+    }),
+  ])
+}
+
+/** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
+export function titlePlank<Name extends string = never>(
+  title: string,
+  { name, middle, y, width = 560 }: { name?: Name; middle: number; y: number; width?: number },
+): Node<Name | `img_plank_${number}`> {
+  const size = { width, height: 124 }
+  return frame<never, Name | `img_plank_${number}`>({ x: middle - width / 2, y: y - 62, ...size }, [
+    art(`img_plank_${width}`, { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
+    text(title, {
+      name,
+      x: width / 2,
+      y: 54,
+      width: width - 110,
+      align: 'middle',
+      style: '大标题_粗',
+      color: 'label',
+      shadow: 'brown',
+    }),
+  ])
+}
+
+/** A sheet of paper in a wooden frame: what a dialog, a result or a form stands on. */
+export function panel<Name extends string = never, Inner extends string = never>(
+  { name, ...place }: Box & { name?: Name },
+  children: readonly Node<Inner>[] = [],
+): Node<Name | Inner> {
+  const { width } = place
+  const height = place.height - lip
+  const edge = 22
+  const inner = { x: edge, width: width - 2 * edge, radius: radius.panel - 12 }
+  return frame({ name, ...place }, [
+    box({ width, height, radius: radius.panel + 8, fill: 'wood', lip: { height: lip, color: 'brown' } }),
+    box({ x: 70, y: 7, width: width - 140, height: 7, radius: 4, fill: 'woodLight' }),
+    box({ ...inner, y: edge, height: height - 2 * edge, fill: '#E6D2AE' }),
+    box({ ...inner, y: edge + 8, height: height - 2 * edge - 8, fill: 'paper' }),
+    ...children,
+  ])
+}
+
+/** A sheet that can be tapped; it brings its own darker underside. */
+export function paperCard<Name extends string = never, Inner extends string = never>(
+  { name, fill = 'paper', ...place }: Box & { name?: Name; fill?: ColorName },
+  children: readonly Node<Inner>[] = [],
+): Node<Name | Inner> {
+  const { width } = place
+  return frame({ name, ...place }, [
+    box({ width, height: place.height - lip, radius: radius.card, fill, lip: { height: lip, color: 'tanLip' } }),
+    ...children,
+  ])
+}
+
+/** A place to write in: sunk into the paper, so that nobody takes it for a button. */
+export function field<Name extends string = never, Inner extends string = never>(
+  { name, sign: signName, ...place }: Box & { name?: Name; sign?: SignName },
+  children: readonly Node<Inner>[] = [],
+): Node<Name | Inner | `img_sign_${string}`> {
+  const { width, height } = place
+  return frame({ name, ...place }, [
+    box({ width, height, radius: radius.picture, fill: 'tan' }),
+    box({ x: 7, y: 7, width: width - 14, height: height - 14, radius: radius.picture - 6, fill: '#EFDDBD' }),
+    box({ x: 7, y: 16, width: width - 14, height: height - 23, radius: radius.picture - 8, fill: '#FFFDF7' }),
+    ...(signName ? [signPicture(signName, 66, height / 2 + 3, 64, 'caramel')] : []),
+    ...children,
+  ])
+}
+
+/** A sign by itself; round buttons and fields bring theirs. */
+export function signPicture(
+  name: SignName,
+  x: number,
+  y: number,
+  size: number,
+  color: ColorName,
+): Node<`img_sign_${string}`> {
+  const part = { x: x - size / 2, y: y - size / 2, width: size, height: size }
+  const paint = color in colors ? colors[color as keyof typeof colors] : color
+  return art(
+    `img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}` as const,
+    part,
+    sign(name, x, y, size, paint),
+  )
+}
+
+/** From 0 to 1; the code gives the bar `{"progress":"0.4"}`. */
+export function progressBar<Name extends string>(
+  name: Name,
+  { x, y, width, height }: Box,
+  done = 0.4,
+  fill: ColorName = 'lime',
+): Node<Name> {
+  const r = height / 2
+  const edge = 5
+  const inner = { width: width - 2 * edge, height: height - 2 * edge }
+  return frame({ x, y, width, height }, [
+    box({ width, height, radius: r, fill: '#DDBF90' }),
+    frame({ x: edge, y: edge, ...inner, radius: r - edge, fill: '#EBD7B4', clip: true }, [
+      box({ name, width: inner.width * done, height: inner.height, radius: r - edge, fill }),
+    ]),
+  ])
+}
+
+/** A round mark that lies on the corner of a card. */
+export function cornerMark(signName: 'check' | 'close', x: number, y: number): Node<`img_sign_${string}`> {
+  return frame({ x: x - 48, y: y - 48, width: 96, height: 96 }, [
+    circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
+    circle({ x: 48, y: 48, r: 38, fill: signName === 'check' ? 'lime' : 'red' }),
+    signPicture(signName, 48, 48, 62, 'label'),
+  ])
+}

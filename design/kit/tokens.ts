@@ -1,0 +1,70 @@
+import { colors } from '../art'
+
+/** The colours that have a name in the app's own table; a colour theme can exchange them there. */
+const tokens = {
+  orange: '按钮色',
+  brown: '11辅助色',
+  text: 'text/brown',
+  label: 'qswz&qipao',
+  paper: 'card/brown',
+  cream: '10辅助色',
+  tan: '9辅助色',
+  caramel: '6辅助色',
+  amber: '3辅助色',
+  yellow: '4辅助色',
+  red: '1辅助色',
+  green: '7辅助色',
+  sprout: '8辅助色',
+  lime: '13辅助色',
+} as const satisfies Partial<Record<keyof typeof colors, string>>
+
+/** What lies over a page while something else asks for attention. */
+const masks = {
+  mask: { token: '蒙板黑色50%', opacity: 0.5 },
+  darkMask: { token: '蒙版黑色60%', opacity: 0.7 },
+} as const
+
+export type ColorName = keyof typeof colors | keyof typeof masks | `#${string}`
+
+/** The text styles of the app: size, weight and the height of a line as a factor of the size. */
+export const textStyles = {
+  大标题_粗: { size: 60, weight: 700, line: 1.2 },
+  中标题_粗: { size: 50, weight: 700, line: 1.4 },
+  中标题粗_划线: { size: 50, weight: 700, line: 1.4 },
+  小标题_粗: { size: 40, weight: 700, line: 1.4 },
+  大号文字: { size: 50, weight: 500, line: 1.5 },
+  大号文字_细: { size: 50, weight: 500, line: 1.4 },
+  中号文字: { size: 40, weight: 500, line: 1.4 },
+  中号文字_划线: { size: 40, weight: 500, line: 1.4 },
+  中号文字_细: { size: 40, weight: 500, line: 1.4 },
+  小号文字_粗: { size: 36, weight: 700, line: 1.4 },
+  小号文字: { size: 36, weight: 500, line: 1.2 },
+  小号文字_细: { size: 36, weight: 500, line: 1.3 },
+  超小号文字_粗: { size: 30, weight: 700, line: 1.4 },
+  超小号文字_细: { size: 30, weight: 500, line: 1.4 },
+  级小号文字_粗: { size: 24, weight: 700, line: 1.4 },
+} as const
+
+export type TextStyleName = keyof typeof textStyles
+
+const isMask = (name: ColorName): name is keyof typeof masks => name in masks
+const isToken = (name: ColorName): name is keyof typeof tokens => name in tokens
+const isNamed = (name: ColorName): name is keyof typeof colors => name in colors
+
+export function colorJson(name: ColorName, opacity = 1): { r: number; g: number; b: number; a: number } {
+  if (isMask(name)) return { r: 0, g: 0, b: 0, a: masks[name].opacity }
+  const hex = Number.parseInt((isNamed(name) ? colors[name] : name).slice(1), 16)
+  const part = (shift: number) => Number((((hex >> shift) & 255) / 255).toFixed(4))
+  return { r: part(16), g: part(8), b: part(0), a: opacity }
+}
+
+/** A fill as the design tool writes it: the colour, and the name that it has in the app's table. */
+export function fillJson(name: ColorName, styles: { text?: string } = {}): Record<string, unknown> {
+  const token = isMask(name) ? masks[name].token : isToken(name) ? tokens[name] : undefined
+  const named = { ...(token && { fill: token }), ...(styles.text && { text: styles.text }) }
+  const color = colorJson(name)
+  return {
+    fills: [{ type: 'SOLID', color, ...(color.a !== 1 && { opacity: color.a }) }],
+    ...(Object.keys(named).length && { styles: named }),
+  }
+}

@@ -1,0 +1,29 @@
+import { peeking } from '../art'
+import { art, button, middle, panel, row, screen, text, titlePlank } from '../kit'
+
+const paper = { x: 544, y: 402, width: 1120, height: 590 }
+const fox = peeking('fox', 732, paper.y, 410, { motion: 'speak', moment: 0 })
+
+/** The app's plain question, with one or two answers. The fox brings it, since Moq is often on the page below. */
+export default screen('tipsDialog', { fill: 'mask' }, [
+  middle(
+    art('img_fox_over_edge', { x: 532, y: 130, width: 400, height: 302 }, fox.behind),
+    panel(paper, [
+      text('请先完成手机号码绑定，才能使用此功能哦!', {
+        name: 'description',
+        x: 560,
+        y: 222,
+        width: 920,
+        lines: 4,
+        align: 'middle',
+        style: '大号文字',
+      }),
+      row({ x: 60, y: 384, width: 1000, height: 120, gap: 48, along: 'middle' }, [
+        button('放弃', { name: 'frame_1171279215', labelName: '确定退出', width: 420, kind: 'second' }),
+        button('绑定手机号', { name: 'frame_1171278700', labelName: '继续测试', width: 420 }),
+      ]),
+    ]),
+    titlePlank('温馨提示', { name: 'title', middle: 1104, y: 402 }),
+    art('img_fox_paws', { x: 590, y: 370, width: 280, height: 80 }, fox.paws),
+  ),
+])
