@@ -101,6 +101,7 @@ export interface LayoutNode {
   width: number
   height: number
   designRect: DesignRect
+  /** Radians, clockwise, about its middle. */
   rotation: number
   cornerRadius?: number
   /** Top left, top right, bottom right, bottom left. */
@@ -162,6 +163,8 @@ export interface LayoutNode {
   guideEntry?: GuideEntry
   changeNotifier?: NodeChangeCounter
   fillImage?: ImageBitmap | HTMLImageElement
+  /** What was last built for it, as long as nothing in it has changed. */
+  view?: ReactNode
 }
 
 /** A copy of the node with its whole subtree, without what a screen has bound to it. */
@@ -180,6 +183,7 @@ export function copyLayoutNode(
     textOverride: undefined,
     guideEntry: undefined,
     changeNotifier: undefined,
+    view: undefined,
   }
   copy.children = changes.children ?? node.children.map(child => copyLayoutNode(child, { parent: copy }))
   return copy

@@ -98,6 +98,7 @@ export function readLayoutNode(json: Json, parent?: LayoutNode, siblings?: Sibli
     guideEntry: undefined,
     changeNotifier: undefined,
     fillImage: undefined,
+    view: undefined,
   }
   const names = new SiblingNames()
   for (const child of listIn(json, 'children') ?? []) {

@@ -1,0 +1,140 @@
+import './layout.css'
+import { Component, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { debugLog } from '@/platform/log'
+import { copyLayoutNode, type LayoutNode } from '../model/LayoutNode'
+import { resizeToWidth } from '../model/resizeToWidth'
+import { NodeBinder, type NodeBindings } from './bindNodes'
+import { buildView } from './buildView'
+import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
+
+export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
+
+export interface LayoutTreeProps extends NodeBindings {
+  /** Given the root after each binding: to look up nodes, or to change texts with `setNodeTexts`. */
+  onTreeReady?: (root: LayoutNode) => void
+  fit?: LayoutFit
+}
+
+export interface LayoutScreenProps extends LayoutTreeProps {
+  /** The name of a design file: "phoneLogin", or its whole path. */
+  layout: string
+}
+
+/** A design file as a live screen. */
+export function LayoutScreen({ layout, ...props }: LayoutScreenProps) {
+  const path = layoutPath(layout)
+  const [loaded, setLoaded] = useState<{ path: string; tree: LayoutNode }>()
+  const tree = cachedLayout(path) ?? (loaded?.path === path ? loaded.tree : undefined)
+  useEffect(() => {
+    if (tree) return
+    let wanted = true
+    loadLayoutByName(path).then(
+      read => wanted && setLoaded({ path, tree: read }),
+      error => debugLog(`加载动画文件失败: ${error} ${path}`),
+    )
+    return () => {
+      wanted = false
+    }
+  }, [path, tree])
+  return tree ? (
+    <BuildFailure key={path}>
+      <LayoutTree {...props} tree={tree} name={layout} />
+    </BuildFailure>
+  ) : null
+}
+
+/** A tree that can't be shown leaves an empty box; the rest of the page goes on. */
+class BuildFailure extends Component<{ children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false }
+
+  static getDerivedStateFromError() {
+    return { failed: true }
+  }
+
+  override componentDidCatch(error: unknown) {
+    debugLog(`解析动画数据失败: ${error}`)
+    debugLog(`堆栈信息: ${error instanceof Error ? error.stack : ''}`)
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children
+  }
+}
+
+interface Space {
+  width: number
+  height: number
+}
+
+/** A tree that the caller already holds, fitted into the space around it. */
+export function LayoutTree({
+  tree,
+  name = tree.name,
+  fit = 'contain',
+  onTreeReady,
+  ...bindings
+}: LayoutTreeProps & { tree: LayoutNode; name?: string }) {
+  const place = useRef<HTMLDivElement>(null)
+  const [space, setSpace] = useState<Space>()
+  useLayoutEffect(() => {
+    const element = place.current
+    if (!element) return
+    const measure = () => {
+      const [width, height] = [element.clientWidth, element.clientHeight]
+      setSpace(known => (known?.width === width && known.height === height ? known : { width, height }))
+    }
+    measure()
+    const observer = new ResizeObserver(measure)
+    observer.observe(element)
+    return () => observer.disconnect()
+  }, [])
+  return (
+    <div ref={place} className="layout-space">
+      {space && <FittedTree {...{ tree, name, fit, onTreeReady, bindings }} space={space} />}
+    </div>
+  )
+}
+
+interface FittedTreeProps {
+  tree: LayoutNode
+  name: string
+  fit: LayoutFit
+  space: Space
+  bindings: NodeBindings
+  onTreeReady?: (root: LayoutNode) => void
+}
+
+function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTreeProps) {
+  const width = space.width || tree.width
+  const height = space.height || tree.height
+  const adapted = fit !== 'none' && tree.layoutSizingHorizontal !== 'FILL'
+  const rootWidth = adapted ? (tree.height * width) / height : tree.width
+  const { root, binder } = useMemo(() => {
+    const root = adapted ? resizeToWidth(tree, rootWidth) : copyLayoutNode(tree)
+    return { root, binder: new NodeBinder(root, name) }
+  }, [tree, name, adapted, rootWidth])
+  binder.bind(bindings)
+  onTreeReady?.(root)
+  const view = buildView(root)
+  if (fit === 'none') return view
+  const scale = scaleFor(fit, width / root.width, height / root.height)
+  return (
+    <div
+      className="layout-canvas"
+      style={{
+        width: root.width,
+        height: root.height,
+        left: (width - root.width * scale) / 2,
+        top: (height - root.height * scale) / 2,
+        transform: `scale(${scale})`,
+      }}
+    >
+      {view}
+    </div>
+  )
+}
+
+function scaleFor(fit: LayoutFit, across: number, down: number): number {
+  if (fit === 'fitWidth') return across
+  return fit === 'fitHeight' ? down : Math.min(across, down)
+}

@@ -1,0 +1,79 @@
+import type { CSSProperties } from 'react'
+import { debugLog } from '@/platform/log'
+import { cssColour, withAlpha } from '../model/colours'
+import { designColorByName } from '../model/designColours'
+import type { LayoutEffect, LayoutNode, LayoutPaint } from '../model/LayoutNode'
+import { gradientFromPaint } from './gradients'
+
+const isGradient = (paint: LayoutPaint) => paint.type.startsWith('GRADIENT_')
+export const isVisibleSolidFill = (paint: LayoutPaint) => paint.visible && paint.type === 'SOLID'
+export const isVisibleGradientFill = (paint: LayoutPaint) => paint.visible && isGradient(paint)
+export const isVisibleDropShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'DROP_SHADOW'
+export const isVisibleInnerShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'INNER_SHADOW'
+
+export function fillStyleName(node: LayoutNode): string | undefined {
+  return typeof node.styles?.fill === 'string' ? node.styles.fill : undefined
+}
+
+/** Fill, border, corners and shadows of a node's box; nothing where it has none of them. */
+export function buildDecoration(node: LayoutNode): CSSProperties | undefined {
+  const styleName = fillStyleName(node)
+  if (styleName === '蒙版黑色60%') return { background: 'rgba(0,0,0,.7)' }
+  const background = buildBackground(node, styleName)
+  const shadows = [...borderShadows(node), ...node.effects.filter(isVisibleDropShadow).map(boxShadow)]
+  const borderRadius = cssRadius(node)
+  if (!background && !shadows.length && !borderRadius) return undefined
+  const decoration: CSSProperties = {}
+  if (background) decoration.background = background
+  if (borderRadius) decoration.borderRadius = borderRadius
+  if (shadows.length) decoration.boxShadow = shadows.join()
+  return decoration
+}
+
+function buildBackground(node: LayoutNode, styleName: string | undefined): string | undefined {
+  const gradient = node.fills.find(isVisibleGradientFill)
+  if (gradient)
+    try {
+      const css = gradientFromPaint(gradient, node.width, node.height)
+      if (css) return css
+    } catch (error) {
+      debugLog(`Build gradient error: ${error}`)
+    }
+  if (styleName?.startsWith('bgcolor/')) return undefined
+  const named = designColorByName(styleName)
+  const solid = node.fills.find(isVisibleSolidFill)
+  const colour = named ?? (solid && withAlpha(solid.color, solid.opacity)) ?? node.fillColor
+  return colour && colour.alpha > 0 ? cssColour(colour) : undefined
+}
+
+export function cssRadius({ cornerRadius, cornerRadii }: LayoutNode): string | undefined {
+  if (cornerRadius !== undefined) return cornerRadius ? `${cornerRadius}px` : undefined
+  return cornerRadii?.some(Boolean) ? cornerRadii.map(radius => `${radius}px`).join(' ') : undefined
+}
+
+/** A border as shadows without blur: they follow the corners and take no room. */
+function borderShadows({ strokes, strokeWeight, strokeAlign }: LayoutNode): string[] {
+  const stroke = strokes.find(paint => paint.visible)
+  if (!stroke || strokeWeight <= 0) return []
+  const colour = cssColour(stroke.color)
+  const inside = strokeAlign === -1 ? strokeWeight : strokeAlign === 0 ? strokeWeight / 2 : 0
+  const outside = strokeWeight - inside
+  return [inside && `inset 0 0 0 ${inside}px ${colour}`, outside && `0 0 0 ${outside}px ${colour}`].filter(
+    shadow => typeof shadow === 'string',
+  )
+}
+
+export function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
+  return `${offset.x}px ${offset.y}px ${radius}px ${spread}px ${cssColour(color)}`
+}
+
+export function innerShadows(node: LayoutNode): string | undefined {
+  const shadows = node.effects.filter(isVisibleInnerShadow)
+  return shadows.length ? shadows.map(shadow => `inset ${boxShadow(shadow)}`).join() : undefined
+}
+
+/** Several blurs add up, each on what the one before has made. */
+export function layerBlur(node: LayoutNode): string | undefined {
+  const blurs = node.effects.filter(effect => effect.visible && effect.type === 'LAYER_BLUR')
+  return blurs.length ? blurs.map(({ radius }) => `blur(${radius}px)`).join(' ') : undefined
+}

@@ -1,0 +1,44 @@
+import { black, colorFromJson, cssColour } from '../model/colours'
+import type { LayoutPaint } from '../model/LayoutNode'
+
+/** A gradient paint as a CSS background for a box of this size; nothing for other paints. */
+export function gradientFromPaint(paint: LayoutPaint, width: number, height: number): string | undefined {
+  const { gradientHandlePositions: handles, gradientStops } = paint
+  if (!gradientStops?.length || !handles?.length) return undefined
+  const [from, to] = handles
+  if (!from || !to) throw new RangeError('a gradient needs two handles')
+  const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = [from.x, from.y, to.x, to.y]
+  const stops = gradientStops.map(stop => ({
+    position: typeof stop.position === 'number' ? stop.position : 0,
+    color: cssColour(colorFromJson(stop.color) ?? black),
+  }))
+  const listed = (place: (position: number) => string) =>
+    stops.map(({ position, color }) => `${color} ${place(position)}`).join()
+  const centre = `${percent(x0)} ${percent(y0)}`
+  switch (paint.type) {
+    case 'GRADIENT_LINEAR': {
+      // CSS measures along a line through the middle of the box, just long enough to reach its corners.
+      const across = (x1 - x0) * width
+      const down = (y1 - y0) * height
+      const length = Math.hypot(across, down)
+      if (!length) return undefined
+      const [ux, uy] = [across / length, down / length]
+      const whole = Math.abs(width * ux) + Math.abs(height * uy)
+      const start = ((x0 - 0.5) * width * ux + (y0 - 0.5) * height * uy) / whole + 0.5
+      return `linear-gradient(${Math.atan2(ux, -uy)}rad,${listed(position => percent(start + (position * length) / whole))})`
+    }
+    case 'GRADIENT_RADIAL':
+    case 'GRADIENT_DIAMOND': {
+      const radius = 2 * Math.hypot(x1 - x0, y1 - y0) * Math.min(width, height)
+      return `radial-gradient(circle ${radius}px at ${centre},${listed(percent)})`
+    }
+    case 'GRADIENT_ANGULAR':
+      return `conic-gradient(from 90deg at ${centre},${listed(percent)})`
+    default:
+      return undefined
+  }
+}
+
+function percent(fraction: number): string {
+  return `${+(fraction * 100).toFixed(3)}%`
+}

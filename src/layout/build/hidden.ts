@@ -1,0 +1,3 @@
+import type { LayoutNode } from '../model/LayoutNode'
+
+export const isHidden = (node: LayoutNode) => !node.visible || node.textOverride === 'hide'

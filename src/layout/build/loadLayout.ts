@@ -1,0 +1,38 @@
+import { resourceCache } from '@/core/resources/ResourceCache'
+import { isObject } from '../model/jsonFields'
+import type { LayoutNode } from '../model/LayoutNode'
+import { readLayoutNode } from '../model/readLayoutNode'
+
+const trees = new Map<string, LayoutNode>()
+const loading = new Map<string, Promise<LayoutNode>>()
+
+export function layoutPath(name: string): string {
+  return name.includes('/') ? name : `assets/x/layouts/${name}.jzst`
+}
+
+/** The tree as read; whoever wants to change it takes a copy. */
+export function cachedLayout(path: string): LayoutNode | undefined {
+  return trees.get(path)
+}
+
+/** Reads a design file once. One that could not be read is tried again the next time. */
+export function loadLayoutByName(path: string): Promise<LayoutNode> {
+  const tree = trees.get(path)
+  if (tree) return Promise.resolve(tree)
+  const pending = loading.get(path) ?? readLayout(path).finally(() => loading.delete(path))
+  loading.set(path, pending)
+  return pending
+}
+
+async function readLayout(path: string): Promise<LayoutNode> {
+  const json = await resourceCache.loadJson(path)
+  if (!isObject(json)) throw new TypeError(`${path} holds no layout`)
+  const tree = readLayoutNode(json)
+  trees.set(path, tree)
+  return tree
+}
+
+/** So that a screen shows in its first frame. */
+export function preloadLayouts(...names: string[]): void {
+  for (const name of names) loadLayoutByName(layoutPath(name)).catch(() => {})
+}
