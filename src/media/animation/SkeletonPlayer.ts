@@ -1,32 +1,37 @@
+import { reportUncaught } from '@/platform/errors'
+import { everyFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-
-/** The files of a figure: their common path without ending, or the two paths where they differ. */
-export type SkeletonFiles = string | { atlas: string; skeleton: string }
-
-export interface SkeletonEvent {
-  name: string
-  /** Seconds from the start of the animation. */
-  time: number
-  animation: string
-}
+import { playEventSound } from './eventSounds'
+import { AnimationState, type PlayOptions } from './skeleton/AnimationState'
+import { boundsOfAnimation } from './skeleton/animationBounds'
+import { CanvasPainter, type PageImage } from './skeleton/CanvasPainter'
+import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from './skeleton/loadSkeleton'
+import { paintRegions, type RegionPainter } from './skeleton/paintRegions'
+import { Skeleton } from './skeleton/Skeleton'
+import type { Box } from './skeleton/SkeletonData'
 
 export interface SkeletonOptions {
-  /** One skin, or several worn together. */
+  /**
+   * One skin that must be there: without it nothing is shown. Or a list of skins that are worn together; those that the
+   * figure doesn't have are left out.
+   */
   skin?: string | readonly string[]
-  /** Played as soon as the figure is there. */
-  animation?: string
-  /** Whether that first animation repeats; it does unless told otherwise. */
+  /** Played as soon as the figure is there; several one after the other, and the last one repeats. */
+  animation?: string | readonly string[]
+  /** Whether that animation repeats; it does unless told otherwise. */
   loop?: boolean
   /** How fast everything plays: 1 as it was drawn. */
   timeScale?: number
-  onEvent?: (event: SkeletonEvent) => void
+  /** Events of the animation other than sounds, which play by themselves. */
+  onEvent?: (name: string) => void
 }
 
-export interface PlayOptions {
-  /** Higher tracks play over lower ones and move only what they name. */
-  track?: number
-  /** Seconds in which the figure goes over from what it did before. */
-  mix?: number
+/** Where a figure is shown. */
+export interface FigureView {
+  readonly seen: boolean
+  /** The figure is there, or takes up another space than before. */
+  place(): void
+  draw(): void
 }
 
 /**
@@ -34,34 +39,210 @@ export interface PlayOptions {
  * screen state makes it with `this.holding(new SkeletonPlayer(…))`, and the screen draws `<SkeletonView player={…} />`.
  */
 export class SkeletonPlayer {
+  /** Settled once the figure is there (true) or can't be had; it never fails. */
+  readonly loaded: Promise<boolean>
+  private figure: { asset: SkeletonAsset; skeleton: Skeleton; state: AnimationState } | undefined
+  private pages: readonly (PageImage | undefined)[] = []
+  private readonly painter = new CanvasPainter()
+  private readonly views = new Set<FigureView>()
+  private endFrames: (() => void) | undefined
+  private readonly release: () => void
+  private gone = false
+
   constructor(
     readonly files: SkeletonFiles,
-    readonly options: SkeletonOptions = {},
-  ) {}
-
-  /** Settled once the figure is there or can't be had; it never fails. */
-  readonly loaded: Promise<boolean> = Promise.resolve(false)
-
-  /**
-   * Plays an animation once, or over and over. Waits until the figure has loaded. Gives true when it has come to its end
-   * (of the first round when it loops), false when something else took its place or the figure doesn't have it.
-   */
-  async play(name: string, loop = false, _options: PlayOptions = {}): Promise<boolean> {
-    debugLog(`${name} ${loop}`)
-    return false
+    private readonly options: SkeletonOptions = {},
+  ) {
+    const { asset, release } = loadSkeleton(files)
+    this.release = release
+    this.loaded = asset.then(
+      found => this.begin(found),
+      error => {
+        const name = typeof files === 'string' ? files : files.skeleton
+        debugLog(`骨骼动画加载失败: ${name}, 错误: ${error}`)
+        return false
+      },
+    )
   }
 
-  /** Plays the animations one after the other; the last one repeats. */
+  /**
+   * Plays an animation once, or over and over, as soon as the figure is there. Gives true when it has come to its end (of
+   * the first round when it repeats), false when something else took its place or the figure doesn't have it.
+   */
+  async play(name: string, loop = false, options?: PlayOptions): Promise<boolean> {
+    if (!this.figure && !(await this.loaded)) return false
+    if (!this.figure) return false
+    const end = this.figure.state.play(name, loop, options)
+    this.changed()
+    return end
+  }
+
+  /** Plays the animations one after the other; the last one repeats until something else is played. */
   async playInTurn(...names: string[]): Promise<void> {
-    for (const [index, name] of names.entries()) if (!(await this.play(name, index === names.length - 1))) return
+    for (const name of names.slice(0, -1)) {
+      const end = this.play(name)
+      if (!(await end) && this.has(name)) return
+    }
+    await this.play(names.at(-1) ?? '', true)
+  }
+
+  has(animation: string): boolean {
+    return this.figure?.asset.data.animations.has(animation) ?? false
+  }
+
+  /** In the order of the file; none before the figure is there. */
+  get animations(): string[] {
+    return [...(this.figure?.asset.data.animations.keys() ?? [])]
+  }
+
+  get skins(): string[] {
+    return [...(this.figure?.asset.data.skins.keys() ?? [])]
   }
 
   /** What plays on a track now. */
-  playing(_track = 0): string | undefined {
-    return undefined
+  playing(track = 0): string | undefined {
+    return this.figure?.state.playing(track)
   }
 
-  setSkin(_skin: string | readonly string[]): void {}
+  /** Ends what plays on a higher track. */
+  clearTrack(track: number): void {
+    this.figure?.state.clear(track)
+    this.changed()
+  }
 
-  dispose(): void {}
+  set timeScale(scale: number) {
+    this.options.timeScale = scale
+    if (this.figure) this.figure.state.timeScale = scale
+  }
+
+  /** Unknown skins change nothing. */
+  wear(...skins: string[]): void {
+    this.options.skin = skins
+    this.figure?.skeleton.wear(skins)
+    this.changed()
+  }
+
+  /** Hides a part of the figure, whatever is played, until it is shown again. */
+  showSlot(slot: string, shown: boolean): void {
+    const at = this.figure?.asset.data.slots.findIndex(each => each.name === slot) ?? -1
+    if (at >= 0) this.figure?.skeleton.give(at, shown ? undefined : null)
+    this.changed()
+  }
+
+  /** Where the figure stands within its view, in its own units. */
+  moveTo(x: number, y: number): void {
+    if (!this.figure) return
+    this.figure.skeleton.x = x
+    this.figure.skeleton.y = y
+    this.changed()
+  }
+
+  /** Where a bone is now, in the figure's units. */
+  bonePosition(bone: string): { x: number; y: number } | undefined {
+    const { skeleton } = this.figure ?? {}
+    const at = skeleton?.data.bones.findIndex(each => each.name === bone) ?? -1
+    if (!skeleton || at < 0) return undefined
+    const [, , , , x = 0, y = 0] = skeleton.matrices.subarray(at * 6, at * 6 + 6)
+    return { x, y }
+  }
+
+  /** What the figure takes up in the course of an animation, or at rest. */
+  boundsOf(animation?: string): Box | undefined {
+    return this.figure && boundsOfAnimation(this.figure.asset.data, animation, this.wornSkins)
+  }
+
+  /** The frame in which the figure was drawn. */
+  get frame(): Box | undefined {
+    return this.figure?.asset.data.frame
+  }
+
+  /** Paints texts and pictures into regions of this figure; others made from the same files keep theirs. */
+  async paintRegions(painters: Readonly<Record<string, RegionPainter>>): Promise<void> {
+    if (!(await this.loaded) || !this.figure) return
+    this.setPages(await paintRegions(this.figure.asset, painters))
+  }
+
+  /** Puts one picture in the place of every page, as a turning leaf shows the page that is being left. */
+  async replacePages(picture: PageImage): Promise<void> {
+    if ((await this.loaded) && this.figure) this.setPages(this.figure.asset.pages.map(() => picture))
+  }
+
+  show(view: FigureView): () => void {
+    this.views.add(view)
+    if (this.figure) view.place()
+    this.changed()
+    return () => {
+      this.views.delete(view)
+    }
+  }
+
+  /** The view has come into sight, or the figure has changed while nothing was playing. */
+  changed(): void {
+    if (this.gone || !this.figure) return
+    this.endFrames ??= everyFrame(this.step)
+  }
+
+  paint(context: CanvasRenderingContext2D, scale: number, x: number, y: number): void {
+    if (this.figure) this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
+  }
+
+  dispose(): void {
+    if (this.gone) return
+    this.gone = true
+    this.endFrames?.()
+    this.figure?.state.end()
+    this.release()
+  }
+
+  private get wornSkins(): readonly string[] {
+    const { skin = [] } = this.options
+    return typeof skin === 'string' ? [skin] : skin
+  }
+
+  private begin(asset: SkeletonAsset): boolean {
+    const { skin, animation, loop = true, timeScale = 1 } = this.options
+    if (this.gone) return false
+    const missing = this.wornSkins.find(name => !asset.data.skins.has(name))
+    if (missing && typeof skin === 'string') {
+      debugLog(`找不到皮肤: ${missing}`)
+      return false
+    }
+    if (missing) debugLog(`[SpineContainer] 找不到皮肤: ${missing}，跳过setSkin`)
+    const skeleton = new Skeleton(asset.data)
+    skeleton.wear(this.wornSkins)
+    const state = new AnimationState(skeleton)
+    state.timeScale = timeScale
+    state.onEvent = event => {
+      if (!playEventSound(event.name)) this.options.onEvent?.(event.name)
+    }
+    this.figure = { asset, skeleton, state }
+    this.pages = asset.pages
+    if (typeof animation === 'string') void this.play(animation, loop)
+    else if (animation) this.playInTurn(...animation).catch(reportUncaught)
+    for (const view of this.views) view.place()
+    this.changed()
+    return true
+  }
+
+  private setPages(pages: readonly (PageImage | undefined)[]): void {
+    this.pages = pages
+    this.painter.forgetPictures()
+    this.changed()
+  }
+
+  /** Unseen figures move on only while somebody waits for their end. */
+  private readonly step = (elapsed: number): void => {
+    const { state } = this.figure ?? {}
+    if (!state) return
+    state.advance(elapsed / 1000)
+    let seen = false
+    for (const view of this.views) seen ||= view.seen
+    if (seen) {
+      state.pose()
+      for (const view of this.views) if (view.seen) view.draw()
+    }
+    if (seen ? !state.resting : state.awaited) return
+    this.endFrames?.()
+    this.endFrames = undefined
+  }
 }

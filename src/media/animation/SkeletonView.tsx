@@ -1,25 +1,21 @@
-import type { CSSProperties } from 'react'
-import type { SkeletonFiles, SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { SkeletonCanvas, type SkeletonFraming } from './SkeletonCanvas'
+import { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
+import type { SkeletonFiles } from './skeleton/loadSkeleton'
 
-interface Framing {
-  /** The animation whose bounds fill the view; without it, the frame in which the figure was drawn. */
-  boundsOf?: string
-  /** Smaller or larger than what fits the view. */
-  scale?: number
-  fit?: 'contain' | 'cover'
-  /** For figures that fill the screen: nothing is drawn beyond the view. Others may reach out of it. */
-  clipped?: boolean
+interface Box extends SkeletonFraming {
   className?: string
   style?: CSSProperties
 }
 
-interface Shown extends Framing {
+interface Shown extends Box {
   player: SkeletonPlayer
 }
 
-interface OwnFigure extends Framing, SkeletonOptions {
+interface Own extends Box, SkeletonOptions {
   skeleton: SkeletonFiles
-  /** Told once, when the first animation has come to its end. */
+  player?: undefined
+  /** Told once, when the first animation has come to its end; not where the figure can't be shown. */
   onComplete?: (player: SkeletonPlayer) => void
 }
 
@@ -27,6 +23,61 @@ interface OwnFigure extends Framing, SkeletonOptions {
  * Shows a figure in the box that its parent gives it. Either a state class owns the figure, as `player`, or the view
  * makes one itself from `skeleton`, `animation` and `skin`.
  */
-export function SkeletonView({ className, style }: Shown | OwnFigure) {
-  return <div className={className} style={{ width: '100%', height: '100%', ...style }} />
+export function SkeletonView(props: Shown | Own) {
+  return props.player ? <Figure {...props} /> : <OwnFigure {...props} />
+}
+
+function Figure({
+  player,
+  className,
+  style,
+  boundsOf,
+  scale,
+  fit,
+  clipped,
+}: Box & { player?: SkeletonPlayer | undefined }) {
+  const box = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (!box.current || !player) return
+    const canvas = new SkeletonCanvas(box.current, player, { boundsOf, scale, fit, clipped })
+    return () => canvas.dispose()
+  }, [player, boundsOf, scale, fit, clipped])
+  return (
+    <div ref={box} className={className} style={{ position: 'relative', width: '100%', height: '100%', ...style }} />
+  )
+}
+
+function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onEvent, onComplete, ...box }: Own) {
+  const [player, setPlayer] = useState<SkeletonPlayer>()
+  const heard = useRef({ onEvent, onComplete })
+  heard.current = { onEvent, onComplete }
+  const figure = JSON.stringify([skeleton, skin])
+  const animations = JSON.stringify([animation].flat())
+
+  useLayoutEffect(() => {
+    const [files, worn]: [SkeletonFiles, SkeletonOptions['skin']] = JSON.parse(figure)
+    const made = new SkeletonPlayer(files, {
+      ...(worn && { skin: worn }),
+      ...(timeScale && { timeScale }),
+      onEvent: name => heard.current.onEvent?.(name),
+    })
+    setPlayer(made)
+    return () => made.dispose()
+  }, [figure, timeScale])
+
+  useEffect(() => {
+    const [first, ...next]: string[] = JSON.parse(animations)
+    if (!player || !first) return
+    let left = false
+    player.play(first, loop && next.length === 0).then(async played => {
+      if (left || !(await player.loaded)) return
+      heard.current.onComplete?.(player)
+      if (played && next.length > 0) await player.playInTurn(...next)
+    })
+    return () => {
+      left = true
+    }
+  }, [player, animations, loop])
+
+  return <Figure player={player} {...box} />
 }

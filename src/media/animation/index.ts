@@ -1,8 +1,4 @@
-export {
-  type PlayOptions,
-  type SkeletonEvent,
-  type SkeletonFiles,
-  type SkeletonOptions,
-  SkeletonPlayer,
-} from './SkeletonPlayer'
+export { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
 export { SkeletonView } from './SkeletonView'
+export type { SkeletonFiles } from './skeleton/loadSkeleton'
+export { pictureInRegion, type RegionPainter } from './skeleton/paintRegions'

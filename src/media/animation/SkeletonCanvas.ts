@@ -1,0 +1,88 @@
+import { type CanvasPlace, placeCanvas } from './framing'
+import type { FigureView, SkeletonPlayer } from './SkeletonPlayer'
+import { together } from './skeleton/boxes'
+import type { Box } from './skeleton/SkeletonData'
+
+export interface SkeletonFraming {
+  /** The animation whose bounds fill the view; without it, the frame in which the figure was drawn. */
+  boundsOf?: string | undefined
+  /** Smaller or larger than what fits the view. */
+  scale?: number | undefined
+  fit?: 'contain' | 'cover' | undefined
+  /** For figures that fill the screen: nothing is drawn beyond the view. Others may reach out of it. */
+  clipped?: boolean | undefined
+}
+
+/** Draws a figure on a canvas of its own within an element, as large as the figure needs it. */
+export class SkeletonCanvas implements FigureView {
+  seen = false
+  private readonly canvas = document.createElement('canvas')
+  private readonly context = this.canvas.getContext('2d')
+  private readonly hide: () => void
+  private readonly sizes = new ResizeObserver(() => this.place())
+  private readonly sight = new IntersectionObserver(([entry]) => {
+    this.seen = entry?.isIntersecting ?? false
+    if (this.seen) this.player.changed()
+  })
+  private placed: CanvasPlace | undefined
+  private reach: Box | undefined
+  private animation: string | undefined
+
+  constructor(
+    private readonly element: HTMLElement,
+    private readonly player: SkeletonPlayer,
+    private readonly framing: SkeletonFraming,
+  ) {
+    this.canvas.style.cssText = 'position:absolute;pointer-events:none'
+    element.append(this.canvas)
+    this.hide = player.show(this)
+    this.sizes.observe(element)
+    this.sight.observe(element)
+  }
+
+  place(): void {
+    const { boundsOf, fit = 'contain', scale = 1, clipped = false } = this.framing
+    const { clientWidth, clientHeight } = this.element
+    const frame = (boundsOf && this.player.boundsOf(boundsOf)) || this.frame()
+    this.animation = this.player.playing()
+    this.reach = together(this.reach, this.player.boundsOf(this.animation)) ?? frame
+    if (!frame || !this.reach) return
+    this.placed = placeCanvas(
+      clientWidth,
+      clientHeight,
+      { frame, reach: this.reach, fit, scale, clipped },
+      devicePixelRatio,
+    )
+    if (!this.placed) return
+    const { left, top, width, height, pixelWidth, pixelHeight } = this.placed
+    Object.assign(this.canvas.style, { left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` })
+    // Setting a canvas's size empties it, even to the same one.
+    if (this.canvas.width !== pixelWidth) this.canvas.width = pixelWidth
+    if (this.canvas.height !== pixelHeight) this.canvas.height = pixelHeight
+    this.player.changed()
+  }
+
+  draw(): void {
+    const { canvas, context, player } = this
+    if (player.playing() !== this.animation) this.place()
+    if (!context || !this.placed) return
+    context.setTransform(1, 0, 0, 1, 0, 0)
+    context.globalCompositeOperation = 'source-over'
+    context.clearRect(0, 0, canvas.width, canvas.height)
+    player.paint(context, this.placed.scale, this.placed.x, this.placed.y)
+  }
+
+  dispose(): void {
+    this.hide()
+    this.sizes.disconnect()
+    this.sight.disconnect()
+    this.canvas.remove()
+    // Browsers keep a canvas's pixels until it is collected, which can be long after.
+    this.canvas.width = this.canvas.height = 0
+  }
+
+  private frame(): Box | undefined {
+    const { frame } = this.player
+    return frame?.width && frame.height ? frame : this.player.boundsOf()
+  }
+}

@@ -1,0 +1,136 @@
+import type { Skeleton } from './Skeleton'
+import type { Animation, TimedEvent } from './SkeletonData'
+
+export interface PlayOptions {
+  /** Higher tracks play over lower ones and move only what they name. */
+  track?: number
+  /** Seconds in which the figure goes over from what it did before. */
+  mix?: number
+}
+
+/** One animation on its track. */
+interface Play {
+  animation: Animation
+  loop: boolean
+  time: number
+  over: boolean
+  /** Whoever waits is told once: true at the end of the first round, false when something took its place. */
+  finish: (played: boolean) => void
+}
+
+export type EventListener = (event: TimedEvent, animation: Animation) => void
+
+const usualMix = 0.12
+
+/** What a skeleton plays: it moves the time on, tells of events and ends, and puts the skeleton into its pose. */
+export class AnimationState {
+  timeScale = 1
+  onEvent: EventListener | undefined
+  private readonly tracks: (Play | undefined)[] = []
+  /** The pose that is being left, and how many seconds of the way are still to go. */
+  private readonly before: Float32Array
+  private mixing = 0
+  private mixTime = 1
+  private posed = false
+
+  constructor(readonly skeleton: Skeleton) {
+    this.before = new Float32Array(skeleton.pose.length)
+  }
+
+  /** Gives true at the end of the animation or of its first round; false when it is replaced, or not there at all. */
+  play(name: string, loop = false, { track = 0, mix = usualMix }: PlayOptions = {}): Promise<boolean> {
+    const animation = this.skeleton.data.animations.get(name)
+    if (!animation) return Promise.resolve(false)
+    this.leave(track, mix)
+    return new Promise(finish => {
+      this.tracks[track] = { animation, loop, time: 0, over: false, finish }
+    })
+  }
+
+  /** Ends what plays on a track; what it moved goes back to the lower tracks, or to rest. */
+  clear(track = 0, mix = usualMix): void {
+    this.leave(track, mix)
+  }
+
+  /** Ends everything and tells all who wait. */
+  end(): void {
+    for (let track = 0; track < this.tracks.length; track++) this.leave(track, 0)
+  }
+
+  playing(track = 0): string | undefined {
+    return this.tracks[track]?.animation.name
+  }
+
+  /** Nothing will move until something new is played. */
+  get resting(): boolean {
+    if (this.mixing > 0) return false
+    for (let track = 0; track < this.tracks.length; track++) {
+      const play = this.tracks[track]
+      if (play && !play.over) return false
+    }
+    return true
+  }
+
+  /** Somebody may be waiting for an end that is still to come. */
+  get awaited(): boolean {
+    return this.tracks.some(play => play && !play.over && !play.loop)
+  }
+
+  advance(seconds: number): void {
+    const step = seconds * this.timeScale
+    if (this.mixing > 0) this.mixing -= seconds
+    for (let track = 0; track < this.tracks.length; track++) {
+      const play = this.tracks[track]
+      if (play && !play.over) this.move(play, track, step)
+    }
+  }
+
+  pose(): void {
+    const { skeleton } = this
+    skeleton.rest()
+    for (let track = 0; track < this.tracks.length; track++) {
+      const play = this.tracks[track]
+      if (play) skeleton.apply(play.animation, play.time)
+    }
+    if (this.mixing > 0) {
+      const done = 1 - this.mixing / this.mixTime
+      skeleton.mixFrom(this.before, done * done * (3 - 2 * done))
+    }
+    skeleton.place()
+    this.posed = true
+  }
+
+  private leave(track: number, mix: number): void {
+    const left = this.tracks[track]
+    this.tracks[track] = undefined
+    left?.finish(false)
+    if (!this.posed || mix <= 0) return
+    this.before.set(this.skeleton.pose)
+    this.mixing = this.mixTime = mix
+  }
+
+  private move(play: Play, track: number, step: number): void {
+    const { duration } = play.animation
+    let from = play.time
+    play.time += step
+    while (play.loop && duration > 0 && play.time >= duration) {
+      this.tell(play, track, from, Infinity)
+      play.finish(true)
+      play.time -= duration
+      from = 0
+    }
+    play.over = play.time >= duration
+    if (play.over) play.time = duration
+    this.tell(play, track, from, play.over ? Infinity : play.time)
+    if (play.over) play.finish(true)
+  }
+
+  /** A listener may start something else, which ends this animation's events. */
+  private tell(play: Play, track: number, from: number, until: number): void {
+    const { events } = play.animation
+    for (let index = 0; index < events.length; index++) {
+      const event = events[index]!
+      if (event.time >= from && event.time < until && this.tracks[track] === play) this.onEvent?.(event, play.animation)
+    }
+  }
+}

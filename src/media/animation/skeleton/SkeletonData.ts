@@ -1,0 +1,104 @@
+import type { AtlasRegion } from './atlas'
+
+/**
+ * What a skeleton file says, made ready for posing. All lengths grow downwards and all angles turn clockwise, as on a
+ * screen; files have them the other way round.
+ *
+ * A pose is one row of numbers: `boneValues` for each bone, four for each slot (red, green, blue, alpha), then those by
+ * which meshes are bent. Whatever an animation moves is a place in that row, so that posing and mixing are plain loops.
+ */
+export interface SkeletonData {
+  /** The frame in which the figure was drawn. */
+  frame: Box
+  bones: Bone[]
+  slots: Slot[]
+  skins: Map<string, Skin>
+  animations: Map<string, Animation>
+  setup: Float32Array
+  /** Where the slots' colours begin in a pose, and where the bends do. */
+  colours: number
+  bends: number
+}
+
+export interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+/** The values of a bone, in their order within a pose. Angles are degrees. */
+export const boneValue = { x: 0, y: 1, angle: 2, scaleX: 3, scaleY: 4, shearX: 5, shearY: 6 }
+export const boneValues = 7
+
+export interface Bone {
+  name: string
+  /** A place in `bones` before this one's; -1 for the first. */
+  parent: number
+}
+
+export type Colour = readonly [red: number, green: number, blue: number, alpha: number]
+export type Blend = 'normal' | 'additive' | 'multiply' | 'screen'
+
+export interface Slot {
+  name: string
+  bone: number
+  blend: Blend
+  /** The names of all that any skin can show here; everything else speaks of them by their place in this list. */
+  choices: string[]
+  /** What it shows at rest; -1 for nothing. */
+  choice: number
+}
+
+/** For each slot, what the skin has for each of the slot's choices. */
+export type Skin = (Attachment | undefined)[][]
+
+export type Attachment = RegionAttachment | MeshAttachment
+
+interface Picture {
+  /** None when the atlas lacks it: then it only takes part in bounds. */
+  region: AtlasRegion | undefined
+  colour: Colour
+}
+
+export interface RegionAttachment extends Picture {
+  kind: 'region'
+  /** The size in which it lies on the page; of a missing one, its size on the figure. */
+  width: number
+  height: number
+  /** From the region's pixels, as they lie on the page, to the bone. */
+  matrix: Float32Array
+}
+
+export interface MeshAttachment extends Picture {
+  kind: 'mesh'
+  /** Places on the page, 0 to 1. */
+  uvs: Float32Array
+  triangles: Uint16Array
+  /** How many bones move each point. */
+  counts: Uint16Array
+  /** For each point and each of its bones: the bone, */
+  bones: Uint16Array
+  /** and x and y in that bone's space, and how much it counts. */
+  weights: Float32Array
+  /** Where its bends begin in a pose; -1 when no animation bends it. */
+  bends: number
+}
+
+/** Times are seconds. */
+export interface Animation {
+  name: string
+  duration: number
+  /** Three numbers for each place of the pose that moves: the place, where its keys begin, how many there are. */
+  moves: Uint32Array
+  /** Time and value in turn. Between two keys a value goes evenly; curves were cut into short straight pieces. */
+  keys: Float32Array
+  choices: { slot: number; times: Float32Array; choices: Int16Array }[]
+  orders: { times: Float32Array; orders: Uint16Array[] } | undefined
+  events: TimedEvent[]
+}
+
+export interface TimedEvent {
+  name: string
+  time: number
+}

@@ -1,0 +1,34 @@
+import { together } from './boxes'
+import { Skeleton } from './Skeleton'
+import type { Box, SkeletonData } from './SkeletonData'
+
+const known = new WeakMap<SkeletonData, Map<string, Box | undefined>>()
+
+/** What the figure takes up in the course of an animation; at rest without one. */
+export function boundsOfAnimation(
+  data: SkeletonData,
+  name: string | undefined,
+  skins: readonly string[],
+): Box | undefined {
+  const found = known.get(data) ?? new Map<string, Box | undefined>()
+  known.set(data, found)
+  const key = JSON.stringify([name, skins])
+  if (!found.has(key)) found.set(key, measure(data, name, skins))
+  return found.get(key)
+}
+
+function measure(data: SkeletonData, name: string | undefined, skins: readonly string[]): Box | undefined {
+  const skeleton = new Skeleton(data)
+  skeleton.wear(skins)
+  const animation = data.animations.get(name ?? '')
+  if (!animation) return skeleton.bounds()
+  const moments = Math.min(Math.max(Math.ceil(animation.duration * 10), 2), 30)
+  let bounds: Box | undefined
+  for (let moment = 0; moment <= moments; moment++) {
+    skeleton.rest()
+    skeleton.apply(animation, (animation.duration * moment) / moments)
+    skeleton.place()
+    bounds = together(bounds, skeleton.bounds())
+  }
+  return bounds
+}

@@ -1,0 +1,80 @@
+/** One picture on an atlas page. Sizes are those before packing, in page pixels. */
+export interface AtlasRegion {
+  name: string
+  page: number
+  x: number
+  y: number
+  width: number
+  height: number
+  /** Degrees counter-clockwise by which it lies turned on the page: 0, 90, 180 or 270. */
+  turned: number
+  /** Empty margin that was cut off: from the left and the top, and the whole size with it. */
+  left: number
+  top: number
+  fullWidth: number
+  fullHeight: number
+}
+
+export interface AtlasPage {
+  image: string
+  width: number
+  height: number
+}
+
+export interface Atlas {
+  pages: AtlasPage[]
+  regions: Map<string, AtlasRegion>
+}
+
+/** Reads a number of an atlas or gives its error. */
+export function realOf(text: string): number {
+  const number = Number(text)
+  if (!text.trim() || !Number.isFinite(number)) throw new SyntaxError(`Invalid double\n${text.trim()}`)
+  return number
+}
+
+/**
+ * A page starts after an empty line with its picture's name; its own settings follow, then the regions: a name, and the
+ * region's settings under it.
+ */
+export function readAtlas(text: string): Atlas {
+  const pages: AtlasPage[] = []
+  const regions = new Map<string, AtlasRegion>()
+  let page: AtlasPage | undefined
+  let region: AtlasRegion | undefined
+
+  for (const line of text.split('\n').map(each => each.trim())) {
+    if (!line) {
+      page = region = undefined
+      continue
+    }
+    const colon = line.indexOf(':')
+    if (colon < 0) {
+      if (!page) {
+        page = { image: line, width: 0, height: 0 }
+        pages.push(page)
+      } else {
+        region = {
+          ...{ name: line, page: pages.length - 1, x: 0, y: 0, width: 0, height: 0 },
+          ...{ turned: 0, left: 0, top: 0, fullWidth: 0, fullHeight: 0 },
+        }
+        regions.set(line, region)
+      }
+      continue
+    }
+    const [key, value] = [line.slice(0, colon).trim(), line.slice(colon + 1)]
+    if (!region) {
+      if (page && key === 'size') [page.width = 0, page.height = 0] = value.split(',').map(realOf)
+    } else if (key === 'bounds') {
+      ;[region.x = 0, region.y = 0, region.width = 0, region.height = 0] = value.split(',').map(realOf)
+      region.fullWidth ||= region.width
+      region.fullHeight ||= region.height
+    } else if (key === 'offsets') {
+      const [left = 0, bottom = 0, fullWidth = 0, fullHeight = 0] = value.split(',').map(realOf)
+      Object.assign(region, { left, fullWidth, fullHeight, top: fullHeight - bottom - region.height })
+    } else if (key === 'rotate') {
+      region.turned = value.trim() === 'true' ? 90 : value.trim() === 'false' ? 0 : realOf(value)
+    }
+  }
+  return { pages, regions }
+}
