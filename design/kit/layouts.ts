@@ -1,4 +1,4 @@
-import { frame, type Look, type Node, type Picture, type Side } from './nodes'
+import { frame, type Look, type Node, type Picture } from './nodes'
 
 /** One layout file. */
 export interface Layout<Names extends string = string> {
@@ -59,65 +59,46 @@ export function component<Name extends string = never, Inner extends string = ne
   return { file, root, pictures }
 }
 
-export const left = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => layer('start', nodes)
-export const middle = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => layer('middle', nodes)
-export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => layer('end', nodes)
+export const left = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => rail('MIN', [hung(0, nodes)])
+export const middle = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
+  rail('CENTER', [hung(canvas.width / 2, nodes)])
+export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
+  rail('MAX', [hung(canvas.width, nodes)])
 
-function layer<Names extends string>(side: Side, nodes: Node<Names>[]): Layer<Names> {
-  const flat = { width: canvas.width, height: 0 }
-  if (side === 'middle') {
-    const held = frame({ ...flat, hold: 'middle' }, [frame({ ...canvas }, nodes)])
-    return { node: fixed(held) }
-  }
-  const edge =
-    side === 'start'
-      ? Math.max(...nodes.map(({ json: { rect } }) => rect.x + rect.width))
-      : Math.min(...nodes.map(({ json: { rect } }) => rect.x))
-  const width = side === 'start' ? edge : canvas.width - edge
-  const content = frame({ width, height: canvas.height }, side === 'start' ? nodes : nodes.map(moved(-edge)))
-  content.json.minWidth = width
-  const held = frame(flat, [content])
-  Object.assign(held.json, {
-    layoutMode: 'HORIZONTAL',
-    primaryAxisAlignItems: side === 'start' ? 'MIN' : 'MAX',
-    counterAxisAlignItems: 'MIN',
-  })
-  return { node: fixed(held) }
-}
-
-/**
- * Shares the width of the screen out among `cells`, whose children stand around the middle of their cell: 0 is its middle.
- * On a narrow screen what is wider than its cell gets smaller.
- */
-export function spread<Names extends string>(
-  y: number,
-  height: number,
-  cells: readonly (readonly Node<Names>[])[],
-): Layer<Names> {
+/** Shares the width of the screen out among cells. In each, 0 is the cell's middle. */
+export function spread<Names extends string>(cells: readonly (readonly Node<Names>[])[]): Layer<Names> {
   const width = canvas.width / cells.length
-  const held = frame(
-    { width: canvas.width, height: 0 },
+  return rail(
+    'MIN',
     cells.map(nodes => {
-      const cell = frame({ width, height, hold: 'middle' }, [
-        frame({ width, height: y + height }, nodes.map(moved(width / 2, y))),
-      ])
+      const cell = rail('CENTER', [hung(0, nodes)], width).node
       cell.json.layoutSizingHorizontal = 'FILL'
-      cell.json.layoutSizingVertical = 'FIXED'
       return cell
     }),
   )
-  Object.assign(held.json, { layoutMode: 'HORIZONTAL', primaryAxisAlignItems: 'MIN', counterAxisAlignItems: 'MIN' })
-  return { node: fixed(held) }
 }
 
-function fixed<Names extends string>(node: Node<Names>): Node<Names> {
-  Object.assign(node.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
-  return node
+/** As wide as the screen and without a height, so that it lies over no other layer. */
+function rail<Names extends string>(
+  along: 'MIN' | 'CENTER' | 'MAX',
+  held: readonly Node<Names>[],
+  width: number = canvas.width,
+): Layer<Names> {
+  const node = frame({ width, height: 0 }, held)
+  Object.assign(node.json, {
+    layoutMode: 'HORIZONTAL',
+    layoutSizingVertical: 'FIXED',
+    primaryAxisAlignItems: along,
+    counterAxisAlignItems: 'MIN',
+  })
+  return { node }
 }
 
-const moved =
-  (dx: number, dy = 0) =>
-  <Names extends string>(node: Node<Names>): Node<Names> => {
+/** A point on a rail, which on the canvas stands at `x`; the nodes around it go with it. */
+function hung<Names extends string>(x: number, nodes: readonly Node<Names>[]): Node<Names> {
+  const moved = nodes.map(node => {
     const { rect } = node.json
-    return { ...node, json: { ...node.json, rect: { ...rect, x: rect.x + dx, y: rect.y + dy } } }
-  }
+    return { ...node, json: { ...node.json, rect: { ...rect, x: rect.x - x } } }
+  })
+  return frame({ width: 0, height: 0 }, moved)
+}

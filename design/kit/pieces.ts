@@ -116,7 +116,7 @@ export function titleBoard<Name extends string = never>(
 /** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
 export function titlePlank<Name extends string = never>(
   title: string,
-  { name, middle, y, width = 560 }: { name?: Name; middle: number; y: number; width?: number },
+  { name, middle, y, width = 480 }: { name?: Name; middle: number; y: number; width?: number },
 ): Node<Name | `img_plank_${number}`> {
   const size = { width, height: 124 }
   return frame<never, Name | `img_plank_${number}`>({ x: middle - width / 2, y: y - 62, ...size }, [
@@ -125,7 +125,7 @@ export function titlePlank<Name extends string = never>(
       name,
       x: width / 2,
       y: 54,
-      width: width - 110,
+      width: width - 100,
       align: 'middle',
       style: '大标题_粗',
       color: 'label',
