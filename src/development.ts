@@ -1,4 +1,9 @@
+import { intersect, object, parse } from 'valibot'
 import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { keepSession, tokenPair } from '@/core/user/session'
+import { userInfo } from '@/core/user/UserInfo'
+import { print } from '@/platform/log'
 import { askedOutside } from '@/platform/outside'
 import type { Bench } from './bench'
 
@@ -18,7 +23,7 @@ declare global {
   }
 }
 
-export function openToDevelopers(): void {
+export async function openToDevelopers(): Promise<void> {
   window.moq = {
     push: (location, args) => void pushRouteForResult(location, args),
     go: goToRoute,
@@ -26,4 +31,18 @@ export function openToDevelopers(): void {
     asked: askedOutside,
     benches: async () => (await import('./bench')).benches,
   }
+  await signInByAddress().catch(error => print(`nobody is signed in: ${error}`))
+}
+
+/** "?as=13800000001" signs that child in before the first page, "&state=new", "mid" or "far" says how far it has come. */
+async function signInByAddress(): Promise<void> {
+  const asked = new URLSearchParams(location.search)
+  const phone = asked.get('as')
+  if (!phone) return
+  const body = JSON.stringify({ phone, state: asked.get('state') ?? undefined })
+  const reply = await fetch('/dev/session', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })
+  const { result } = parse(object({ result: intersect([tokenPair, userInfo]) }), await reply.json())
+  await keepSession(parse(tokenPair, result), parse(userInfo, result))
+  AppState.instance.loadGuideSteps()
+  print(`signed in as child ${result.id}`)
 }

@@ -11,11 +11,14 @@ configure({ enforceActions: 'never' })
 
 function main(): void {
   setDebugLog(() => {})
-  if (buildSettings.development) void import('./development').then(tools => tools.openToDevelopers())
   print('main entry!! operatingSystemandroid')
   const place = document.getElementById('app')
   if (!place) throw new Error('the page has no place for the app')
-  runGuarded(() => startApp({ startAudio: async () => {}, showRoot: () => createRoot(place).render(<AppRootView />) }))
+  runGuarded(async () => {
+    const showRoot = () => createRoot(place).render(<AppRootView />)
+    if (buildSettings.development) await (await import('./development')).openToDevelopers()
+    await startApp({ startAudio: async () => {}, showRoot })
+  })
 }
 
 main()

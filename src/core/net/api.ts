@@ -1,5 +1,7 @@
 import { buildSettings } from '../buildSettings'
+import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
+import { logOutToOneKeyLogin } from '../user/session'
 import { ApiClient } from './ApiClient'
 
 function bearer(): string {
@@ -7,7 +9,12 @@ function bearer(): string {
   return accessToken && `bearer ${accessToken}`
 }
 
-const ends = { onLoginEnded: () => {}, onFailure: () => {} }
+/** Only the child that is signed in can be signed out: several requests may hear of it, some of them late. */
+function onLoginEnded(authorization: string): void {
+  if (!bearer() || authorization !== bearer()) return
+  notices.toast('请重新登录！')
+  void logOutToOneKeyLogin()
+}
 
 /** The main service. */
 export const api = new ApiClient({
@@ -15,7 +22,8 @@ export const api = new ApiClient({
   headers: { 'x-platform': 'Android', 'x-client': 'store' },
   authorization: () => bearer() || 'TOKEN',
   patience: 15_000,
-  ...ends,
+  onLoginEnded,
+  onFailure: () => {},
 })
 
 /** The second service: courses, words, games. */
@@ -24,5 +32,6 @@ export const formApi = new ApiClient({
   headers: { 'x-platform': 'android', 'x-client': 'tovrin-jw' },
   authorization: bearer,
   patience: 20_000,
-  ...ends,
+  onLoginEnded,
+  onFailure: () => {},
 })

@@ -20,32 +20,35 @@ const pathsWithJson = ['/v1/stuLesson2/completeAndQuiz']
 /** A question as it goes over the wire; made anew for every try. */
 export function signedRequest(question: Question, serviceHeaders: Record<string, string>, authorization: string) {
   const { method, path, id } = question
-  const appVersion = environment.appVersionFull
-  const body = isFields(question.body) ? sortMapKeysDeep({ ...question.body, appVersion }) : question.body
+  const json = question.json || Array.isArray(question.body) || pathsWithJson.some(asJson => path.includes(asJson))
+  const body = completed(question.body, json)
 
-  const stamp = { appVersion, nn: Math.floor(clock.random() * 65535), tt: clock.now() }
+  const stamp = { appVersion: environment.appVersionFull, nn: Math.floor(clock.random() * 65535), tt: clock.now() }
   const headers = new Headers({ ...serviceHeaders, ...signatureHeaders(body, stamp, buildSettings.signingKey) })
   if (authorization && !pathsWithoutLogin.some(open => path.includes(open))) headers.set('Authorization', authorization)
 
   if (method === 'GET') return { path: isFields(body) ? `${path}?${formEncoded(body)}` : path, headers }
   headers.set('Idempotency-Key', id)
   if (body instanceof FormData) return { path, headers, body }
-  const json = question.json || Array.isArray(body) || pathsWithJson.some(asJson => path.includes(asJson))
   headers.set('Content-Type', json ? 'application/json' : 'application/x-www-form-urlencoded')
-  return { path, headers, body: json ? JSON.stringify(body) : formEncoded(body ?? {}).toString() }
+  return { path, headers, body: json ? JSON.stringify(body) : formEncoded(body as Fields) }
 }
+
+function completed(body: Body, json: boolean): Body {
+  if (!isFields(body)) return body
+  const fields = sortMapKeysDeep({ ...body, appVersion: environment.appVersionFull })
+  if (json) return fields
+  // A form has no room for maps and lists: they go as text.
+  const texts = Object.entries(fields).map(([name, value]) => [name, isInside(value) ? JSON.stringify(value) : value])
+  return Object.fromEntries(texts)
+}
+
+const isInside = (value: unknown) => typeof value === 'object' && value !== null
 
 function isFields(body: Body): body is Fields {
   return body !== undefined && !Array.isArray(body) && !(body instanceof FormData)
 }
 
-/** What lies inside a field gets a name such as "words[0][id]". */
-function formEncoded(fields: Fields): URLSearchParams {
-  const form = new URLSearchParams()
-  const add = (name: string, value: unknown) => {
-    if (typeof value !== 'object' || value === null) form.append(name, `${value ?? ''}`)
-    else for (const [key, inside] of Object.entries(value)) add(`${name}[${key}]`, inside)
-  }
-  for (const [name, value] of Object.entries(fields)) add(name, value)
-  return form
+function formEncoded(fields: Fields): string {
+  return new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value ?? ''}`])).toString()
 }

@@ -33,9 +33,10 @@ function parameterText(body: Body): string {
   return textForm(sortMapKeysDeep(Object.fromEntries(signed)))
 }
 
-/** The same entries with their keys in ascending order, in the maps inside too. */
+/** The same entries with their keys in ascending order, in the maps inside too. What is undefined isn't sent. */
 export function sortMapKeysDeep(map: Fields): Fields {
-  const keys = Object.keys(map).sort()
+  const keys = Object.keys(map).filter(key => map[key] !== undefined)
+  keys.sort()
   return Object.fromEntries(keys.map(key => [key, sortedInside(map[key])]))
 }
 

@@ -1,0 +1,48 @@
+import { boolean, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+
+const text = nullish(string())
+const whole = nullish(number())
+
+/** What the child has told about itself, and where it was last. */
+export const studentInfo = looseObject({
+  name: text,
+  /** "boy" or "girl". */
+  sex: text,
+  birthday: text,
+  headImgUri: text,
+  ageRange: text,
+  engLevel: text,
+  latestEnterPage: text,
+  maxLessonId: whole,
+})
+export type StudentInfo = InferOutput<typeof studentInfo>
+
+/** Points, and where prizes are sent. */
+const userInfoExtra = object({
+  isFinishGuide: nullish(boolean()),
+  receiverName: text,
+  receiverMobile: text,
+  /** The region, "|", the street. */
+  receiverAddress: text,
+  totalScore: whole,
+  usedScore: whole,
+  restScore: whole,
+})
+export type UserInfoExtra = InferOutput<typeof userInfoExtra>
+
+export const userInfo = object({
+  id: number(),
+  /** The same child in the sibling edition. */
+  wuzUserId: whole,
+  nickname: text,
+  mobile: text,
+  /** Holds "GUEST" for a child without a phone. */
+  role: text,
+  thirdAccountType: text,
+  onlineHour: whole,
+  isAddTeacher: nullish(boolean()),
+  stuInfo: nullish(studentInfo),
+  customer: nullish(userInfoExtra),
+  guestCustomer: nullish(userInfoExtra),
+})
+export type UserInfo = InferOutput<typeof userInfo>
