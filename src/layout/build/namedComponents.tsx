@@ -14,7 +14,7 @@ export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   return (
     <div
       {...tap}
-      data-node={node.name}
+      data-node={node.name || undefined}
       className={`picture ${tap?.className ?? ''}`}
       style={{ ...placement(node), width: node.width, height: node.height, backgroundImage: `url("${path}")` }}
     />

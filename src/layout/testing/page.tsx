@@ -1,0 +1,68 @@
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import { setDebugLog } from '@/platform/log'
+import { LayoutTree, type LayoutTreeProps } from '../build/LayoutScreen'
+import { isObject } from '../model/jsonFields'
+import { readLayoutNode } from '../model/readLayoutNode'
+
+/** What `layoutPage.ts` calls inside the browser. */
+declare global {
+  interface Window {
+    logged: string[]
+    tapped: string[]
+    showLayout(shown: { json: unknown; size: Size; props: TestProps }): Record<string, MeasuredBox>
+  }
+}
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** In design pixels, from the corner of the whole layout. */
+export interface MeasuredBox extends Size {
+  x: number
+  y: number
+}
+
+export type TestProps = Pick<LayoutTreeProps, 'fit' | 'texts'> & { taps?: string[] }
+
+window.logged = []
+window.tapped = []
+setDebugLog(text => window.logged.push(text))
+const place = document.createElement('div')
+document.body.append(place)
+const root = createRoot(place)
+let shown = 0
+
+window.showLayout = ({ json, size, props: { taps = [], ...props } }) => {
+  if (!isObject(json)) throw new TypeError('no layout')
+  const tree = readLayoutNode(json)
+  const handlers = Object.fromEntries(taps.map(name => [name, () => window.tapped.push(name)]))
+  flushSync(() =>
+    root.render(
+      <div key={shown++} style={size}>
+        <LayoutTree tree={tree} taps={handlers} {...props} />
+      </div>,
+    ),
+  )
+  return measuredBoxes()
+}
+
+function measuredBoxes(): Record<string, MeasuredBox> {
+  const canvas = document.querySelector('.layout-canvas')
+  const scale = canvas ? new DOMMatrix(getComputedStyle(canvas).transform).a : 1
+  const origin = canvas?.getBoundingClientRect() ?? { x: 0, y: 0 }
+  const designPixels = (length: number) => Math.round((length / scale) * 10) / 10
+  const boxes: Record<string, MeasuredBox> = {}
+  for (const element of document.querySelectorAll<HTMLElement>('[data-node]')) {
+    const { x, y, width, height } = element.getBoundingClientRect()
+    boxes[element.dataset.node ?? ''] ??= {
+      x: designPixels(x - origin.x),
+      y: designPixels(y - origin.y),
+      width: designPixels(width),
+      height: designPixels(height),
+    }
+  }
+  return boxes
+}
