@@ -1,0 +1,191 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { number, object, string } from 'valibot'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { setClock } from '@/platform/clock'
+import { network } from '@/platform/network'
+import { provideNotices } from '../notices'
+import { ApiClient } from './ApiClient'
+import type { ApiError } from './ApiError'
+
+type Answer = (request: IncomingMessage & { text: string }, response: ServerResponse) => void
+
+/** What the server does with the next requests; the last one stays. */
+let answers: Answer[] = []
+const heard: { method?: string; path: string; headers: IncomingMessage['headers']; text: string }[] = []
+
+const server = createServer(async (request, response) => {
+  let text = ''
+  for await (const part of request) text += part
+  heard.push({ method: request.method, path: request.url ?? '', headers: request.headers, text })
+  const answer = answers.length > 1 ? answers.shift() : answers[0]
+  answer?.(Object.assign(request, { text }), response)
+})
+
+const json =
+  (reply: unknown, status = 200): Answer =>
+  (_, response) => {
+    response.statusCode = status
+    response.end(JSON.stringify(reply))
+  }
+const silence: Answer = () => {}
+const cut: Answer = (_, response) => {
+  response.writeHead(200, { 'Content-Length': '500' })
+  response.write('{"status":0,"result":{"na')
+  setTimeout(() => response.destroy(), 5)
+}
+const noJson: Answer = (_, response) => response.end('<html>502</html>')
+
+const shown: string[] = []
+let masks = 0
+let ended: string[] = []
+let given: string[] = []
+
+const service = {
+  address: () => `http://localhost:${(server.address() as AddressInfo).port}`,
+  headers: { 'x-client': 'test' },
+  authorization: () => 'bearer secret',
+  patience: 60,
+  onLoginEnded: (authorization: string) => void ended.push(authorization),
+  onFailure: (error: ApiError) => void given.push(error.kind),
+}
+const client = new ApiClient(service)
+client.retryDelay = 1
+
+beforeAll(() => new Promise<void>(resolve => server.listen(0, resolve)))
+afterAll(() => server.closeAllConnections())
+
+beforeEach(() => {
+  heard.length = 0
+  shown.length = 0
+  ended = []
+  given = []
+  vi.restoreAllMocks()
+  provideNotices({
+    toast(text) {
+      shown.push(text)
+      return () => shown.push(`closed ${text}`)
+    },
+    showLoadingMask: () => masks++,
+    hideLoadingMask: () => masks--,
+  })
+})
+
+const child = object({ name: string(), stars: number() })
+const danny = { status: 0, result: { name: 'Danny', stars: 3 } }
+const askForChild = () => client.get('/child', {}, { result: child })
+
+test.each<[string, Answer[], string[]]>([
+  ['late', [silence], ['网络问题，请检查网络！等待超时']],
+  ['cut', [cut], ['网络问题，请检查网络！数据不完整']],
+  ['no JSON', [noJson], ['网络问题，请检查网络！数据不完整']],
+  ['a failure of the server', [json({}, 500)], ['网络问题，请检查网络！:500']],
+  ['refused', [json({}, 806)], ['服务被拒绝，请检查网络！806']],
+])('a reply that is %s is asked for three times; then the request fails', async (_, bad, texts) => {
+  answers = [...bad]
+  await expect(askForChild()).rejects.toThrow()
+  expect(heard).toHaveLength(3)
+  expect([...new Set(shown)]).toEqual(texts)
+  expect(given).toHaveLength(1)
+
+  answers = [...bad, json(danny)]
+  expect((await askForChild())?.result).toEqual(danny.result)
+  expect(masks).toBe(0)
+})
+
+test('a reply of another shape fails at once, and the error holds none of it', async () => {
+  answers = [json({ status: 0, result: { name: 'Danny', stars: 'secret' } })]
+  await expect(askForChild()).rejects.toThrow(/result\.stars is no number/)
+  expect(heard).toHaveLength(1)
+  expect(given).toEqual(['wrongReply'])
+})
+
+test.each<[string, 'get' | 'post', object, boolean, string[]]>([
+  ['a success', 'get', { status: 0 }, true, []],
+  ['a refused GET', 'get', { status: 1, msg: 'x' }, false, ['x']],
+  ['a refused GET with a result of another kind', 'get', { status: 1, msg: 'x', result: 'none' }, false, ['x']],
+  ['an error code with status 0', 'post', { status: 0, errCode: 'COMM_ERR', msg: 'y' }, false, ['y']],
+  ['a refused POST, which the page explains', 'post', { status: 1, msg: '验证码错误' }, false, []],
+])('%s is still given to the caller', async (_, method, reply, ok, texts) => {
+  answers = [json(reply)]
+  expect(await client[method]('/child', {}, { result: child })).toMatchObject({ ok })
+  expect(shown).toEqual(texts)
+})
+
+test('the end of the sign-in ends every request, quiet ones too', async () => {
+  answers = [json({}, 802)]
+  const onError = vi.fn(() => true)
+  expect(await client.post('/child', {}, { onError })).toBeUndefined()
+  await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ loginEnded: true })
+  expect(ended).toEqual(['bearer secret', 'bearer secret'])
+  expect(heard).toHaveLength(2)
+  expect(onError).not.toHaveBeenCalled()
+  expect(shown).toEqual([])
+})
+
+test('a quiet request shows nothing, tries once, and fails when the server says no', async () => {
+  answers = [json({ status: 0, errCode: 'COMM_ERR', msg: 'no' })]
+  await expect(client.putQuiet('/child', {})).rejects.toThrow(/no/)
+  answers = [json({}, 500)]
+  await expect(client.postQuiet('/child', {})).rejects.toMatchObject({ kind: 'badResponse' })
+  expect(heard).toHaveLength(2)
+  expect(shown).toEqual([])
+})
+
+test('requests wait together while the network is gone, and all go out when it is back', async () => {
+  const { address } = service
+  let online = false
+  let changed: (online: boolean) => void = () => {}
+  vi.spyOn(network, 'online', 'get').mockImplementation(() => online)
+  const watch = vi.spyOn(network, 'watch').mockImplementation(listener => {
+    changed = listener
+    return () => {}
+  })
+  vi.spyOn(service, 'address').mockImplementation(() => (online ? address() : 'http://localhost:1'))
+  answers = [json(danny)]
+
+  const replies = [askForChild(), client.post('/stars', { stars: 3 })]
+  await vi.waitFor(() => expect(shown).toEqual(['网络断开，等待网络恢复']))
+  online = true
+  changed(true)
+  expect(await Promise.all(replies)).toHaveLength(2)
+  expect(shown).toEqual(['网络断开，等待网络恢复', 'closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
+  expect(watch).toHaveBeenCalledTimes(1)
+  expect(heard).toHaveLength(2)
+})
+
+test('a hundred saves over a bad line: none is lost, and none is done twice', async () => {
+  service.patience = 500
+  const failures = [json({}, 500), cut, noJson, silence]
+  const tries = new Map<number, number>()
+  const done = new Map<string, number>()
+  answers = [
+    (request, response) => {
+      const star = Number(new URLSearchParams(request.text).get('star'))
+      const failed = tries.get(star) ?? 0
+      tries.set(star, failed + 1)
+      const fails = failed < star % 3
+      // Some failures come before the server has done its work, some after.
+      if (!fails || star % 2) done.set(`${request.headers['idempotency-key']}`, star)
+      const answer = fails ? failures[(star + failed) % failures.length] : json({ status: 0 })
+      answer?.(request, response)
+    },
+  ]
+  const stars = Array.from({ length: 100 }, (_, star) => star)
+  const replies = await Promise.all(stars.map(star => client.post('/stars', { star })))
+  expect(replies.every(reply => reply?.ok)).toBe(true)
+  expect([...done.values()].sort((one, other) => one - other)).toEqual(stars)
+})
+
+test('what goes over the wire', async () => {
+  setClock({ now: () => 1_700_000_000_000, random: () => 0.5 })
+  answers = [json({ status: 0 })]
+  await client.post('/v1/login/app', { b: 'x y', a: undefined, c: null })
+  await client.post('/words', ['1', '2'])
+  await client.get('/words', { list: [1] })
+  setClock(undefined)
+  expect(heard.map(({ text }) => text)).toEqual(['appVersion=&b=x+y&c=', '["1","2"]', ''])
+  expect(heard[2]?.path).toBe('/words?appVersion=&list=%5B1%5D')
+  expect(heard.map(({ headers }) => headers.authorization)).toEqual([undefined, 'bearer secret', 'bearer secret'])
+  expect(heard[0]?.headers).toMatchObject({ nn: '32767', tt: '1700000000000', 'x-client': 'test' })
+})
