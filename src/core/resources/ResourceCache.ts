@@ -1,18 +1,151 @@
-import { unzlibSync } from 'fflate'
+import { clock } from '@/platform/clock'
+import { type CachedFile, FileCache } from '@/platform/fileCache'
 import { debugLog } from '@/platform/log'
+import { Turns } from './Turns'
 
-/** The app's files by address: built-in assets and files of the resource server. */
-export const resourceCache = {
-  async loadJson(path: string): Promise<unknown> {
-    const reply = await fetch(path.startsWith('http') ? path : `/${path}`)
-    if (!reply.ok) return undefined
-    const bytes = new Uint8Array(await reply.arrayBuffer())
-    const text = new TextDecoder('utf-8', { fatal: true }).decode(path.endsWith('.jzst') ? unzlibSync(bytes) : bytes)
+export interface FetchOptions {
+  /** Under which the file is kept; its address when not given. */
+  key?: string
+  onError?: (error: unknown) => void
+}
+
+/**
+ * The app's files by address: built-in assets ("assets/x/images/mic.png") and files of a server ("https://…"). Both are
+ * kept on the device and read in one way.
+ */
+export class ResourceCache {
+  static readonly instance = new ResourceCache()
+
+  private readonly files = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
+  private readonly downloads = new Turns(10)
+
+  /** Nothing where there is no such file, or no way to it. Never fails. */
+  async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
+    const known = this.files.inMemory(key)
+    if (known && known.address === address) return known
     try {
-      return JSON.parse(text)
-    } catch {
-      debugLog(`❌ getFileJson: json文件解析失败${path}`)
+      return isRemote(address) ? await this.download(address, key) : await this.copyAsset(address, key)
+    } catch (error) {
+      debugLog(isRemote(address) ? `下载失败: ${error}` : `${error}`)
+      onError?.(error)
+      // Without a network, what was kept earlier still serves.
+      const kept = await this.files.find(key)
+      return kept?.address === address ? kept : undefined
+    }
+  }
+
+  private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
+    const content = await fetchContent(`/${address}`)
+    return content.size ? this.files.put(key, address, content) : undefined
+  }
+
+  private async download(address: string, key: string): Promise<CachedFile | undefined> {
+    const kept = await this.files.find(key)
+    if (kept?.address === address && kept.validUntil > clock.now()) return kept
+    return this.files.put(key, address, await this.downloads.take(() => fetchContent(address)))
+  }
+
+  /** The file kept under this address, fetched where there is none yet. */
+  async lookupOrFetch(address: string): Promise<CachedFile | undefined> {
+    return (await this.files.find(address)) ?? this.fetchFile(address)
+  }
+
+  async readBytes(address: string): Promise<Uint8Array<ArrayBuffer> | undefined> {
+    const content = await this.content(await this.lookupOrFetch(address), address)
+    return content && new Uint8Array(await content.arrayBuffer())
+  }
+
+  /** The first picture of an animated one. */
+  async loadImage(address: string): Promise<ImageBitmap | undefined> {
+    const bytes = await this.readBytes(address)
+    if (!bytes) {
+      debugLog(`⚠️ 文件内容为空: ${address}`)
       return undefined
     }
-  },
+    try {
+      return await createImageBitmap(new Blob([bytes]))
+    } catch (error) {
+      debugLog(`❌ 无法创建图片: ${address}, 错误: ${error}`)
+      return undefined
+    }
+  }
+
+  async readCachedText(path: string): Promise<string | undefined> {
+    return (await this.content(await this.fetchFile(path), path))?.text()
+  }
+
+  /** ".json" is plain text; ".jzst" is the same, packed. A packed file that can't be unpacked fails. */
+  async loadJson(path: string): Promise<unknown> {
+    const text = await this.jsonText(path)
+    try {
+      if (text !== undefined) return JSON.parse(text)
+    } catch {
+      // Told below, as for a missing file.
+    }
+    debugLog(`❌ getFileJson: json文件解析失败${path}`)
+    return undefined
+  }
+
+  private async jsonText(path: string): Promise<string | undefined> {
+    switch (fileExtensionOf(path)) {
+      case 'json':
+        return this.readCachedText(path)
+      case 'jzst': {
+        const file = await this.fetchFile(path)
+        return file && unpackText(await file.content())
+      }
+      default:
+        return undefined
+    }
+  }
+
+  async assetExists(path: string): Promise<boolean> {
+    return fetchContent(`/${path}`).then(
+      () => true,
+      () => false,
+    )
+  }
+
+  private async content(file: CachedFile | undefined, address: string): Promise<Blob | undefined> {
+    if (!file) {
+      debugLog(`⚠️ 缓存文件不存在: ${address}`)
+      return undefined
+    }
+    const content = await file.content()
+    if (content.size) return content
+    debugLog(`⚠️ 文件内容为空: ${address}`)
+    return undefined
+  }
+}
+
+/** A JSON file that comes with the app; empty where there is none. */
+export async function readAssetJson(path: string): Promise<unknown> {
+  try {
+    return JSON.parse(await (await fetchContent(`/${path}`)).text())
+  } catch (error) {
+    debugLog(`读取JSON文件错误: ${error}`)
+    return {}
+  }
+}
+
+export function fileExtensionOf(path: string): string {
+  return path.includes('.') ? path.slice(path.lastIndexOf('.') + 1) : 'file'
+}
+
+function isRemote(address: string): boolean {
+  return /^https?:\/\//i.test(address)
+}
+
+async function fetchContent(address: string): Promise<Blob> {
+  const reply = await fetch(address)
+  // Servers of web apps answer an unknown address with the app's own page.
+  const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
+  if (!reply.ok || isPage) throw new Error(`${address}: ${isPage ? 404 : reply.status}`)
+  return reply.blob()
+}
+
+/** One zlib stream of UTF-8 text; damaged bytes are an error, not replaced. */
+export async function unpackText(packed: Blob): Promise<string> {
+  const stream = packed.stream().pipeThrough(new DecompressionStream('deflate'))
+  return new TextDecoder('utf-8', { fatal: true }).decode(await new Response(stream).arrayBuffer())
 }

@@ -1,4 +1,4 @@
-import { resourceCache } from '@/core/resources/ResourceCache'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -25,7 +25,7 @@ export function loadLayoutByName(path: string): Promise<LayoutNode> {
 }
 
 async function readLayout(path: string): Promise<LayoutNode> {
-  const json = await resourceCache.loadJson(path)
+  const json = await ResourceCache.instance.loadJson(path)
   if (!isObject(json)) throw new TypeError(`${path} holds no layout`)
   const tree = readLayoutNode(json)
   trees.set(path, tree)

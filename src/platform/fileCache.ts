@@ -1,0 +1,110 @@
+import { clock } from './clock'
+import { debugLog } from './log'
+
+export interface CachedFile {
+  key: string
+  /** Where it came from. */
+  address: string
+  validUntil: number
+  content(): Promise<Blob>
+}
+
+interface FileCacheSettings {
+  staleAfterDays: number
+  mostFiles: number
+}
+
+/**
+ * Files kept between runs, each under a key. The browser keeps them in its cache storage, and may throw all of it away
+ * when the device runs out of room; without that storage they last as long as the page.
+ */
+export class FileCache {
+  private readonly known = new Map<string, CachedFile>()
+  private opened?: Promise<Cache | undefined>
+  private trimmed = false
+
+  constructor(
+    private readonly name: string,
+    private readonly settings: FileCacheSettings,
+  ) {}
+
+  /** What this run has already found or written. */
+  inMemory(key: string): CachedFile | undefined {
+    return this.known.get(key)
+  }
+
+  async find(key: string): Promise<CachedFile | undefined> {
+    const known = this.known.get(key)
+    if (known) return known
+    const storage = await this.storage()
+    const found = await storage?.match(requestFor(key))
+    if (!storage || !found) return undefined
+    const file: CachedFile = {
+      key,
+      address: decodeURIComponent(found.headers.get('x-address') ?? ''),
+      validUntil: Number(found.headers.get('x-valid-until')),
+      content: () => readFrom(storage, key),
+    }
+    this.known.set(key, file)
+    return file
+  }
+
+  /** The file can be used at once; it is written while the caller goes on. */
+  put(key: string, address: string, content: Blob): CachedFile {
+    const validUntil = clock.now() + this.settings.staleAfterDays * 24 * 3600 * 1000
+    const file: CachedFile = { key, address, validUntil, content: async () => content }
+    this.known.set(key, file)
+    // No room, or no storage: the file lasts as long as the page.
+    this.write(file, content).catch(error => debugLog(`${key}: ${error}`))
+    return file
+  }
+
+  private async write(file: CachedFile, content: Blob): Promise<void> {
+    const storage = await this.storage()
+    if (!storage) return
+    const tag = await fingerprint(content)
+    const kept = await storage.match(requestFor(file.key))
+    if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address))
+      debugLog('文件已缓存，无需重复拷贝')
+    else {
+      const headers = {
+        'x-address': encodeURIComponent(file.address),
+        'x-tag': tag,
+        'x-valid-until': `${file.validUntil}`,
+      }
+      await storage.put(requestFor(file.key), new Response(content, { headers }))
+      debugLog(`文件已缓存: ${file.address}`)
+    }
+    // From now on it is read from the disk, so that its bytes needn't stay in memory.
+    file.content = () => readFrom(storage, file.key)
+    await this.trim(storage)
+  }
+
+  /** Once a run: the files written first go first. */
+  private async trim(storage: Cache): Promise<void> {
+    if (this.trimmed) return
+    this.trimmed = true
+    const keys = await storage.keys()
+    for (const key of keys.slice(0, Math.max(0, keys.length - this.settings.mostFiles))) await storage.delete(key)
+  }
+
+  private storage(): Promise<Cache | undefined> {
+    this.opened ??= globalThis.caches ? caches.open(this.name).catch(() => undefined) : Promise.resolve(undefined)
+    return this.opened
+  }
+}
+
+function requestFor(key: string): string {
+  return `https://files.invalid/${encodeURIComponent(key)}`
+}
+
+/** Each time anew: a response can be read only once. */
+async function readFrom(storage: Cache, key: string): Promise<Blob> {
+  return (await storage.match(requestFor(key)))?.blob() ?? new Blob()
+}
+
+/** A changed file of the same size is another file. */
+async function fingerprint(content: Blob): Promise<string> {
+  const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', await content.arrayBuffer()))
+  return Array.from(hash, byte => byte.toString(16).padStart(2, '0')).join('')
+}
