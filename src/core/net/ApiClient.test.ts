@@ -34,6 +34,7 @@ const cut: Answer = (_, response) => {
   response.write('{"status":0,"result":{"na')
   setTimeout(() => response.destroy(), 5)
 }
+const gone: Answer = request => request.socket.destroy()
 const noJson: Answer = (_, response) => response.end('<html>502</html>')
 
 const shown: string[] = []
@@ -155,8 +156,8 @@ test('requests wait together while the network is gone, and all go out when it i
 })
 
 test('a hundred saves over a bad line: none is lost, and none is done twice', async () => {
-  service.patience = 500
-  const failures = [json({}, 500), cut, noJson, silence]
+  service.patience = 5000
+  const failures = [json({}, 500), cut, noJson, gone]
   const tries = new Map<number, number>()
   const done = new Map<string, number>()
   answers = [

@@ -7,6 +7,7 @@ import { notices } from '../notices'
 import { ApiError } from './ApiError'
 import { type ApiReply, readReply } from './ApiReply'
 import { exchange } from './exchange'
+import { parseJson } from './parseJson'
 import { redact } from './redact'
 import { type Question, signedRequest } from './signedRequest'
 import type { Body, Fields } from './signing'
@@ -108,7 +109,7 @@ export class ApiClient {
   ): Promise<Reply<Shape>> {
     const reply = await this.send({ method, path, body, json: options.json, id: newRequestId() }, options)
     if (reply.ok) return reply
-    throw new ApiError('refused', { address: path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
+    throw new ApiError('refused', { path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
   }
 
   private async withRetries<T>(attempt: () => Promise<T>, onError: RequestOptions['onError']): Promise<T | undefined> {
@@ -142,28 +143,20 @@ export class ApiClient {
     const { address, headers, authorization, patience, onLoginEnded } = this.service
     const sentAuthorization = authorization()
     const request = signedRequest(question, headers, sentAuthorization)
-    const asked = { address: address() + request.path, body: question.body }
+    const asked = { path: address() + path, body: question.body }
     if (method === 'POST') logInDevelopment('post send ::: ', question.body)
 
-    const answer = await exchange(asked, { ...request, method, signal, patience })
+    const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, patience })
     debugLog(`接口调用时间：：：${path} ${(clock.now() - started) / 1000}`)
     if (answer.status === 802) onLoginEnded(sentAuthorization)
     if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
 
-    const given = parsed(answer.text)
+    const given = parseJson(answer.text)
     if (given === undefined) throw new ApiError('unreadable', asked, '数据不完整', answer)
     if (method === 'POST') logInDevelopment('post response ::: ', given)
     const reply = readReply(given, result)
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     return reply
-  }
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
   }
 }
 

@@ -1,5 +1,7 @@
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
+import { parseJson } from './parseJson'
+import { redact } from './redact'
 import type { Body } from './signing'
 
 /** Why a request gave no usable reply. */
@@ -18,9 +20,9 @@ export type ApiErrorKind =
   /** The screen that asked has closed. */
   | 'cancel'
 
-/** What was asked, and what came back. It holds secrets: see `redact`. */
+/** What was asked; the body may hold secrets. */
 export interface Asked {
-  address: string
+  path: string
   body: Body
 }
 
@@ -40,7 +42,7 @@ export class ApiError extends Error {
     readonly reason = '',
     readonly answer?: Answer,
   ) {
-    super(`${asked.address}: ${kind} ${answer?.status ?? ''} ${reason}`)
+    super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${redact(reason)}`)
     this.name = 'ApiError'
   }
 
@@ -59,4 +61,11 @@ export class ApiError extends Error {
     } else notices.toast(`网络问题，请检查网络！${this.reason}`)
     return onError?.(this) ?? false
   }
+}
+
+/** For the team: all that is known of a failure, without secrets. */
+export function failureText({ kind, reason, asked, answer }: ApiError): string {
+  const headers = answer && JSON.stringify(redact(Object.fromEntries(answer.headers)))
+  const reply = answer && JSON.stringify(redact(parseJson(answer.text) ?? answer.text))
+  return `ApiError: ${redact(reason) || kind} full path:${asked.path} reqData:${JSON.stringify(redact(asked.body))}  res headers:${headers ?? null} resData:${reply ?? null}`
 }

@@ -1,8 +1,31 @@
 import { buildSettings } from '../buildSettings'
 import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
+import { environment } from '../startup/environment'
+import { serverConfig } from '../startup/serverConfig'
 import { logOutToOneKeyLogin } from '../user/session'
 import { ApiClient } from './ApiClient'
+import { type ApiError, failureText } from './ApiError'
+
+/** The main service. */
+export const api = new ApiClient({
+  address: () => buildSettings.apiAddress,
+  headers: { 'x-platform': 'Android', 'x-client': 'store' },
+  authorization: () => bearer() || 'TOKEN',
+  patience: 15_000,
+  onLoginEnded,
+  onFailure: logAndReportApiError,
+})
+
+/** The second service: courses, words, games. */
+export const formApi = new ApiClient({
+  address: () => serverConfig.formApiBaseAddress,
+  headers: { 'x-platform': 'android', 'x-client': 'tovrin-jw' },
+  authorization: bearer,
+  patience: 20_000,
+  onLoginEnded,
+  onFailure: logAndReportApiError,
+})
 
 function bearer(): string {
   const { accessToken } = AppState.instance
@@ -16,22 +39,25 @@ function onLoginEnded(authorization: string): void {
   void logOutToOneKeyLogin()
 }
 
-/** The main service. */
-export const api = new ApiClient({
-  address: () => buildSettings.apiAddress,
-  headers: { 'x-platform': 'Android', 'x-client': 'store' },
-  authorization: () => bearer() || 'TOKEN',
-  patience: 15_000,
-  onLoginEnded,
-  onFailure: () => {},
-})
+const reportPath = '/v1/source/error'
+let lastFailure = ''
+let lastReport = ''
 
-/** The second service: courses, words, games. */
-export const formApi = new ApiClient({
-  address: () => buildSettings.formApiAddress,
-  headers: { 'x-platform': 'android', 'x-client': 'tovrin-jw' },
-  authorization: bearer,
-  patience: 20_000,
-  onLoginEnded,
-  onFailure: () => {},
-})
+/** A failure that repeats is reported once; a report that fails reports nothing. */
+function logAndReportApiError(error: ApiError): void {
+  const text = failureText(error)
+  if (text === lastFailure || error.asked.path.includes(reportPath)) return
+  lastFailure = text
+  void reportClientError(text)
+}
+
+/** Tells the team what went wrong on this device. The text must hold no secrets. */
+export async function reportClientError(problem: string): Promise<void> {
+  const { appVersion, oaid, deviceModel: device, systemVersion: sysVersion } = environment
+  const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
+  if (text === lastReport) return
+  lastReport = text
+  await api
+    .post(reportPath, { text, oaid, device, sysVersion }, { loading: false, onError: () => true })
+    .catch(() => {})
+}

@@ -1,12 +1,16 @@
 import { type Answer, ApiError, type Asked } from './ApiError'
 
 export interface ExchangeOptions extends RequestInit {
+  address: string
   /** Milliseconds until the answer begins, and again until it has come whole. */
   patience: number
 }
 
 /** One question and its answer over HTTP, whatever its status. */
-export async function exchange(asked: Asked, { patience, signal, ...request }: ExchangeOptions): Promise<Answer> {
+export async function exchange(
+  asked: Asked,
+  { address, patience, signal, ...request }: ExchangeOptions,
+): Promise<Answer> {
   const ending = new AbortController()
   const end = () => ending.abort()
   signal?.addEventListener('abort', end)
@@ -14,7 +18,7 @@ export async function exchange(asked: Asked, { patience, signal, ...request }: E
   let timer = setTimeout(end, patience)
   let answered = false
   try {
-    const response = await fetch(asked.address, { ...request, signal: ending.signal })
+    const response = await fetch(address, { ...request, signal: ending.signal })
     answered = true
     clearTimeout(timer)
     timer = setTimeout(end, patience)

@@ -27,11 +27,11 @@ export function signedRequest(question: Question, serviceHeaders: Record<string,
   const headers = new Headers({ ...serviceHeaders, ...signatureHeaders(body, stamp, buildSettings.signingKey) })
   if (authorization && !pathsWithoutLogin.some(open => path.includes(open))) headers.set('Authorization', authorization)
 
-  if (method === 'GET') return { path: isFields(body) ? `${path}?${formEncoded(body)}` : path, headers }
+  if (method === 'GET') return { target: isFields(body) ? `${path}?${formEncoded(body)}` : path, headers }
   headers.set('Idempotency-Key', id)
-  if (body instanceof FormData) return { path, headers, body }
+  if (body instanceof FormData) return { target: path, headers, body }
   headers.set('Content-Type', json ? 'application/json' : 'application/x-www-form-urlencoded')
-  return { path, headers, body: json ? JSON.stringify(body) : formEncoded(body as Fields) }
+  return { target: path, headers, body: json ? JSON.stringify(body) : formEncoded(body as Fields) }
 }
 
 function completed(body: Body, json: boolean): Body {

@@ -1,5 +1,64 @@
+import { boolean, fallback, type InferOutput, nullish, object, string } from 'valibot'
+import { buildSettings } from '../buildSettings'
+
+const builtInHost = `${buildSettings.resourceAddress}/`
+
 /** What the server says about this channel and version; until it has answered, what the app was built with. */
 export const serverConfig = {
+  /** Where resources lie, and a second choice; each ends in "/". */
+  resourceHosts: [builtInHost],
+  backupResourceHosts: [builtInHost],
+  /** Of the sibling edition: courses and words. */
+  resourceSourceUrl: builtInHost,
+  formApiBaseAddress: buildSettings.formApiAddress,
+  baseUri: builtInHost,
+  tvUrl: '',
+  webUrl: '',
+  pictureBookPkUrl: '',
+  accountDeletionEnabled: false,
+  /** A shop is checking the app: several screens hide entries. */
   reviewMode: false,
+  channelReview: false,
+  isLearningDevice: false,
+  /** The entry to the customer service is closed in this edition. */
   customerServiceStatus: 0,
+}
+
+// One value of a wrong kind must not cost the others.
+const text = fallback(nullish(string()), undefined)
+const flag = fallback(nullish(boolean()), undefined)
+
+export const baseConfig = object({
+  jw_sourceUrl: text,
+  jw_baseUri: text,
+  baseUri: text,
+  isCancelAccount: flag,
+  isAppReview: flag,
+  isChannelReview: flag,
+  tvUrl: text,
+  webUrl: text,
+  pkHuiBen: text,
+  isXueXiJi: flag,
+  sourceUrl: text,
+  backupUrl: text,
+  isForceUpdate: flag,
+})
+export type BaseConfig = InferOutput<typeof baseConfig>
+
+/** A value that is missing stays as it was. */
+export function applyBaseConfig(given: BaseConfig): void {
+  const now = serverConfig
+  now.resourceSourceUrl = given.jw_sourceUrl ?? now.resourceSourceUrl
+  now.formApiBaseAddress = given.jw_baseUri ?? now.formApiBaseAddress
+  now.baseUri = given.baseUri ?? now.baseUri
+  now.accountDeletionEnabled = given.isCancelAccount ?? now.accountDeletionEnabled
+  now.reviewMode = given.isAppReview ?? now.reviewMode
+  now.channelReview = given.isChannelReview ?? false
+  now.tvUrl = given.tvUrl ?? now.tvUrl
+  now.webUrl = given.webUrl ?? now.webUrl
+  now.pictureBookPkUrl = given.pkHuiBen ?? now.pictureBookPkUrl
+  now.isLearningDevice = given.isXueXiJi ?? false
+  if (now.channelReview) return
+  if (given.sourceUrl) now.resourceHosts = given.sourceUrl.split(',')
+  if (given.backupUrl) now.backupResourceHosts = given.backupUrl.split(',')
 }

@@ -1,0 +1,59 @@
+import { patchUpdater } from '@/platform/app'
+import { clock, wait } from '@/platform/clock'
+import { print } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import { notices } from '../notices'
+import { environment } from './environment'
+import { restartApp } from './leaveApp'
+
+const freshFor = 30_000
+
+let running: Promise<number> | undefined
+let last: { number: number; at: number } | undefined
+
+/** The number of the installed patch, 0 without one. A newer patch is installed, and the parent asked to restart. */
+export function checkForPatch(): Promise<number> {
+  if (last && clock.now() - last.at < freshFor) return Promise.resolve(last.number)
+  running ??= check().finally(() => {
+    running = undefined
+  })
+  return running
+}
+
+/** For the settings page. */
+export function versionText(): string {
+  const track = environment.useStagingTrack ? '[staging]' : ''
+  return `版本号:${environment.appVersionFull}(${last?.number ?? 0})${track}`
+}
+
+async function check(): Promise<number> {
+  print(`checkUpdate:: CurrentPatch:: ${await patchUpdater.current()}`)
+  const staging = environment.useStagingTrack || settings.getText('uptrack') === 'staging'
+  const track = staging ? 'staging' : 'stable'
+  /** Only testers see what the updater does. */
+  const tell = (text: string) => staging && notices.toast(text)
+
+  const status = await patchUpdater.check(track).catch(async error => {
+    tell(`checkUpdate:: ${error}`)
+    if (staging) await wait(2000)
+    return 'unavailable' as const
+  })
+  tell(`checkUpdate:: ${status}`)
+  if (status === 'unavailable') {
+    print('checkUpdate:: unavailable')
+    return 0
+  }
+  if (status === 'outdated')
+    try {
+      await patchUpdater.install(track)
+      await wait(500)
+      notices.confirm('更新完成，请重启App使用最新版!', restartApp, () => {})
+    } catch (error) {
+      print(`update error: ${error}`)
+      tell(`update error: ${error}`)
+    }
+  const number = (await patchUpdater.current()) ?? 0
+  last = { number, at: clock.now() }
+  print(`checkUpdate:: patch: ${number}`)
+  return number
+}

@@ -1,0 +1,38 @@
+import { wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { api } from '../net/api'
+import { notices } from '../notices'
+import { environment } from './environment'
+import { openAppStore } from './leaveApp'
+import { applyBaseConfig, type BaseConfig, baseConfig, serverConfig } from './serverConfig'
+
+const maxAttempts = 10
+
+/** Without an answer the app goes on with what it was built with. */
+export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
+  for (let attempt = 0; attempt < maxAttempts; attempt++) {
+    const config = await askForConfig()
+    debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
+    if (config) {
+      applyBaseConfig(config)
+      environment.analyticsOff = serverConfig.channelReview
+      if (config.isForceUpdate)
+        notices.toast('当前App版本过低,无法正常使用，请您更新到最新版本', { duration: 2000, onClose: openAppStore })
+      return config
+    }
+    const pause = (attempt + 2) * 1000
+    notices.toast('网络连接失败，请检查网络', { duration: pause })
+    await wait(pause)
+  }
+  return undefined
+}
+
+async function askForConfig(): Promise<BaseConfig | undefined> {
+  const { systemVersion, deviceModel, channel } = environment
+  const params = { systemVersion, deviceModel, channel }
+  try {
+    return (await api.get('/v1/source/config', params, { result: baseConfig, loading: false }))?.result
+  } catch {
+    return undefined
+  }
+}
