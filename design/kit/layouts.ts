@@ -65,10 +65,18 @@ export const middle = <Names extends string>(...nodes: Node<Names>[]): Layer<Nam
 export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
   rail('MAX', [hung(canvas.width, nodes)])
 
-/** Shares the width of the screen out among cells. In each, 0 is the cell's middle. */
-export function spread<Names extends string>(cells: readonly (readonly Node<Names>[])[]): Layer<Names> {
-  const width = canvas.width / cells.length
-  return rail(
+/** For places that the code fills from one side of the screen to the other: they are as wide as it is. */
+export function wide<Names extends string>(...nodes: Node<Names>[]): Layer<Names> {
+  const filling = frame({ width: canvas.width, height: 0 }, nodes)
+  filling.json.layoutSizingHorizontal = 'FILL'
+  filling.json.layoutSizingVertical = 'FIXED'
+  return rail('MIN', [filling])
+}
+
+/** Shares the width of the screen, less `margin` at both sides, out among cells. In each, 0 is the cell's middle. */
+export function spread<Names extends string>(cells: readonly (readonly Node<Names>[])[], margin = 40): Layer<Names> {
+  const width = (canvas.width - 2 * margin) / cells.length
+  const layer = rail(
     'MIN',
     cells.map(nodes => {
       const cell = rail('CENTER', [hung(0, nodes)], width).node
@@ -76,6 +84,8 @@ export function spread<Names extends string>(cells: readonly (readonly Node<Name
       return cell
     }),
   )
+  Object.assign(layer.node.json, { paddingLeft: margin, paddingRight: margin })
+  return layer
 }
 
 /** As wide as the screen and without a height, so that it lies over no other layer. */

@@ -229,7 +229,7 @@ export type PictureNodeName = `img_${string}` | `btn_${string}` | `comp_image_${
 /** A picture that is drawn elsewhere: in another layout or in `pictures.ts`. */
 export function image<Name extends PictureNodeName>(
   name: Name,
-  options: Sized & Pick<Look, 'opacity'> & Named<Name>,
+  options: Sized & Pick<Look, 'opacity' | 'radius'> & Named<Name>,
 ): Node<Name> {
   return node('RECTANGLE', name, options, [])
 }
@@ -242,7 +242,7 @@ export function art<Name extends PictureNodeName>(
   name: Name,
   part: Box,
   drawing: Svg,
-  look: Pick<Look, 'opacity'> & Named<Name> = {},
+  look: Pick<Look, 'opacity' | 'radius'> & Named<Name> = {},
 ): Node<Name> {
   const file = name.replace(/^comp_/, '')
   const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }

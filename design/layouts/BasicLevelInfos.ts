@@ -1,0 +1,177 @@
+import {
+  type Actor,
+  actor,
+  block,
+  colors,
+  jetty,
+  leaves,
+  lilyPad,
+  peeking,
+  picture,
+  plank,
+  reeds,
+  stroke,
+} from '../art'
+import {
+  art,
+  column,
+  frame,
+  image,
+  left,
+  middle,
+  type Node,
+  panel,
+  progressBar,
+  right,
+  roundButton,
+  row,
+  screen,
+  spread,
+  text,
+  wide,
+  widest,
+} from '../kit'
+
+const deck = 812
+
+/** What floats on the river: the places to play, read and compare. */
+const places = [
+  { node: 'Frame 1171279411', thing: 'open-book', label: '绘本馆' },
+  { node: 'Frame 1171279413', thing: 'headphone', label: '听力乐园' },
+  { node: 'Frame 1171279412', thing: 'joker', label: '卡牌盒' },
+  { node: 'Frame 1171279414', thing: 'video-game', label: '小游戏' },
+  { node: 'Frame 1171279447', thing: 'castle', label: '启蒙岛' },
+  { node: 'Frame 11712781394', thing: 'party-popper', label: '活动' },
+  { node: 'Frame 1171278392', thing: 'trophy', label: '排行榜' },
+  { node: 'Frame 1171278424', thing: 'graduation-cap', label: '水平测试' },
+] as const
+
+/** Where the child lands: the courses of a level stand on the jetty, everything else floats by. */
+export default screen('BasicLevelInfos', { background: 'jqqm' }, [
+  middle(
+    art(
+      'img_jetty',
+      { x: (2208 - widest) / 2, y: deck, width: widest, height: 180 },
+      `<g transform="translate(${(2208 - widest) / 2} 0)">${jetty(widest, deck)}</g>`,
+    ),
+  ),
+  wide(frame({ name: 'compLevelGroups', y: deck + 34 - 650, width: 2208, height: 700 })),
+  left(...levelSign()),
+  left(art('img_reeds_left', { x: 0, y: 980, width: 110, height: 262 }, reeds(30, 1250, 250))),
+  right(art('img_reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, reeds(2178, 1250, 210))),
+  spread(places.map(lily)),
+  left(
+    frame({ name: 'Frame 1171278386', x: 34, y: 20, width: 152, height: 160 }, [
+      art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, avatarRing(76, 76)),
+      art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, avatar('girl', 76, 76), { radius: 58 }),
+    ]),
+    roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
+    roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
+  ),
+  middle(levelBoard()),
+  right(
+    roundButton('notes', 1826, 92, { name: 'Frame 11712783913' }),
+    roundButton('calendar', 1962, 92, { name: 'Frame 209005271211' }),
+    roundButton('gear', 2098, 92, { name: 'Frame 1171279094' }),
+  ),
+  middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
+])
+
+/** What the level is about, on a sign that Moq holds up; its button leads back to the current course. */
+function levelSign() {
+  const place = { x: 42, y: 470, width: 440, height: 340 }
+  const moq = peeking('moq', place.x + place.width / 2, place.y, 540, { motion: 'nod', moment: 0 })
+  const leg = (x: number) => block({ x, y: deck - 20, width: 40, height: 62 }, colors.woodDark, 8)
+  const fact = <Name extends string>(label: string, value: Node<Name>) =>
+    row({ width: 340, height: 42, along: 'apart' }, [
+      text(label, { style: '超小号文字_细', color: 'textSoft', width: 120 }),
+      value,
+    ])
+  const number = <Name extends string>(name: Name, characters: string) =>
+    text(characters, { name, style: '小号文字_粗', width: 220, align: 'end' })
+  return [
+    art('img_moq_over_sign', { x: 72, y: 160, width: 380, height: 330 }, moq.behind),
+    art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
+    panel(place, [
+      column({ x: 50, y: 54, width: 340, height: 160, gap: 12, along: 'middle' }, [
+        fact('词汇量', number('600', '600')),
+        fact('句型', number('120', '120')),
+        row({ name: 'Frame 2090052703', width: 340, height: 42, along: 'apart' }, [
+          text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
+          row({ width: 220, height: 42, gap: 8, along: 'end' }, [
+            text('7', { name: '7', style: '小号文字_粗', width: 160, hug: true }),
+            text('天', { style: '小号文字_粗', hug: true }),
+          ]),
+        ]),
+      ]),
+      progressBar('Rectangle 58404', { x: 50, y: 236, width: 214, height: 36 }, 0.375),
+      text('9/24', { name: 'percent', x: 390, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
+    ]),
+    art('img_moq_paws', { x: 76, y: 440, width: 370, height: 80 }, moq.paws),
+    roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
+  ]
+}
+
+/** Which level it is; the arrows lead to its neighbours. */
+function levelBoard() {
+  const board = { x: 92, y: 32, width: 600, height: 116 }
+  const rope = (x: number) => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, colors.tan, 6)
+  const small = { style: '超小号文字_粗', color: '#F6DDB4', shadow: 'brown', width: 200, align: 'middle' } as const
+  return frame({ x: 712, width: 784, height: 170 }, [
+    art('img_level_board', { x: 0, y: 0, width: 784, height: 170 }, rope(202) + rope(582) + plank(board)),
+    frame({ name: 'Frame 117127839311', x: 150, width: 80, height: 80 }, [
+      art('img_level_sprout', { x: 0, y: 0, width: 80, height: 80 }, leaves(40, 60, 60, -10)),
+    ]),
+    text('Level 3', {
+      name: 'Level 1',
+      x: 300,
+      y: 82,
+      width: 240,
+      align: 'middle',
+      style: '大标题_粗',
+      color: 'label',
+      shadow: 'brown',
+    }),
+    text('剑桥启蒙', { name: '剑桥启蒙', x: 518, y: 66, ...small }),
+    text('幼儿园大班', { name: 'school', x: 518, y: 104, ...small }),
+    frame({ name: 'Frame 2090052690', x: 20, y: 24, width: 132, height: 132 }, [
+      image('btn_jbqh_l', { width: 132, height: 132 }),
+    ]),
+    frame({ name: 'Frame 2090052691', x: 632, y: 24, width: 132, height: 132 }, [
+      image('btn_jbqh_r', { width: 132, height: 132 }),
+    ]),
+  ])
+}
+
+function lily({ node, thing, label }: (typeof places)[number], index: number) {
+  const y = 1076 + (index % 2) * 22
+  const part = { x: -110, y: y - 120, width: 220, height: 172 }
+  return [
+    frame({ name: node, ...part, height: 240 }, [
+      art(
+        `img_lily_${thing.replaceAll('-', '_')}` as const,
+        { x: 0, y: 0, width: part.width, height: part.height },
+        lilyPad(110, 120, 200) + picture(thing, 110, 74, 124),
+      ),
+      text(label, {
+        x: 110,
+        y: 198,
+        width: 200,
+        align: 'middle',
+        style: '小号文字_粗',
+        color: 'label',
+        rim: '#2B7F98',
+      }),
+    ]),
+  ]
+}
+
+function avatarRing(x: number, y: number) {
+  const disc = (dy: number, r: number, fill: string) => `<circle cx="${x}" cy="${y + dy}" r="${r}" fill="${fill}"/>`
+  return disc(8, 70, colors.tanLip) + disc(0, 70, '#FFF9EC')
+}
+
+/** A face in a window of 116, its middle at x, y. */
+function avatar(who: Actor, x: number, y: number) {
+  return `<circle cx="${x}" cy="${y}" r="60" fill="#BFE3EA"/>${actor(who, x - 2, y + 134, 166)}`
+}

@@ -1,0 +1,68 @@
+import { covers } from '../art'
+import { art, box, component, cornerMark, frame, image, type Node, paperCard, roundButton, row, text } from '../kit'
+
+const size = { width: 480, height: 600 }
+const scene = { x: 24, y: 24, width: 432, height: 324, radius: 32 }
+const unit = { x: 40, y: 380, width: 300, style: '超小号文字_粗', color: 'caramel' } as const
+const title = { x: 40, y: 446, width: 404, lines: 2, style: '大标题_粗', scale: 0.64 } as const
+
+/** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
+export const complevel1 = levelCard('complevel1', [
+  box({ ...scene, fill: '#FBEFD4' }),
+  image('img_boy', scene),
+  text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
+  text('At the Fruit Shop', { name: 'title', ...title }),
+  // How far a course has come.
+  frame({ name: 'Frame 2090052863', x: 40, y: 236, width: 96, height: 96 }),
+])
+export const complevel2 = levelCard('complevel2', [
+  art('img_card_review', scene, covers.review(480, 372), { radius: scene.radius }),
+  text('Unit2', { name: 'Unit2', ...unit }),
+  text('单元复习', title),
+])
+export const complevel3 = levelCard('complevel3', [
+  art('img_card_test', scene, covers.test(480, 372), { radius: scene.radius }),
+  text('Unit2', { name: 'Unit2', ...unit }),
+  text('单元测试', title),
+])
+
+function levelCard<Name extends string, Inner extends string>(file: Name, content: readonly Node<Inner>[]) {
+  const star = { width: 68, height: 68 }
+  return component(file, size, [
+    // The shadow on the planks.
+    box({ x: -6, y: 592, width: 492, height: 34, radius: 17, fill: 'brown', opacity: 0.28 }),
+    paperCard(size, content),
+    row({ x: 36, y: 496, height: 72 }, [
+      image('img_star1', star),
+      image('img_star2', star),
+      image('img_star3', star),
+      image('img_star4', star),
+    ]),
+    frame({ name: 'Frame 20900527191', ...size }, [
+      box({
+        x: -12,
+        y: -12,
+        width: 504,
+        height: 610,
+        radius: 60,
+        border: { width: 12, color: 'orange' },
+        lip: { height: 14, color: 'orangeLip' },
+      }),
+      roundButton('play', 392, 562, { size: 146, kind: 'main' }),
+    ]),
+    frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+    frame({ name: 'Frame 20900527193', ...size }, [
+      // Stars can't be won yet.
+      box({ x: 36, y: 496, width: 400, height: 76, fill: 'paper' }),
+      box({
+        width: 480,
+        height: 586,
+        radius: 48,
+        fill: '#F1E4CB',
+        opacity: 0.66,
+        lip: { height: 14, color: '#CDB48C' },
+      }),
+      image('img_lock', { x: 165, y: 121, width: 150, height: 150 }),
+    ]),
+  ])
+}
