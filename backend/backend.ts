@@ -1,8 +1,10 @@
 import { join } from 'node:path'
 import express, { type Express, type NextFunction, type Request, type Response } from 'express'
 import { api } from './http/api'
+import { Faults } from './http/Faults'
 import { logRequests } from './http/log'
 import { Accounts } from './model/Accounts'
+import { Newcomers } from './model/Newcomers'
 import { SmsCodes } from './model/SmsCodes'
 import { areas } from './routes'
 import { development } from './routes/development'
@@ -24,7 +26,9 @@ export function createBackend({
   log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
 }: BackendOptions): Express {
   const accounts = new Accounts(join(stateFolder, 'accounts'), now, log)
-  const services: Services = { accounts, smsCodes: new SmsCodes(now), now, log }
+  const services: Services = { accounts, smsCodes: new SmsCodes(now), newcomers: new Newcomers(now), now, log }
+
+  const faults = new Faults()
 
   const app = express()
   app.disable('x-powered-by')
@@ -33,8 +37,8 @@ export function createBackend({
     response.set('Cache-Control', 'no-store')
     next()
   })
-  app.use(['/v1', '/appEvent'], logRequests(log))
-  app.use('/dev', development(services))
+  app.use('/dev', development(services, faults))
+  app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use(api(areas, services, signingKey))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
     log(`${request.method} ${request.path} failed: ${error.stack ?? error}`)

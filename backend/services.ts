@@ -1,10 +1,12 @@
 import type { Accounts } from './model/Accounts'
+import type { Newcomers } from './model/Newcomers'
 import type { SmsCodes } from './model/SmsCodes'
 
 /** What endpoints may use beside the child's own account. */
 export interface Services {
   accounts: Accounts
   smsCodes: SmsCodes
+  newcomers: Newcomers
   now(): number
   log(line: string): void
 }

@@ -1,7 +1,8 @@
 // Picture books with their scenes, and audio stories.
 import { readFileSync } from 'node:fs'
 
-/** Bands of colour from the top of the page down: [colour, where it starts in percent]. */
+/** Bands of colour from the top of the page down: [colour, where it starts in percent].
+ * @type {Record<string, [string, number][]>} */
 export const backdrops = {
   meadow: [['#cfeefb', 0], ['#c3e6a4', 56], ['#a3d46c', 68]],
   road: [['#d8f0fa', 0], ['#b7dc95', 58], ['#cbbba3', 72]],

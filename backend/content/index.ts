@@ -1,4 +1,6 @@
+import * as books from './books.mjs'
 import * as read from './courses.mjs'
+import * as schoolBooks from './textbooks.mjs'
 import { words as readWords } from './words.mjs'
 
 export interface Pair {
@@ -70,9 +72,47 @@ export interface Course {
   questions: Question[]
 }
 
+export interface Textbook {
+  id: string
+  grade: number
+  volume: number
+  units: { id: string; number: number; title: string; titleZh: string; pageStart: number; wordIds: string[] }[]
+}
+
+export interface Drawing {
+  picture: string
+  x: number
+  y: number
+  size: number
+  flip?: boolean
+}
+
+export interface PictureBook {
+  id: string
+  title: string
+  titleZh: string
+  level: number
+  about: string
+  pages: (Pair & { number: number; scene: { backdrop: string; drawings: Drawing[] } })[]
+}
+
+export interface AudioStory {
+  id: string
+  title: string
+  titleZh: string
+  level: number
+  picture: string
+  lines: Pair[]
+}
+
 export const levels: Level[] = read.levels
 export const courses: Course[] = read.courses
 export const words: Word[] = readWords
+export const textbooks: Textbook[] = schoolBooks.books
+export const pictureBooks: PictureBook[] = books.pictureBooks
+export const audioStories: AudioStory[] = books.audioStories
+/** Bands of colour from the top of a page down: colour, and where it starts in percent. */
+export const backdrops: Record<string, [string, number][]> = books.backdrops
 
 const wordById = new Map(words.map(word => [word.id, word]))
 

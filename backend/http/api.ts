@@ -3,8 +3,9 @@ import type { Account } from '../model/account'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
-import { type Endpoint, type Endpoints, Refusal } from './endpoint'
+import { type Endpoint, type Endpoints, LoginEnded, Refusal } from './endpoint'
 import { sameSignature, signatureOf } from './signature'
+import { tokenOf } from './token'
 
 /** HTTP codes of the service's own. */
 const loginEnded = 802
@@ -37,27 +38,24 @@ async function answer(
   services: Services,
   signingKey: string,
 ): Promise<void> {
+  const refuse = (status: number, msg: string, note: string) => {
+    response.locals.note = note
+    response.status(status).json({ status: 1, msg })
+  }
   const parameters = parametersOf(request)
-  if (!isSigned(request, parameters, signingKey)) {
-    response.locals.note = 'the signature is wrong'
-    response.status(refused).json({ status: 1, msg: '签名错误' })
-    return
-  }
+  if (!isSigned(request, parameters, signingKey)) return refuse(refused, '签名错误', 'the signature is wrong')
   const child = childOf(request, services)
-  if (child) response.locals.who = child.id
-  if (endpoint.needsChild && !child) {
-    response.locals.note = 'nobody is signed in'
-    response.status(loginEnded).json({ status: 1, msg: '请重新登录！' })
-    return
-  }
+  response.locals.child = child?.id
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
   try {
+    if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
     const result = await endpoint.answer({ child, fields, services, request })
+    // Kept first: what the child was told is never lost again.
     if (child) services.accounts.save(child)
     response.json({ status: 0, serverTime: services.now(), result })
   } catch (error) {
+    if (error instanceof LoginEnded) return refuse(loginEnded, '请重新登录！', error.message)
     if (!(error instanceof Refusal)) throw error
-    if (child) services.accounts.save(child)
     response.locals.note = error.message
     response.json({ status: 1, errCode: error.errCode, msg: error.message, serverTime: services.now() })
   }
@@ -70,6 +68,6 @@ function isSigned(request: Request, parameters: unknown, key: string): boolean {
 }
 
 function childOf(request: Request, { accounts, now }: Services): Account | undefined {
-  const [, token] = /^bearer (.+)$/i.exec(request.get('Authorization') ?? '') ?? []
+  const token = tokenOf(request)
   return token ? signedInChild(accounts, token, now()) : undefined
 }

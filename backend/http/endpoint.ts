@@ -39,7 +39,7 @@ export function forAnyone<E extends ObjectEntries>(
   }
 }
 
-/** Tells the user why a request was not done. */
+/** Tells the user why a request was not done. Refuse before changing anything. */
 export class Refusal extends Error {
   constructor(
     message: string,
@@ -49,6 +49,9 @@ export class Refusal extends Error {
     super(message)
   }
 }
+
+/** The sign-in is over: the app forgets it and asks to sign in again. */
+export class LoginEnded extends Error {}
 
 function checked<E extends ObjectEntries>(entries: E, fields: Record<string, unknown>): Fields<E> {
   const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '' && value !== null))

@@ -19,14 +19,25 @@ const profile = object({
 })
 
 const courseProgress = object({
-  /** How many of the course's stages are done. */
-  studiedStage: optional(number(), 0),
-  stars: optional(array(number()), () => []),
-  finishedAt: optional(number()),
+  /** One for each stage that is done: 0, 0.5 or 1. */
+  stars: array(number()),
+  doneAt: optional(number()),
+})
+
+const reading = object({ progress: optional(number(), 0), score: optional(number(), 0), status: optional(number(), 0) })
+
+const pointsEntry = object({ id: number(), score: number(), description: string(), recordDate: string() })
+
+const settings = object({
+  studyMinutes: optional(number(), 15),
+  isUnlimitedTime: optional(boolean(), false),
+  zhQuestions: optional(boolean(), true),
+  answerAnalysis: optional(boolean(), true),
+  pageMusic: optional(boolean(), true),
+  bgMusicVolume: optional(number(), 0.3),
 })
 
 const plan = object({
-  level: number(),
   courseNum: number(),
   /** Seven decimal digits of 0 or 1, Monday the last. */
   weekDays: number(),
@@ -38,6 +49,8 @@ const accountSchema = object({
   phone: optional(string()),
   /** A guest is known by the device's own id until a phone is bound. */
   guestId: optional(string()),
+  /** The parent's account in the chat app. */
+  chatId: optional(string()),
   createdAt: number(),
   seenAt: number(),
   sessions: optional(array(session), () => []),
@@ -51,10 +64,22 @@ const accountSchema = object({
     {},
   ),
   points: optional(object({ total: optional(number(), 0), used: optional(number(), 0) }), {}),
+  /** The newest first. */
+  pointsLog: optional(array(pointsEntry), () => []),
+  /** The day of the last reward, by its event. */
+  rewardedOn: optional(record(string(), number()), () => ({})),
   gems: optional(number(), 0),
+  settings: optional(settings, {}),
   guideFinished: optional(boolean(), false),
+  /** 1 to 22: where the child learns now. */
+  level: optional(number(), 1),
+  /** By the card's id. */
   courses: optional(record(string(), courseProgress), () => ({})),
-  latestCourse: optional(string()),
+  latestCourse: optional(number()),
+  /** Picture books and audio stories, by id. */
+  books: optional(record(string(), reading), () => ({})),
+  stories: optional(record(string(), reading), () => ({})),
+  videos: optional(record(string(), reading), () => ({})),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
 })

@@ -1,18 +1,22 @@
 import express, { Router } from 'express'
-import { optional, parse, picklist, strictObject } from 'valibot'
+import { number, optional, parse, picklist, strictObject } from 'valibot'
+import { type Faults, faultRequest } from '../http/Faults'
 import { phoneNumber } from '../http/fields'
-import { sampleChild } from '../model/sampleChild'
+import { currentCard, finishStage } from '../model/progress'
+import { sampleChild, sampleStates } from '../model/sampleChild'
 import type { Services } from '../services'
 import { welcome } from './signIn'
 
 const sessionRequest = strictObject({
   phone: phoneNumber,
   /** Puts the child where the picture or the journey needs it; without it, the child goes on where it was. */
-  state: optional(picklist(['new', 'mid', 'far'])),
+  state: optional(picklist(sampleStates)),
 })
 
+const learnRequest = strictObject({ phone: phoneNumber, cards: optional(number(), 1) })
+
 /** For pictures and journeys. Only this machine may ask: it signs in anyone. */
-export function development(services: Services): Router {
+export function development(services: Services, faults: Faults): Router {
   const router = Router()
   router.use((request, response, next) => {
     const here = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '')
@@ -24,8 +28,30 @@ export function development(services: Services): Router {
     const { phone, state } = parse(sessionRequest, request.body)
     const known = services.accounts.byPhone(phone)
     const account = known ?? services.accounts.add({ phone })
-    if (state || !known) sampleChild(account, state ?? 'mid')
+    if (state || !known) sampleChild(account, state ?? 'mid', services.now())
     response.json({ status: 0, serverTime: services.now(), result: welcome(account, services) })
+  })
+
+  router.post('/faults', (request, response) => {
+    faults.add(parse(faultRequest, request.body))
+    response.json({ status: 0 })
+  })
+  router.delete('/faults', (_request, response) => {
+    faults.clear()
+    response.json({ status: 0 })
+  })
+
+  /** Finishes the child's current card, or as many as asked, as if it had been learnt now. */
+  router.post('/learn', (request, response) => {
+    const { phone, cards } = parse(learnRequest, request.body)
+    const child = services.accounts.byPhone(phone)
+    if (!child) throw new Error('nobody has this phone')
+    for (let done = 0; done < cards; done++) {
+      const card = currentCard(child)
+      for (let stage = 1; card && stage <= card.stages; stage++) finishStage(child, card, stage, 1, services.now())
+    }
+    services.accounts.save(child)
+    response.json({ status: 0, result: { level: child.level, next: currentCard(child)?.title } })
   })
   return router
 }

@@ -8,14 +8,8 @@ export const profile: Endpoints = {
   'GET /v1/stuInfo/getInfo': forChild({}, studentRecord),
 
   'POST /v1/stuInfo/saveInfo': forChild(
-    {
-      name: optional(text),
-      sex: optional(text),
-      birthday: optional(text),
-      headImgUri: optional(text),
-      applyName: optional(text),
-    },
-    (child, { applyName: _, ...given }) => {
+    { name: optional(text), sex: optional(text), birthday: optional(text), headImgUri: optional(text) },
+    (child, given) => {
       // What the page doesn't know stays as it is.
       Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
       return studentRecord(child)
@@ -29,4 +23,27 @@ export const profile: Endpoints = {
   'POST /v1/stuInfo/updatePage': forChild({ page: text }, (child, { page }) => {
     child.profile.latestEnterPage = page
   }),
+
+  'GET /v1/userProfile/getSetting': forChild({}, ({ settings }) => ({
+    wordSetting: {
+      studyMinutes: settings.studyMinutes,
+      isUnlimitedTime: settings.isUnlimitedTime,
+      zhQuestions: settings.zhQuestions,
+      answerAnalysis: settings.answerAnalysis,
+    },
+    bgMusicVolume: settings.bgMusicVolume,
+    pageMusic: settings.pageMusic,
+  })),
+
+  'PUT /v1/userStudent/finishGuide': forChild({}, child => {
+    child.guideFinished = true
+  }),
+
+  'POST /v1/home/completeGuide': forChild({}, child => {
+    child.guideFinished = true
+  }),
+
+  'PUT|POST /v1/userStudent/delete': forChild({}, (child, _fields, { accounts }) => accounts.remove(child)),
+
+  'GET /v1/userStudent/isPopupComment': forChild({}, () => false),
 }

@@ -1,22 +1,22 @@
 import { optional } from 'valibot'
-import { type Endpoints, forAnyone, Refusal } from '../http/endpoint'
-import { phoneNumber, text } from '../http/fields'
+import { type Endpoints, forAnyone, LoginEnded, Refusal } from '../http/endpoint'
+import { phoneNumber, text, whole } from '../http/fields'
 import type { Account } from '../model/account'
+import { mergeGuest } from '../model/mergeGuest'
 import { openSession, renewSession } from '../model/sessions'
 import { userRecord } from '../model/userRecord'
 import type { Services } from '../services'
 
+/** `uuid` is the device's guest id: with it, what the guest has learnt goes on under the phone. */
 export const signIn: Endpoints = {
   'POST /v1/sms/sendCodeForApp': forAnyone({ phone: phoneNumber }, ({ phone }, { smsCodes, log }) => {
-    log(`SMS to …${phone.slice(-4)}: code ${smsCodes.send(phone)}`)
+    log(`SMS to …${phone.slice(-4)}: the code is ${smsCodes.send(phone)}`)
   }),
 
-  /** With the device's guest id, what the guest has learnt goes on under the phone. */
   'POST /v1/login/app': forAnyone(
     { account: phoneNumber, code: text, channel: optional(text), uuid: optional(text) },
     ({ account: phone, code, uuid }, services) => {
-      const problem = services.smsCodes.problem(phone, code)
-      if (problem) throw new Refusal(problem)
+      checkCode(phone, code, services)
       return welcome(accountForPhone(phone, uuid, services), services)
     },
   ),
@@ -25,9 +25,32 @@ export const signIn: Endpoints = {
     welcome(services.accounts.byGuestId(uuid) ?? services.accounts.add({ guestId: uuid }), services),
   ),
 
+  /** Only the phone network can vouch for a number without a code. */
+  'POST /v1/login/appOneKey': forAnyone({ token: text, channel: optional(text) }, () => {
+    throw new Refusal('无法识别本机号码，请使用验证码登录')
+  }),
+
+  /** The chat app's code stands for the parent. A new one must bind a phone first. */
+  'POST /v1/login/appWechat': forAnyone({ code: text, channel: optional(text) }, ({ code }, services) => {
+    const known = services.accounts.find(account => account.chatId === code)
+    return known ? welcome(known, services) : { isNew: true, tmpId: services.newcomers.add(code) }
+  }),
+
+  'POST /v1/login/appBindPhone': forAnyone(
+    { tmpId: whole, account: phoneNumber, code: text, uuid: optional(text) },
+    ({ tmpId, account: phone, code, uuid }, services) => {
+      const chatId = services.newcomers.find(tmpId)
+      if (!chatId) throw new Refusal('登录已超时，请重新登录')
+      checkCode(phone, code, services)
+      const account = accountForPhone(phone, uuid, services)
+      account.chatId = chatId
+      return welcome(account, services)
+    },
+  ),
+
   'POST /v1/login/refreshToken': forAnyone({ refreshToken: text }, ({ refreshToken }, { accounts, now }) => {
     const renewed = renewSession(accounts, refreshToken, now())
-    if (!renewed) throw new Refusal('请重新登录！')
+    if (!renewed) throw new LoginEnded('the refresh token is no longer good')
     const [account, tokens] = renewed
     accounts.save(account)
     return tokens
@@ -40,14 +63,22 @@ export function welcome(account: Account, { accounts, now }: Services) {
   return { ...userRecord(account), ...tokens, isNew: false }
 }
 
+function checkCode(phone: string, code: string, { smsCodes }: Services): void {
+  const problem = smsCodes.problem(phone, code)
+  if (problem) throw new Refusal(problem)
+}
+
 function accountForPhone(phone: string, guestId: string | undefined, { accounts }: Services): Account {
   const known = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined
   if (!guest) return known ?? accounts.add({ phone })
-  if (!known) {
-    guest.phone = phone
-    guest.guestId = undefined
-    return guest
+  if (known) {
+    mergeGuest(known, guest)
+    accounts.remove(guest)
+    return known
   }
-  return known
+  // From now on only the phone opens this account.
+  guest.phone = phone
+  guest.guestId = undefined
+  return guest
 }

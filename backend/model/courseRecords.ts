@@ -1,0 +1,105 @@
+import type { Account } from './account'
+import { type Card, cardById, cardsOf, isAdvanced, levelIdOf } from './catalogue'
+import { isDone, lockStatus, planLock, studiedStages } from './progress'
+
+export function cardRecord(child: Account, card: Card, now: number) {
+  const { id, level, type, title, unit, number, courseNumber, stages } = card
+  const studied = studiedStages(child, card)
+  const advanced = isAdvanced(level.id)
+  return {
+    courseId: id,
+    stuCourseId: studied ? id : null,
+    /** A level has five pages of cards. */
+    pageNo: advanced ? 5 * (level.number - 1) + unit : null,
+    type,
+    title,
+    level: level.band,
+    levelId: levelIdOf(level.id),
+    courseNumber,
+    unitNo: unit,
+    courseNo: number,
+    unitLessonId: number,
+    cover: coverPath(card),
+    lockStatus: lockStatus(child, card, now),
+    stageStar: starRow(child, card),
+    sumStage: stages,
+    studiedStage: studied,
+  }
+}
+
+export const coverPath = ({ level, courseNumber }: Card): string =>
+  `courses/scenes/taskcard_${level.band}_${courseNumber}_1.webp`
+
+/** One star a stage; a review and a quiz have one stage and three stars for how well it went. */
+function starRow(child: Account, card: Card): number[] {
+  const stars = child.courses[card.id]?.stars ?? []
+  if (card.stages > 1) return Array.from({ length: card.stages }, (_, index) => stars[index] ?? 0)
+  const [star] = stars
+  return star === undefined ? [0, 0, 0] : [1, star >= 0.5 ? 1 : 0, star === 1 ? 1 : 0]
+}
+
+export function studyCounts(child: Account, now: number) {
+  const lessons = cardsOf(Math.min(child.level, 5))
+  const lesson = lessons.find(card => !isDone(child, card)) ?? lessons.at(-1)!
+  const done = Object.keys(child.courses).flatMap(id => cardById(Number(id))?.course ?? [])
+  return {
+    studentId: child.id,
+    levelId: lesson.level.id,
+    lessonId: lesson.id,
+    maxLessonId: lesson.id,
+    available: !planLock(child, now),
+    ramainTask: lessons.filter(card => !isDone(child, card)).length,
+    cardCount: done.reduce((sum, course) => sum + course.wordIds.length, 0),
+    cardGameAmount: 0,
+    audioCount: Object.keys(child.stories).length,
+    fmAmount: Object.keys(child.stories).length,
+    pictureBookCount: Object.keys(child.books).length,
+  }
+}
+
+export const stageId = (lesson: Card, stage: number): number => lesson.id * 10 + stage
+
+export function unitRecord(child: Account, lessons: Card[]) {
+  const { level, unit } = lessons[0]!
+  return {
+    levelId: level.id,
+    unitId: level.id * 10 + unit,
+    unitLessonId: unit,
+    unitTitle: `Unit ${unit}`,
+    lessonList: lessons.map(card => lessonRecord(child, card)),
+  }
+}
+
+function lessonRecord(child: Account, card: Card) {
+  const words = card.course?.wordIds.length ?? 0
+  return {
+    id: card.id,
+    lessonId: card.id,
+    levelId: card.level.id,
+    unitId: card.level.id * 10 + card.unit,
+    unitLessonId: card.number,
+    unitTitle: `Unit ${card.unit}`,
+    title: card.title,
+    cover: coverPath(card),
+    isTest: false,
+    openDate: child.createdAt,
+    sumStage: card.stages,
+    stage: studiedStages(child, card),
+    wordCount: words,
+    totalWordCount: words,
+    sentenceCount: card.course?.patterns.length ?? 0,
+    stuLesson: studiedStages(child, card) ? lessonResult(child, card) : null,
+  }
+}
+
+export function lessonResult(child: Account, card: Card) {
+  const stars = child.courses[card.id]?.stars ?? []
+  return {
+    id: card.id,
+    lessonId: card.id,
+    stage: stars.length,
+    status: isDone(child, card) ? 1 : 0,
+    score: Math.round((100 * stars.reduce((sum, star) => sum + star, 0)) / card.stages),
+    stuLessonStages: stars.map((star, index) => ({ stageId: stageId(card, index + 1), score: Math.round(star * 100) })),
+  }
+}

@@ -1,0 +1,11 @@
+const day = 24 * 60 * 60 * 1000
+const beijing = 8 * 60 * 60 * 1000
+
+/** Days count from midnight in Beijing, wherever the server stands. */
+export const dayOf = (time: number): number => Math.floor((time + beijing) / day)
+
+/** 1 is Monday, 7 is Sunday. */
+export const weekdayOf = (time: number): number => ((dayOf(time) + 3) % 7) + 1
+
+/** "2026-05-04 08:30:00" */
+export const dateText = (time: number): string => new Date(time + beijing).toISOString().slice(0, 19).replace('T', ' ')

@@ -1,0 +1,69 @@
+import type { Account } from './account'
+import { type Card, cardsOf, lastLevel } from './catalogue'
+import { dateText, dayOf, weekdayOf } from './days'
+
+export type Star = 0 | 0.5 | 1
+
+export type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
+
+const pointsForCard = 10
+const gemsForCard = 5
+const longestPointsLog = 300
+
+const recordOf = (child: Account, card: Card) => child.courses[card.id]
+export const studiedStages = (child: Account, card: Card): number => recordOf(child, card)?.stars.length ?? 0
+export const isDone = (child: Account, card: Card): boolean => studiedStages(child, card) >= card.stages
+
+/** The card that comes next on the child's level; none once the last level is done. */
+export function currentCard(child: Account): Card | undefined {
+  return cardsOf(child.level).find(card => !isDone(child, card))
+}
+
+export function lockStatus(child: Account, card: Card, now: number): LockStatus {
+  if (isDone(child, card)) return 'DONE'
+  if (card.level.id < child.level) return 'UNLOCK'
+  if (card.id !== currentCard(child)?.id) return 'LOCKED_PRE_UNFINISH'
+  // What was begun may always be finished.
+  return studiedStages(child, card) ? 'STUDYING' : (planLock(child, now) ?? 'STUDYING')
+}
+
+/** Why the plan lets the child begin nothing more today. */
+export function planLock({ plan, courses }: Account, now: number): 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | undefined {
+  if (!plan) return undefined
+  const studyDay = Math.floor(plan.weekDays / 10 ** (weekdayOf(now) - 1)) % 10 === 1
+  if (!studyDay) return 'LOCKED_NO_PLAN'
+  const today = Object.values(courses).filter(({ doneAt }) => doneAt && dayOf(doneAt) === dayOf(now))
+  return today.length >= plan.courseNum ? 'LOCKED_FULL_TODAY' : undefined
+}
+
+/**
+ * Counts one stage of a card, from 1. A repeat can only better its star, so the same report may come twice. The last
+ * stage earns points and gems, and the last card of a level opens the next level.
+ */
+export function finishStage(child: Account, card: Card, stage: number, star: Star, now: number): void {
+  child.courses[card.id] ??= { stars: [] }
+  const record = child.courses[card.id]!
+  const { stars } = record
+  if (stage < 1 || stage > Math.min(stars.length + 1, card.stages)) return
+  stars[stage - 1] = Math.max(stars[stage - 1] ?? 0, star)
+  if (record.doneAt || stars.length < card.stages) return
+  record.doneAt = now
+  earnPoints(child, pointsForCard, `完成《${card.title}》`, now)
+  child.gems += gemsForCard
+  if (card.level.id === child.level) moveToLevel(child, child.level)
+}
+
+export function earnPoints(child: Account, score: number, description: string, now: number): void {
+  child.points.total += score
+  const id = (child.pointsLog[0]?.id ?? 0) + 1
+  child.pointsLog = [{ id, score, description, recordDate: dateText(now) }, ...child.pointsLog].slice(
+    0,
+    longestPointsLog,
+  )
+}
+
+/** Where all is done already, the child goes on to the next level. */
+export function moveToLevel(child: Account, level: number): void {
+  child.level = level
+  while (!currentCard(child) && child.level < lastLevel) child.level++
+}

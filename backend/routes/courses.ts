@@ -1,0 +1,103 @@
+import { optional } from 'valibot'
+import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { flag, real, whole } from '../http/fields'
+import { type Card, cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
+import { cardRecord, lessonResult, stageId, studyCounts, unitRecord } from '../model/courseRecords'
+import { currentCard, finishStage, isDone, moveToLevel, type Star } from '../model/progress'
+
+export const courses: Endpoints = {
+  'GET|POST /v1/stuLesson2/courseList': forChild(
+    { isAdvanced: optional(flag, false), levelId: optional(whole) },
+    (child, asked, { now }) => {
+      const level = asked.levelId ? levelFrom(asked.isAdvanced, asked.levelId) : child.level
+      const cards = cardsOf(level)
+      if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      const current = currentCard(child)
+      const index = cards.findIndex(card => card.id === current?.id)
+      return {
+        isAdvanced: isAdvanced(level),
+        levelId: levelIdOf(level),
+        courseList: cards.map(card => cardRecord(child, card, now())),
+        curCourseIndex: index < 0 ? null : index,
+        planLevel: levelIdOf(child.level),
+        planIsAdvanced: isAdvanced(child.level),
+        planWeekDays: child.plan?.weekDays,
+        planCourseNum: child.plan?.courseNum ?? 0,
+        isFinishPlan: !current,
+      }
+    },
+  ),
+
+  'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }, { now }) =>
+    cardRecord(child, known(courseId), now()),
+  ),
+
+  'GET /v1/stuLesson2/finishCourseCount': forChild({}, child => {
+    const done = Object.keys(child.courses).flatMap(id => cardById(Number(id)) ?? [])
+    const count = (advanced: boolean) =>
+      done.filter(card => isDone(child, card) && isAdvanced(card.level.id) === advanced).length
+    return { enlightenCount: count(false), advancedCount: count(true) }
+  }),
+
+  'POST /v1/stuLesson2/updatePlan': forChild(
+    { isAdvanced: optional(flag, false), levelId: whole, planCourseNum: whole, planWeekDays: whole },
+    (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }) => {
+      const level = levelFrom(advanced, levelId)
+      if (!cardsOf(level).length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      child.plan = planWeekDays > 0 ? { courseNum: planCourseNum, weekDays: planWeekDays } : undefined
+      moveToLevel(child, level)
+      return true
+    },
+  ),
+
+  'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
+    child.latestCourse = known(courseId).id
+  }),
+
+  'GET /v1/course/getCourseConfig': forChild({ courserId: whole }, (_child, { courserId }) => {
+    const config = courseConfig(known(courserId))
+    if (!config) throw new Refusal('没有这节课的配置')
+    return { ...config, newVocab: config.words.new_vocab, sentencePatterns: config.sentence }
+  }),
+
+  'GET|POST /v1/lesson/studyNewStatus': forChild({}, (child, _fields, { now }) => studyCounts(child, now())),
+
+  'GET /v1/lesson/lessonProgress': forChild({ levelId: whole }, (child, { levelId }) => {
+    const lessons = cardsOf(Math.min(Math.max(levelId, 1), 5))
+    const units = [...new Set(lessons.map(card => card.unit))]
+    return units.map(unit =>
+      unitRecord(
+        child,
+        lessons.filter(card => card.unit === unit),
+      ),
+    )
+  }),
+
+  // The questions of reviews, tests and warm-ups come with the lessons that ask them.
+  'GET /v1/question/list': forChild({}, () => ({ scripts: [] })),
+  'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, () => ({ stages: [{ scripts: [] }] })),
+
+  /** One stage of an adventure: new words, story, review, quiz. */
+  'POST /v1/stuLesson2/completeAndQuiz': forChild(
+    { lessonId: whole, lessongStageId: whole, score: real },
+    (child, { lessonId, lessongStageId, score }, { now }) => {
+      const card = known(lessonId)
+      const before = child.gems
+      const stage = lessongStageId - stageId(card, 0)
+      finishStage(child, card, stage, starFor(score), now())
+      return { ...lessonResult(child, card), addHls: child.gems - before, addMagicCount: 0 }
+    },
+  ),
+}
+
+function known(courseId: number): Card {
+  const card = cardById(courseId)
+  if (!card) throw new Refusal('没有这节课', 'COMM_ERR')
+  return card
+}
+
+/** A quiz counts 0, 0.5 or 1, a story up to 100. */
+function starFor(score: number): Star {
+  const part = score > 1 ? score / 100 : score
+  return part >= 0.8 ? 1 : part >= 0.5 ? 0.5 : 0
+}

@@ -1,0 +1,43 @@
+import { optional, record, string, unknown } from 'valibot'
+import { type Endpoints, forAnyone, forChild } from '../http/endpoint'
+import { text, whole } from '../http/fields'
+
+const nothing = () => undefined
+
+/** What the app asks about the service itself, and what it reports. */
+export const service: Endpoints = {
+  'GET /v1/source/config': forAnyone({ channel: optional(text) }, (_fields, _services, request) => {
+    const here = `${request.protocol}://${request.get('host')}`
+    return {
+      jw_sourceUrl: `${here}/resources/`,
+      // A lesson's file that isn't on the device is streamed from here by its name alone.
+      baseUri: `${here}/resources/lessons/`,
+      sourceUrl: `${here}/resources/,${here}/resources-2/`,
+      backupUrl: `${here}/resources-2/`,
+      webUrl: `${here}/`,
+      tvUrl: '',
+      pkHuiBen: '',
+      isCancelAccount: true,
+      isAppReview: false,
+      isChannelReview: false,
+      isXueXiJi: false,
+      isForceUpdate: false,
+    }
+  }),
+
+  'POST /v1/source/error': forAnyone({ text }, ({ text: report }, { log }) => {
+    log(`the app reports: ${report.slice(0, 500)}`)
+  }),
+
+  'POST /v1/ads/douyinActivity': forAnyone({}, nothing),
+
+  'POST /appEvent/save': forAnyone(
+    { eventId: text, sourcePage: optional(text), attributes: optional(record(string(), unknown())) },
+    nothing,
+  ),
+
+  'POST /v1/eventLog/saveEvent': forChild({ event: text, spendTime: whole }, (child, { spendTime }) => {
+    // A tablet that slept through a lesson has not been learning for a night.
+    child.studySeconds += Math.min(Math.max(spendTime, 0), 3600)
+  }),
+}
