@@ -35,7 +35,7 @@ export class ResourceCache {
   }
 
   private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
-    const content = await fetchContent(`/${address}`)
+    const content = await fetchContent(assetUrl(address))
     return content.size ? this.files.put(key, address, content) : undefined
   }
 
@@ -100,7 +100,7 @@ export class ResourceCache {
   }
 
   async assetExists(path: string): Promise<boolean> {
-    return fetchContent(`/${path}`).then(
+    return fetchContent(assetUrl(path)).then(
       () => true,
       () => false,
     )
@@ -121,7 +121,7 @@ export class ResourceCache {
 /** A JSON file that comes with the app; empty where there is none. */
 export async function readAssetJson(path: string): Promise<unknown> {
   try {
-    return JSON.parse(await (await fetchContent(`/${path}`)).text())
+    return JSON.parse(await (await fetchContent(assetUrl(path))).text())
   } catch (error) {
     debugLog(`读取JSON文件错误: ${error}`)
     return {}
@@ -134,6 +134,11 @@ export function fileExtensionOf(path: string): string {
 
 function isRemote(address: string): boolean {
   return /^https?:\/\//i.test(address)
+}
+
+/** Where a file that comes with the app lies. */
+export function assetUrl(path: string): string {
+  return path.startsWith('/') ? path : `/${path}`
 }
 
 async function fetchContent(address: string): Promise<Blob> {

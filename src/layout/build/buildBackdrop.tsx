@@ -1,6 +1,59 @@
 import type { ReactNode } from 'react'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { normaliseColorStyleName } from '../model/designColours'
+import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
+import { fillStyleName } from './decoration'
+import { LayoutImageCache } from './LayoutImageCache'
+import { useImage } from './useImage'
 
-export function buildBackdrop(_node: LayoutNode): ReactNode {
-  return null
+/** The picture behind everything in a box, for fills that name one. */
+export function buildBackdrop(node: LayoutNode): ReactNode {
+  const picture = backdropOf(node)
+  return picture && <Backdrop {...picture} />
+}
+
+interface BackdropPicture {
+  path: string
+  blur: number
+}
+
+function Backdrop({ path, blur }: BackdropPicture) {
+  const url = useImage(LayoutImageCache.imageProviderFor(path, blur))
+  return <div className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
+}
+
+function backdropOf(node: LayoutNode): BackdropPicture | undefined {
+  if (typeof node.styles?.fillImage === 'string') return { path: node.styles.fillImage, blur: 0 }
+  const name = fillStyleName(node)
+  if (!name?.startsWith('bg') || name.length < 5) return undefined
+  if (name.startsWith('bgcolor/')) return { path: themeBackground() ?? themePicture(name), blur: 5 }
+  if (name === 'bg/Course_Cover') return courseCover()
+  if (name.startsWith('bg/')) return { path: `assets/x/images/bg/${name.slice(3)}.webp`, blur: 5 }
+  if (name.startsWith('bg1/')) return { path: `assets/x/images/bg/${name.slice(4)}.webp`, blur: 0 }
+  return undefined
+}
+
+function themePicture(name: string): string {
+  return `assets/x/images/bg-${normaliseColorStyleName(name).slice('bgcolor/'.length)}.webp`
+}
+
+/** The child's own choice. */
+function themeBackground(): string | undefined {
+  return textAt(AppState.instance.gameSettings?.themeBackground, 'coverImageUrl') || undefined
+}
+
+function courseCover(): BackdropPicture {
+  const course = AppState.instance.currentCourse
+  const { resourceSourceUrl } = serverConfig
+  const level = textAt(course, 'level') ?? 'starters'
+  if (level === 'enlighten') return { path: `${resourceSourceUrl}${textAt(course, 'cover') ?? ''}`, blur: 3 }
+  const number = textAt(course, 'courseNumber') ?? '1.3'
+  return { path: `${resourceSourceUrl}courses/scenes/taskcard_${level}_${number}_1.webp`, blur: 5 }
+}
+
+function textAt(record: unknown, key: string): string | undefined {
+  const value = isObject(record) ? record[key] : undefined
+  return typeof value === 'string' || typeof value === 'number' ? `${value}` : undefined
 }

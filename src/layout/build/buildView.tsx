@@ -9,9 +9,8 @@ import { buildVector } from './buildVector'
 import { buildDecoration, innerShadows, layerBlur } from './decoration'
 import { isHidden } from './hidden'
 import { buildNamedComponent } from './namedComponents'
-import { nodeLabel } from './nodeLabel'
+import { nodeTap } from './nodeTap'
 import { placement } from './placement'
-import { tapTarget } from './tapTarget'
 
 /** The view of a node with all that is below it. One that has not changed since is given again, which costs nothing. */
 export function buildView(node: LayoutNode): ReactNode {
@@ -69,9 +68,9 @@ function buildDrawn(node: LayoutNode): ReactNode {
     )
   switch (node.kind) {
     case 'TEXT':
-      return buildText(node, tapOf(node))
+      return buildText(node, nodeTap(node))
     case 'VECTOR':
-      return buildVector(node, tapOf(node))
+      return buildVector(node, nodeTap(node))
     case 'FRAME':
       return node.layoutMode ? buildAutoLayout(node) : buildBox(node)
     case 'GROUP':
@@ -94,18 +93,11 @@ function buildDrawn(node: LayoutNode): ReactNode {
   }
 }
 
-function tapOf(node: LayoutNode) {
-  if (!node.tapHandler) return undefined
-  debugLog(`${node.name}listenerParam${node.tapOption ?? null}`)
-  // Asked for at the tap: a screen may hand over a new function each time it is drawn.
-  return tapTarget(() => node.tapHandler?.(node), { label: nodeLabel(node), quiet: node.tapOption === 'noAction' })
-}
-
 const clip = (node: LayoutNode): CSSProperties => (node.clipsContent ? { overflow: 'hidden' } : {})
 
 /** One element for the node, its effects and its taps. */
 function box(node: LayoutNode, style: CSSProperties, content: ReactNode[], layout = ''): ReactNode {
-  const tap = tapOf(node)
+  const tap = nodeTap(node)
   const blur = layerBlur(node)
   const shadow = innerShadows(node)
   if (blur && node.kind !== 'ELLIPSE') style.filter = blur

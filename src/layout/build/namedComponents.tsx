@@ -1,22 +1,103 @@
 import type { ReactNode } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { LayoutNode } from '../model/LayoutNode'
+import { buildReplacedImage } from './buildPicture'
+import { cssRadius, fillStyleName } from './decoration'
 import { isHidden } from './hidden'
-import { nodeLabel } from './nodeLabel'
+import { ImageCheckBox } from './ImageCheckBox'
 import { placement } from './placement'
+import { CenteredTitle, StyledButton, type StyledButtonKind } from './StyledButton'
 import { tapTarget } from './tapTarget'
 
-/** Nodes whose names ask for a ready-made view. Nothing for all others. */
+/** Nodes whose names ask for a ready-made view. Nothing for all others, which are drawn as designed. */
 export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
-  if (!/^(img_|btn_)/.test(node.name)) return undefined
-  if (isHidden(node)) return null
-  const path = `/assets/x/images/figmas/${node.textOverride ?? node.name}.png`
-  const tap = node.tapHandler && tapTarget(() => node.tapHandler?.(node), { label: nodeLabel(node) })
+  const { name, textOverride } = node
+  if (name.startsWith('img_') || name.startsWith('btn_'))
+    return hiddenOr(node, () => buildReplacedImage(node, textOverride ?? name))
+  if (name === 'label')
+    return hiddenOr(node, () => framed(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>))
+  if (!name.startsWith('comp_')) return undefined
+
+  const rest = name.slice('comp_'.length)
+  if (rest.startsWith('image_')) return hiddenOr(node, () => buildReplacedImage(node, textOverride ?? rest))
+  if (rest.includes('btn_back')) return hiddenOr(node, () => buildBackButton(node, rest))
+  if (rest.startsWith('btnu_'))
+    return hiddenOr(node, () => buildButton(node, rest.slice('btnu_'.length), undoneKind(node)))
+  if (rest.startsWith('btn_'))
+    return hiddenOr(node, () => buildButton(node, rest.slice('btn_'.length), kindByWidth(node)))
+  if (rest.startsWith('checkbox')) return hiddenOr(node, () => buildCheckBox(node, rest))
+  return undefined
+}
+
+function hiddenOr(node: LayoutNode, build: () => ReactNode): ReactNode {
+  return isHidden(node) ? null : build()
+}
+
+/** A box of the node's size around a view that isn't drawn from the design. */
+function framed(node: LayoutNode, view: ReactNode): ReactNode {
+  const { width, height } = node
+  const borderRadius = cssRadius(node)
   return (
     <div
+      data-node={node.name}
+      className="framed"
+      style={{ ...placement(node), width, height, borderRadius, overflow: borderRadius && 'hidden' }}
+    >
+      {view}
+    </div>
+  )
+}
+
+/** Without anything else to do it leaves the page. */
+function buildBackButton(node: LayoutNode, picture: string): ReactNode {
+  const tap = tapTarget(() => (node.tapHandler ? node.tapHandler(node) : popCurrentPage()), { label: '返回' })
+  return framed(
+    node,
+    <div
       {...tap}
-      data-node={node.name || undefined}
-      className={`picture ${tap?.className ?? ''}`}
-      style={{ ...placement(node), width: node.width, height: node.height, backgroundImage: `url("${path}")` }}
-    />
+      className={`picture back-button ${tap.className}`}
+      style={{ backgroundImage: `url("/assets/x/images/figmas/${picture}.png")` }}
+    />,
+  )
+}
+
+const near = (width: number, wanted: number) => Math.abs(width - wanted) <= 10
+const drawnWidth = ({ designRect }: LayoutNode) => designRect.right - designRect.left
+
+function kindByWidth(node: LayoutNode): StyledButtonKind {
+  const width = drawnWidth(node)
+  if (near(width, 480)) return 'short'
+  if (near(width, 658)) return 'medium'
+  return near(width, 310) ? 'little' : 'longText'
+}
+
+function undoneKind(node: LayoutNode): StyledButtonKind {
+  return node.text?.textStyleName === '大号文字_细' && !near(drawnWidth(node), 480) ? 'longText' : 'unDone'
+}
+
+function buildButton(node: LayoutNode, label: string, kind: StyledButtonKind): ReactNode {
+  return framed(
+    node,
+    <StyledButton
+      kind={kind}
+      label={node.textOverride ?? label}
+      onTap={() => node.tapHandler?.(node)}
+      height={node.height}
+      colorName={fillStyleName(node)}
+      opacity={node.opacity}
+    />,
+  )
+}
+
+function buildCheckBox(node: LayoutNode, rest: string): ReactNode {
+  const shape = rest.split('_')[1] === 'circle' ? 'circle' : 'rectangle'
+  return framed(
+    node,
+    <ImageCheckBox
+      shape={shape}
+      colorName={fillStyleName(node) ?? (shape === 'circle' ? 'text/brown' : 'qswz&qipao')}
+      label={node.textOverride ?? node.name}
+      onChange={checked => node.tapHandler?.(node, checked)}
+    />,
   )
 }

@@ -84,7 +84,8 @@ export interface GuideEntry {
 }
 
 export type ReplacementBuilder = (node: LayoutNode) => ReactNode
-export type NodeTapHandler = (node: LayoutNode) => unknown
+/** A check box also tells whether it is checked now. */
+export type NodeTapHandler = (node: LayoutNode, checked?: boolean) => unknown
 
 /** One node of a design file. Lengths are design pixels. */
 export interface LayoutNode {

@@ -1,0 +1,77 @@
+import { assetUrl, ResourceCache } from '@/core/resources/ResourceCache'
+import { debugLog } from '@/platform/log'
+
+/** A picture on its way to the screen. */
+export interface ImageProvider {
+  /** What CSS can show; unknown until `load` is done, unless the picture comes with the app. */
+  url?: string
+  load(): Promise<string | undefined>
+}
+
+/** Every picture is fetched, and blurred, once; all screens then share it. */
+class ImageCache {
+  private readonly providers = new Map<string, ImageProvider>()
+
+  imageProviderFor(path: string, blur = 0): ImageProvider {
+    const key = blur > 0 ? `${path}-blur-${blur.toFixed(1)}` : path
+    const known = this.providers.get(key)
+    if (known) return known
+    const provider = blur > 0 ? loading(path, bytes => blurred(bytes, blur)) : plain(path)
+    this.providers.set(key, provider)
+    return provider
+  }
+}
+
+export const LayoutImageCache = new ImageCache()
+
+function plain(path: string): ImageProvider {
+  if (isFetched(path)) return loading(path, async bytes => new Blob([bytes]))
+  const url = assetUrl(path)
+  return { url, load: async () => url }
+}
+
+/** Pictures of servers and of lessons are kept on the device. */
+export function isFetched(path: string): boolean {
+  return path.startsWith('http') || path.startsWith('courses/')
+}
+
+function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise<Blob>): ImageProvider {
+  const provider: ImageProvider = { load }
+  let pending: Promise<string | undefined> | undefined
+  function load() {
+    pending ??= read().catch(error => {
+      debugLog(`无法从缓存获取图片: ${path} ${error}`)
+      pending = undefined
+      return undefined
+    })
+    return pending
+  }
+  async function read(): Promise<string> {
+    const bytes = await ResourceCache.instance.readBytes(path)
+    if (bytes) provider.url = URL.createObjectURL(await draw(bytes))
+    // A server may let a page show its pictures without letting it read them.
+    else if (path.startsWith('http')) provider.url = path
+    else throw new Error('')
+    return provider.url
+  }
+  return provider
+}
+
+const leastHeight = 1024
+
+/** Drawn once, so that no frame has to blur it again. */
+async function blurred(bytes: Uint8Array<ArrayBuffer>, sigma: number): Promise<Blob> {
+  const image = await createImageBitmap(new Blob([bytes]))
+  const height = Math.max(leastHeight, image.height)
+  const width = Math.round((image.width * height) / image.height)
+  const canvas = new OffscreenCanvas(width, height)
+  const pen = canvas.getContext('2d')
+  if (!pen) throw new Error('no canvas')
+  pen.filter = `blur(${sigma}px)`
+  // The edges are drawn once more around the picture: otherwise the blur would let the background in.
+  const rim = 3 * sigma
+  pen.drawImage(image, -rim, -rim, width + 2 * rim, height + 2 * rim)
+  pen.drawImage(image, 0, 0, width, height)
+  image.close()
+  return canvas.convertToBlob({ type: 'image/webp', quality: 0.8 })
+}
