@@ -11,17 +11,16 @@ export function soundOutput(): AudioContext {
   return made
 }
 
-const touches = ['pointerdown', 'pointerup', 'keydown'] as const
-
-/** Browsers keep a page silent until it is touched: the first touch, wherever it lands, lets the sound out. */
-export function unlockSoundOnFirstTap(): void {
+/**
+ * Browsers keep a page silent until it is touched, and may take the sound away again, for a phone call: any touch,
+ * wherever it lands, lets the sound out.
+ */
+export function unlockSoundOnTap(): void {
   const unlock = () => {
-    soundOutput().resume().then(forget, forget)
+    const output = soundOutput()
+    if (output.state !== 'running') output.resume().catch(() => {})
   }
-  const forget = () => {
-    for (const touch of touches) removeEventListener(touch, unlock, true)
-  }
-  for (const touch of touches) addEventListener(touch, unlock, true)
+  for (const touch of ['pointerdown', 'pointerup', 'keydown']) addEventListener(touch, unlock, true)
 }
 
 /** The very first tap sounds too, although the browser lets sound out only when the finger is lifted. */

@@ -1,0 +1,157 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { settingsIn } from '@/platform/settings'
+import type { SoundEffectPlayer } from './SoundEffectPlayer'
+
+/** Sounds of one second; what is missing is answered with the app's page, as a web server does. */
+const files = [
+  '/assets/x/music/button.mp3',
+  '/assets/kiv/music/old.mp3',
+  '/assets/x/music/broken.mp3',
+  '/a.mp3',
+  '/b.mp3',
+]
+
+/** Just enough of the browser's sound to tell when something is heard. */
+class FakeOutput {
+  state = 'running'
+  destination = {}
+  heard = new Set<object>()
+  private unlocked: (() => void)[] = []
+  get currentTime() {
+    return performance.now() / 1000
+  }
+  async decodeAudioData(file: string) {
+    if (file.includes('broken')) throw new Error('broken')
+    return { duration: 1, length: 48_000, numberOfChannels: 1, file }
+  }
+  createGain() {
+    return { gain: { value: 1, setTargetAtTime() {} }, connect: (to: object) => to, disconnect() {} }
+  }
+  createBufferSource() {
+    const { heard } = this
+    const source = {
+      buffer: undefined,
+      loop: false,
+      onended: null as (() => void) | null,
+      connect: (to: object) => to,
+      disconnect: () => heard.delete(source),
+      start(_: number, from: number) {
+        heard.add(source)
+        if (!source.loop) setTimeout(() => source.onended?.(), (1 - from) * 1000)
+      },
+      stop: () => setTimeout(() => source.onended?.(), 20),
+    }
+    return source
+  }
+  resume() {
+    return new Promise<void>(resolve => this.unlocked.push(resolve))
+  }
+}
+
+let output: FakeOutput
+let player: SoundEffectPlayer
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  vi.stubGlobal('AudioContext', FakeOutput)
+  vi.stubGlobal('fetch', async (address: string) => {
+    const type = files.includes(address) ? 'audio/mpeg' : 'text/html'
+    return { ok: true, headers: new Headers({ 'content-type': type }), arrayBuffer: async () => address }
+  })
+  const module = await import('./SoundEffectPlayer')
+  output = (await import('./soundOutput')).soundOutput() as unknown as FakeOutput
+  player = new module.SoundEffectPlayer(settingsIn(undefined))
+})
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+const settle = () => vi.advanceTimersByTimeAsync(100)
+const musicHeard = () => player.musicPlayer?.state.playing === true && output.heard.size > 0
+
+test.each([
+  ['music/button.mp3', 1000, 'running'],
+  ['music/old.mp3', 1000, 'running'],
+  ['music/none.mp3', 1, 'running'],
+  ['music/broken.mp3', 1000, 'running'],
+  // Nothing is heard before the first tap, but whoever waits for the sound goes on.
+  ['music/button.mp3', 1500, 'suspended'],
+])('%s calls back after %s ms while the output is %s', async (path, milliseconds, state) => {
+  output.state = state
+  const done = vi.fn()
+  void player.playEffect(path, { onDone: done })
+  await vi.advanceTimersByTimeAsync(milliseconds - 1)
+  expect(done).toHaveBeenCalledTimes(milliseconds > 1 ? 0 : 1)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(done).toHaveBeenCalledTimes(1)
+  expect(output.heard.size).toBe(0)
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test('sounds lie over each other, but the same tap not over itself', async () => {
+  void player.playEffect('music/button.mp3')
+  void player.playEffect('music/button.mp3')
+  void player.playOnce('music/old.mp3')
+  void player.playOnce('music/old.mp3')
+  await settle()
+  expect(output.heard.size).toBe(3)
+})
+
+test('a sound that is only made ready waits for its owner', async () => {
+  const clip = await player.playEffect('music/button.mp3', { autoPlay: false })
+  await settle()
+  expect(output.heard.size).toBe(0)
+  void clip?.play()
+  expect(clip?.state).toEqual({ playing: true, processing: 'ready' })
+})
+
+const steps = {
+  a: () => player.playBackgroundMusic('a.mp3').catch(() => {}),
+  missing: () => player.playBackgroundMusic('missing.mp3').catch(() => {}),
+  found: () => files.push('/missing.mp3'),
+  pause: () => player.pauseMusic(),
+  cover: () => player.pauseMusic({ suppressResume: true }),
+  resume: () => player.resume(),
+  uncover: () => player.resume({ clearSuppression: true }),
+  mute: () => player.setMusicMuted(true),
+  unmute: () => player.setMusicMuted(false),
+  stop: () => player.stopMusic(),
+}
+
+test.each([
+  ['a', true],
+  ['a pause', false],
+  ['a pause resume', true],
+  ['a cover resume', false],
+  ['a cover uncover', true],
+  ['a cover pause resume', true],
+  ['a mute resume', false],
+  ['a mute unmute', true],
+  ['mute a', false],
+  ['mute a unmute', true],
+  ['a stop resume', false],
+  ['a stop a', true],
+  ['missing found missing', true],
+])('music after "%s": %s', async (sequence, heard) => {
+  for (const step of sequence.split(' ')) {
+    steps[step as keyof typeof steps]()
+    await settle()
+  }
+  expect(musicHeard()).toBe(heard)
+})
+
+test('of two tracks asked for at once the later one plays, and a pause on the way holds', async () => {
+  void player.playBackgroundMusic('a.mp3')
+  void player.playBackgroundMusic('b.mp3')
+  await settle()
+  expect([player.currentMusic, musicHeard(), output.heard.size]).toEqual(['b.mp3', true, 1])
+  void player.playBackgroundMusic('a.mp3')
+  player.pauseMusic()
+  await settle()
+  expect(musicHeard()).toBe(false)
+  player.resume()
+  expect(musicHeard()).toBe(true)
+})
