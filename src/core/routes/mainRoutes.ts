@@ -214,5 +214,5 @@ export const mainRoutes: MainRoute[] = [
   { path: '/font_test', name: 'font_test', shows: 'font test page' },
   { path: '/settings', name: 'settings', shows: 'never shown', redirect: redirectToOneKeyLogin },
   { path: '/camera_screen', name: '/CameraScreen', shows: 'camera screen' },
-  { path: '/figma_test', shows: 'layout test page', transition: 'native' },
+  { path: '/figma_test', shows: 'layout test page', args: optional(map), transition: 'native' },
 ]

@@ -1,0 +1,15 @@
+import { readAssetJson } from '@/core/resources/ResourceCache'
+import { isObject } from '../model/jsonFields'
+
+/** The app's own files in a folder, in the order of their list. */
+export async function assetPaths(folder: string, ending: string): Promise<string[]> {
+  const manifest = await readAssetJson('assets/AssetManifest.json')
+  return isObject(manifest)
+    ? Object.keys(manifest).filter(path => path.startsWith(folder) && path.endsWith(ending))
+    : []
+}
+
+/** "phoneLogin" for "assets/x/layouts/phoneLogin.jzst". */
+export function shortName(path: string): string {
+  return path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '')
+}
