@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { everyFrame, framesWanted } from './frames'
+import { everyFrame, framesWanted, paintSoon } from './frames'
 
 let callbacks: ((now: number) => void)[] = []
 function frameAt(now: number) {
@@ -47,4 +47,21 @@ it('starts again from a step that ended the last one, once a frame', () => {
   expect(calls).toBe(2)
   end()
   expect(callbacks).toHaveLength(0)
+})
+
+it('paints once, after everything has moved', () => {
+  const order: string[] = []
+  const paint = () => order.push('paint')
+  const end = everyFrame(() => {
+    order.push('move')
+    paintSoon(paint)
+    paintSoon(paint)
+  })
+  frameAt(0)
+  frameAt(16)
+  end()
+  expect(order).toEqual(['move', 'paint', 'move', 'paint'])
+  const callOff = paintSoon(paint)
+  callOff()
+  expect([order.length, framesWanted(), callbacks.length]).toEqual([4, 0, 0])
 })

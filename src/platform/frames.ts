@@ -7,29 +7,42 @@ export type FrameStep = (elapsed: number) => void
 const longestStep = 100
 
 const steps: (FrameStep | undefined)[] = []
-let wanted = 0
+let stepsWanted = 0
+let paintings = new Set<() => void>()
 let request = 0
 let last: number | undefined
 
 /** One frame loop for all that moves; it stands still while nobody wants frames. Gives the function that ends it. */
 export function everyFrame(step: FrameStep): () => void {
   steps.push(step)
-  wanted++
-  if (!request) request = requestAnimationFrame(frame)
+  stepsWanted++
+  awake()
   let ended = false
   return () => {
     if (ended) return
     ended = true
-    wanted--
+    stepsWanted--
     // The place stays until the frame is over: others are being called by their place.
     steps[steps.indexOf(step)] = undefined
-    if (wanted === 0) rest()
+    rest()
+  }
+}
+
+/**
+ * Once, when everything has moved: in this frame if it is asked for while things move, otherwise in the next. Asking
+ * again before then changes nothing. Gives the function that calls it off.
+ */
+export function paintSoon(paint: () => void): () => void {
+  paintings.add(paint)
+  awake()
+  return () => {
+    if (paintings.delete(paint)) rest()
   }
 }
 
 /** How many things ask for frames: none, when every screen that moved has been left. */
 export function framesWanted(): number {
-  return wanted
+  return stepsWanted + paintings.size
 }
 
 function frame(now: number): void {
@@ -37,19 +50,33 @@ function frame(now: number): void {
   last = now
   request = requestAnimationFrame(frame)
   const present = steps.length
-  for (let index = 0; index < present; index++) {
-    try {
-      steps[index]?.(elapsed)
-    } catch (error) {
-      reportUncaught(error)
-    }
-  }
+  for (let index = 0; index < present; index++) guarded(steps[index], elapsed)
   let kept = 0
   for (const step of steps) if (step) steps[kept++] = step
   steps.length = kept
+
+  if (paintings.size > 0) {
+    const due = paintings
+    paintings = new Set()
+    for (const paint of due) guarded(paint, elapsed)
+  }
+  rest()
+}
+
+function guarded(step: FrameStep | undefined, elapsed: number): void {
+  try {
+    step?.(elapsed)
+  } catch (error) {
+    reportUncaught(error)
+  }
+}
+
+function awake(): void {
+  if (!request) request = requestAnimationFrame(frame)
 }
 
 function rest(): void {
+  if (framesWanted() > 0) return
   cancelAnimationFrame(request)
   request = 0
   last = undefined
