@@ -20,9 +20,9 @@ class FakeOutput {
   get currentTime() {
     return performance.now() / 1000
   }
-  async decodeAudioData(file: string) {
-    if (file.includes('broken')) throw new Error('broken')
-    return { duration: 1, length: 48_000, numberOfChannels: 1, file }
+  async decodeAudioData(file: ArrayBuffer) {
+    if (Buffer.from(file).includes('broken')) throw new Error('broken')
+    return { duration: 1, length: 48_000, numberOfChannels: 1 }
   }
   createGain() {
     return { gain: { value: 1, setTargetAtTime() {} }, connect: (to: object) => to, disconnect() {} }
@@ -57,7 +57,7 @@ beforeEach(async () => {
   vi.stubGlobal('AudioContext', FakeOutput)
   vi.stubGlobal('fetch', async (address: string) => {
     const type = files.includes(address) ? 'audio/mpeg' : 'text/html'
-    return { ok: true, headers: new Headers({ 'content-type': type }), arrayBuffer: async () => address }
+    return new Response(new Blob([address]), { headers: { 'content-type': type } })
   })
   const module = await import('./SoundEffectPlayer')
   output = (await import('./soundOutput')).soundOutput() as unknown as FakeOutput

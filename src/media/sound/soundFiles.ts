@@ -1,3 +1,4 @@
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { soundOutput } from './soundOutput'
 
 /** Taps and short voices stay decoded, so that a tap sounds at once; 12 MB hold about a minute of them. */
@@ -47,9 +48,9 @@ function bytesOf(sound: AudioBuffer): number {
   return sound.length * sound.numberOfChannels * 4
 }
 
+/** What comes with the app may have changed with it; downloaded sounds are kept under a path of their own. */
 async function readSoundFile(path: string): Promise<ArrayBuffer | undefined> {
-  const reply = await fetch(/^https?:/.test(path) ? path : `/${path}`)
-  // A missing file may be answered with the app's own page.
-  if (!reply.ok || reply.headers.get('content-type')?.startsWith('text/html')) return undefined
-  return reply.arrayBuffer()
+  const files = ResourceCache.instance
+  const file = await (path.startsWith('assets/') ? files.fetchFile(path) : files.lookupOrFetch(path))
+  return file && (await file.content()).arrayBuffer()
 }
