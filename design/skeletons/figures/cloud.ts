@@ -1,0 +1,172 @@
+import { disc, place, type Svg } from '../../art'
+import { motions } from '../../characters/motions.mjs'
+import { drawPose } from '../../characters/pose.mjs'
+import { characters } from '../../characters/rig.mjs'
+import type { Drawing, Figure, FigurePose } from '../kit/figure'
+import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
+
+/** Drawn for the narrowest screen; the clouds reach far enough for the widest. */
+const frame = { x: 0, y: 0, width: 1656, height: 1242 }
+const middle = frame.width / 2
+const furthest = 1500
+
+/**
+ * From back to front: the further in front, the less far it comes, so that the middle stays open to words. Each puff is
+ * how far it reaches over the edge, how high it stands, and its size.
+ */
+const layers = [
+  {
+    name: 'far',
+    colour: '#9fd6e6',
+    light: '#b4e0ec',
+    edge: 80,
+    puffs: [
+      [-30, 40, 190],
+      [40, 330, 150],
+      [-20, 560, 210],
+      [60, 840, 160],
+      [-10, 1090, 230],
+    ],
+  },
+  {
+    name: 'middle',
+    colour: '#c3e7f0',
+    light: '#d8f0f6',
+    edge: -250,
+    puffs: [
+      [30, -20, 230],
+      [-60, 260, 170],
+      [50, 480, 190],
+      [-50, 720, 150],
+      [70, 940, 240],
+      [-20, 1230, 190],
+    ],
+  },
+  {
+    name: 'near',
+    colour: '#e6f5f7',
+    light: '#fdfefc',
+    edge: -540,
+    puffs: [
+      [-20, 110, 210],
+      [-90, 400, 160],
+      [20, 600, 170],
+      [-70, 860, 190],
+      [50, 1130, 260],
+    ],
+  },
+] as const
+
+/** A shaded heap with a lighter one upon it. */
+function puffs({ edge, colour, light, puffs: places }: (typeof layers)[number]): Svg {
+  const heap = (fill: string, dx: number, dy: number, less: number) =>
+    places.map(([x, y, size]) => disc(middle + edge + x - 60 + dx, y + dy, size - less, fill)).join('')
+  return heap(colour, 0, 0, 0) + heap(light, -18, -20, 16)
+}
+
+function bank(layer: (typeof layers)[number]): Record<'body' | 'edge', Drawing> {
+  const left = middle - furthest
+  return {
+    body: {
+      plain: layer.light,
+      box: { x: left, y: -120, width: middle + layer.edge - 70 - left, height: frame.height + 240 },
+    },
+    edge: puffs(layer),
+  }
+}
+
+const sides = ['left', 'right'] as const
+const traveller = place(middle, 560, place(-500, -1200, drawPose(characters.moqWitch, motions.fly!.pose(0.1))), {
+  scale: 0.42,
+})
+
+/** Where the layers stand: 0 away, 1 closed. `drift` moves the closed clouds a little. */
+function clouds(
+  closed: (layer: number) => number,
+  drift: number,
+  flight: { x: number; y: number; alpha: number },
+): FigurePose {
+  return {
+    bones: {
+      ...Object.fromEntries(
+        layers.flatMap(({ name }, layer) =>
+          sides.map(side => {
+            const out = (1 - closed(layer)) * (furthest + 260)
+            const sway = wave(drift, 1, layer * 0.3) * (10 + layer * 8)
+            return [
+              `${side} ${name}`,
+              {
+                x: (side === 'left' ? -1 : 1) * (out + 16 + sway),
+                y: wave(drift, 1, layer * 0.2 + 0.25) * 9,
+                scaleX: side === 'left' ? 1 : -1,
+              },
+            ]
+          }),
+        ),
+      ),
+      traveller: { x: flight.x, y: flight.y + wave(drift, 2) * 14, angle: wave(drift, 2, 0.2) * 2.5 },
+    },
+    alpha: { traveller: flight.alpha },
+  }
+}
+
+/** Covers the screen while the app goes from one place to another. */
+export const cloud: Figure = {
+  path: 'assets/kiv/spine/cloud/skeleton',
+  origin: [middle, frame.height / 2],
+  frame,
+  detail: 0.6,
+  bones: {
+    root: { pivot: [middle, frame.height / 2] },
+    ...Object.fromEntries(
+      layers.flatMap(({ name }) =>
+        sides.map(side => [`${side} ${name}`, { parent: 'root', pivot: [middle, frame.height / 2] as const }]),
+      ),
+    ),
+    traveller: { parent: 'root', pivot: [middle, 420] },
+  },
+  slots: [
+    ...layers.flatMap(({ name }) =>
+      sides.flatMap(side => [
+        { name: `${side} ${name} body`, bone: `${side} ${name}` },
+        { name: `${side} ${name} edge`, bone: `${side} ${name}` },
+      ]),
+    ),
+    { name: 'traveller', bone: 'traveller' },
+  ],
+  skins: {
+    default: {
+      ...Object.fromEntries(
+        layers.flatMap(layer => {
+          const { body, edge } = bank(layer)
+          return sides.flatMap(side => [
+            [`${side} ${layer.name} body`, body],
+            [`${side} ${layer.name} edge`, edge],
+          ])
+        }),
+      ),
+      traveller,
+    },
+  },
+  animations: {
+    in: {
+      seconds: 1.2,
+      pose: t =>
+        clouds(layer => through(t, [layer * 0.12, 0], [0.66 + layer * 0.14, 1, slowing]), 0, {
+          x: through(t, [0.45, -420], [1, 0, springy]),
+          y: 0,
+          alpha: through(t, [0.45, 0], [0.65, 1]),
+        }),
+    },
+    stand: { seconds: 4, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
+    out: {
+      seconds: 1.2,
+      pose: t =>
+        clouds(layer => through(t, [0.26 - layer * 0.12, 1], [1 - layer * 0.1, 0, speeding]), 0, {
+          x: through(t, [0, 0], [0.5, 620, speeding]),
+          y: through(t, [0, 0], [0.5, -160, soft]),
+          alpha: through(t, [0.25, 1], [0.5, 0]),
+        }),
+    },
+  },
+}
