@@ -5,6 +5,7 @@ import { copyLayoutNode, type LayoutNode } from '../model/LayoutNode'
 import { resizeToWidth } from '../model/resizeToWidth'
 import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
+import { Guided } from './Guided'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
 
 export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
@@ -118,7 +119,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
   const view = buildView(root)
   if (fit === 'none') return view
   const scale = scaleFor(fit, width / root.width, height / root.height)
-  return (
+  const canvas = (
     <div
       className="layout-canvas"
       style={{
@@ -132,6 +133,8 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
       {view}
     </div>
   )
+  const { guides } = bindings
+  return guides && Object.keys(guides).length ? <Guided guides={guides}>{canvas}</Guided> : canvas
 }
 
 function scaleFor(fit: LayoutFit, across: number, down: number): number {

@@ -14,7 +14,9 @@ export interface NodeBindings {
   texts?: ByName<NodeText>
   /** A view that takes a node's place; where it is nothing, the node is drawn. */
   nodes?: ByName<ReplacementBuilder>
-  guides?: ByName<GuideEntry>
+  /** Design colours, as "13辅助色"; nothing gives the node its own colour back. */
+  fills?: ByName<string>
+  guides?: Readonly<Record<string, GuideEntry>>
 }
 
 /** Ties what a screen gives to the nodes of one tree, and unties what it gives no longer. */
@@ -40,7 +42,7 @@ export class NodeBinder {
       }
     })
     this.each(last.texts, next.texts, key => findNodeByPath(this.root, key), setText)
-    this.each(last.guides, next.guides, this.named, (node, guide) => set(node, 'guideEntry', guide))
+    this.each(last.fills, next.fills, key => findNodeByPath(this.root, key), setNodeFill)
   }
 
   private readonly named = (name: string) => findNodeByName(this.root, name)
@@ -76,6 +78,11 @@ export function setNodeTexts(root: LayoutNode, texts: ByName<NodeText>): void {
     if (node) setText(node, text)
   }
   if (root.changeNotifier) root.changeNotifier.value++
+}
+
+/** For nodes that a screen has at hand, such as the children of a card. */
+export function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
+  set(node, 'fillName', colorName)
 }
 
 function setText(node: LayoutNode, text: NodeText): void {

@@ -12,6 +12,7 @@ export const isVisibleDropShadow = (effect: LayoutEffect) => effect.visible && e
 export const isVisibleInnerShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'INNER_SHADOW'
 
 export function fillStyleName(node: LayoutNode): string | undefined {
+  if (node.fillName !== undefined) return node.fillName
   return typeof node.styles?.fill === 'string' ? node.styles.fill : undefined
 }
 

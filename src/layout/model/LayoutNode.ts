@@ -161,7 +161,8 @@ export interface LayoutNode {
   tapHandler?: NodeTapHandler
   tapOption?: string
   textOverride?: string
-  guideEntry?: GuideEntry
+  /** The design colour that a screen gives the node in place of its own. */
+  fillName?: string
   changeNotifier?: NodeChangeCounter
   fillImage?: ImageBitmap | HTMLImageElement
   /** What was last built for it, as long as nothing in it has changed. */
@@ -182,7 +183,7 @@ export function copyLayoutNode(
     tapHandler: undefined,
     tapOption: undefined,
     textOverride: undefined,
-    guideEntry: undefined,
+    fillName: undefined,
     changeNotifier: undefined,
     view: undefined,
   }

@@ -95,7 +95,7 @@ export function readLayoutNode(json: Json, parent?: LayoutNode, siblings?: Sibli
     tapHandler: undefined,
     tapOption: undefined,
     textOverride: undefined,
-    guideEntry: undefined,
+    fillName: undefined,
     changeNotifier: undefined,
     fillImage: undefined,
     view: undefined,
