@@ -1,7 +1,7 @@
 import { intersect, object, parse } from 'valibot'
 import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { keepSession, tokenPair } from '@/core/user/session'
+import { startSession, tokenPair } from '@/core/user/session'
 import { userInfo } from '@/core/user/UserInfo'
 import { print } from '@/platform/log'
 import { askedOutside } from '@/platform/outside'
@@ -42,7 +42,7 @@ async function signInByAddress(): Promise<void> {
   const body = JSON.stringify({ phone, state: asked.get('state') ?? undefined })
   const reply = await fetch('/dev/session', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })
   const { result } = parse(object({ result: intersect([tokenPair, userInfo]) }), await reply.json())
-  await keepSession(parse(tokenPair, result), parse(userInfo, result))
+  await startSession(parse(tokenPair, result), parse(userInfo, result))
   AppState.instance.loadGuideSteps()
   print(`signed in as child ${result.id}`)
 }

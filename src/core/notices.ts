@@ -23,6 +23,8 @@ export interface Notices {
   hideLoading(): void
   /** How much of the download is done, from 0 to 1. */
   setLoadingProgress(fraction: number): void
+  /** Covers the screen with clouds until the next area is ready. */
+  playCloudInTransition(): Promise<void>
   /** A short sound by its asset path, such as the click of a button. */
   playSound(path: string): void
 }
@@ -41,6 +43,7 @@ export const notices: Notices = {
   showLoadingOverlay: () => above.showLoadingOverlay?.(),
   hideLoading: () => above.hideLoading?.(),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
+  playCloudInTransition: async () => above.playCloudInTransition?.(),
   playSound: path => above.playSound?.(path),
 }
 

@@ -7,7 +7,6 @@ const envelope = object({
   /** For the child or the parent. */
   msg: nullish(string()),
   serverTime: nullish(number()),
-  totalPages: nullish(number()),
 })
 
 /** What every endpoint answers. */

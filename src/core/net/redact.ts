@@ -1,4 +1,4 @@
-const secretField = /token|code|phone|mobile|password|openid|unionid|ticket|account/i
+const secretField = /token|code|phone|mobile|password|openid|unionid|ticket|account|uuid/i
 /** Phone numbers, codes and keys, wherever they stand in a text. */
 const secretText = /\d{4,}|[\w+/=.-]{24,}/g
 

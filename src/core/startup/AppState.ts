@@ -1,6 +1,9 @@
+import { record, safeParse, string, unknown } from 'valibot'
 import { type Settings, settings } from '@/platform/settings'
+import { parseJson } from '../net/parseJson'
 
 type Fields = Record<string, unknown>
+const table = record(string(), unknown())
 
 /** The guides that a new child is led through; each step is stored as soon as it is passed. */
 export const guides = [
@@ -95,6 +98,8 @@ export class AppState {
   currentUnit: unknown = undefined
   pendingTasks: unknown[] = []
   unitFullTitle = ''
+  /** The textbook unit that the child learns with; empty before one is chosen. */
+  bookInfo: Fields = {}
   readonly learnListByUnit = new Map<number, unknown>()
   scriptModuleKind = 'none'
   lessonEntryCount = 0
@@ -175,6 +180,13 @@ export class AppState {
   passGuideStep(guide: Guide): void {
     this[guide]++
     this.preferences.set(this.settingKeyPrefix + guide, this[guide])
+  }
+
+  loadStoredPackChoice(): void {
+    const { preferences, settingKeyPrefix } = this
+    const bookInfo = safeParse(table, parseJson(preferences.getText(`${settingKeyPrefix}bookInfo`) ?? ''))
+    if (bookInfo.success) this.bookInfo = bookInfo.output
+    this.packTemplateId = preferences.getNumber(`${settingKeyPrefix}packTemplateId`) ?? -1
   }
 
   loadHomePopupFlag(): void {

@@ -203,7 +203,10 @@ export function startSdks(): void {
   environment.analyticsStarted = true
 }
 
-export const setCrashUser = (id: string) => crashReports.setValue('userId', id)
-export const setCrashDeviceId = (id: string) => crashReports.setValue('deviceId', id)
-export const setCrashChannel = (channel: string) => crashReports.setValue('channel', channel)
-export const setCrashDeviceModel = (model: string) => crashReports.setValue('deviceModel', model)
+/** Crash reports name the child by its number only. */
+export function reportCrashesOf(userId: number): void {
+  crashReports.setValue('userId', `${userId}`)
+  crashReports.setValue('deviceId', environment.oaid)
+  crashReports.setValue('channel', environment.channel)
+  crashReports.setValue('deviceModel', environment.deviceModel)
+}

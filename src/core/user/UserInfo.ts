@@ -41,6 +41,8 @@ export const userInfo = object({
   thirdAccountType: text,
   onlineHour: whole,
   isAddTeacher: nullish(boolean()),
+  /** Just registered. */
+  isNew: nullish(boolean()),
   stuInfo: nullish(studentInfo),
   customer: nullish(userInfoExtra),
   guestCustomer: nullish(userInfoExtra),

@@ -1,0 +1,70 @@
+import { analytics } from '@/platform/analytics'
+import { clock } from '@/platform/clock'
+import { print } from '@/platform/log'
+import { mainRouter } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
+import { environment } from '../startup/environment'
+import { formApi } from './api'
+import type { Fields } from './signing'
+
+/** Tells the analytics service; lost before that service is started. */
+export function trackAnalyticsEvent(name: string, fields: Fields = {}): void {
+  if (/^\d+$/.test(name)) {
+    print('VQAnalytics onEvent ##########')
+    return
+  }
+  if (!environment.analyticsStarted) return
+  const simple = Object.entries(fields).map(([key, value]) => [key, typeof value === 'number' ? value : `${value}`])
+  analytics.event(name, simple.length ? Object.fromEntries(simple) : { oaid: environment.oaid })
+}
+
+/** What most events say of themselves; the page is the one that the child is on. */
+export function analyticsBaseFields(page = currentPageId()): Fields {
+  const { userId, analyticsSessionId, inNewUserSetup } = AppState.instance
+  return {
+    user_id: userId || null,
+    device_id: environment.oaid,
+    session_id: analyticsSessionId,
+    platform: 'Android',
+    app_version: environment.appVersionFull,
+    channel: environment.channel,
+    timestamp: clock.now(),
+    is_new_user: inNewUserSetup,
+    page_id: page,
+    source_page: page,
+  }
+}
+
+export function currentPageId(): string {
+  const page = mainRouter().stack.top
+  return page ? `${page.content.name}#${page.id}` : ''
+}
+
+/** Nobody waits for an event, and a lost one disturbs nobody. */
+export function uploadAppEvent(event: Fields, attributes?: Fields): void {
+  const about = {
+    qyvUserId: AppState.instance.userId,
+    deviceId: environment.oaid,
+    sessionId: AppState.instance.analyticsSessionId,
+    platform: 'Android',
+    appVersion: environment.appVersionFull,
+    channel: environment.channel,
+  }
+  formApi.postQuiet('/appEvent/save', { ...about, ...event, attributes }, { json: true }).catch(() => {})
+}
+
+/** One thing that a child or parent did. */
+export interface Action {
+  name: string
+  /** Such as "study_plan_page". */
+  page: string
+  kind: 'click' | 'business' | 'exposure'
+  isNewUser: boolean | null
+  about?: Fields
+}
+
+/** Tells the analytics service and the app's own server. */
+export function reportAction({ name, page, kind, isNewUser, about }: Action): void {
+  trackAnalyticsEvent(name, { ...analyticsBaseFields(), ...about })
+  uploadAppEvent({ eventId: name, sourcePage: page, pageId: page, eventType: kind, isNewUser }, about)
+}

@@ -1,0 +1,33 @@
+import { ApiError } from '../net/ApiError'
+import { completeLogin } from './completeLogin'
+import { postRefreshToken } from './loginApi'
+import { forgetLastSession, lastSession, startSession } from './session'
+
+let running: Promise<boolean> | undefined
+
+/** The child who was signed in last goes straight on. False: the login page shows its choices. */
+export function refreshTokensAndSignIn(): Promise<boolean> {
+  running ??= renew().finally(() => {
+    running = undefined
+  })
+  return running
+}
+
+async function renew(): Promise<boolean> {
+  const last = await lastSession()
+  if (!last) return false
+  try {
+    const reply = await postRefreshToken(last.refreshToken)
+    if (!reply?.ok || !reply.result) {
+      await forgetLastSession()
+      return false
+    }
+    await startSession(reply.result, last.info)
+  } catch (error) {
+    // Out of reach, not refused: the next start tries again.
+    if (error instanceof ApiError) return false
+    throw error
+  }
+  await completeLogin('autoLogin')
+  return true
+}

@@ -1,0 +1,83 @@
+import { looseObject, nullish, number, object } from 'valibot'
+import { display } from '@/platform/display'
+import { postAppEvent } from '../events/appEvents'
+import { reportAction } from '../net/analytics'
+import { api, formApi } from '../net/api'
+import { notices } from '../notices'
+import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
+import { reportCrashesOf } from '../startup/environment'
+import { enterTextbookArea, enterWordsArea } from './enterArea'
+import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
+import { refreshUserInfo } from './refreshUserInfo'
+import { startProfileSetupIfUnnamed } from './startProfileSetup'
+import { UserAccount } from './UserAccount'
+
+export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
+
+export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro = true): Promise<void> {
+  if (showIntro) await pushRouteForResult('/video_intro')
+  await completeLogin(loginType)
+}
+
+/** What every way of signing in ends with: the child's things are loaded, and the child goes on where it was last. */
+export async function completeLogin(loginType: LoginType): Promise<void> {
+  void notices.playCloudInTransition()
+  notices.showLoadingOverlay()
+  try {
+    await loadChild()
+    const state = AppState.instance
+    // The server may have ended the sign-in meanwhile; then the child is on the login page already.
+    if (!state.accessToken) return
+    reportAction({
+      name: 'login_success',
+      page: 'login_page',
+      kind: 'business',
+      isNewUser: false,
+      about: { loginType },
+    })
+    reportCrashesOf(state.userId)
+    display.immersive()
+    await continueAfterLogin(state.latestEnterPage)
+  } finally {
+    notices.hideLoading()
+  }
+}
+
+const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
+
+const fetchFinishCourseCount = () =>
+  api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
+
+export const fetchSrsSettings = (loading = true) =>
+  formApi.get('/v1/srsProfile/getSettings', {}, { result: looseObject({}), loading })
+
+/** What can't be loaded now stays as it was. */
+async function loadChild(): Promise<void> {
+  const state = AppState.instance
+  const [courses, games, profile] = await Promise.all([
+    fetchFinishCourseCount().catch(missing),
+    fetchSrsSettings(false).catch(missing),
+    fetchProfileSettings().catch(missing),
+    refreshUserInfo(false).catch(missing),
+  ])
+  if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0) state.isFirstLesson = false
+  if (games?.result) state.gameSettings = games.result
+  if (profile?.result) applyProfileSettings(profile.result)
+  state.latestEnterPage = UserAccount.instance.student?.latestEnterPage ?? ''
+  state.loadGuideSteps()
+  state.loadStoredPackChoice()
+}
+
+const missing = () => undefined
+
+async function continueAfterLogin(lastPage: string): Promise<void> {
+  postAppEvent('audio', 'playing')
+  if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
+  // Whatever opens next has this page below it, and not the login.
+  goToRoute('/choose_page')
+  if (lastPage === '/learns_stage') await enterTextbookArea()
+  else if (lastPage === '/beatswords_stage') await enterWordsArea()
+  else if (lastPage && lastPage !== '/choose_page') postAppEvent('choose', lastPage)
+  else if (!UserAccount.instance.isGuest) await startProfileSetupIfUnnamed()
+}

@@ -1,0 +1,45 @@
+import { boolean, type InferOutput, literal, nullish, number, object, union } from 'valibot'
+import { secrets } from '@/platform/secrets'
+import { api } from '../net/api'
+import { environment } from '../startup/environment'
+import { tokenPair } from './session'
+import { userInfo } from './UserInfo'
+
+/** Somebody whom the chat app vouches for, and who has to bind a phone first. */
+const newcomer = object({ isNew: literal(true), tmpId: number() })
+const welcome = object({ ...userInfo.entries, ...tokenPair.entries, isNew: nullish(boolean()) })
+/** What a sign-in is answered with. */
+export const loginResult = union([newcomer, welcome])
+export type LoginResult = InferOutput<typeof loginResult>
+
+const options = { result: loginResult }
+
+export const sendSmsCode = (phone: string) => api.post('/v1/sms/sendCodeForApp', { phone })
+
+export const askLoginWithCode = async (account: string, code: string) =>
+  api.post('/v1/login/app', { account, code, ...(await thisDevice()) }, options)
+
+/** The same device finds its guest, and what the guest has learnt, again. */
+export const askLoginAsGuest = async () => api.post('/v1/login/appGuest', await thisDevice(), options)
+
+export const askLoginWithOneKey = async (token: string) =>
+  api.post('/v1/login/appOneKey', { token, ...(await thisDevice()) }, options)
+
+export const askLoginWithWeChat = async (code: string) =>
+  api.post('/v1/login/appWechat', { code, ...(await thisDevice()) }, options)
+
+export const askPhoneBinding = async (tmpId: number, account: string, code: string) =>
+  api.post('/v1/login/appBindPhone', { tmpId, account, code, ...(await thisDevice()) }, options)
+
+export const postRefreshToken = (refreshToken: string) =>
+  api.post('/v1/login/refreshToken', { refreshToken }, { result: tokenPair, loading: false })
+
+/** Whoever knows the id is the guest: it lies with the secrets. */
+async function thisDevice(): Promise<{ uuid: string; channel: string }> {
+  const { channel } = environment
+  const known = await secrets.get('guest_id').catch(() => undefined)
+  if (known) return { uuid: known, channel }
+  const uuid = Array.from(crypto.getRandomValues(new Uint32Array(4)), part => part.toString(36)).join('')
+  await secrets.set('guest_id', uuid).catch(() => {})
+  return { uuid, channel }
+}

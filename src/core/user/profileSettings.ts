@@ -1,0 +1,41 @@
+import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { settings } from '@/platform/settings'
+import { TypedEventBus } from '../events/appEvents'
+import { formApi } from '../net/api'
+import { AppState } from '../startup/AppState'
+
+const flag = nullish(boolean())
+const noLimit = -1
+
+const profileSettings = object({
+  wordSetting: nullish(
+    object({ studyMinutes: nullish(number()), isUnlimitedTime: flag, zhQuestions: flag, answerAnalysis: flag }),
+  ),
+  bgMusicVolume: nullish(number()),
+  /** False: the child's pages are without music. */
+  pageMusic: flag,
+  kefuInfo: fallback(nullish(object({ qrCodeUrl: nullish(string()) })), undefined),
+})
+export type ProfileSettings = InferOutput<typeof profileSettings>
+
+/** The settings that a parent has made on any device have arrived: whoever plays or shows something takes them over. */
+export class ProfileSettingsEvent {
+  constructor(readonly settings: ProfileSettings) {}
+}
+
+export const fetchProfileSettings = () =>
+  formApi.get('/v1/userProfile/getSetting', {}, { result: profileSettings, loading: false })
+
+export function applyProfileSettings(given: ProfileSettings): void {
+  const state = AppState.instance
+  const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = given.wordSetting ?? {}
+  state.quizTimeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? state.quizTimeLimitMinutes)
+  state.zhQuestions = zhQuestions ?? state.zhQuestions
+  state.showAnswerAnalysis = answerAnalysis ?? state.showAnswerAnalysis
+  if (typeof given.bgMusicVolume === 'number') saveBackgroundVolume(given.bgMusicVolume)
+  TypedEventBus.fire(new ProfileSettingsEvent(given))
+}
+
+export function saveBackgroundVolume(volume: number): void {
+  settings.set('bg_volume', volume)
+}

@@ -1,0 +1,118 @@
+import { mkdtempSync } from 'node:fs'
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { createBackend } from '../../../backend/backend'
+import { buildSettings } from '../buildSettings'
+import { api, formApi } from '../net/api'
+import { provideNotices } from '../notices'
+import { mainRouter } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
+import { serverConfig } from '../startup/serverConfig'
+import { refreshTokensAndSignIn } from './autoLogin'
+import { loginAsGuest, loginWithCode } from './login'
+import { sendSmsCode } from './loginApi'
+import { logOutToOneKeyLogin } from './session'
+import { UserAccount } from './UserAccount'
+
+const kept = vi.hoisted(() => new Map<string, string>())
+vi.mock('@/platform/secrets', () => ({
+  secrets: {
+    get: async (name: string) => kept.get(name),
+    set: async (name: string, value: string) => void kept.set(name, value),
+    remove: async (name: string) => void kept.delete(name),
+  },
+}))
+vi.mock('@/platform/display', () => ({ display: { immersive: () => {} } }))
+
+const log: string[] = []
+const shown: string[] = []
+let server: Server
+
+beforeAll(async () => {
+  const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'sign-in-')), log: line => log.push(line) })
+  await new Promise<void>(resolve => {
+    server = backend.listen(0, () => resolve())
+  })
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`
+  buildSettings.apiAddress = address
+  serverConfig.formApiBaseAddress = address
+  api.retryDelay = 1
+  formApi.retryDelay = 1
+})
+afterAll(() => server.close())
+
+beforeEach(async () => {
+  await logOutToOneKeyLogin()
+  shown.length = 0
+  provideNotices({
+    toast(text) {
+      shown.push(text)
+      return () => {}
+    },
+  })
+})
+
+const here = () => mainRouter().stack.top?.content.name
+const arrived = (page: string) => vi.waitFor(() => expect(here()).toBe(page))
+
+async function signInByPhone(phone = '13800001234'): Promise<boolean> {
+  await sendSmsCode(phone)
+  const [, code = ''] = /\b(\d{6})$/.exec(log.findLast(line => line.includes('SMS')) ?? '') ?? []
+  return loginWithCode(phone, code)
+}
+
+test('a wrong code is told; the right one leads over the video to the set-up', async () => {
+  await sendSmsCode('13800001234')
+  expect(await loginWithCode('13800001234', '12')).toBe(false)
+  expect(shown).toEqual(['验证码错误'])
+  expect(kept.has('refreshToken')).toBe(false)
+
+  expect(await signInByPhone()).toBe(true)
+  expect(here()).toBe('/video_intro')
+  mainRouter().pop()
+  await arrived('/Sex_stage')
+  expect(UserAccount.instance.info?.mobile).toBe('138****1234')
+})
+
+test('a second tap does not sign in twice', async () => {
+  expect(await Promise.all([loginAsGuest(), loginAsGuest()])).toEqual([true, false])
+})
+
+test('after a restart the child goes straight on, with a new pair of tokens', async () => {
+  await signInByPhone()
+  const { userId, accessToken } = AppState.instance
+  UserAccount.instance.forget()
+
+  expect(await refreshTokensAndSignIn()).toBe(true)
+  expect(AppState.instance.userId).toBe(userId)
+  expect(AppState.instance.accessToken).not.toBe(accessToken)
+})
+
+test('a guest goes on under the phone that is given later', async () => {
+  await loginAsGuest()
+  const { userId } = AppState.instance
+  expect(UserAccount.instance.isGuest).toBe(true)
+  await logOutToOneKeyLogin()
+  await signInByPhone('13800005678')
+  expect(AppState.instance.userId).toBe(userId)
+})
+
+test('when the server ends the sign-in, the child is on the login page once, and nothing of it is left', async () => {
+  await signInByPhone()
+  AppState.instance.accessToken += 'x'
+  const go = vi.spyOn(mainRouter(), 'go')
+  await Promise.all([
+    api.get('/v1/userStudent/userInfo'),
+    formApi.post('/v1/stuInfo/updatePage', { page: '/home_stage' }),
+  ])
+  expect(shown).toEqual(['请重新登录！'])
+  expect(go).toHaveBeenCalledTimes(1)
+  expect(here()).toBe('/one_key_login')
+  expect(AppState.instance).toMatchObject({ accessToken: '', refreshToken: '', userId: 0, loginExpired: true })
+  expect(UserAccount.instance.info).toBeUndefined()
+  expect([...kept.keys()]).toEqual(['guest_id'])
+  expect(await refreshTokensAndSignIn()).toBe(false)
+})
