@@ -26,6 +26,7 @@ const layers = [
       [-20, 560, 210],
       [60, 840, 160],
       [-10, 1090, 230],
+      [40, 1400, 170],
     ],
   },
   {
@@ -34,6 +35,7 @@ const layers = [
     light: '#d8f0f6',
     edge: -250,
     puffs: [
+      [-40, -290, 190],
       [30, -20, 230],
       [-60, 260, 170],
       [50, 480, 190],
@@ -53,6 +55,7 @@ const layers = [
       [20, 600, 170],
       [-70, 860, 190],
       [50, 1130, 260],
+      [-60, 1420, 180],
     ],
   },
 ] as const
@@ -69,13 +72,15 @@ function bank(layer: (typeof layers)[number]): Record<'body' | 'edge', Drawing> 
   return {
     body: {
       plain: layer.light,
-      box: { x: left, y: -120, width: middle + layer.edge - 70 - left, height: frame.height + 240 },
+      box: { x: left, y: -300, width: middle + layer.edge - 70 - left, height: frame.height + 600 },
     },
     edge: puffs(layer),
   }
 }
 
 const sides = ['left', 'right'] as const
+/** How much higher each layer lies on the right, so that the sides don't mirror each other. */
+const unlike = [-130, 140, -150]
 const traveller = place(middle, 560, place(-500, -1200, drawPose(characters.moqWitch, motions.fly!.pose(0.1))), {
   scale: 0.42,
 })
@@ -97,7 +102,7 @@ function clouds(
               `${side} ${name}`,
               {
                 x: (side === 'left' ? -1 : 1) * (out + 16 + sway),
-                y: wave(drift, 1, layer * 0.2 + 0.25) * 9,
+                y: wave(drift, 1, layer * 0.2 + 0.25) * 9 + (side === 'left' ? 0 : unlike[layer]!),
                 scaleX: side === 'left' ? 1 : -1,
               },
             ]
