@@ -1,0 +1,86 @@
+/** How a finished layer is laid onto what is below it. */
+export interface LayerPaint {
+  alpha?: number
+  /** Blurs the layer; in its own units, before any scaling. */
+  blur?: number
+  blend?: GlobalCompositeOperation
+}
+
+/**
+ * A canvas on which things can be drawn together first and then laid down as one, faded, blurred or cut. The layers are
+ * kept from frame to frame.
+ */
+export class LayeredCanvas {
+  context: CanvasRenderingContext2D
+  private readonly layers: CanvasRenderingContext2D[] = []
+  private depth = 0
+
+  constructor(private readonly base: CanvasRenderingContext2D) {
+    this.context = base
+  }
+
+  /** Whatever is drawn until `closeLayer` is kept apart. */
+  openLayer(): void {
+    const { width, height } = this.base.canvas
+    const transform = this.context.getTransform()
+    const layer = this.layers[this.depth] ?? newLayer()
+    this.layers[this.depth] = layer
+    this.depth++
+    if (layer.canvas.width === width && layer.canvas.height === height) layer.reset()
+    else Object.assign(layer.canvas, { width, height })
+    layer.setTransform(transform)
+    this.context = layer
+  }
+
+  closeLayer({ alpha = 1, blur = 0, blend = 'source-over' }: LayerPaint = {}): void {
+    const { canvas } = this.context
+    const scale = scaleOf(this.context)
+    this.depth--
+    this.context = this.layers[this.depth - 1] ?? this.base
+    this.context.save()
+    this.context.resetTransform()
+    this.context.globalAlpha = alpha
+    this.context.globalCompositeOperation = blend
+    if (blur > 0) this.context.filter = `blur(${blur * scale}px)`
+    this.context.drawImage(canvas, 0, 0)
+    this.context.restore()
+  }
+
+  /** Gives the memory of all layers back. */
+  release(): void {
+    for (const { canvas } of [this.base, ...this.layers.splice(0)]) Object.assign(canvas, { width: 0, height: 0 })
+  }
+
+  /** Transforms and clips that the drawing sets end with it. */
+  saved(draw: (context: CanvasRenderingContext2D) => void): void {
+    const { context } = this
+    context.save()
+    try {
+      draw(context)
+    } finally {
+      context.restore()
+    }
+  }
+
+  /** Runs the drawing in a layer of its own, also when it fails. */
+  inLayer(paint: LayerPaint, draw: () => void): void {
+    this.openLayer()
+    try {
+      draw()
+    } finally {
+      this.closeLayer(paint)
+    }
+  }
+}
+
+function newLayer(): CanvasRenderingContext2D {
+  const context = document.createElement('canvas').getContext('2d')
+  if (!context) throw new Error('this browser has no canvas')
+  return context
+}
+
+/** How many device pixels one unit takes here. */
+export function scaleOf(context: CanvasRenderingContext2D): number {
+  const { a, b, c, d } = context.getTransform()
+  return Math.sqrt(Math.abs(a * d - b * c))
+}

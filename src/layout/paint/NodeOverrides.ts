@@ -1,0 +1,38 @@
+import type { Colour } from '../model/colours'
+import type { LayoutTransform, LayoutVector } from '../model/LayoutNode'
+import type { Bounds } from './nodeShapes'
+
+/** Colours and where each stands, from 0 to 1. */
+export interface GradientValue {
+  colours: readonly Colour[]
+  stops: readonly number[]
+}
+
+export interface ShadowValue {
+  colour: Colour
+  offset: LayoutVector
+  radius: number
+  spread: number
+}
+
+/** What an animation makes of one node at this moment: whatever stands here wins over the node's own value. */
+export interface NodeOverrides {
+  position?: LayoutVector
+  size?: LayoutVector
+  /** Radians. */
+  rotation?: number
+  opacity?: number
+  fontSize?: number
+  strokeWeight?: number
+  viewBox?: Bounds
+  transform?: LayoutTransform
+  /** By the place of the fill, stroke or effect in the node's own list; most places are empty. */
+  fills?: (Colour | GradientValue | undefined)[]
+  strokes?: (Colour | undefined)[]
+  /** A number is the radius of a blur. */
+  effects?: (ShadowValue | number | undefined)[]
+}
+
+export function opacityOf(node: { opacity: number }, overrides: NodeOverrides | undefined): number {
+  return Math.min(1, Math.max(0, overrides?.opacity ?? node.opacity))
+}

@@ -1,0 +1,72 @@
+import { reportUncaught } from '@/platform/errors'
+import { paintSoon } from '@/platform/frames'
+import { LayeredCanvas } from './LayeredCanvas'
+
+export interface Size {
+  width: number
+  height: number
+}
+
+export type Painting = (canvas: LayeredCanvas, size: Size) => void
+
+/** Keeps a canvas painted: once when it appears, then only when its size changes or somebody asks for it. */
+export class PaintedCanvas {
+  private readonly canvas: LayeredCanvas
+  private readonly sizes: ResizeObserver
+  private size: Size = { width: 0, height: 0 }
+  private callOff?: () => void
+
+  constructor(
+    private readonly element: HTMLCanvasElement,
+    private readonly painting: Painting,
+  ) {
+    const context = element.getContext('2d')
+    if (!context) throw new Error('this browser has no canvas')
+    this.canvas = new LayeredCanvas(context)
+    this.sizes = new ResizeObserver(this.fit)
+    this.sizes.observe(element)
+    // A screen that is scaled as a whole keeps the sizes of what is in it.
+    addEventListener('resize', this.fit)
+  }
+
+  /** Once a frame, however often it is asked for. */
+  repaint(): void {
+    this.callOff = paintSoon(this.paint)
+  }
+
+  dispose(): void {
+    this.callOff?.()
+    this.sizes.disconnect()
+    removeEventListener('resize', this.fit)
+    // Memory of canvases is scarce on tablets, and given back at once only by a canvas without a size.
+    this.canvas.release()
+  }
+
+  /** As many pixels as the screen has where the canvas is shown, whatever scales it. */
+  private readonly fit = (): void => {
+    const { element } = this
+    const page = element.closest<HTMLElement>('.page')
+    // A page may be growing into sight just now: that is no reason for fewer pixels.
+    const growing = page?.offsetWidth ? page.getBoundingClientRect().width / page.offsetWidth : 1
+    const shown = element.offsetWidth ? element.getBoundingClientRect().width / element.offsetWidth / growing : 1
+    const density = shown * devicePixelRatio
+    this.size = { width: element.offsetWidth, height: element.offsetHeight }
+    element.width = Math.round(this.size.width * density)
+    element.height = Math.round(this.size.height * density)
+    // Now rather than with the next frame, since a canvas loses its picture with its size.
+    this.paint()
+  }
+
+  private readonly paint = (): void => {
+    const { element, size } = this
+    if (!element.width || !element.height) return
+    const { context } = this.canvas
+    context.reset()
+    context.scale(element.width / size.width, element.height / size.height)
+    try {
+      this.painting(this.canvas, size)
+    } catch (error) {
+      reportUncaught(error)
+    }
+  }
+}

@@ -1,0 +1,150 @@
+import { type Colour, cssColour, withAlpha } from '../model/colours'
+import type { FigmaEffectType } from '../model/enumerations'
+import type { LayoutEffect, LayoutNode } from '../model/LayoutNode'
+import { type LayeredCanvas, scaleOf } from './LayeredCanvas'
+import { type NodeOverrides, opacityOf } from './NodeOverrides'
+import { nodeShapePath, type Shape, stretchRelief } from './nodeShapes'
+import { paintTextShadow } from './texts'
+
+type EffectPainter = (
+  canvas: LayeredCanvas,
+  node: LayoutNode,
+  effect: LayoutEffect,
+  overrides: NodeOverrides | undefined,
+) => void
+
+export function paintDropShadows(canvas: LayeredCanvas, node: LayoutNode, overrides?: NodeOverrides): void {
+  paintEffectsOfType(canvas, node, overrides, 'DROP_SHADOW', paintDropShadow)
+}
+
+export function paintInnerShadows(canvas: LayeredCanvas, node: LayoutNode, overrides?: NodeOverrides): void {
+  paintEffectsOfType(canvas, node, overrides, 'INNER_SHADOW', paintInnerShadow)
+}
+
+export function paintBackgroundBlurs(canvas: LayeredCanvas, node: LayoutNode, overrides?: NodeOverrides): void {
+  paintEffectsOfType(canvas, node, overrides, 'BACKGROUND_BLUR', paintBackgroundBlur)
+}
+
+export function paintAllEffects(canvas: LayeredCanvas, node: LayoutNode, overrides?: NodeOverrides): void {
+  paintDropShadows(canvas, node, overrides)
+  paintInnerShadows(canvas, node, overrides)
+  paintBackgroundBlurs(canvas, node, overrides)
+}
+
+export function paintEffectsOfType(
+  canvas: LayeredCanvas,
+  node: LayoutNode,
+  overrides: NodeOverrides | undefined,
+  type: FigmaEffectType,
+  paint: EffectPainter,
+): void {
+  if (node.effects.length === 0 || ['GROUP', 'COMPONENT', 'INSTANCE'].includes(node.kind)) return
+  const { x, y } = stretchRelief(node, overrides)
+  const relief = Math.min(x, y)
+  for (const [index, own] of node.effects.entries()) {
+    if (own.type !== type || !own.visible) continue
+    const effect = animatedEffect(own, overrides?.effects?.[index], opacityOf(node, overrides))
+    if (!effect) continue
+    const { radius, offset } = effect
+    if (effect === own && radius < 0.01 && offset.x === 0 && offset.y === 0) continue
+    const relieved = { x: offset.x * relief, y: offset.y * relief }
+    paint(canvas, node, { ...effect, radius: radius * relief, offset: relieved }, overrides)
+  }
+}
+
+/** Nothing where the animated value doesn't fit the effect. */
+function animatedEffect(
+  own: LayoutEffect,
+  animated: NonNullable<NodeOverrides['effects']>[number],
+  opacity: number,
+): LayoutEffect | undefined {
+  if (animated === undefined) return own
+  const changed = { ...own, blendMode: 'NORMAL', showShadowBehindNode: false, spread: 0 }
+  if (typeof animated === 'number')
+    return own.type === 'BACKGROUND_BLUR'
+      ? { ...changed, radius: animated, color: withAlpha(own.color, opacity) }
+      : undefined
+  if (own.type !== 'DROP_SHADOW' && own.type !== 'INNER_SHADOW') return undefined
+  return { ...changed, ...animated, color: withAlpha(animated.colour, opacity) }
+}
+
+export function paintDropShadow(
+  canvas: LayeredCanvas,
+  node: LayoutNode,
+  effect: LayoutEffect,
+  overrides?: NodeOverrides,
+): void {
+  const { color, radius, offset } = effect
+  if (node.kind === 'TEXT') paintTextShadow(canvas, node, effect, overrides)
+  else fillBlurred(canvas.context, nodeShapePath(node, overrides), color, radius, offset)
+}
+
+export function paintInnerShadow(
+  canvas: LayeredCanvas,
+  node: LayoutNode,
+  { color, radius, spread, offset }: LayoutEffect,
+  overrides?: NodeOverrides,
+): void {
+  const shape = nodeShapePath(node, overrides)
+  const inner = shrunk(shape, Math.max(radius, spread))
+  canvas.inLayer({}, () => {
+    const { context } = canvas
+    context.clip(shape.path, shape.rule)
+    fillBlurred(context, inner, color, 2 * radius)
+    context.globalCompositeOperation = 'destination-out'
+    context.translate(offset.x, offset.y)
+    context.fillStyle = cssColour(color)
+    context.fill(inner.path, inner.rule)
+  })
+}
+
+function shrunk(shape: Shape, by: number): Shape {
+  const { left, top, right, bottom } = shape.bounds
+  const length = Math.max(right - left, bottom - top)
+  if (!(by > 0 && length > 0)) return shape
+  const scale = (length - by) / length
+  const path = new Path2D()
+  path.addPath(shape.path, {
+    a: scale,
+    d: scale,
+    e: ((left + right) / 2) * (1 - scale),
+    f: ((top + bottom) / 2) * (1 - scale),
+  })
+  return { ...shape, path }
+}
+
+export function paintBackgroundBlur(
+  canvas: LayeredCanvas,
+  node: LayoutNode,
+  { radius }: LayoutEffect,
+  overrides?: NodeOverrides,
+): void {
+  const white = { red: 255, green: 255, blue: 255, alpha: opacityOf(node, overrides) }
+  fillBlurred(canvas.context, nodeShapePath(node, overrides), white, radius)
+}
+
+/** Farther away than any screen is wide, in device pixels. */
+const outOfSight = 20_000
+
+/** The canvas blurs shadows alone: the outline itself stands out of sight, and its shadow falls to where it belongs. */
+export function fillBlurred(
+  context: CanvasRenderingContext2D,
+  { path, rule }: Shape,
+  colour: Colour,
+  sigma: number,
+  offset = { x: 0, y: 0 },
+): void {
+  context.save()
+  context.translate(offset.x, offset.y)
+  if (sigma > 0.01) {
+    const blur = 2 * sigma * scaleOf(context)
+    const { a, b, c, d, e, f } = context.getTransform()
+    context.setTransform(a, b, c, d, e - outOfSight, f)
+    context.shadowOffsetX = outOfSight
+    context.shadowBlur = blur
+    context.shadowColor = cssColour(colour)
+    context.fillStyle = '#000'
+  } else context.fillStyle = cssColour(colour)
+  context.fill(path, rule)
+  context.restore()
+}

@@ -1,0 +1,85 @@
+import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { isObject, type Json } from '../model/jsonFields'
+import { normaliseNodeName } from '../model/nodeNames'
+
+export function componentPath(name: string): string {
+  return `assets/x/animations/${name}.json`
+}
+
+/** Reads component files, each once, with the components that are nested in them. */
+class AnimationJsonLoader {
+  private readonly parsed = new Map<string, Json>()
+
+  async load(path: string): Promise<Json> {
+    const known = this.parsed.get(path)
+    if (known) {
+      debugLog(`📦 使用缓存的JSON: ${path}`)
+      return known
+    }
+    const json = decode(path, await this.loadText(path))
+    this.parsed.set(path, json)
+    await this.preloadInstances(json)
+    return json
+  }
+
+  async loadText(path: string): Promise<string> {
+    const started = clock.now()
+    const reply = await fetch(`/${path}`)
+    if (!reply.ok) throw new Error(`${path}: ${reply.status}`)
+    const text = await reply.text()
+    debugLog('⏱️ 资源加载方式: 磁盘加载')
+    debugLog(`⏱️ 资源加载耗时: ${clock.now() - started}ms (路径: ${path})`)
+    return text
+  }
+
+  /** What `load` has read before; nested components are, once the component around them has been loaded. */
+  loaded(path: string): Json | undefined {
+    return this.parsed.get(path)
+  }
+
+  /** A nested component that can't be had leaves its own place empty, not the whole component. */
+  async preloadInstances(json: Json): Promise<void> {
+    await this.preloadAll([...new Set(nestedNames(json))].map(componentPath).filter(path => !this.parsed.has(path)))
+  }
+
+  async preloadAll(paths: readonly string[]): Promise<void> {
+    await Promise.all(
+      paths.map(path =>
+        this.load(path).then(
+          () => debugLog(`📦 JSON预加载成功: ${path}`),
+          error => debugLog(`❌ JSON预加载失败: ${path}, 错误: ${error}`),
+        ),
+      ),
+    )
+  }
+}
+
+export const animationJsonLoader = new AnimationJsonLoader()
+
+function decode(path: string, text: string): Json {
+  try {
+    const json: unknown = JSON.parse(text)
+    if (isObject(json)) return json
+    throw new TypeError('not an object')
+  } catch (error) {
+    debugLog(`❌ JSON解析失败: ${path}, 错误: ${error}`)
+    throw new SyntaxError(`Failed to parse JSON: ${path}`)
+  }
+}
+
+/** In the trees of all states. */
+function nestedNames(json: Json): string[] {
+  const below = Object.entries(json).flatMap(([key, value]) => {
+    if (key === 'children' && Array.isArray(value)) return value
+    if (!key.startsWith('state') || !isObject(value)) return []
+    return value.rect ? [value] : Object.values(value)
+  })
+  const own = json.type === 'INSTANCE' ? [nestedComponent(json)] : []
+  return [...own, ...below.filter(isObject).flatMap(nestedNames)]
+}
+
+/** The component that stands in an instance node; the file's text or the node that was read from it. */
+export function nestedComponent({ fileName, name }: { fileName?: unknown; name?: unknown }): string {
+  return typeof fileName === 'string' && fileName ? fileName : normaliseNodeName(`${name ?? ''}`)
+}

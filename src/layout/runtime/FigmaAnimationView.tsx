@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef } from 'react'
+import { paintSoon } from '@/platform/frames'
+import { PaintedCanvas } from '../paint/PaintedCanvas'
+import type { LayoutController } from './LayoutController'
+
+export interface FigmaAnimationViewProps {
+  controller: LayoutController
+  /** Once the component has been painted. */
+  onReady?: (controller: LayoutController) => void
+  /** Whenever a movement has come to its end. */
+  onComplete?: () => void
+}
+
+/** Shows a component in the box around it and hands it what a finger does. The component ends with its view. */
+export function FigmaAnimationView({ controller, onReady, onComplete }: FigmaAnimationViewProps) {
+  const element = useRef<HTMLCanvasElement>(null)
+  const callbacks = useRef({ onReady, onComplete })
+  callbacks.current = { onReady, onComplete }
+
+  useLayoutEffect(() => {
+    if (!element.current) return
+    const canvas = new PaintedCanvas(element.current, (target, size) => controller.paint(target, size))
+    controller.listen(() => canvas.repaint())
+    controller.onComplete = () => callbacks.current.onComplete?.()
+    controller.attach()
+    const callOffReady = paintSoon(() => callbacks.current.onReady?.(controller))
+    return () => {
+      callOffReady()
+      controller.dispose()
+      canvas.dispose()
+    }
+  }, [controller])
+
+  const pressed = useRef(false)
+  const press = () => {
+    pressed.current = true
+    controller.handleTrigger('MOUSE_DOWN')
+  }
+  const release = () => {
+    if (!pressed.current) return
+    pressed.current = false
+    controller.handleTrigger('MOUSE_UP')
+  }
+  return (
+    <canvas
+      ref={element}
+      style={{ display: 'block', width: '100%', height: '100%', touchAction: 'manipulation' }}
+      onPointerDown={press}
+      onPointerUp={release}
+      onPointerLeave={release}
+      onPointerCancel={release}
+      onClick={() => controller.handleTrigger('ON_CLICK')}
+    />
+  )
+}

@@ -1,0 +1,120 @@
+import {
+  array,
+  type InferOutput,
+  integer,
+  looseObject,
+  number,
+  optional,
+  parse,
+  pipe,
+  string,
+  transform,
+  unknown,
+} from 'valibot'
+import { debugLog } from '@/platform/log'
+import { type FigmaEasing, figmaEasings, figmaTriggerTypes, matchFigmaEnum } from '../model/enumerations'
+import { isObject, type Json } from '../model/jsonFields'
+import { normaliseNodeName } from '../model/nodeNames'
+
+/** What can be animated, by the name that files give it. */
+export const figmaPropertyTypes = {
+  position: 'POSITION',
+  size: 'SIZE',
+  rotation: 'ROTATION',
+  opacity: 'OPACITY',
+  text: 'TEXT',
+  fontSize: 'FONT_SIZE',
+  fontFamily: 'FONT_FAMILY',
+  fills: 'FILLS',
+  strokes: 'STROKES',
+  strokeWidth: 'STROKE_WIDTH',
+  effects: 'EFFECTS',
+  viewBox: 'VIEW_BOX',
+  transform: 'TRANSFORM',
+} as const
+export type FigmaPropertyType = (typeof figmaPropertyTypes)[keyof typeof figmaPropertyTypes]
+
+const FigmaPropertyChange = pipe(
+  looseObject({ name: optional(unknown(), ''), path: optional(string()), from: unknown(), to: unknown() }),
+  transform(({ name, from, to }) => ({ type: readPropertyType(`${name}`), from, to })),
+)
+export type FigmaPropertyChange = InferOutput<typeof FigmaPropertyChange>
+
+const FigmaNodeChange = looseObject({
+  /** The name of the changed node. */
+  path: pipe(optional(string(), ''), transform(normaliseNodeName)),
+  properties: optional(array(FigmaPropertyChange), []),
+})
+
+const milliseconds = pipe(number(), integer())
+const real = optional(number(), 0)
+
+const FigmaTransition = pipe(
+  looseObject({
+    from: optional(string(), ''),
+    to: optional(string(), ''),
+    trigger: optional(unknown()),
+    delayMs: optional(milliseconds, 0),
+    durationMs: optional(milliseconds, 300),
+    easing: optional(unknown()),
+    changes: optional(array(FigmaNodeChange), []),
+    bezier: optional(looseObject({ x1: real, y1: real, x2: real, y2: real })),
+    spring: optional(looseObject({ mass: real, stiffness: real, damping: real })),
+  }),
+  transform(({ trigger, easing, delayMs, durationMs, ...same }) => ({
+    ...same,
+    trigger: matchFigmaEnum(figmaTriggerTypes, trigger, 'NONE'),
+    easing: readEasing(easing),
+    delay: delayMs,
+    duration: durationMs,
+  })),
+)
+export type FigmaTransition = InferOutput<typeof FigmaTransition>
+
+export interface ComponentFile {
+  /** The names of the states, in order. */
+  variantOptions: readonly string[]
+  /** Node trees by the place of their state among the options, written as text. */
+  states: ReadonlyMap<string, Json>
+  transitions: readonly FigmaTransition[]
+}
+
+/** Reads what it can: whatever is broken is left out, with a line in the log. */
+export function readComponentFile(json: Json): ComponentFile {
+  const states = new Map<string, Json>()
+  for (const [key, value] of Object.entries(json)) {
+    if (!key.startsWith('state')) continue
+    if (!isObject(value)) debugLog(`Warning: Invalid state data for ${key}: ${value}`)
+    else if (value['0'] === undefined) states.set(key, value)
+    else for (const [index, tree] of Object.entries(value)) if (isObject(tree)) states.set(index, tree)
+  }
+  const { variantOptions = [], transitions } = json
+  if (!Array.isArray(variantOptions)) debugLog(`Warning: Invalid variantOptions data: ${variantOptions}`)
+  return {
+    variantOptions: Array.isArray(variantOptions) ? variantOptions.map(String) : [],
+    states,
+    transitions: Array.isArray(transitions) ? transitions.filter(isObject).flatMap(readTransition) : [],
+  }
+}
+
+function readTransition(json: Json): FigmaTransition[] {
+  try {
+    return [parse(FigmaTransition, json)]
+  } catch (error) {
+    debugLog(`Warning: Failed to parse transition: ${error}`)
+    return []
+  }
+}
+
+function readPropertyType(name: string): FigmaPropertyType {
+  const known = Object.entries(figmaPropertyTypes).find(([key]) => key === name)
+  if (!known) debugLog(`Warning: Unknown property type: ${name}`)
+  return known?.[1] ?? 'POSITION'
+}
+
+function readEasing(value: unknown): FigmaEasing {
+  if (typeof value !== 'string') return 'CUSTOM_CUBIC_BEZIER'
+  const easing = matchFigmaEnum(figmaEasings, value, 'UNKNOWN')
+  if (easing === 'UNKNOWN') debugLog(`FigmaEasing.UNKNOWN:: ${value}`)
+  return easing
+}

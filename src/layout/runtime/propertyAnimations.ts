@@ -1,0 +1,153 @@
+import { type Colour, colourFromArgb } from '../model/colours'
+import { isObject, type Json, numberIn, objectIn } from '../model/jsonFields'
+import type { LayoutVector } from '../model/LayoutNode'
+import { readLayoutTransform, readLayoutVector } from '../model/readPaints'
+import { colourFromHex, gradientStopColor, gradientStopPosition } from '../paint/gradients'
+import type { GradientValue, NodeOverrides, ShadowValue } from '../paint/NodeOverrides'
+import type { FigmaPropertyChange } from './componentFile'
+import {
+  boxTween,
+  colourTween,
+  gradientTween,
+  numberTween,
+  pointTween,
+  shadowTween,
+  TransformTween,
+  type Tween,
+} from './tweens'
+
+/** Writes the animated value where the painter reads it, as it is when the movement has come this far. */
+export type PropertyAnimation = (overrides: NodeOverrides, part: number) => void
+
+/** Nothing for a property that isn't animated, or whose two values don't go together. */
+export function buildPropertyAnimation({ type, from, to }: FigmaPropertyChange): PropertyAnimation | undefined {
+  const numbers = typeof from === 'number' && typeof to === 'number' ? numberTween(from, to) : undefined
+  const lists = Array.isArray(from) && Array.isArray(to) ? { from, to } : undefined
+  switch (type) {
+    case 'ROTATION':
+      return writing('rotation', numbers)
+    case 'OPACITY':
+      return writing('opacity', numbers)
+    case 'FONT_SIZE':
+      return writing('fontSize', numbers)
+    case 'STROKE_WIDTH':
+      return writing('strokeWeight', numbers)
+    case 'POSITION':
+      return writing('position', lists && pointTween(pointOf(lists.from), pointOf(lists.to)))
+    case 'SIZE':
+      return writing('size', lists && pointTween(pointOf(lists.from), pointOf(lists.to)))
+    case 'TRANSFORM':
+      return writing(
+        'transform',
+        lists && TransformTween(readLayoutTransform(lists.from), readLayoutTransform(lists.to)),
+      )
+    case 'VIEW_BOX':
+      return writing('viewBox', isObject(from) && isObject(to) ? boxTween(boxOf(from), boxOf(to)) : undefined)
+    case 'FILLS':
+      return lists && writingOne('fills', lists, fillTween)
+    case 'STROKES':
+      return lists && writingOne('strokes', lists, strokeTween)
+    case 'EFFECTS':
+      return lists && writingOne('effects', lists, effectTween)
+    case 'TEXT':
+    case 'FONT_FAMILY':
+      return undefined
+  }
+}
+
+function writing<Key extends keyof NodeOverrides>(
+  key: Key,
+  tween: Tween<NonNullable<NodeOverrides[Key]>> | undefined,
+): PropertyAnimation | undefined {
+  return (
+    tween &&
+    ((overrides, part) => {
+      overrides[key] = tween(part)
+    })
+  )
+}
+
+/** The first pair that can be animated; it keeps its place in the node's own list. */
+function writingOne<Key extends 'fills' | 'strokes' | 'effects'>(
+  key: Key,
+  { from, to }: { from: readonly unknown[]; to: readonly unknown[] },
+  tweenOf: (from: Json, to: Json) => Tween<NonNullable<NodeOverrides[Key]>[number]> | undefined,
+): PropertyAnimation | undefined {
+  for (let index = 0; index < Math.min(from.length, to.length); index++) {
+    const tween = tweenOf(entryOf(from[index]), entryOf(to[index]))
+    if (!tween) continue
+    return (overrides, part) => {
+      const values: unknown[] = overrides[key] ?? []
+      values[index] = tween(part)
+      Object.assign(overrides, { [key]: values })
+    }
+  }
+  return undefined
+}
+
+function fillTween(from: Json, to: Json): Tween<Colour | GradientValue> | undefined {
+  if (from.type === 'SOLID' && to.type === 'SOLID') return strokeTween(from, to)
+  const start = gradientFromFill(from)
+  const end = gradientFromFill(to)
+  return start && end && gradientTween(start, end)
+}
+
+function strokeTween(from: Json, to: Json): Tween<Colour> | undefined {
+  const start = colourOf(from.color)
+  const end = colourOf(to.color)
+  return start && end && colourTween(start, end)
+}
+
+function effectTween(from: Json, to: Json): Tween<ShadowValue | number> | undefined {
+  if (from.type === 'LAYER_BLUR' && to.type === 'LAYER_BLUR')
+    return numberTween(numberIn(from, 'radius') ?? 0, numberIn(to, 'radius') ?? 0)
+  if (from.type !== 'DROP_SHADOW' || to.type !== 'DROP_SHADOW') return undefined
+  const start = shadowOf(from)
+  const end = shadowOf(to)
+  return start && end && shadowTween(start, end)
+}
+
+function shadowOf(json: Json): ShadowValue | undefined {
+  const colour = colourOf(json.color)
+  return (
+    colour && {
+      colour,
+      offset: readLayoutVector(objectIn(json, 'offset') ?? {}),
+      radius: numberIn(json, 'radius') ?? 0,
+      spread: numberIn(json, 'spread') ?? 0,
+    }
+  )
+}
+
+/** How it runs stands in the node itself; here are only its colours. */
+export function gradientFromFill({ type, colors, stops }: Json): GradientValue | undefined {
+  if (type !== 'GRADIENT_LINEAR' && type !== 'GRADIENT_RADIAL' && type !== 'GRADIENT_ANGULAR') return undefined
+  const colours = Array.isArray(colors) ? colors.map(color => gradientStopColor({ color })) : []
+  const evenly = (index: number) => index / Math.max(1, colours.length - 1)
+  return {
+    colours,
+    stops: colours.map((_, index) =>
+      Array.isArray(stops) ? gradientStopPosition({ position: stops[index] }) : evenly(index),
+    ),
+  }
+}
+
+function colourOf(value: unknown): Colour | undefined {
+  if (typeof value === 'string') return colourFromHex(value)
+  return typeof value === 'number' && Number.isInteger(value) ? colourFromArgb(value) : undefined
+}
+
+function entryOf(value: unknown): Json {
+  if (!isObject(value)) throw new TypeError('an animated list holds something other than objects')
+  return value
+}
+
+function pointOf([x, y]: readonly unknown[]): LayoutVector {
+  if (typeof x !== 'number' || typeof y !== 'number') throw new TypeError('an animated point is not two numbers')
+  return { x, y }
+}
+
+function boxOf(json: Json) {
+  const { x, y } = readLayoutVector(json)
+  return { left: x, top: y, right: x + (numberIn(json, 'width') ?? 0), bottom: y + (numberIn(json, 'height') ?? 0) }
+}
