@@ -27,12 +27,10 @@ export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   return undefined
 }
 
+/** One try each time: the pauses between them are longer than the client's own. */
 async function askForConfig(): Promise<BaseConfig | undefined> {
   const { systemVersion, deviceModel, channel } = environment
-  const params = { systemVersion, deviceModel, channel }
-  try {
-    return (await api.get('/v1/source/config', params, { result: baseConfig, loading: false }))?.result
-  } catch {
-    return undefined
-  }
+  const options = { result: baseConfig, loading: false, onError: () => true }
+  const reply = await api.get('/v1/source/config', { systemVersion, deviceModel, channel }, options)
+  return reply?.result
 }

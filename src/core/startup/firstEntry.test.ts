@@ -1,0 +1,85 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { appProcess, patchUpdater } from '@/platform/app'
+import { setClock } from '@/platform/clock'
+import { settings } from '@/platform/settings'
+import { provideNotices, type ToastOptions } from '../notices'
+import { mainRouter } from '../routes/mainRouter'
+import { checkForPatch } from './checkForPatch'
+import { fetchBaseConfig } from './fetchBaseConfig'
+import { PrivacyGate } from './PrivacyGate'
+import { applyBaseConfig, serverConfig } from './serverConfig'
+
+vi.mock('@/platform/display', () => ({ keepScreenAwake: async () => {} }))
+
+const asked: string[] = []
+let config: unknown
+
+beforeEach(() => {
+  asked.length = 0
+  config = { status: 0, result: { isAppReview: true } }
+  vi.stubGlobal('navigator', { userAgent: '', onLine: true })
+  vi.stubGlobal('__APP_VERSION__', '1.0.0')
+  vi.stubGlobal('__APP_BUILD__', '1')
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address.split('?')[0] ?? '')
+    return new Response(JSON.stringify(config))
+  })
+})
+
+test('nothing is asked of any server before the guardian agrees; from then on the app starts by itself', async () => {
+  const gate = new PrivacyGate()
+  await gate.start()
+  expect(gate.showAgreement).toBe(true)
+  expect(asked).toEqual([])
+
+  gate.agreeAsGuardian()
+  await vi.waitFor(() => expect(mainRouter().stack.top?.content.name).toBe('/one_key_login'))
+  expect(asked).toEqual(['/v1/source/config'])
+  expect(serverConfig.reviewMode).toBe(true)
+
+  const next = new PrivacyGate()
+  await next.start()
+  expect(next.showAgreement).toBe(false)
+  settings.clear()
+})
+
+test.each([
+  ['two hosts', { sourceUrl: 'a/,b/' }, ['a/', 'b/']],
+  ['none', {}, ['old/']],
+  ['an empty text', { sourceUrl: '' }, ['old/']],
+  ['a review of this channel', { sourceUrl: 'a/', isChannelReview: true }, ['old/']],
+])('resource hosts after %s', (_, given, hosts) => {
+  serverConfig.resourceHosts = ['old/']
+  applyBaseConfig(given)
+  expect(serverConfig.resourceHosts).toEqual(hosts)
+})
+
+test('a version that is too old says so, then opens a shop', async () => {
+  const open = vi.spyOn(appProcess, 'open').mockResolvedValue(true)
+  vi.spyOn(appProcess, 'canOpen').mockImplementation(async address => address.startsWith('oppo'))
+  const toast = vi.fn((_text: string, _options?: ToastOptions) => () => {})
+  provideNotices({ toast })
+  config = { status: 0, result: { isForceUpdate: true, webUrl: 5 } }
+  await fetchBaseConfig()
+  const [text, options] = toast.mock.calls[0]!
+  expect(text).toBe('当前App版本过低,无法正常使用，请您更新到最新版本')
+  options?.onClose?.()
+  await vi.waitFor(() => expect(open).toHaveBeenCalledWith(expect.stringMatching(/^oppomarket/)))
+})
+
+test('a patch is looked for once in 30 seconds, and offered when it is in place', async () => {
+  let now = 1_000_000
+  setClock({ now: () => now })
+  const check = vi.spyOn(patchUpdater, 'check').mockResolvedValue('outdated')
+  vi.spyOn(patchUpdater, 'current').mockResolvedValue(7)
+  const confirm = vi.fn()
+  provideNotices({ confirm })
+  expect(await Promise.all([checkForPatch(), checkForPatch()])).toEqual([7, 7])
+  expect(await checkForPatch()).toBe(7)
+  expect(check).toHaveBeenCalledTimes(1)
+  expect(confirm).toHaveBeenCalledWith('更新完成，请重启App使用最新版!', expect.anything(), expect.anything())
+  now += 30_000
+  await checkForPatch()
+  expect(check).toHaveBeenCalledTimes(2)
+  setClock(undefined)
+})

@@ -1,0 +1,37 @@
+import { chatApp } from '@/platform/chatApp'
+import { keepScreenAwake } from '@/platform/display'
+import { print } from '@/platform/log'
+import { api } from '../net/api'
+import { notices } from '../notices'
+import { goToRoute } from '../routes/mainRouter'
+import { checkForPatch } from './checkForPatch'
+import { environment, setUpEnvironment, startSdks } from './environment'
+import { fetchBaseConfig } from './fetchBaseConfig'
+
+/** Everything that speaks to a server or to another company starts here, and not before the guardian has agreed. */
+async function startAfterConsent(): Promise<void> {
+  print('initwxsdk')
+  chatApp.start().catch(error => print(`the chat app doesn't start: ${error}`))
+  await setUpEnvironment()
+  checkForPatch().catch(error => print(`update error: ${error}`))
+  await fetchBaseConfig()
+  startSdks()
+  void keepScreenAwake()
+  reportAttribution()
+}
+
+export async function runThenGoToOneKeyLogin(): Promise<void> {
+  notices.showLoadingOverlay()
+  try {
+    await startAfterConsent()
+  } finally {
+    notices.hideLoading()
+  }
+  goToRoute('/one_key_login')
+}
+
+/** Through which advertisement the app came, where the device has an identifier for that. */
+function reportAttribution(): void {
+  const { oaid, channel, deviceModel, systemVersion } = environment
+  if (oaid) api.postQuiet('/v1/ads/douyinActivity', { oaid, channel, deviceModel, systemVersion }).catch(() => {})
+}
