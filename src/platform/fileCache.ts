@@ -59,6 +59,12 @@ export class FileCache {
     return file
   }
 
+  /** A damaged file is fetched anew the next time. */
+  forget(key: string): void {
+    this.known.delete(key)
+    void this.storage().then(storage => storage?.delete(requestFor(key)))
+  }
+
   private async write(file: CachedFile, content: Blob): Promise<void> {
     const storage = await this.storage()
     if (!storage) return

@@ -76,11 +76,13 @@ export class ResourceCache {
 
   /** ".json" is plain text; ".jzst" is the same, packed. A packed file that can't be unpacked fails. */
   async loadJson(path: string): Promise<unknown> {
-    const text = await this.jsonText(path)
     try {
+      const text = await this.jsonText(path)
       if (text !== undefined) return JSON.parse(text)
-    } catch {
-      // Told below, as for a missing file.
+    } catch (error) {
+      // The next reader may find it whole.
+      this.files.forget(path)
+      if (!(error instanceof SyntaxError)) throw error
     }
     debugLog(`❌ getFileJson: json文件解析失败${path}`)
     return undefined
