@@ -58,7 +58,7 @@ export function buildText(node: LayoutNode, tap: Record<string, unknown> | undef
       box.paddingTop = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
   }
   const content = node.strokes.length ? outlined(node, characters) : characters
-  const props = { ...tap, 'data-node': node.name || undefined }
+  const props = { ...tap, 'data-node': node.name }
   if (oneLine) return createElement('div', { ...props, className: join('words one-line', tap), style: box }, content)
 
   const clamp = { WebkitLineClamp: lines }

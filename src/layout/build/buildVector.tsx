@@ -13,7 +13,7 @@ export function buildVector(node: LayoutNode, tap: Record<string, unknown> | und
     <svg
       aria-hidden={!tap}
       {...tap}
-      data-node={node.name || undefined}
+      data-node={node.name}
       style={{ ...placement(node), overflow: node.clipsContent ? 'hidden' : 'visible', filter: layerBlur(node) }}
       width={node.width}
       height={node.height}

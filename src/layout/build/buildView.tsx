@@ -30,7 +30,7 @@ const Slot = observer(({ node, build }: { node: LayoutNode; build: ReplacementBu
   if (replacement === undefined || replacement === null)
     return node.changeNotifier ? <NotifiedFrame node={node} counter={node.changeNotifier} /> : buildDrawn(node)
   return (
-    <div data-node={node.name || undefined} className="slot" style={{ ...placement(node), ...slotSize(node) }}>
+    <div data-node={node.name} className="slot" style={{ ...placement(node), ...slotSize(node) }}>
       {replacement}
     </div>
   )
@@ -63,9 +63,7 @@ function buildDrawn(node: LayoutNode): ReactNode {
   if (named !== undefined) return named
   if (isHidden(node)) return null
   if (node.opacity < 0.01)
-    return (
-      <div data-node={node.name || undefined} style={{ ...placement(node), width: node.width, height: node.height }} />
-    )
+    return <div data-node={node.name} style={{ ...placement(node), width: node.width, height: node.height }} />
   switch (node.kind) {
     case 'TEXT':
       return buildText(node, nodeTap(node))
@@ -83,7 +81,7 @@ function buildDrawn(node: LayoutNode): ReactNode {
     default:
       return (
         <div
-          data-node={node.name || undefined}
+          data-node={node.name}
           className="unsupported"
           style={{ ...placement(node), width: node.width, height: node.height }}
         >
@@ -105,7 +103,7 @@ function box(node: LayoutNode, style: CSSProperties, content: ReactNode[], layou
   const className = layout && seen ? `${layout} ${seen}` : layout || seen || undefined
   return createElement(
     'div',
-    { ...tap, 'data-node': node.name || undefined, className, style },
+    { ...tap, 'data-node': node.name, className, style },
     ...content,
     shadow && <div className="inner-shadow" style={{ boxShadow: shadow }} />,
   )
