@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
+import { provideNotices } from './notices'
+import {
+  ensureAlbumPermission,
+  ensureQrCameraPermission,
+  requestPermissions,
+  requestPermissionsInTurn,
+} from './permissions'
+import { environment } from './startup/environment'
+
+let answers: Partial<Record<PermissionKind, PermissionStatus>> = {}
+/** Everything that the parent saw, in order. */
+const seen: string[] = []
+
+beforeEach(() => {
+  answers = {}
+  seen.length = 0
+  environment.channel = 'web'
+  vi.spyOn(permissions, 'status').mockImplementation(async kind => answers[kind] ?? 'denied')
+  vi.spyOn(permissions, 'request').mockImplementation(async kind => {
+    seen.push(kind)
+    return answers[kind] ?? 'denied'
+  })
+  vi.spyOn(permissions, 'openSettings').mockImplementation(() => seen.push('settings'))
+  provideNotices({
+    confirm(message, onConfirm) {
+      seen.push(message.slice(0, 6))
+      onConfirm()
+    },
+  })
+})
+
+test.each([
+  ['known already', { camera: 'granted', microphone: 'granted' }, true, []],
+  ['refused at first', { microphone: 'granted' }, false, ['camera']],
+] as const)('both ways of asking, %s', async (_, given, granted, questions) => {
+  answers = { ...given }
+  expect(await requestPermissions(['camera', 'microphone'])).toBe(granted)
+  expect(seen.splice(0)).toEqual(questions)
+  expect(await requestPermissionsInTurn(['camera', 'microphone'])).toBe(granted)
+  expect(seen).toEqual(questions)
+})
+
+test('one maker wants the reason before the question', async () => {
+  environment.channel = 'huawei'
+  await requestPermissions(['camera'])
+  expect(seen).toEqual(['为了对您的英', 'camera'])
+})
+
+test('a scanner without a camera leads to the settings; an album that is closed for good is left alone', async () => {
+  expect(await ensureQrCameraPermission()).toBe(false)
+  expect(seen.splice(0)).toEqual(['camera', '由于我们需要', 'settings'])
+  answers = { photos: 'permanentlyDenied', storage: 'permanentlyDenied' }
+  await ensureAlbumPermission()
+  expect(seen).toHaveLength(1)
+})

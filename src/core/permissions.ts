@@ -1,0 +1,87 @@
+import { debugLog, print } from '@/platform/log'
+import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
+import { notices } from './notices'
+import { environment } from './startup/environment'
+
+/** Devices of this maker want the reason before the system's question. */
+const explainsFirst = () => environment.channel === 'huawei'
+
+const reason = (allow: string) =>
+  `为了对您的英语口语进行评测打分，我们需要使用到麦克风权限或访问您设备上的照片和媒体,请您点击${allow}。`
+
+const named = (status: PermissionStatus) => `PermissionStatus.${status}`
+
+/** Without any question to the parent. */
+export async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
+  const statuses = await Promise.all(kinds.map(permissions.status))
+  return statuses.every(status => status === 'granted')
+}
+
+/** Asks the parent for what is missing. */
+export async function requestPermissions(kinds: PermissionKind[]): Promise<boolean> {
+  if (await arePermissionsGranted(kinds)) return true
+  if (explainsFirst()) await explained(reason('"允许"'))
+  return requestEachPermission(kinds)
+}
+
+export const requestMicrophonePermission = () => requestPermissions(['microphone'])
+
+/** One after the other, up to the first no. */
+async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> {
+  for (const kind of kinds) {
+    const status = await permissions.request(kind)
+    print(`授权状态: Permission.${kind} - ${named(status)}`)
+    if (status !== 'granted') return false
+  }
+  return true
+}
+
+/** The gate of lessons and courses. */
+export async function requestPermissionsInTurn(kinds: PermissionKind[]): Promise<boolean> {
+  for (const [index, kind] of kinds.entries()) {
+    const status = await permissions.status(kind)
+    print(`PermissionStatus ::: ${index} - ${named(status)}`)
+    if (status !== 'granted') return askInTurn(kinds)
+  }
+  return true
+}
+
+async function askInTurn(kinds: PermissionKind[]): Promise<boolean> {
+  print('申请授权 :::')
+  const explains = explainsFirst()
+  if (explains) await explained(reason('“允许”'))
+  for (const [index, kind] of kinds.entries()) {
+    const status = await permissions.request(kind)
+    print(`授权状态 ::: ${explains ? '' : `${index} - `}${named(status)}`)
+    if (status !== 'granted') return false
+  }
+  return true
+}
+
+/** False while the parent still reads why the scanner needs the camera. */
+export async function ensureQrCameraPermission(): Promise<boolean> {
+  if (await requestPermissions(['camera'])) return true
+  offerSettings('由于我们需要对二维码图片进行识别，所以请您授权我们的App使用摄像头，然后重启App。')
+  return false
+}
+
+export async function ensureAlbumPermission(): Promise<void> {
+  const kind = albumPermissionKind()
+  if (await requestPermissions([kind])) return
+  // A parent who has said no for good isn't asked again.
+  if ((await permissions.status(kind)) === 'denied')
+    offerSettings('由于我们需要保存图片你的到相册，所以请您授权我们的App使用存储权限，然后重启App。')
+}
+
+/** Android 13 tells pictures from other files. */
+export function albumPermissionKind(): PermissionKind {
+  const release = Number.parseInt(environment.systemVersion, 10)
+  debugLog(`getStorage ::: android sdk ${release}`)
+  return release < 13 ? 'storage' : 'photos'
+}
+
+const explained = (message: string) => new Promise<void>(resolve => notices.confirm(message, resolve))
+
+function offerSettings(message: string): void {
+  notices.confirm(message, permissions.openSettings, () => {})
+}

@@ -1,0 +1,45 @@
+import { noteAsked } from './outside'
+
+export type PermissionKind = 'camera' | 'microphone' | 'photos' | 'storage'
+export type PermissionStatus = 'granted' | 'denied' | 'restricted' | 'limited' | 'permanentlyDenied' | 'provisional'
+
+/** What the child's parent allows the app to use. */
+export interface Permissions {
+  /** Asks nobody. */
+  status(kind: PermissionKind): Promise<PermissionStatus>
+  /** The system asks the parent, unless the answer is known. */
+  request(kind: PermissionKind): Promise<PermissionStatus>
+  /** The app's page in the system settings. */
+  openSettings(): void
+}
+
+const fromBrowser: Record<PermissionState, PermissionStatus> = {
+  granted: 'granted',
+  prompt: 'denied',
+  denied: 'permanentlyDenied',
+}
+
+/** A browser asks for camera and microphone when they are opened. It saves pictures without asking. */
+export const permissions: Permissions = {
+  async status(kind) {
+    if (kind !== 'camera' && kind !== 'microphone') return 'granted'
+    try {
+      return fromBrowser[(await navigator.permissions.query({ name: kind as PermissionName })).state]
+    } catch {
+      // Some web views don't know these names: only opening the device tells.
+      return 'denied'
+    }
+  },
+  async request(kind) {
+    const known = await permissions.status(kind)
+    if (known === 'granted') return known
+    try {
+      const stream = await navigator.mediaDevices.getUserMedia(kind === 'camera' ? { video: true } : { audio: true })
+      for (const track of stream.getTracks()) track.stop()
+      return 'granted'
+    } catch {
+      return permissions.status(kind)
+    }
+  },
+  openSettings: () => noteAsked('system settings', 'open'),
+}
