@@ -1,5 +1,6 @@
 import { cp, mkdir, readdir, writeFile } from 'node:fs/promises'
 import { join, relative, resolve } from 'node:path'
+import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
 import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
@@ -14,6 +15,7 @@ export async function buildDesign(): Promise<void> {
   await Promise.all([
     cp(join(here, 'language'), join(assets, 'x/language'), { recursive: true }),
     buildLayouts(publicFolder),
+    buildAnimations(publicFolder),
     buildSkeletons(publicFolder),
     buildSounds(publicFolder),
   ])

@@ -42,5 +42,6 @@ function render(svg: string, type: string, quality: number): Promise<Buffer> {
   const image = sharp(Buffer.from(svg))
   // Flat drawings have few colours: a palette makes them a quarter as large, and nobody sees it.
   if (type === '.png') return image.png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer()
+  if (type === '.jpg') return image.jpeg({ quality, mozjpeg: true }).toBuffer()
   return image.webp({ quality, effort: 5, smartSubsample: true }).toBuffer()
 }

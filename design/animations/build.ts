@@ -1,0 +1,35 @@
+import { mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { face, meadow, picture } from '../art'
+import { drawPictures } from '../drawPictures'
+import type { Picture } from '../kit'
+import btnGo from './btnGo'
+import bubblePrompt from './bubblePrompt'
+import cardPictures from './cardPictures'
+import questTask from './questTask'
+import radio from './radio'
+
+const components: Record<string, object> = {
+  'btn-go': btnGo,
+  bubble_prompt: bubblePrompt,
+  card_pictures: cardPictures,
+  quest_task: questTask,
+  radio,
+}
+
+/** What components show until a feature gives them pictures of its own. */
+const pictures: readonly Picture[] = [
+  { path: 'assets/x/images/car.png', width: 240, height: 240, svg: picture('automobile', 120, 120, 216) },
+  { path: 'assets/x/images/head-1.png', width: 240, height: 240, svg: face('jim', 120, 114, 114) },
+  { path: 'assets/x/images/bg/forest_2.jpg', width: 2208, height: 1242, svg: meadow(2208) },
+]
+
+/** Writes the animated components as the app reads them. */
+export async function buildAnimations(publicFolder: string): Promise<void> {
+  const folder = join(publicFolder, 'assets/x/animations')
+  await mkdir(folder, { recursive: true })
+  await Promise.all([
+    ...Object.entries(components).map(([name, json]) => writeFile(join(folder, `${name}.json`), JSON.stringify(json))),
+    drawPictures(pictures, publicFolder),
+  ])
+}
