@@ -1,0 +1,85 @@
+import { array, type InferOutput, looseObject, nullish, number, object, parse, string, union } from 'valibot'
+
+/**
+ * The app counts its levels in one row, 1 to 22: five for beginners, then the advanced ones. The server counts each of
+ * the two kinds from 1.
+ */
+export const levelCount = 22
+const basicLevels = 5
+
+export interface ServerLevel {
+  levelId: number
+  isAdvanced: boolean
+}
+
+export function levelKey({ levelId, isAdvanced }: ServerLevel): number {
+  return isAdvanced ? levelId + basicLevels : levelId
+}
+
+export function serverLevel(key: number): ServerLevel {
+  return key > basicLevels ? { levelId: key - basicLevels, isAdvanced: true } : { levelId: key, isAdvanced: false }
+}
+
+export const isBasicLevel = (key: number) => key <= basicLevels
+
+const figure = nullish(union([number(), string()]))
+
+/** What a level is about, as parents read it. */
+const levelInfo = looseObject({
+  level: string(),
+  cambridge_alignment: string(),
+  china_school_grade: nullish(string()),
+  core_vocabulary_cumulative: figure,
+  core_sentence_patterns_cumulative: figure,
+  listening_vocabulary_raw: figure,
+  listening_vocabulary_de_duplicated: figure,
+  listening_sentence_patterns_cumulative: figure,
+  competency_description: nullish(
+    object({
+      phonetics: nullish(string()),
+      listening_and_speaking: nullish(string()),
+      grammar: nullish(string()),
+      topics: nullish(string()),
+    }),
+  ),
+})
+export type LevelInfo = InferOutput<typeof levelInfo>
+
+let levelInfos: Promise<LevelInfo[]> | undefined
+
+/** The list of all levels; the entry of level L stands at L - 1. Read once, and again after a failure. */
+export function ensureLevelInfo(): Promise<LevelInfo[]> {
+  levelInfos ??= readAsset('max').then(json => parse(array(levelInfo), json))
+  levelInfos.catch(() => {
+    levelInfos = undefined
+  })
+  return levelInfos
+}
+
+const curriculum = object({
+  curriculum_levels: array(
+    looseObject({
+      level_number: number(),
+      cumulative_vocabulary_count: figure,
+      cumulative_sentence_pattern_count: figure,
+      cumulative_deduplicated_listening_vocabulary_count: figure,
+      listening_sentence_patterns_cumulative: figure,
+      cambridge_alignment: nullish(string()),
+      cefr_level: nullish(string()),
+      china_school_grade_reference: nullish(string(), ''),
+      /** 1 to 5, shown as lit stars. */
+      difficulty: nullish(number(), 1),
+    }),
+  ),
+})
+export type CurriculumLevel = InferOutput<typeof curriculum>['curriculum_levels'][number]
+
+export async function readCurriculum(): Promise<CurriculumLevel[]> {
+  return parse(curriculum, await readAsset('course_system')).curriculum_levels
+}
+
+async function readAsset(name: string): Promise<unknown> {
+  const reply = await fetch(`/assets/x/language/${name}.json`)
+  if (!reply.ok) throw new Error(`assets/x/language/${name}.json: ${reply.status}`)
+  return reply.json()
+}

@@ -1,0 +1,72 @@
+import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import { api, formApi } from '../net/api'
+import type { ServerLevel } from './levels'
+
+/** A step of a level: a course, a review or a test. */
+export const courseItem = looseObject({
+  courseId: number(),
+  stuCourseId: nullish(number()),
+  pageNo: nullish(number()),
+  type: nullish(string()),
+  title: nullish(string(), ''),
+  level: nullish(string(), ''),
+  courseNumber: nullish(string(), ''),
+  unitNo: nullish(number(), 1),
+  courseNo: nullish(number(), 1),
+  cover: nullish(string(), ''),
+  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED" and perhaps "_" and a reason. */
+  lockStatus: nullish(string(), 'LOCKED'),
+  stageStar: nullish(array(number()), []),
+  sumStage: nullish(number(), 0),
+  studiedStage: nullish(number(), 0),
+})
+export type CourseItem = InferOutput<typeof courseItem>
+
+const courseList = looseObject({
+  isAdvanced: nullish(boolean(), false),
+  levelId: number(),
+  courseList: array(courseItem),
+  curCourseIndex: nullish(number()),
+  planLevel: nullish(number()),
+  planIsAdvanced: nullish(boolean(), false),
+  planWeekDays: nullish(number()),
+  planCourseNum: nullish(number(), 0),
+  isFinishPlan: nullish(boolean()),
+})
+export type CourseList = InferOutput<typeof courseList>
+
+/** The steps of a level; without one, of the level that the child is at. */
+export const fetchCourseList = (level?: ServerLevel, loading = true) =>
+  api.get('/v1/stuLesson2/courseList', { ...level }, { result: courseList, loading })
+
+/** What the child has done so far, all levels together. */
+export const studyCounts = looseObject({
+  levelId: nullish(number()),
+  lessonId: nullish(number()),
+  maxLessonId: nullish(number()),
+  cardCount: nullish(number()),
+  audioCount: nullish(number()),
+  pictureBookCount: nullish(number()),
+})
+export type StudyCounts = InferOutput<typeof studyCounts>
+
+export const fetchStudyNewStatus = () =>
+  api.get('/v1/lesson/studyNewStatus', {}, { result: studyCounts, loading: false, onError: () => true })
+
+export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>
+  api.post('/v1/stuLesson2/updatePlan', { ...plan })
+
+/** The server remembers what the child opened last; nobody waits for it. */
+export const postLatestCourse = (courseId: number) =>
+  formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false })
+
+export interface StudyTime {
+  lessonId: number
+  seconds: number
+  pictureBookId?: number
+  stageId?: number
+  event?: string
+}
+
+export const logStudyTime = ({ seconds, event = 'STUDY_LESSON', ...about }: StudyTime) =>
+  api.post('/v1/eventLog/saveEvent', { event, spendTime: seconds, ...about }, { loading: false })

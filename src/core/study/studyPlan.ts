@@ -1,0 +1,35 @@
+/** Weekdays of a plan are one decimal number: its lowest digit is day 1, a 1 means that the child learns on that day. */
+export function weekDayFlags(planWeekDays: number | null | undefined): (0 | 1)[] {
+  return Array.from({ length: 7 }, (_, day) => (Math.floor((planWeekDays ?? 0) / 10 ** day) % 2 ? 1 : 0))
+}
+
+export function weekDaysNumber(days: Iterable<number>): number {
+  return [...new Set(days)].reduce((sum, day) => sum + 10 ** (day - 1), 0)
+}
+
+export interface Pace {
+  planWeekDays?: number | null
+  /** Courses on a study day. */
+  planCourseNum?: number | null
+}
+
+/** How many days so many courses take at this pace; 0 without a plan. */
+export function daysFor(courses: number, { planWeekDays, planCourseNum }: Pace): number {
+  const perWeek = (planCourseNum ?? 0) * weekDayFlags(planWeekDays).filter(Boolean).length
+  return perWeek ? Math.ceil((courses / perWeek) * 7) : 0
+}
+
+/** For estimates of levels that aren't loaded. */
+const coursesOfLevel = (index: number) => (index < 5 ? 30 : 40)
+const lastIndex = 21
+
+/** How long a child at this place in the list of levels needs for the next level, and for all that are left. */
+export function planEstimate(levelIndex: number, pace: Pace): { toNextLevel: number; toEnd: number } {
+  const steady = { ...pace, planCourseNum: pace.planCourseNum || 1 }
+  let left = 0
+  for (let index = levelIndex; index <= lastIndex; index++) left += coursesOfLevel(index)
+  return {
+    toNextLevel: daysFor(coursesOfLevel(Math.min(levelIndex + 1, lastIndex)), steady),
+    toEnd: daysFor(left, steady),
+  }
+}
