@@ -6,6 +6,8 @@ export const buildSettings = {
   apiAddress: text(given.VITE_API_ADDRESS, ''),
   formApiAddress: text(given.VITE_FORM_API_ADDRESS, ''),
   resourceAddress: text(given.VITE_RESOURCE_ADDRESS, ''),
+  /** Pages that are shared with other parents. */
+  webAddress: text(given.VITE_WEB_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
   storePage: text(given.VITE_STORE_PAGE, ''),
   /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */

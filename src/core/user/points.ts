@@ -1,0 +1,19 @@
+import { array, number, object, optional, string } from 'valibot'
+import { api } from '../net/api'
+
+/** What a child earns points for beside the lessons themselves. */
+export type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE_STUDY_INTIME'
+
+export const recordPointsEvent = (event: PointsEvent, lessonId: number) =>
+  api.post('/v1/integralLog/record', { event, lessonId })
+
+const pointsLog = object({
+  /** Above 0 earned, below 0 spent. */
+  content: array(object({ description: string(), score: number(), recordDate: string() })),
+  totalPages: optional(number(), 0),
+})
+
+export const fetchPointsLog = (page: number) =>
+  api.get('/v1/integralGoods/getIntegralLog', { page, size: 20 }, { result: pointsLog })
+
+export const fetchPointsExplain = () => api.get('/v1/integralGoods/getIntegralExplain', {}, { result: string() })

@@ -1,0 +1,31 @@
+import { api } from '../net/api'
+import { UserAccount } from './UserAccount'
+import type { UserInfoExtra } from './UserInfo'
+
+/** Where prizes are sent, as the parent fills it in. */
+export interface ShippingAddress {
+  receiver: string
+  phone: string
+  region: string
+  street: string
+}
+
+export function shippingAddressOf(extra: UserInfoExtra | undefined): ShippingAddress {
+  const [region = '', street = ''] = (extra?.receiverAddress ?? '').split('|')
+  return { receiver: extra?.receiverName ?? '', phone: extra?.receiverMobile ?? '', region, street }
+}
+
+export const isComplete = (address: ShippingAddress) => Object.values(address).every(text => text.trim() !== '')
+
+/** True once the server has it. */
+export async function saveReceiverAddress({ receiver, phone, region, street }: ShippingAddress): Promise<boolean> {
+  const saved = {
+    receiverName: receiver.trim(),
+    receiverMobile: phone.trim(),
+    receiverAddress: `${region.trim()}|${street.trim()}`,
+  }
+  const reply = await api.post('/v1/userStudent/saveAddress', saved)
+  if (!reply?.ok) return false
+  Object.assign(UserAccount.instance.extra ?? {}, saved)
+  return true
+}

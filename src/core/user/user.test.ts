@@ -1,0 +1,58 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { chatApp } from '@/platform/chatApp'
+import { buildSettings } from '../buildSettings'
+import { popLastRecentRoute } from '../events/guardedTap'
+import { mainRouter } from '../routes/mainRouter'
+import { isLoginPage, loginWithPage } from './codeLogin'
+import { sharePictureBookChallenge } from './sharePictureBook'
+import { isComplete, shippingAddressOf } from './shippingAddress'
+import { UserAccount } from './UserAccount'
+
+beforeEach(() => {
+  buildSettings.apiAddress = 'https://api.test/edu'
+})
+
+test.each([
+  ['https://api.test/edu/v1/login/scan?x=1', true],
+  ['https://api.test/edu/v1/login/../../other', false],
+  ['https://api.test/v1/login/scan', false],
+  ['https://api.test@evil.test/edu/v1/login/', false],
+  ['https://evil.test/?https://api.test/edu/v1/login/', false],
+  ['nonsense', false],
+])('the service signs in from %s: %s', (address, own) => {
+  expect(isLoginPage(address)).toBe(own)
+})
+
+test('a page that says who somebody is may say it as JSON, or as JSON in JSON', async () => {
+  const close = vi.fn()
+  const page = 'https://api.test/edu/v1/login/scan'
+  const newcomer = JSON.stringify({ result: { isNew: true, tmpId: 7, name: 'a "b" \\' } })
+  for (const text of [newcomer, JSON.stringify(newcomer)]) {
+    mainRouter().go('/one_key_login')
+    await loginWithPage(page, text, close)
+    expect(mainRouter().stack.top?.content).toMatchObject({ name: '/phone_bind', args: 7 })
+    popLastRecentRoute()
+  }
+  expect(await loginWithPage(page, '<html>', close)).toBe(false)
+  expect(close).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  [{ receiverAddress: '浙江杭州|一号' }, '浙江杭州', '一号'],
+  [{ receiverAddress: '浙江杭州' }, '浙江杭州', ''],
+  [undefined, '', ''],
+])('an address %o has a region and a street', (extra, region, street) => {
+  expect(shippingAddressOf(extra)).toMatchObject({ region, street })
+})
+
+test('blanks complete no address', () => {
+  expect(isComplete({ receiver: 'a', phone: '1', region: 'b', street: ' ' })).toBe(false)
+})
+
+test('a shared name can add nothing to the address', async () => {
+  const share = vi.spyOn(chatApp, 'share').mockResolvedValue(true)
+  vi.spyOn(chatApp, 'installed').mockResolvedValue(true)
+  UserAccount.instance.setInfo({ id: 1, nickname: 'a&b=c' })
+  await sharePictureBookChallenge('{"cover":"/c.png","score":90,"stuBookID":5}')
+  expect(share.mock.calls[0]?.[0].address).toBe('/listenbook/index.html?stuBookId=5&userName=a%26b%3Dc')
+})
