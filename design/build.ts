@@ -1,7 +1,9 @@
-import { cp, mkdir, readdir, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, writeFile } from 'node:fs/promises'
 import { join, relative, resolve } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
+import { buildLanguage } from './language/build'
+import { buildMovingPictures } from './movingPictures'
 import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
 
@@ -13,8 +15,9 @@ const assets = join(publicFolder, 'assets')
 export async function buildDesign(): Promise<void> {
   await mkdir(join(assets, 'x'), { recursive: true })
   await Promise.all([
-    cp(join(here, 'language'), join(assets, 'x/language'), { recursive: true }),
+    buildLanguage(publicFolder),
     buildLayouts(publicFolder),
+    buildMovingPictures(publicFolder),
     buildAnimations(publicFolder),
     buildSkeletons(publicFolder),
     buildSounds(publicFolder),

@@ -1,0 +1,43 @@
+import { cp, mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { levels } from '../../backend/content'
+
+/** The tables that the app loads: texts and choices as they stand here, and the facts of the levels from the curriculum. */
+export async function buildLanguage(publicFolder: string): Promise<void> {
+  const folder = join(publicFolder, 'assets/x/language')
+  await mkdir(folder, { recursive: true })
+  await Promise.all([
+    cp(import.meta.dirname, folder, { recursive: true, filter: path => !path.endsWith('.ts') }),
+    writeFile(join(folder, 'max.json'), JSON.stringify(levelFacts())),
+    writeFile(join(folder, 'course_system.json'), JSON.stringify({ curriculum_levels: curriculumLevels() })),
+  ])
+}
+
+function levelFacts() {
+  return levels.map(({ id, cambridge, schoolGrade, totals, listening, grammar, topics }) => ({
+    level: `Level ${id}`,
+    // The board has room for one short word: "剑桥一级".
+    cambridge_alignment: cambridge.split(' ')[0],
+    china_school_grade: schoolGrade,
+    core_vocabulary_cumulative: totals.words,
+    core_sentence_patterns_cumulative: totals.patterns,
+    listening_vocabulary_raw: totals.heardWords,
+    listening_vocabulary_de_duplicated: totals.heardWords,
+    listening_sentence_patterns_cumulative: totals.heardPatterns,
+    competency_description: { listening_and_speaking: listening, grammar, topics },
+  }))
+}
+
+function curriculumLevels() {
+  return levels.map(({ id, cambridge, cefr, schoolGrade, difficulty, totals }) => ({
+    level_number: id,
+    cumulative_vocabulary_count: totals.words,
+    cumulative_sentence_pattern_count: totals.patterns,
+    cumulative_deduplicated_listening_vocabulary_count: totals.heardWords,
+    listening_sentence_patterns_cumulative: totals.heardPatterns,
+    cambridge_alignment: cambridge,
+    cefr_level: cefr,
+    china_school_grade_reference: schoolGrade,
+    difficulty,
+  }))
+}
