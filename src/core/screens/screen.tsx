@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentType, type FunctionComponent, useContext, useLayoutEffect, useState } from 'react'
+import { type FunctionComponent, useContext, useLayoutEffect, useState } from 'react'
 import { reportUncaught } from '@/platform/errors'
 import { PageContext } from '../routes/PageContext'
 import { observed, type ScreenState } from './ScreenState'
@@ -16,7 +16,7 @@ export interface ScreenProps<Args = unknown> {
 export function screen<Args, State extends ScreenState>(
   StateClass: new (args: Args) => State,
   View: FunctionComponent<{ state: State }>,
-): ComponentType<ScreenProps<Args>> {
+): FunctionComponent<ScreenProps<Args>> {
   const Observed = observer(View)
   return function Screen({ args }: ScreenProps<Args>) {
     const [state] = useState(() => observed(new StateClass(args)))
