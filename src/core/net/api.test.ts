@@ -1,0 +1,40 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { setDebugLog } from '@/platform/log'
+import { AppState } from '../startup/AppState'
+import { api } from './api'
+
+const reports: string[] = []
+let reportsFail = false
+
+beforeEach(() => {
+  reports.length = 0
+  api.retryDelay = 0
+  AppState.instance.accessToken = 'token-of-the-child'
+  vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
+    if (!address.startsWith('/v1/source/error')) return new Response('{"accessToken":"abc"}', { status: 500 })
+    reports.push(new URLSearchParams(body).get('text') ?? '')
+    return new Response('{"status":0}', { status: reportsFail ? 500 : 200 })
+  })
+})
+
+test('what fails for good is reported once, and neither the report nor the log signs anybody in', async () => {
+  const lines: string[] = []
+  setDebugLog(line => lines.push(line))
+  const login = { account: '13800001234', code: '4711', note: '13800001234 says 4711', level: 3 }
+  for (const _ of 'ab') await expect(api.post('/v1/login/app', login)).rejects.toThrow()
+  setDebugLog(() => {})
+
+  expect(reports).toHaveLength(1)
+  expect(reports[0]).toContain('/v1/login/app')
+  expect(reports[0]).toContain('"level":3')
+  expect(lines.length).toBeGreaterThan(5)
+  expect([...reports, ...lines].join()).not.toMatch(/1380000|4711|abc|token-of/)
+})
+
+test('a report that fails is not reported', async () => {
+  reportsFail = true
+  await expect(api.get('/v1/other', {})).rejects.toThrow()
+  await vi.waitFor(() => expect(reports).toHaveLength(1))
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(reports).toHaveLength(1)
+})
