@@ -1,4 +1,4 @@
-import { isObject, numberIn, required } from './jsonFields'
+import { isObject, number, required } from './jsonFields'
 
 /** Red, green and blue in 0..255, alpha in 0..1. */
 export interface Colour {
@@ -19,8 +19,8 @@ export function colourFromArgb(argb: number): Colour {
 export function colorFromJson(value: unknown): Colour | undefined {
   if (typeof value === 'number') return Number.isInteger(value) ? colourFromArgb(value) : undefined
   if (!isObject(value)) return undefined
-  const part = (key: string) => Math.round(required(numberIn(value, key), key) * 255) & 255
-  return { red: part('r'), green: part('g'), blue: part('b'), alpha: required(numberIn(value, 'a'), 'a') }
+  const part = (key: string) => Math.round(required(value, key, number) * 255) & 255
+  return { red: part('r'), green: part('g'), blue: part('b'), alpha: required(value, 'a', number) }
 }
 
 export function withAlpha(colour: Colour, alpha: number): Colour {

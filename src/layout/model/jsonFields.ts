@@ -1,6 +1,9 @@
 /** A JSON object whose fields are still to be checked. */
 export type Json = Readonly<Record<string, unknown>>
 
+/** Gives the value if it has the right type, and throws otherwise; the key is for the message. */
+export type Reader<T> = (value: unknown, key: string) => T
+
 export function isObject(value: unknown): value is Json {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
@@ -9,37 +12,25 @@ function wrong(key: string, wanted: string): never {
   throw new TypeError(`"${key}" is not ${wanted}`)
 }
 
-/** Each reader gives nothing for an absent field, and throws for a field of another type. */
-export function numberIn(json: Json, key: string): number | undefined {
-  const value = json[key] ?? undefined
-  return value === undefined || typeof value === 'number' ? value : wrong(key, 'a number')
+export const number: Reader<number> = (value, key) => (typeof value === 'number' ? value : wrong(key, 'a number'))
+export const text: Reader<string> = (value, key) => (typeof value === 'string' ? value : wrong(key, 'a text'))
+export const boolean: Reader<boolean> = (value, key) =>
+  typeof value === 'boolean' ? value : wrong(key, 'true or false')
+export const object: Reader<Json> = (value, key) => (isObject(value) ? value : wrong(key, 'an object'))
+export const list: Reader<readonly unknown[]> = (value, key) => (Array.isArray(value) ? value : wrong(key, 'a list'))
+
+export function listOf<T>(read: Reader<T>): Reader<readonly T[]> {
+  return (value, key) => list(value, key).map(entry => read(entry, key))
 }
 
-export function textIn(json: Json, key: string): string | undefined {
-  const value = json[key] ?? undefined
-  return value === undefined || typeof value === 'string' ? value : wrong(key, 'a text')
+/** Nothing where the field is absent. */
+export function optional<T>(json: Json, key: string, read: Reader<T>): T | undefined {
+  const value = json[key]
+  return value === undefined || value === null ? undefined : read(value, key)
 }
 
-export function booleanIn(json: Json, key: string): boolean | undefined {
-  const value = json[key] ?? undefined
-  return value === undefined || typeof value === 'boolean' ? value : wrong(key, 'true or false')
-}
-
-export function objectIn(json: Json, key: string): Json | undefined {
-  const value = json[key] ?? undefined
-  return value === undefined || isObject(value) ? value : wrong(key, 'an object')
-}
-
-export function listIn(json: Json, key: string): readonly unknown[] | undefined {
-  const value = json[key] ?? undefined
-  return value === undefined || Array.isArray(value) ? value : wrong(key, 'a list')
-}
-
-export function objectsIn(json: Json, key: string): readonly Json[] | undefined {
-  return listIn(json, key)?.map(entry => (isObject(entry) ? entry : wrong(key, 'a list of objects')))
-}
-
-export function required<T>(value: T | undefined, key: string): T {
+export function required<T>(json: Json, key: string, read: Reader<T>): T {
+  const value = optional(json, key, read)
   if (value === undefined) throw new TypeError(`"${key}" is missing`)
   return value
 }

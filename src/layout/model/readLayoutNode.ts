@@ -2,12 +2,11 @@ import { debugLog } from '@/platform/log'
 import { colorFromJson } from './colours'
 import { designColorByName } from './designColours'
 import { type FigmaNodeType, figmaConstraintTypes, figmaNodeTypes, maskTypes, matchFigmaEnum } from './enumerations'
-import { booleanIn, isObject, type Json, listIn, numberIn, objectIn, objectsIn, required, textIn } from './jsonFields'
+import { boolean, type Json, list, listOf, number, object, optional, type Reader, required, text } from './jsonFields'
 import type { LayoutConstraints, LayoutNode } from './LayoutNode'
 import { normaliseNodeName, SiblingNames } from './nodeNames'
 import {
   readCornerRadii,
-  readEach,
   readGeometryPath,
   readLayoutEffect,
   readLayoutPaint,
@@ -16,114 +15,185 @@ import {
 } from './readPaints'
 import { readLayoutText } from './readText'
 
+/** Every field has its place here, also the empty ones: nodes of one shape are read and copied much faster. */
+const blank: LayoutNode = {
+  id: '',
+  name: '',
+  path: '',
+  kind: 'UNKNOWN',
+  x: 0,
+  y: 0,
+  width: 0,
+  height: 0,
+  designRect: { left: 0, top: 0, right: 0, bottom: 0 },
+  rotation: 0,
+  cornerRadius: undefined,
+  cornerRadii: undefined,
+  fills: [],
+  strokes: [],
+  effects: [],
+  opacity: 1,
+  fillColor: undefined,
+  strokeWeight: 0,
+  strokeAlign: 0,
+  strokeJoin: undefined,
+  strokeCap: undefined,
+  constraints: { vertical: 'TOP', horizontal: 'LEFT' },
+  clipsContent: false,
+  targetAspectRatio: undefined,
+  text: undefined,
+  isMask: false,
+  maskType: undefined,
+  transitionNodeID: undefined,
+  transitionDuration: undefined,
+  transitionEasing: undefined,
+  interactions: [],
+  blendMode: undefined,
+  layoutMode: undefined,
+  primaryAxisSizingMode: undefined,
+  counterAxisSizingMode: undefined,
+  primaryAxisAlignItems: undefined,
+  counterAxisAlignItems: undefined,
+  layoutSizingHorizontal: undefined,
+  layoutSizingVertical: undefined,
+  paddingLeft: undefined,
+  paddingRight: undefined,
+  paddingTop: undefined,
+  paddingBottom: undefined,
+  itemSpacing: undefined,
+  layoutGrow: undefined,
+  minWidth: undefined,
+  maxWidth: undefined,
+  minHeight: undefined,
+  maxHeight: undefined,
+  fileName: undefined,
+  fillGeometry: [],
+  strokeGeometry: [],
+  transform: undefined,
+  size: undefined,
+  styles: undefined,
+  visible: true,
+  children: [],
+  parent: undefined,
+  replacementBuilder: undefined,
+  tapHandler: undefined,
+  tapOption: undefined,
+  textOverride: undefined,
+  fillName: undefined,
+  changeNotifier: undefined,
+  fillImage: undefined,
+  view: undefined,
+}
+
+type Fill = (node: LayoutNode, value: unknown) => void
+
+function field<Field extends keyof LayoutNode>(
+  name: Field,
+  read: Reader<LayoutNode[Field]>,
+  key: string = name,
+): [string, Fill] {
+  return [
+    key,
+    (node, value) => {
+      node[name] = read(value, key)
+    },
+  ]
+}
+
+const readConstraints: Reader<LayoutConstraints> = (value, key) => {
+  const json = object(value, key)
+  return {
+    vertical: matchFigmaEnum(figmaConstraintTypes, json.vertical, 'TOP'),
+    horizontal: matchFigmaEnum(figmaConstraintTypes, json.horizontal, 'LEFT'),
+  }
+}
+
+const readStrokeAlign: Reader<-1 | 0 | 1> = (value, key) => {
+  const align = text(value, key)
+  if (align === 'OUTSIDE') return 1
+  return align === 'INSIDE' ? -1 : 0
+}
+
+/** The fields of a node in a file, by their keys there. */
+const fields = new Map<string, Fill>([
+  field('id', text),
+  field('rotation', number),
+  field('cornerRadius', number),
+  field('cornerRadii', readCornerRadii, 'rectangleCornerRadii'),
+  field('fills', listOf(readLayoutPaint)),
+  field('strokes', listOf(readLayoutPaint)),
+  field('effects', listOf(readLayoutEffect)),
+  field('opacity', number),
+  field('strokeWeight', number),
+  field('strokeAlign', readStrokeAlign),
+  field('strokeJoin', text),
+  field('strokeCap', text),
+  field('constraints', readConstraints),
+  field('clipsContent', boolean),
+  field('targetAspectRatio', readLayoutVector),
+  field('isMask', boolean),
+  field('maskType', value => matchFigmaEnum(maskTypes, value, 'alpha')),
+  field('transitionNodeID', text),
+  field('transitionDuration', number),
+  field('transitionEasing', text),
+  field('interactions', listOf(object)),
+  field('blendMode', text),
+  field('layoutMode', text),
+  field('primaryAxisSizingMode', text),
+  field('counterAxisSizingMode', text),
+  field('primaryAxisAlignItems', text),
+  field('counterAxisAlignItems', text),
+  field('layoutSizingHorizontal', text),
+  field('layoutSizingVertical', text),
+  field('paddingLeft', number),
+  field('paddingRight', number),
+  field('paddingTop', number),
+  field('paddingBottom', number),
+  field('itemSpacing', number),
+  field('layoutGrow', number),
+  field('minWidth', number),
+  field('maxWidth', number),
+  field('minHeight', number),
+  field('maxHeight', number),
+  field('fileName', text),
+  field('fillGeometry', listOf(readGeometryPath)),
+  field('strokeGeometry', listOf(readGeometryPath)),
+  field('transform', readLayoutTransform, 'relativeTransform'),
+  field('size', readLayoutVector),
+  field('styles', object),
+  field('visible', boolean),
+])
+
 /** Reads a node of a design file with all that is below it. Throws where a field has the wrong type. */
 export function readLayoutNode(json: Json, parent?: LayoutNode, siblings?: SiblingNames): LayoutNode {
-  const rect = required(objectIn(json, 'rect'), 'rect')
-  const x = numberIn(rect, 'x') ?? 0
-  const y = numberIn(rect, 'y') ?? 0
-  const width = numberIn(rect, 'width') ?? 0
-  const height = numberIn(rect, 'height') ?? 0
-  const kind = readKind(json.type)
-  const name = normaliseNodeName(textIn(json, 'name') ?? '')
-  const styles = objectIn(json, 'styles')
-  const radii = listIn(json, 'rectangleCornerRadii')
-  const transform = listIn(json, 'relativeTransform')
-  const size = objectIn(json, 'size')
-  const targetAspectRatio = objectIn(json, 'targetAspectRatio')
+  const node: LayoutNode = { ...blank, children: [], parent }
+  for (const key in json) {
+    const value = json[key]
+    if (value !== undefined && value !== null) fields.get(key)?.(node, value)
+  }
+  node.name = normaliseNodeName(optional(json, 'name', text) ?? '')
+  node.path = parent ? `${parent.path}/${siblings ? siblings.unique(node.name) : node.name}` : node.name
+  node.kind = readKind(json.type)
+  placeNode(node, required(json, 'rect', object))
+  node.fillColor =
+    designColorByName(node.styles && optional(node.styles, 'fill', text)) ?? colorFromJson(json.backgroundColor)
+  if (node.kind === 'TEXT') node.text = readLayoutText(json)
 
-  const node: LayoutNode = {
-    id: textIn(json, 'id') ?? '',
-    name,
-    path: parent ? `${parent.path}/${siblings ? siblings.unique(name) : name}` : name,
-    kind,
-    x,
-    y,
-    width,
-    height,
-    designRect: { left: x, top: y, right: x + width, bottom: y + height },
-    rotation: numberIn(json, 'rotation') ?? 0,
-    cornerRadius: numberIn(json, 'cornerRadius'),
-    cornerRadii: radii && readCornerRadii(radii),
-    fills: readEach(json, 'fills', readLayoutPaint),
-    strokes: readEach(json, 'strokes', readLayoutPaint),
-    effects: readEach(json, 'effects', readLayoutEffect),
-    opacity: numberIn(json, 'opacity') ?? 1,
-    fillColor: designColorByName(styles && textIn(styles, 'fill')) ?? colorFromJson(json.backgroundColor),
-    strokeWeight: numberIn(json, 'strokeWeight') ?? 0,
-    strokeAlign: readStrokeAlign(textIn(json, 'strokeAlign')),
-    strokeJoin: textIn(json, 'strokeJoin'),
-    strokeCap: textIn(json, 'strokeCap'),
-    constraints: readConstraints(objectIn(json, 'constraints')),
-    clipsContent: booleanIn(json, 'clipsContent') ?? false,
-    targetAspectRatio: targetAspectRatio && readLayoutVector(targetAspectRatio),
-    text: kind === 'TEXT' ? readLayoutText(json) : undefined,
-    isMask: booleanIn(json, 'isMask') ?? false,
-    maskType: json.maskType == null ? undefined : matchFigmaEnum(maskTypes, json.maskType, 'alpha'),
-    transitionNodeID: textIn(json, 'transitionNodeID'),
-    transitionDuration: numberIn(json, 'transitionDuration'),
-    transitionEasing: textIn(json, 'transitionEasing'),
-    interactions: objectsIn(json, 'interactions') ?? [],
-    blendMode: textIn(json, 'blendMode'),
-    layoutMode: textIn(json, 'layoutMode'),
-    primaryAxisSizingMode: textIn(json, 'primaryAxisSizingMode'),
-    counterAxisSizingMode: textIn(json, 'counterAxisSizingMode'),
-    primaryAxisAlignItems: textIn(json, 'primaryAxisAlignItems'),
-    counterAxisAlignItems: textIn(json, 'counterAxisAlignItems'),
-    layoutSizingHorizontal: textIn(json, 'layoutSizingHorizontal'),
-    layoutSizingVertical: textIn(json, 'layoutSizingVertical'),
-    paddingLeft: numberIn(json, 'paddingLeft'),
-    paddingRight: numberIn(json, 'paddingRight'),
-    paddingTop: numberIn(json, 'paddingTop'),
-    paddingBottom: numberIn(json, 'paddingBottom'),
-    itemSpacing: numberIn(json, 'itemSpacing'),
-    layoutGrow: numberIn(json, 'layoutGrow'),
-    minWidth: numberIn(json, 'minWidth'),
-    maxWidth: numberIn(json, 'maxWidth'),
-    minHeight: numberIn(json, 'minHeight'),
-    maxHeight: numberIn(json, 'maxHeight'),
-    fileName: textIn(json, 'fileName'),
-    fillGeometry: readEach(json, 'fillGeometry', readGeometryPath),
-    strokeGeometry: readEach(json, 'strokeGeometry', readGeometryPath),
-    transform: transform && readLayoutTransform(transform),
-    size: size && readLayoutVector(size),
-    styles,
-    visible: booleanIn(json, 'visible') ?? true,
-    children: [],
-    parent,
-    // Named here although empty, so that all nodes have one shape and are copied fast.
-    replacementBuilder: undefined,
-    tapHandler: undefined,
-    tapOption: undefined,
-    textOverride: undefined,
-    fillName: undefined,
-    changeNotifier: undefined,
-    fillImage: undefined,
-    view: undefined,
-  }
   const names = new SiblingNames()
-  for (const child of listIn(json, 'children') ?? []) {
-    if (!isObject(child)) throw new TypeError('"children" is not a list of objects')
-    node.children.push(readLayoutNode(child, node, names))
-  }
+  for (const child of optional(json, 'children', list) ?? [])
+    node.children.push(readLayoutNode(object(child, 'children'), node, names))
   return node
+}
+
+function placeNode(node: LayoutNode, rect: Json): void {
+  node.x = optional(rect, 'x', number) ?? 0
+  node.y = optional(rect, 'y', number) ?? 0
+  node.width = optional(rect, 'width', number) ?? 0
+  node.height = optional(rect, 'height', number) ?? 0
+  node.designRect = { left: node.x, top: node.y, right: node.x + node.width, bottom: node.y + node.height }
 }
 
 function readKind(type: unknown): FigmaNodeType {
   if (!figmaNodeTypes.some(kind => kind === type)) debugLog(`FigmaNodeType.${type ?? null} not found`)
   return matchFigmaEnum(figmaNodeTypes, type, 'UNKNOWN')
-}
-
-function readStrokeAlign(text: string | undefined): -1 | 0 | 1 {
-  if (text === 'OUTSIDE') return 1
-  return text === 'INSIDE' ? -1 : 0
-}
-
-const topLeft: LayoutConstraints = { vertical: 'TOP', horizontal: 'LEFT' }
-
-function readConstraints(json: Json | undefined): LayoutConstraints {
-  if (!json) return topLeft
-  return {
-    vertical: matchFigmaEnum(figmaConstraintTypes, json.vertical, 'TOP'),
-    horizontal: matchFigmaEnum(figmaConstraintTypes, json.horizontal, 'LEFT'),
-  }
 }

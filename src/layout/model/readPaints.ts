@@ -1,89 +1,76 @@
 import { black, colorFromJson } from './colours'
 import { figmaEffectTypes, figmaPaintTypes, figmaScaleModes, matchFigmaEnum } from './enumerations'
-import { booleanIn, isObject, type Json, listIn, numberIn, objectIn, objectsIn, required, textIn } from './jsonFields'
+import { boolean, type Json, list, listOf, number, object, optional, type Reader, required, text } from './jsonFields'
 import type { LayoutEffect, LayoutGeometryPath, LayoutPaint, LayoutTransform, LayoutVector } from './LayoutNode'
 
-export function readLayoutPaint(json: Json): LayoutPaint {
+export const readLayoutPaint: Reader<LayoutPaint> = (value, key) => {
+  const json = object(value, key)
   checkUnusedPaintFields(json)
   return {
     type: matchFigmaEnum(figmaPaintTypes, json.type, 'NONE'),
     color: colorFromJson(json.color) ?? black,
-    gradientHandlePositions: objectsIn(json, 'gradientHandlePositions')?.map(allNumbers),
-    gradientStops: objectsIn(json, 'gradientStops'),
-    visible: booleanIn(json, 'visible') ?? true,
-    opacity: numberIn(json, 'opacity') ?? 1,
-    scaleMode: json.scaleMode == null ? undefined : matchFigmaEnum(figmaScaleModes, json.scaleMode, 'FILL'),
+    gradientHandlePositions: optional(json, 'gradientHandlePositions', listOf(numbers)),
+    gradientStops: optional(json, 'gradientStops', listOf(object)),
+    visible: optional(json, 'visible', boolean) ?? true,
+    opacity: optional(json, 'opacity', number) ?? 1,
+    scaleMode: optional(json, 'scaleMode', mode => matchFigmaEnum(figmaScaleModes, mode, 'FILL')),
   }
 }
+
+const numbers: Reader<Record<string, number>> = (value, key) =>
+  Object.fromEntries(Object.entries(object(value, key)).map(([name, entry]) => [name, number(entry, name)]))
+
+const unusedPaintFields = new Map<string, Reader<unknown>>([
+  ...['blendMode', 'imageRef', 'gifRef', 'patternType', 'sourceNodeId'].map(key => [key, text] as const),
+  ...['boundVariables', 'gradientTransform', 'filters', 'patternTransform'].map(key => [key, object] as const),
+  ...['scalingFactor', 'rotation'].map(key => [key, number] as const),
+  ['spacing', numbers],
+  ['imageTransform', (value, key) => readLayoutTransform(value, key)],
+])
 
 /** Fields that nothing draws. A file in which they have another form wasn't written by the design tool. */
 function checkUnusedPaintFields(json: Json): void {
-  if (json.imageTransform != null) readLayoutTransform(listIn(json, 'imageTransform') ?? [])
-  for (const key of ['blendMode', 'imageRef', 'gifRef', 'patternType', 'sourceNodeId']) textIn(json, key)
-  for (const key of ['boundVariables', 'gradientTransform', 'filters', 'patternTransform']) objectIn(json, key)
-  for (const key of ['scalingFactor', 'rotation']) numberIn(json, key)
-  allNumbers(objectIn(json, 'spacing') ?? {})
+  for (const key in json) {
+    const read = unusedPaintFields.get(key)
+    if (read) optional(json, key, read)
+  }
 }
 
-function allNumbers(json: Json): Record<string, number> {
-  const numbers: Record<string, number> = {}
-  for (const key of Object.keys(json)) numbers[key] = required(numberIn(json, key), key)
-  return numbers
-}
-
-export function readLayoutEffect(json: Json): LayoutEffect {
-  const offset = objectIn(json, 'offset')
+export const readLayoutEffect: Reader<LayoutEffect> = (value, key) => {
+  const json = object(value, key)
   return {
     type: matchFigmaEnum(figmaEffectTypes, json.type, 'DROP_SHADOW'),
-    visible: booleanIn(json, 'visible') ?? true,
+    visible: optional(json, 'visible', boolean) ?? true,
     color: colorFromJson(json.color) ?? black,
-    offset: offset ? readLayoutVector(offset) : { x: 0, y: 0 },
-    radius: numberIn(json, 'radius') ?? 0,
-    blendMode: textIn(json, 'blendMode') ?? 'NORMAL',
-    showShadowBehindNode: booleanIn(json, 'showShadowBehindNode') ?? false,
-    spread: numberIn(json, 'spread') ?? 0,
+    offset: optional(json, 'offset', readLayoutVector) ?? { x: 0, y: 0 },
+    radius: optional(json, 'radius', number) ?? 0,
+    blendMode: optional(json, 'blendMode', text) ?? 'NORMAL',
+    showShadowBehindNode: optional(json, 'showShadowBehindNode', boolean) ?? false,
+    spread: optional(json, 'spread', number) ?? 0,
   }
 }
 
-export function readGeometryPath(json: Json): LayoutGeometryPath {
-  return {
-    path: required(textIn(json, 'path'), 'path'),
-    windingRule: required(textIn(json, 'windingRule'), 'windingRule'),
-  }
+export const readGeometryPath: Reader<LayoutGeometryPath> = (value, key) => {
+  const json = object(value, key)
+  return { path: required(json, 'path', text), windingRule: required(json, 'windingRule', text) }
 }
 
-export function readLayoutVector(json: Json): LayoutVector {
-  return { x: numberIn(json, 'x') ?? 0, y: numberIn(json, 'y') ?? 0 }
+export const readLayoutVector: Reader<LayoutVector> = (value, key) => {
+  const json = object(value, key)
+  return { x: optional(json, 'x', number) ?? 0, y: optional(json, 'y', number) ?? 0 }
 }
 
 /** From the rows [[a, c, tx], [b, d, ty]]. */
-export function readLayoutTransform(rows: readonly unknown[]): LayoutTransform {
-  const at = (row: number, column: number): number => {
-    const entries = rows[row]
-    const value = Array.isArray(entries) ? entries[column] : undefined
-    if (typeof value !== 'number') throw new TypeError('a transform is not two rows of three numbers')
-    return value
-  }
-  return [at(0, 0), at(1, 0), 0, 0, at(0, 1), at(1, 1), 0, 0, 0, 0, 1, 0, at(0, 2), at(1, 2), 0, 1]
+export const readLayoutTransform: Reader<LayoutTransform> = (value, key) => {
+  const [top = [], bottom = []] = listOf(listOf(number))(value, key)
+  const [a, c, tx] = top
+  const [b, d, ty] = bottom
+  return [a, b, 0, 0, c, d, 0, 0, 0, 0, 1, 0, tx, ty, 0, 1].map(entry => number(entry, key))
 }
 
-export function readCornerRadii(entries: readonly unknown[]): [number, number, number, number] | undefined {
-  const [a = 0, b = 0, c = 0, d = 0] = entries.map(entry => {
-    if (entry == null) return 0
-    if (typeof entry !== 'number') throw new TypeError('"rectangleCornerRadii" holds something other than numbers')
-    return entry
-  })
-  return entries.length === 4 ? [a, b, c, d] : undefined
+export const readCornerRadii: Reader<LayoutCornerRadii | undefined> = (value, key) => {
+  const [a = 0, b = 0, c = 0, d = 0, ...more] = list(value, key).map(entry => (entry === null ? 0 : number(entry, key)))
+  return list(value, key).length === 4 && !more.length ? [a, b, c, d] : undefined
 }
 
-/** The list at a key, each entry read by `read`; empty where the key is absent. */
-export function readEach<T>(json: Json, key: string, read: (entry: Json) => T): readonly T[] {
-  const entries = listIn(json, key)
-  if (!entries?.length) return none
-  return entries.map(entry => {
-    if (!isObject(entry)) throw new TypeError(`"${key}" is not a list of objects`)
-    return read(entry)
-  })
-}
-
-const none: readonly never[] = []
+type LayoutCornerRadii = readonly [number, number, number, number]

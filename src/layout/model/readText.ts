@@ -1,5 +1,5 @@
 import { black, colorFromJson } from './colours'
-import { isObject, type Json, listIn, numberIn, objectIn, required, textIn } from './jsonFields'
+import { isObject, type Json, list, number, object, optional, required, text } from './jsonFields'
 import type { LayoutTextData } from './LayoutNode'
 
 const weightNames: Readonly<Record<string, number>> = {
@@ -15,26 +15,26 @@ const weightNames: Readonly<Record<string, number>> = {
 }
 
 export function readLayoutText(json: Json): LayoutTextData {
-  const style = required(objectIn(json, 'style'), 'style')
-  const styles = objectIn(json, 'styles')
-  const characters = textIn(json, 'characters') ?? ''
+  const style = required(json, 'style', object)
+  const styles = optional(json, 'styles', object)
+  const characters = optional(json, 'characters', text) ?? ''
   const textAlign = readTextAlign(style.textAlignHorizontal)
-  const firstFill = listIn(json, 'fills')?.[0]
+  const firstFill = optional(json, 'fills', list)?.[0]
   return {
     characters: style.textCase === 'TITLE' ? characters.toUpperCase() : characters,
-    fontSize: required(numberIn(style, 'fontSize'), 'fontSize'),
-    fontFamily: textIn(style, 'fontFamily') ?? 'Roboto',
+    fontSize: required(style, 'fontSize', number),
+    fontFamily: optional(style, 'fontFamily', text) ?? 'Roboto',
     fontWeight: readFontWeight(style.fontWeight),
-    italic: textIn(style, 'fontStyle')?.toLowerCase() === 'italic',
-    letterSpacing: numberIn(style, 'letterSpacing') ?? 0,
-    lineHeightPx: numberIn(style, 'lineHeightPx') ?? 0,
+    italic: optional(style, 'fontStyle', text)?.toLowerCase() === 'italic',
+    letterSpacing: optional(style, 'letterSpacing', number) ?? 0,
+    lineHeightPx: optional(style, 'lineHeightPx', number) ?? 0,
     textAlign,
     textAlignHorizontal:
       typeof style.textAlignHorizontal === 'string' ? style.textAlignHorizontal : textAlign.toUpperCase(),
-    textAlignVertical: required(textIn(style, 'textAlignVertical'), 'textAlignVertical'),
+    textAlignVertical: required(style, 'textAlignVertical', text),
     color: isObject(firstFill) && firstFill.type === 'SOLID' ? (colorFromJson(firstFill.color) ?? black) : undefined,
-    fillStyleName: styles && textIn(styles, 'fill'),
-    textStyleName: styles && textIn(styles, 'text'),
+    fillStyleName: styles && optional(styles, 'fill', text),
+    textStyleName: styles && optional(styles, 'text', text),
   }
 }
 

@@ -1,9 +1,10 @@
 import { type Colour, colourFromArgb } from '../model/colours'
-import { isObject, type Json, numberIn, objectIn } from '../model/jsonFields'
+import { isObject, type Json, number, object, optional } from '../model/jsonFields'
 import type { LayoutVector } from '../model/LayoutNode'
 import { readLayoutTransform, readLayoutVector } from '../model/readPaints'
 import { colourFromHex, gradientStopColor, gradientStopPosition } from '../paint/gradients'
 import type { GradientValue, NodeOverrides, ShadowValue } from '../paint/NodeOverrides'
+import type { Bounds } from '../paint/nodeShapes'
 import type { FigmaPropertyChange } from './componentFile'
 import {
   boxTween,
@@ -39,7 +40,7 @@ export function buildPropertyAnimation({ type, from, to }: FigmaPropertyChange):
     case 'TRANSFORM':
       return writing(
         'transform',
-        lists && TransformTween(readLayoutTransform(lists.from), readLayoutTransform(lists.to)),
+        lists && TransformTween(readLayoutTransform(from, 'transform'), readLayoutTransform(to, 'transform')),
       )
     case 'VIEW_BOX':
       return writing('viewBox', isObject(from) && isObject(to) ? boxTween(boxOf(from), boxOf(to)) : undefined)
@@ -74,7 +75,7 @@ function writingOne<Key extends 'fills' | 'strokes' | 'effects'>(
   tweenOf: (from: Json, to: Json) => Tween<NonNullable<NodeOverrides[Key]>[number]> | undefined,
 ): PropertyAnimation | undefined {
   for (let index = 0; index < Math.min(from.length, to.length); index++) {
-    const tween = tweenOf(entryOf(from[index]), entryOf(to[index]))
+    const tween = tweenOf(object(from[index], key), object(to[index], key))
     if (!tween) continue
     return (overrides, part) => {
       const values: unknown[] = overrides[key] ?? []
@@ -100,7 +101,7 @@ function strokeTween(from: Json, to: Json): Tween<Colour> | undefined {
 
 function effectTween(from: Json, to: Json): Tween<ShadowValue | number> | undefined {
   if (from.type === 'LAYER_BLUR' && to.type === 'LAYER_BLUR')
-    return numberTween(numberIn(from, 'radius') ?? 0, numberIn(to, 'radius') ?? 0)
+    return numberTween(optional(from, 'radius', number) ?? 0, optional(to, 'radius', number) ?? 0)
   if (from.type !== 'DROP_SHADOW' || to.type !== 'DROP_SHADOW') return undefined
   const start = shadowOf(from)
   const end = shadowOf(to)
@@ -112,9 +113,9 @@ function shadowOf(json: Json): ShadowValue | undefined {
   return (
     colour && {
       colour,
-      offset: readLayoutVector(objectIn(json, 'offset') ?? {}),
-      radius: numberIn(json, 'radius') ?? 0,
-      spread: numberIn(json, 'spread') ?? 0,
+      offset: optional(json, 'offset', readLayoutVector) ?? { x: 0, y: 0 },
+      radius: optional(json, 'radius', number) ?? 0,
+      spread: optional(json, 'spread', number) ?? 0,
     }
   )
 }
@@ -137,17 +138,13 @@ function colourOf(value: unknown): Colour | undefined {
   return typeof value === 'number' && Number.isInteger(value) ? colourFromArgb(value) : undefined
 }
 
-function entryOf(value: unknown): Json {
-  if (!isObject(value)) throw new TypeError('an animated list holds something other than objects')
-  return value
-}
-
 function pointOf([x, y]: readonly unknown[]): LayoutVector {
-  if (typeof x !== 'number' || typeof y !== 'number') throw new TypeError('an animated point is not two numbers')
-  return { x, y }
+  return { x: number(x, 'x'), y: number(y, 'y') }
 }
 
-function boxOf(json: Json) {
-  const { x, y } = readLayoutVector(json)
-  return { left: x, top: y, right: x + (numberIn(json, 'width') ?? 0), bottom: y + (numberIn(json, 'height') ?? 0) }
+function boxOf(json: Json): Bounds {
+  const { x, y } = readLayoutVector(json, 'viewBox')
+  const width = optional(json, 'width', number) ?? 0
+  const height = optional(json, 'height', number) ?? 0
+  return { left: x, top: y, right: x + width, bottom: y + height }
 }

@@ -1,0 +1,121 @@
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import { unpackText } from '@/core/resources/ResourceCache'
+import { setNodeTexts } from '../build/bindNodes'
+import { LayoutTree } from '../build/LayoutScreen'
+import { isObject } from '../model/jsonFields'
+import type { LayoutNode } from '../model/LayoutNode'
+import { NodeChangeCounter } from '../model/NodeChangeCounter'
+import { readLayoutNode } from '../model/readLayoutNode'
+import { sampleTree } from './sampleTree'
+
+const rounds = 15
+
+/** A place on the page in which something is shown once; laid out by the time it is measured. */
+function timed(show: (place: HTMLElement) => (() => void) | undefined): number {
+  const place = document.createElement('div')
+  place.style.cssText = 'position:fixed;inset:0'
+  document.body.append(place)
+  const started = performance.now()
+  const close = show(place)
+  place.getBoundingClientRect()
+  const took = performance.now() - started
+  close?.()
+  place.remove()
+  return took
+}
+
+function median(figures: number[]): number {
+  return figures.sort((one, other) => one - other)[Math.floor(figures.length / 2)] ?? Number.NaN
+}
+
+function showTree(tree: LayoutNode, place: HTMLElement, onTreeReady?: (root: LayoutNode) => void): () => void {
+  const root = createRoot(place)
+  flushSync(() => root.render(<LayoutTree tree={tree} onTreeReady={onTreeReady} />))
+  return () => root.unmount()
+}
+
+/** One element as a person would write it down. */
+interface Written {
+  attributes: [string, string][]
+  children: (Written | string)[]
+}
+
+function write(element: Element): Written {
+  return {
+    attributes: Array.from(element.attributes, ({ name, value }) => [name, value]),
+    children: Array.from(element.childNodes, child =>
+      child instanceof Element ? write(child) : (child.textContent ?? ''),
+    ),
+  }
+}
+
+function make({ attributes, children }: Written): HTMLElement {
+  const element = document.createElement('div')
+  for (const [name, value] of attributes) element.setAttribute(name, value)
+  for (const child of children) element.append(typeof child === 'string' ? child : make(child))
+  return element
+}
+
+/** A cached layout of 600 nodes, and the same elements written by hand. */
+export async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
+  const tree = readLayoutNode(sampleTree())
+  let written: Written | undefined
+  timed(place => {
+    const close = showTree(tree, place)
+    written = write(place)
+    return close
+  })
+  const layout: number[] = []
+  const dom: number[] = []
+  // In turns, so that whatever else the machine does falls on both.
+  for (let round = 0; round < rounds; round++) {
+    layout.push(timed(place => showTree(tree, place)))
+    dom.push(timed(place => void (written && place.append(make(written)))))
+    await new Promise(requestAnimationFrame)
+  }
+  return { layout: median(layout), dom: median(dom) }
+}
+
+/** A new text in one frame that listens, and showing the whole layout. */
+export async function textAgainstLayout(): Promise<{ text: number; layout: number }> {
+  const tree = readLayoutNode(sampleTree())
+  const text: number[] = []
+  const layout: number[] = []
+  for (let round = 0; round < rounds; round++)
+    layout.push(
+      timed(place => {
+        const counter = new NodeChangeCounter()
+        let shown: LayoutNode | undefined
+        const root = createRoot(place)
+        const listen = (node: LayoutNode) => {
+          node.changeNotifier = counter
+          return undefined
+        }
+        flushSync(() =>
+          root.render(<LayoutTree tree={tree} nodes={{ 'card 7': listen }} onTreeReady={ready => (shown = ready)} />),
+        )
+        const started = performance.now()
+        flushSync(() => {
+          if (shown) setNodeTexts(shown, { 'word 7': `new ${round}` })
+          counter.value++
+        })
+        place.getBoundingClientRect()
+        text.push(performance.now() - started)
+        return () => root.unmount()
+      }),
+    )
+  return { text: median(text), layout: median(layout) }
+}
+
+/** Unpacks and reads so many layout files; in milliseconds. */
+export async function readLayouts(files: number): Promise<number> {
+  const content = new Blob([JSON.stringify(sampleTree())]).stream().pipeThrough(new CompressionStream('deflate'))
+  const packed = await new Response(content).blob()
+  const started = performance.now()
+  for (let file = 0; file < files; file++) {
+    const json: unknown = JSON.parse(await unpackText(packed))
+    if (isObject(json)) readLayoutNode(json)
+  }
+  return performance.now() - started
+}
