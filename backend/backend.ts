@@ -6,13 +6,17 @@ import { logRequests } from './http/log'
 import { Accounts } from './model/Accounts'
 import { Newcomers } from './model/Newcomers'
 import { SmsCodes } from './model/SmsCodes'
+import { Resources } from './resources/Resources'
 import { areas } from './routes'
 import { development } from './routes/development'
+import { resourceHosts } from './routes/resourceHosts'
 import type { Services } from './services'
 
 export interface BackendOptions {
   /** Where accounts and progress are kept over restarts. */
   stateFolder: string
+  /** Pictures and voices that have been made once. */
+  resourceFolder?: string
   signingKey?: string
   now?(): number
   log?(line: string): void
@@ -21,18 +25,23 @@ export interface BackendOptions {
 /** The stand-in for the real service: answers what the app asks, from a small model of its own. */
 export function createBackend({
   stateFolder,
+  resourceFolder = join(import.meta.dirname, '../.cache/resources'),
   signingKey = process.env.VITE_SIGNING_KEY ?? 'stand-in',
   now = Date.now,
   log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
 }: BackendOptions): Express {
-  const accounts = new Accounts(join(stateFolder, 'accounts'), now, log)
-  const services: Services = { accounts, smsCodes: new SmsCodes(now), newcomers: new Newcomers(now), now, log }
-
+  const services: Services = {
+    accounts: new Accounts(join(stateFolder, 'accounts'), now, log),
+    smsCodes: new SmsCodes(now),
+    newcomers: new Newcomers(now),
+    resources: new Resources(resourceFolder),
+    now,
+    log,
+  }
   const faults = new Faults()
 
   const app = express()
   app.disable('x-powered-by')
-  app.disable('etag')
   app.use(['/v1', '/appEvent', '/dev'], (_request, response, next) => {
     response.set('Cache-Control', 'no-store')
     next()
@@ -40,6 +49,8 @@ export function createBackend({
   app.use('/dev', development(services, faults))
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use(api(areas, services, signingKey))
+  // Two hosts with the same files, so that one can be dead.
+  app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
     log(`${request.method} ${request.path} failed: ${error.stack ?? error}`)
     const status = 'status' in error && typeof error.status === 'number' ? error.status : 500

@@ -49,7 +49,7 @@ async function answer(
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
   try {
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
-    const result = await endpoint.answer({ child, fields, services, request })
+    const result = await once(request, () => endpoint.answer({ child, fields, services, request }))
     // Kept first: what the child was told is never lost again.
     if (child) services.accounts.save(child)
     response.json({ status: 0, serverTime: services.now(), result })

@@ -70,7 +70,7 @@ export function unitRecord(child: Account, lessons: Card[]) {
   }
 }
 
-function lessonRecord(child: Account, card: Card) {
+export function lessonRecord(child: Account, card: Card) {
   const words = card.course?.wordIds.length ?? 0
   return {
     id: card.id,

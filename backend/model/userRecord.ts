@@ -15,6 +15,7 @@ export function userRecord(account: Account) {
     wuzUserId: id,
     mobile: phone.replace(/^(\d{3})\d{4}/, '$1****'),
     nickname: profile.name ?? '',
+    isNew: !profile.name,
     role: isGuest(account) ? 'GUEST' : 'USER',
     thirdAccountType: isGuest(account) ? 'GUEST' : 'PHONE',
     onlineHour: Math.floor(account.studySeconds / 3600),

@@ -1,6 +1,7 @@
 import type { Endpoints } from '../http/endpoint'
 import { courses } from './courses'
 import { home } from './home'
+import { packages } from './packages'
 import { profile } from './profile'
 import { reading } from './reading'
 import { rewards } from './rewards'
@@ -9,4 +10,4 @@ import { signIn } from './signIn'
 import { words } from './words'
 
 /** Every area of the service. A new endpoint is one entry in its area's file; a new area is one more name here. */
-export const areas: Endpoints[] = [service, signIn, profile, home, courses, reading, rewards, words]
+export const areas: Endpoints[] = [service, signIn, profile, home, courses, packages, reading, rewards, words]

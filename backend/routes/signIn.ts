@@ -60,7 +60,7 @@ export const signIn: Endpoints = {
 export function welcome(account: Account, { accounts, now }: Services) {
   const tokens = openSession(account, now())
   accounts.save(account)
-  return { ...userRecord(account), ...tokens, isNew: false }
+  return { ...userRecord(account), ...tokens }
 }
 
 function checkCode(phone: string, code: string, { smsCodes }: Services): void {

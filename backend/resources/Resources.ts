@@ -1,0 +1,38 @@
+import { createHash } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { recipeFor } from './recipes'
+import { Shelf } from './Shelf'
+
+export interface FileFacts {
+  /** MD5 of the content, in hexadecimal. */
+  hash: string
+  size: number
+}
+
+/** The files of the resource hosts: pictures, voices and texts of the courses and books. */
+export class Resources {
+  private readonly shelf: Shelf
+  private readonly facts = new Map<string, FileFacts>()
+
+  constructor(readonly folder: string) {
+    this.shelf = new Shelf(folder)
+  }
+
+  /** The name of the file in `folder`, or nothing where no file belongs to the path. */
+  async find(path: string): Promise<string | undefined> {
+    const recipe = recipeFor(path)
+    return recipe && this.shelf.file(path, recipe)
+  }
+
+  async factsOf(path: string): Promise<FileFacts> {
+    const name = await this.find(path)
+    if (!name) throw new Error(`there is no resource "${path}"`)
+    const known = this.facts.get(name)
+    if (known) return known
+    const content = await readFile(join(this.folder, name))
+    const facts = { hash: createHash('md5').update(content).digest('hex'), size: content.length }
+    this.facts.set(name, facts)
+    return facts
+  }
+}

@@ -1,0 +1,54 @@
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync } from 'node:fs'
+import { readdir, rename, rm, stat, writeFile } from 'node:fs/promises'
+import { extname, join } from 'node:path'
+
+/** How a file is made, and all that goes into it: the same recipe gives the same file. */
+export interface Recipe {
+  from: string
+  make(): Promise<Buffer | string>
+}
+
+const mostFiles = 20_000
+
+/** Files that are made when somebody first asks for them. A changed drawing or text is another recipe. */
+export class Shelf {
+  private readonly making = new Map<string, Promise<string>>()
+
+  constructor(private readonly folder: string) {
+    mkdirSync(folder, { recursive: true })
+    void this.makeRoom()
+  }
+
+  /** The name of the file in the folder; `path` only gives its kind. */
+  async file(path: string, recipe: Recipe): Promise<string> {
+    const kind = extname(path)
+    const name = `${createHash('sha1').update(`${kind}\n${recipe.from}`).digest('hex')}${kind}`
+    if (existsSync(join(this.folder, name))) return name
+    const making = this.making.get(name) ?? this.make(name, recipe).finally(() => this.making.delete(name))
+    this.making.set(name, making)
+    return making
+  }
+
+  private async make(name: string, { make }: Recipe): Promise<string> {
+    const place = join(this.folder, name)
+    // Several servers may share the folder.
+    const written = `${place}.${process.pid}`
+    await writeFile(written, await make())
+    await rename(written, place)
+    return name
+  }
+
+  private async makeRoom(): Promise<void> {
+    const names = await readdir(this.folder)
+    if (names.length <= mostFiles) return
+    const files = await Promise.all(
+      names.map(async name => ({
+        name,
+        madeAt: (await stat(join(this.folder, name)).catch(() => undefined))?.mtimeMs ?? 0,
+      })),
+    )
+    const oldest = files.sort((one, other) => one.madeAt - other.madeAt).slice(0, names.length - mostFiles / 2)
+    await Promise.all(oldest.map(({ name }) => rm(join(this.folder, name), { force: true })))
+  }
+}

@@ -1,0 +1,104 @@
+import { type Actor, courseCover, type Place, picture, places, themes } from '../../design/art'
+import { type Course, courses, words, wordsOf } from '../content'
+import { type Card, cards, courseConfig } from '../model/catalogue'
+import { bookRecipe, storyRecipe } from './books'
+import { drawn, json, sound } from './making'
+import type { Recipe } from './Shelf'
+import { speak, voiceOf } from './speech'
+import { lineOf } from './spokenLines'
+
+type Maker = (...found: string[]) => Recipe | undefined
+
+/** What lies at which path of a resource host. */
+const makers: [RegExp, Maker][] = [
+  [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
+  [/^courses\/cards\/(.+)\.webp$/, name => drawing(name.replaceAll('_', '-'))],
+  [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
+  [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
+  [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
+  [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
+  [/^lessons\/lesson-(\d+)\.webp$/, id => coverOf(cards.find(card => card.id === Number(id)))],
+  [/^lessons\/(.+)\.webp$/, drawing],
+  [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
+  [/^books\/(.+)$/, bookRecipe],
+  [/^stories\/([\w-]+)\.(webp|mp3)$/, storyRecipe],
+  [/^themes\/(\w+)\.webp$/, theme],
+]
+
+export function recipeFor(path: string): Recipe | undefined {
+  for (const [address, maker] of makers) {
+    const found = address.exec(path)
+    if (found) return maker(...found.slice(1))
+  }
+  return undefined
+}
+
+function drawing(name: string): Recipe | undefined {
+  const thing = words.find(word => word.id === name)?.picture ?? name
+  try {
+    return drawn(480, 480, picture(thing, 240, 240, 440))
+  } catch {
+    return undefined
+  }
+}
+
+function dialogueLine(speaker: string, stem: string, kind: string): Recipe | undefined {
+  const text = lineOf(stem)
+  if (kind === 'mp3') return sound(text, speaker)
+  if (!text) return undefined
+  return {
+    from: JSON.stringify([text, voiceOf(speaker)]),
+    make: async () => JSON.stringify(letterTimes(text, (await speak(text, speaker)).seconds)),
+  }
+}
+
+/** When each letter is heard, in seconds: a guess that is good enough to light them up one after another. */
+export function letterTimes(text: string, seconds: number): number[] {
+  return Array.from(text, (_, index) => Number(((index / text.length) * seconds * 0.94 + 0.05).toFixed(3)))
+}
+
+/** An adventure's file is named by its unit and number, three lessons to a unit: the lesson's id told another way. */
+function config(band: string, courseNumber: string): Recipe | undefined {
+  const [unit = 0, number = 0] = courseNumber.split('.').map(Number)
+  const id = (unit - 1) * 3 + number
+  const card = cards.find(card =>
+    band === 'kiv' ? card.id === id : card.level.band === band && card.courseNumber === courseNumber,
+  )
+  const content = card && courseConfig(card)
+  return content && json(content)
+}
+
+function cover(band: string, courseNumber: string): Recipe | undefined {
+  return coverOf(cards.find(card => card.level.band === band && card.courseNumber === courseNumber && card.course))
+}
+
+function coverOf(card: Card | undefined): Recipe | undefined {
+  if (!card?.course) return undefined
+  const { course } = card
+  return drawn(432, 344, courseCover({ ...sceneOf(course), turn: courses.indexOf(course) }, 432, 344), 1.5)
+}
+
+const cast: Record<string, Actor> = {
+  moq: 'moq',
+  jim: 'jim',
+  joe: 'monkey',
+  lily: 'girl',
+  dot: 'rabbit',
+  rusty: 'fox',
+  'miss-lin': 'teacher',
+}
+
+function sceneOf(course: Course): { place: Place; people: Actor[]; things: string[] } {
+  return {
+    place: isPlace(course.scene) ? course.scene : 'river',
+    people: [...new Set(course.dialogue.flatMap(line => cast[line.speaker] ?? []))],
+    things: [course.picture, ...wordsOf(course).map(word => word.picture)].filter(name => name !== null),
+  }
+}
+
+const isPlace = (name: string): name is Place => name in places
+
+function theme(name: string): Recipe | undefined {
+  const found = Object.entries(themes).find(([other]) => other === name)
+  return found && drawn(2208, 1242, found[1].draw(2208))
+}

@@ -1,0 +1,24 @@
+import { courses, words } from '../content'
+
+/** How a line is written in the name of its sound: "Hello, Jim!" is "hello_jim". */
+export function stemOf(text: string): string {
+  return text
+    .toLowerCase()
+    .replaceAll(/[^a-z0-9~']+/g, ' ')
+    .trim()
+    .replaceAll(' ', '_')
+}
+
+const written = [
+  ...words.flatMap(word => [word.en, word.example.en]),
+  ...courses.flatMap(course => [...course.patterns, ...course.dialogue].map(line => line.en)),
+]
+/** A line with the child's name in it is spoken in pieces, the name apart. */
+const pieces = written.flatMap(text => text.split(/<player>/i))
+const lineByStem = new Map(pieces.map(text => [stemOf(text), text.trim()]))
+
+/** The line with its punctuation; what nobody has written, such as a child's name, is read as it stands. */
+export function lineOf(stem: string): string | undefined {
+  if (!/^[a-z0-9~'_]{1,300}$/.test(stem)) return undefined
+  return lineByStem.get(stem) ?? stem.replaceAll('_', ' ')
+}

@@ -1,0 +1,26 @@
+import { type Request, type Response, Router } from 'express'
+import type { Resources } from '../resources/Resources'
+
+/** Serves what a resource host does: to any origin, whole or in parts. */
+export function resourceHosts(resources: Resources): Router {
+  const router = Router()
+  router.use(async (request: Request, response: Response) => {
+    response.set({
+      'Access-Control-Allow-Origin': '*',
+      'Access-Control-Allow-Headers': '*',
+      'Access-Control-Expose-Headers': 'Content-Length, Content-Range, ETag',
+      'Cross-Origin-Resource-Policy': 'cross-origin',
+    })
+    if (request.method === 'OPTIONS') {
+      response.status(204).end()
+      return
+    }
+    // Some addresses are put together with one slash too many.
+    const path = decodeURIComponent(request.path).replaceAll(/\/+/g, '/').replace(/^\//, '')
+    const name = await resources.find(path)
+    if (name)
+      response.sendFile(name, { root: resources.folder, cacheControl: false, headers: { 'Cache-Control': 'no-cache' } })
+    else response.status(404).end()
+  })
+  return router
+}
