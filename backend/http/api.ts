@@ -2,6 +2,7 @@ import { type NextFunction, type Request, type Response, Router } from 'express'
 import type { Account } from '../model/account'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
+import { answerOnce } from './answerOnce'
 import { parametersOf, readBody } from './body'
 import { type Endpoint, type Endpoints, LoginEnded, Refusal } from './endpoint'
 import { sameSignature, signatureOf } from './signature'
@@ -49,7 +50,7 @@ async function answer(
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
   try {
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
-    const result = await once(request, () => endpoint.answer({ child, fields, services, request }))
+    const result = await answerOnce(request, () => endpoint.answer({ child, fields, services, request }))
     // Kept first: what the child was told is never lost again.
     if (child) services.accounts.save(child)
     response.json({ status: 0, serverTime: services.now(), result })

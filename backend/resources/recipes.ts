@@ -4,7 +4,7 @@ import { type Card, cards, courseConfig } from '../model/catalogue'
 import { bookRecipe, storyRecipe } from './books'
 import { drawn, json, sound } from './making'
 import type { Recipe } from './Shelf'
-import { speak, voiceOf } from './speech'
+import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
 
 type Maker = (...found: string[]) => Recipe | undefined
@@ -50,11 +50,6 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
     from: JSON.stringify([text, voiceOf(speaker)]),
     make: async () => JSON.stringify(letterTimes(text, (await speak(text, speaker)).seconds)),
   }
-}
-
-/** When each letter is heard, in seconds: a guess that is good enough to light them up one after another. */
-export function letterTimes(text: string, seconds: number): number[] {
-  return Array.from(text, (_, index) => Number(((index / text.length) * seconds * 0.94 + 0.05).toFixed(3)))
 }
 
 /** An adventure's file is named by its unit and number, three lessons to a unit: the lesson's id told another way. */

@@ -43,6 +43,11 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   return new Promise((done, failed) => waiting.set(id, { done, failed }))
 }
 
+/** When each letter is heard, in seconds: a guess that is good enough to light them up one after another. */
+export function letterTimes(text: string, seconds: number): number[] {
+  return Array.from(text, (_, index) => Number(((index / text.length) * seconds * 0.94 + 0.05).toFixed(3)))
+}
+
 function startWorker(): Worker {
   const started = new Worker(new URL('speech.worker.mjs', import.meta.url), { execArgv: ['--no-warnings'] })
   started.on('message', (answer: Answer) => {

@@ -1,7 +1,8 @@
-import { optional } from 'valibot'
+import { array, maxLength, optional, pipe, safeParse, string } from 'valibot'
 import { textbooks } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
+import { letterTimes, speak } from '../resources/speech'
 
 /** Word packs, word games and textbooks: as yet a child who has chosen nothing. */
 export const words: Endpoints = {
@@ -18,6 +19,25 @@ export const words: Endpoints = {
       coverImageUrl: `${request.protocol}://${request.get('host')}/resources/themes/Magic_Library.webp`,
     },
   })),
+
+  /** The child's name as each role says it. The body is a list of roles. */
+  'POST /v1/userNameVoice/getQyvNameVoiceList': forChild({}, async ({ profile }, _fields, _services, request) => {
+    const roles = safeParse(pipe(array(string()), maxLength(50)), request.body)
+    if (!roles.success) throw new Refusal('参数错误', 'COMM_ERR')
+    const name = profile.name ?? ''
+    // The voices speak English only.
+    if (!/[a-z]/i.test(name)) return []
+    return Promise.all(
+      roles.output.map(async roleName => {
+        const { mp3, seconds } = await speak(name, roleName)
+        const voiceJson = {
+          audio_base64: mp3.toString('base64'),
+          character_start_times_seconds: letterTimes(name, seconds),
+        }
+        return { roleName, userName: name, voiceJson }
+      }),
+    )
+  }),
 
   'GET /v1/stuBookInfo/unitBaseInfo': forChild({ bookUnitId: optional(whole) }, () => undefined),
 

@@ -1,0 +1,207 @@
+import { createHash } from 'node:crypto'
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeEach, describe, expect, test } from 'vitest'
+import { type Fields, signatureHeaders } from '@/core/net/signing'
+import { createBackend } from './backend'
+
+const folder = mkdtempSync(join(tmpdir(), 'backend-'))
+let stateFolder: string
+let server: Server
+let address: string
+let log: string[]
+let now: number
+
+const minute = 60_000
+const day = 24 * 60 * minute
+
+async function start(): Promise<void> {
+  server?.close()
+  log = []
+  const backend = createBackend({
+    stateFolder,
+    resourceFolder: join(folder, 'resources'),
+    now: () => now,
+    log: line => log.push(line),
+  })
+  server = await new Promise(resolve => {
+    const started = backend.listen(0, () => resolve(started))
+  })
+  address = `http://localhost:${(server.address() as AddressInfo).port}`
+}
+
+beforeEach(async () => {
+  now = Date.parse('2026-05-04T09:00:00+08:00') // a Monday
+  stateFolder = mkdtempSync(join(folder, 'state-'))
+  await start()
+})
+
+afterAll(() => {
+  server.close()
+  rmSync(folder, { recursive: true })
+})
+
+interface Reply {
+  status: number
+  msg?: string
+  // biome-ignore lint/suspicious/noExplicitAny: each test reads the part that it is about
+  result?: any
+}
+
+async function ask(method: string, path: string, fields: Fields = {}, token = ''): Promise<Reply & { http: number }> {
+  const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const headers = { ...signed, Authorization: token ? `bearer ${token}` : 'TOKEN' }
+  const form = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value ?? ''}`]))
+  const reply =
+    method === 'GET'
+      ? await fetch(`${address}${path}?${form}`, { headers })
+      : await fetch(`${address}${path}`, { method, headers, body: form })
+  return { ...((await reply.json()) as Reply), http: reply.status }
+}
+
+const develop = (path: string, body: object) =>
+  fetch(`${address}/dev/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  }).then(reply => reply.json() as Promise<Reply>)
+
+const phone = '13800000001'
+const codeInLog = () => /code is (\d{6})/.exec(log.findLast(line => line.includes('SMS')) ?? '')?.[1] ?? ''
+const signIn = (code: string, more: Fields = {}) => ask('POST', '/v1/login/app', { account: phone, code, ...more })
+
+async function signInWithNewCode(more: Fields = {}): Promise<Reply> {
+  await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+  return signIn(codeInLog(), more)
+}
+
+describe('signing in', () => {
+  test('only the right code opens the door, and only for five minutes', async () => {
+    expect((await signIn('123456')).msg).toBe('请先获取验证码')
+    await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+    const code = codeInLog()
+    const wrong = code === '000000' ? '111111' : '000000'
+    expect((await signIn(wrong)).msg).toBe('验证码错误')
+    expect(await signIn(code)).toMatchObject({ status: 0, result: { role: 'USER', accessToken: expect.any(String) } })
+    expect(await signIn(code)).toMatchObject({ status: 0 }) // the first reply was lost
+    now += 6 * minute
+    expect((await signIn(code)).msg).toBe('验证码已过期，请重新获取')
+
+    await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+    const next = codeInLog()
+    for (let guess = 0; guess < 5; guess++) await signIn(next === '000000' ? '111111' : '000000')
+    expect((await signIn(next)).msg).toBe('验证码错误次数过多，请重新获取')
+  })
+
+  test('a token ends, is renewed, and opens nothing when it was changed', async () => {
+    const { accessToken, refreshToken } = (await signInWithNewCode()).result
+    expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(200)
+    expect((await ask('GET', '/v1/stuInfo/getInfo', {}, `${accessToken}x`)).http).toBe(802)
+    now += 8 * day
+    expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(802)
+    const renewed = (await ask('POST', '/v1/login/refreshToken', { refreshToken })).result
+    expect((await ask('GET', '/v1/stuInfo/getInfo', {}, renewed.accessToken)).http).toBe(200)
+    now += 100 * day
+    expect((await ask('POST', '/v1/login/refreshToken', renewed)).http).toBe(802)
+  })
+
+  test('what a guest has learnt goes on under the phone, also beside what the phone had', async () => {
+    const guest = async (uuid: string, lessonId: number) => {
+      const { accessToken } = (await ask('POST', '/v1/login/appGuest', { uuid })).result
+      await finish(lessonId, accessToken)
+    }
+    const done = async (token: string) => (await ask('GET', '/v1/stuLesson2/finishCourseCount', {}, token)).result
+
+    await guest('first tablet', 1)
+    const bound = (await signInWithNewCode({ uuid: 'first tablet' })).result
+    expect(bound).toMatchObject({ role: 'USER', customer: { totalScore: 10 } })
+    expect(await done(bound.accessToken)).toEqual({ enlightenCount: 1, advancedCount: 0 })
+    // The tablet alone no longer opens the account.
+    expect((await ask('POST', '/v1/login/appGuest', { uuid: 'first tablet' })).result.id).not.toBe(bound.id)
+
+    await guest('second tablet', 1)
+    await guest('second tablet', 2)
+    const merged = (await signInWithNewCode({ uuid: 'second tablet' })).result
+    expect(merged.id).toBe(bound.id)
+    expect(await done(merged.accessToken)).toEqual({ enlightenCount: 2, advancedCount: 0 })
+  })
+})
+
+test('a request that was changed on its way is refused', async () => {
+  const signed = signatureHeaders({ phone }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const body = new URLSearchParams({ phone: '13900000000' })
+  const reply = await fetch(`${address}/v1/sms/sendCodeForApp`, { method: 'POST', headers: signed, body })
+  expect(reply.status).toBe(806)
+  expect(log.join()).not.toContain('code is')
+})
+
+async function finish(lessonId: number, token: string): Promise<void> {
+  for (const stage of [1, 2, 3, 4]) {
+    await ask(
+      'POST',
+      '/v1/stuLesson2/completeAndQuiz',
+      { lessonId, lessongStageId: lessonId * 10 + stage, score: 1 },
+      token,
+    )
+  }
+}
+
+describe('the home', () => {
+  const locks = async (token: string) => {
+    const { levelId, courseList } = (await ask('GET', '/v1/stuLesson2/courseList', {}, token)).result
+    return [levelId, ...courseList.map((course: { lockStatus: string }) => course.lockStatus)]
+  }
+
+  test('goes on with the child: a finished course opens the next, a finished level the next level', async () => {
+    const { accessToken: token } = (await signInWithNewCode()).result
+    const later = 'LOCKED_PRE_UNFINISH'
+    expect(await locks(token)).toEqual([1, 'STUDYING', later, later, later, later, later])
+    await finish(1, token)
+    await finish(1, token) // reported twice, counted once
+    expect(await locks(token)).toEqual([1, 'DONE', 'STUDYING', later, later, later, later])
+    expect((await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.customer.totalScore).toBe(10)
+    for (const lesson of [2, 3, 4, 5, 6]) await finish(lesson, token)
+    expect((await locks(token)).slice(0, 3)).toEqual([2, 'STUDYING', later])
+  })
+
+  test('keeps to the plan: so many courses a day, on its days', async () => {
+    const { accessToken: token } = (await signInWithNewCode()).result
+    const plan = { isAdvanced: false, levelId: 1, planCourseNum: 1, planWeekDays: 101 } // Monday and Wednesday
+    await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)
+    await finish(1, token)
+    expect((await locks(token))[2]).toBe('LOCKED_FULL_TODAY')
+    now += day
+    expect((await locks(token))[2]).toBe('LOCKED_NO_PLAN')
+    now += day
+    expect((await locks(token))[2]).toBe('STUDYING')
+  })
+})
+
+test('a restart keeps everybody, and a broken file harms only its own child', async () => {
+  const { accessToken, id } = (await signInWithNewCode()).result
+  await finish(1, accessToken)
+  const accounts = join(stateFolder, 'accounts')
+  writeFileSync(join(accounts, '555.json'), '{"id":55')
+  await start()
+  expect((await ask('GET', '/v1/stuLesson2/finishCourseCount', {}, accessToken)).result.enlightenCount).toBe(1)
+  expect(readdirSync(accounts).sort()).toEqual([`${id}.json`, '555.json.unreadable'])
+})
+
+test('the files of a lesson are what the list says, whole or in parts, also when the first host is dead', async () => {
+  const { accessToken } = (await develop('session', { phone, state: 'new' })).result
+  const lesson = { lessonId: 32, localVersion: -1 }
+  const { resourceList } = (await ask('GET', '/v1/lesson/resourceList', lesson, accessToken)).result
+  expect(resourceList.length).toBeGreaterThan(10)
+  await develop('faults', { path: '/resources/', kind: 'unreachable' })
+  const [{ fileUrl, fileHash, fileSize }] = resourceList
+  await expect(fetch(`${address}/resources/${fileUrl}`)).rejects.toThrow()
+  const bytes = Buffer.from(await (await fetch(`${address}/resources-2/${fileUrl}`)).arrayBuffer())
+  expect(bytes.length).toBe(fileSize)
+  expect(createHash('md5').update(bytes).digest('hex')).toBe(fileHash)
+  const rest = await fetch(`${address}/resources-2/${fileUrl}`, { headers: { Range: `bytes=${fileSize - 10}-` } })
+  expect(rest.status).toBe(206)
+  expect(Buffer.from(await rest.arrayBuffer())).toEqual(bytes.subarray(-10))
+})
