@@ -34,7 +34,6 @@ const cut: Answer = (_, response) => {
   response.write('{"status":0,"result":{"na')
   setTimeout(() => response.destroy(), 5)
 }
-const gone: Answer = request => request.socket.destroy()
 const noJson: Answer = (_, response) => response.end('<html>502</html>')
 
 const shown: string[] = []
@@ -46,7 +45,7 @@ const service = {
   address: () => `http://localhost:${(server.address() as AddressInfo).port}`,
   headers: { 'x-client': 'test' },
   authorization: () => 'bearer secret',
-  patience: 60,
+  patience: 10_000,
   onLoginEnded: (authorization: string) => void ended.push(authorization),
   onFailure: (error: ApiError) => void given.push(error.kind),
 }
@@ -77,7 +76,6 @@ const danny = { status: 0, result: { name: 'Danny', stars: 3 } }
 const askForChild = () => client.get('/child', {}, { result: child })
 
 test.each<[string, Answer[], string[]]>([
-  ['late', [silence], ['网络问题，请检查网络！等待超时']],
   ['cut', [cut], ['网络问题，请检查网络！数据不完整']],
   ['no JSON', [noJson], ['网络问题，请检查网络！数据不完整']],
   ['a failure of the server', [json({}, 500)], ['网络问题，请检查网络！:500']],
@@ -92,6 +90,14 @@ test.each<[string, Answer[], string[]]>([
   answers = [...bad, json(danny)]
   expect((await askForChild())?.result).toEqual(danny.result)
   expect(masks).toBe(0)
+})
+
+test('a reply that never comes is given up', async () => {
+  service.patience = 50
+  answers = [silence]
+  await expect(askForChild()).rejects.toMatchObject({ kind: 'receiveTimeout' })
+  service.patience = 10_000
+  expect(shown).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
 })
 
 test('a reply of another shape fails at once, and the error holds none of it', async () => {
@@ -153,29 +159,6 @@ test('requests wait together while the network is gone, and all go out when it i
   expect(shown).toEqual(['网络断开，等待网络恢复', 'closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
   expect(watch).toHaveBeenCalledTimes(1)
   expect(heard).toHaveLength(2)
-})
-
-test('a hundred saves over a bad line: none is lost, and none is done twice', async () => {
-  service.patience = 5000
-  const failures = [json({}, 500), cut, noJson, gone]
-  const tries = new Map<number, number>()
-  const done = new Map<string, number>()
-  answers = [
-    (request, response) => {
-      const star = Number(new URLSearchParams(request.text).get('star'))
-      const failed = tries.get(star) ?? 0
-      tries.set(star, failed + 1)
-      const fails = failed < star % 3
-      // Some failures come before the server has done its work, some after.
-      if (!fails || star % 2) done.set(`${request.headers['idempotency-key']}`, star)
-      const answer = fails ? failures[(star + failed) % failures.length] : json({ status: 0 })
-      answer?.(request, response)
-    },
-  ]
-  const stars = Array.from({ length: 100 }, (_, star) => star)
-  const replies = await Promise.all(stars.map(star => client.post('/stars', { star })))
-  expect(replies.every(reply => reply?.ok)).toBe(true)
-  expect([...done.values()].sort((one, other) => one - other)).toEqual(stars)
 })
 
 test('what goes over the wire', async () => {

@@ -1,0 +1,37 @@
+import { mkdtempSync } from 'node:fs'
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, expect, test } from 'vitest'
+import { createBackend } from '../../../backend/backend'
+import { buildSettings } from '../buildSettings'
+import { AppState } from '../startup/AppState'
+import { api } from './api'
+
+let server: Server
+afterAll(() => server.close())
+
+test('a hundred saves over a bad line: none is lost, and none counts twice', async () => {
+  const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'bad-line-')), log: () => {} })
+  await new Promise<void>(resolve => {
+    server = backend.listen(0, () => resolve())
+  })
+  buildSettings.apiAddress = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const development = async (path: string, body: object) => {
+    const headers = { 'Content-Type': 'application/json' }
+    const address = `${buildSettings.apiAddress}/dev/${path}`
+    return (await fetch(address, { method: 'POST', headers, body: JSON.stringify(body) })).json()
+  }
+  const { result: child } = await development('session', { phone: '13800009999', state: 'new' })
+  AppState.instance.accessToken = child.accessToken
+  // The pauses are long enough for every save to fail once before the first of them tries again.
+  api.retryDelay = 500
+  for (const kind of ['cut', 'garbled', 'refused', 'unreachable'])
+    await development('faults', { path: '/v1/eventLog', kind, times: 25 })
+
+  const hour = { event: 'STUDY_LESSON', spendTime: 3600, lessonId: 1 }
+  const replies = await Promise.all(Array.from({ length: 100 }, () => api.post('/v1/eventLog/saveEvent', hour)))
+  expect(replies.every(reply => reply?.ok)).toBe(true)
+  expect((await api.get('/v1/userStudent/userInfo'))?.result).toMatchObject({ onlineHour: 100 })
+})
