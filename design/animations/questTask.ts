@@ -6,7 +6,7 @@ const size = { width: 900, height: 640 }
 /** Classmates who have done the task; hidden until the code brings their pictures. */
 const profile = (place: number) => {
   const whole = frame(
-    { name: `profile_frame${place}`, x: 60 + place * 72, y: 484, width: 104, height: 104, hidden: true },
+    { name: `profile_frame${place}`, x: place * 84 - 44, y: 449, width: 104, height: 104, hidden: true },
     [
       circle({ x: 52, y: 52, r: 50, fill: 'label', shadow: { y: 5, color: 'tanLip' } }),
       circle({ x: 52, y: 52, r: 43, fill: '#BFE3EA' }),
@@ -18,12 +18,10 @@ const profile = (place: number) => {
 
 const quest = ({ sunk = 0 }) => [
   box({ x: 20, y: 34, width: 860, height: 580, radius: 64, fill: 'tanLip' }),
-  part('card', { x: 450, y: 310 + sunk, width: 860, height: 580 }, [
+  part('background', { x: 450, y: 310 + sunk, width: 860, height: 580 }, [
     box({ width: 860, height: 580, radius: 64, fill: 'paper' }),
-    frame({ name: 'background', x: 24, y: 24, width: 812, height: 400 }, [
-      box({ width: 812, height: 400, radius: 44, fill: '#CDE6D8' }),
-      pictureFrame('bg_image', 0, 0, 812, 400, 44),
-    ]),
+    box({ x: 24, y: 24, width: 812, height: 400, radius: 44, fill: '#CDE6D8' }),
+    pictureFrame('bg_image', 24, 24, 812, 400, 44),
     nested('card_pictures', 270, 90, 320, 260),
     profile(1),
     profile(2),

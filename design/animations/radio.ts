@@ -8,8 +8,8 @@ const radio = (on: boolean) => [
   circle({ ...middle, r: 46, fill: '#FFFDF7' }),
   part('dot', { ...middle, width: 120, height: 120, scale: on ? 1 : 0.3, opacity: on ? 1 : 0 }, [
     circle({ x: 60, y: 60, r: 56, fill: 'lime', lip: { height: 8, color: 'greenLip' } }),
-    part('check_short', { x: 44, y: 68, width: 34, height: 14, turn: 45 }, [bar(34)]),
-    part('check_long', { x: 70, y: 58, width: 58, height: 14, turn: -50 }, [bar(58)]),
+    part('check_short', { x: 46, y: 68, width: 34, height: 14, turn: 45 }, [bar(34)]),
+    part('check_long', { x: 67.2, y: 58.2, width: 58, height: 14, turn: -50 }, [bar(58)]),
   ]),
 ]
 

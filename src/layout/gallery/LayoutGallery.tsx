@@ -25,7 +25,12 @@ function LayoutGallery({ state }: Shown) {
   return (
     <main className="gallery" onKeyDown={keys}>
       <header>
-        <button type="button" className="way-back" aria-label="返回" onClick={() => state.back() || popCurrentPage()}>
+        <button
+          type="button"
+          className="chip way-back"
+          aria-label="返回"
+          onClick={() => state.back() || popCurrentPage()}
+        >
           ‹
         </button>
         <h1>Figma组件示例</h1>
@@ -72,7 +77,7 @@ const DisplayChoice = observer(({ state, name }: Shown & { name: DisplayName }) 
 
 function Switch({ on, label, toggle }: { on: boolean; label: string; toggle: () => void }) {
   return (
-    <button type="button" className="switch" aria-pressed={on} onClick={toggle}>
+    <button type="button" className="chip" aria-pressed={on} onClick={toggle}>
       {label}
     </button>
   )

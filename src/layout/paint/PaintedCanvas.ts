@@ -27,10 +27,12 @@ export class PaintedCanvas {
     this.sizes.observe(element)
     // A screen that is scaled as a whole keeps the sizes of what is in it.
     addEventListener('resize', this.fit)
+    // Letters whose font is still on its way are drawn in another one first.
+    document.fonts.addEventListener('loadingdone', this.repaint)
   }
 
   /** Once a frame, however often it is asked for. */
-  repaint(): void {
+  readonly repaint = (): void => {
     this.callOff = paintSoon(this.paint)
   }
 
@@ -38,6 +40,7 @@ export class PaintedCanvas {
     this.callOff?.()
     this.sizes.disconnect()
     removeEventListener('resize', this.fit)
+    document.fonts.removeEventListener('loadingdone', this.repaint)
     // Memory of canvases is scarce on tablets, and given back at once only by a canvas without a size.
     this.canvas.release()
   }

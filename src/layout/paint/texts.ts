@@ -37,7 +37,7 @@ export function paintTextShadow(
   const { context } = canvas
   const draw = linesOf(context, node, text, overrides)
   context.save()
-  context.translate(2 * offset.x, 2 * offset.y)
+  context.translate(offset.x, offset.y)
   context.fillStyle = cssColour(withAlpha(color, opacityOf(node, overrides)))
   if (radius > 0.01) context.filter = `blur(${radius * scaleOf(context)}px)`
   draw((line, x, y) => context.fillText(line, x, y))
