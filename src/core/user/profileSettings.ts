@@ -32,7 +32,10 @@ export function applyProfileSettings(given: ProfileSettings): void {
   state.quizTimeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? state.quizTimeLimitMinutes)
   state.zhQuestions = zhQuestions ?? state.zhQuestions
   state.showAnswerAnalysis = answerAnalysis ?? state.showAnswerAnalysis
-  if (typeof given.bgMusicVolume === 'number') saveBackgroundVolume(given.bgMusicVolume)
+  if (typeof given.bgMusicVolume === 'number') {
+    state.globalVolume = given.bgMusicVolume
+    saveBackgroundVolume(given.bgMusicVolume)
+  }
   TypedEventBus.fire(new ProfileSettingsEvent(given))
 }
 
