@@ -1,11 +1,12 @@
 import type { Svg } from '../../art'
 import { type Motion, motions } from '../../characters/motions.mjs'
 import { placeBones } from '../../characters/pose.mjs'
-import { bones, characters, order } from '../../characters/rig.mjs'
+import { bones, type Character, characters, order } from '../../characters/rig.mjs'
 import type { Clip, Figure, FigurePose, Skin, Slot, Turn } from './figure'
 
 export type Actor = keyof typeof characters
 type Matrix = readonly [number, number, number, number, number, number]
+const cast: Record<Actor, Character> = characters
 
 /** The choice that a character's own habits fill: a witch rests with her broom beside her, others with nothing. */
 const usual = 'usual'
@@ -33,10 +34,7 @@ export function characterFigure({ path, detail, skins, animations }: Cast): Figu
     origin: [500, 1200],
     frame: { x: 60, y: 170, width: 880, height: 1040 },
     bones: Object.fromEntries(
-      Object.entries(bones).map(([name, bone]) => [
-        name,
-        { ...bone, pivot: characters[lead].pivots?.[name] ?? bone.pivot },
-      ]),
+      Object.entries(bones).map(([name, bone]) => [name, { ...bone, pivot: cast[lead].pivots?.[name] ?? bone.pivot }]),
     ),
     slots: groups.map(([{ slot, bone }]) => ({ name: slot, bone })),
     skins: Object.fromEntries(
@@ -52,11 +50,11 @@ export function characterFigure({ path, detail, skins, animations }: Cast): Figu
 type Layer = (typeof order)[number]
 
 /** Neighbours on one bone that never change are one picture: less to draw on every frame. */
-function slotGroups(cast: Actor[]): [Layer, ...Layer[]][] {
+function slotGroups(actors: Actor[]): [Layer, ...Layer[]][] {
   const groups: [Layer, ...Layer[]][] = []
-  const changes = ({ slot }: Layer) => cast.some(name => typeof characters[name].parts[slot] === 'object')
+  const changes = ({ slot }: Layer) => actors.some(name => typeof cast[name].parts[slot] === 'object')
   for (const layer of order) {
-    if (!cast.some(name => characters[name].parts[layer.slot])) continue
+    if (!actors.some(name => cast[name].parts[layer.slot])) continue
     const last = groups.at(-1)
     if (last && last[0].bone === layer.bone && !changes(last[0]) && !changes(layer)) last.push(layer)
     else groups.push([layer])
@@ -65,7 +63,7 @@ function slotGroups(cast: Actor[]): [Layer, ...Layer[]][] {
 }
 
 function dressed(name: Actor, groups: [Layer, ...Layer[]][]): Skin {
-  const { parts, rest } = characters[name]
+  const { parts, rest } = cast[name]
   return Object.fromEntries(
     groups.map(([first, ...others]) => {
       const part = parts[first.slot] ?? ''
@@ -86,7 +84,7 @@ export function acted(actor: Actor, motion: string, from = 0, to = 1): Clip {
     seconds: seconds * (to - from),
     pose: t => {
       const posed = pose(from + (to - from) * t)
-      return { bones: turnsOf(actor, placeBones(characters[actor], posed)), parts: posed.parts ?? {} }
+      return { bones: turnsOf(actor, placeBones(cast[actor], posed)), parts: posed.parts ?? {} }
     },
   }
 }
@@ -105,8 +103,8 @@ function motionOf(name: string): Motion {
 
 /** The rig says where each bone stands in the picture; a skeleton wants to know how it left its place on its parent. */
 function turnsOf(actor: Actor, placed: Record<string, Matrix>): NonNullable<FigurePose['bones']> {
-  const pivot = (name: string) => characters[actor].pivots?.[name] ?? bones[name]!.pivot
-  const stands = (name: string) => join(placed[name]!, [1, 0, 0, 1, ...pivot(name)])
+  const pivot = (name: string) => cast[actor].pivots?.[name] ?? bones[name]!.pivot
+  const stands = (name: string) => join(placed[name]!, [1, 0, 0, 1, pivot(name)[0], pivot(name)[1]])
   return Object.fromEntries(
     Object.entries(bones).map(([name, { parent }]): [string, Turn] => {
       const own = stands(name)

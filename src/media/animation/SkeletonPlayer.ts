@@ -139,11 +139,7 @@ export class SkeletonPlayer {
 
   /** Where a bone is now, in the figure's units. */
   bonePosition(bone: string): { x: number; y: number } | undefined {
-    const { skeleton } = this.figure ?? {}
-    const at = skeleton?.data.bones.findIndex(each => each.name === bone) ?? -1
-    if (!skeleton || at < 0) return undefined
-    const [, , , , x = 0, y = 0] = skeleton.matrices.subarray(at * 6, at * 6 + 6)
-    return { x, y }
+    return this.figure?.skeleton.positionOf(bone)
   }
 
   /** What the figure takes up in the course of an animation, or at rest. */
@@ -183,7 +179,14 @@ export class SkeletonPlayer {
   }
 
   paint(context: CanvasRenderingContext2D, scale: number, x: number, y: number): void {
-    if (this.figure) this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
+    if (!this.figure) return
+    this.figure.state.pose()
+    this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
+  }
+
+  /** Moves the figure on by milliseconds; views call it only through the shared frame loop. */
+  advance(elapsed: number): void {
+    this.figure?.state.advance(elapsed / 1000)
   }
 
   dispose(): void {
@@ -232,16 +235,15 @@ export class SkeletonPlayer {
 
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
-    const { state } = this.figure ?? {}
-    if (!state) return
-    state.advance(elapsed / 1000)
+    this.advance(elapsed)
     let seen = false
-    for (const view of this.views) seen ||= view.seen
-    if (seen) {
-      state.pose()
-      for (const view of this.views) if (view.seen) view.draw()
+    for (const view of this.views) {
+      if (!view.seen) continue
+      view.draw()
+      seen = true
     }
-    if (seen ? !state.resting : state.awaited) return
+    const { state } = this.figure ?? {}
+    if (state && (seen ? !state.resting : state.awaited)) return
     this.endFrames?.()
     this.endFrames = undefined
   }

@@ -151,6 +151,12 @@ export class Skeleton {
     }
   }
 
+  /** Where a bone is now; none when the figure has no such bone. */
+  positionOf(name: string): { x: number; y: number } | undefined {
+    const at = this.data.bones.findIndex(bone => bone.name === name) * 6
+    return at < 0 ? undefined : { x: this.matrices[at + 4]!, y: this.matrices[at + 5]! }
+  }
+
   /** Writes where the points of a mesh lie in the figure's space: x and y in turn. */
   bend(mesh: MeshAttachment, points: Float32Array, at: number): void {
     const { pose, matrices } = this

@@ -1,0 +1,153 @@
+import { Container, Rectangle } from 'pixi.js'
+import { debugLog } from '@/platform/log'
+import { playEventSound } from '../eventSounds'
+import { AnimationState } from '../skeleton/AnimationState'
+import type { PageImage } from '../skeleton/CanvasPainter'
+import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from '../skeleton/loadSkeleton'
+import { paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
+import { Skeleton } from '../skeleton/Skeleton'
+import type { Box } from '../skeleton/SkeletonData'
+import { FigureMesh, forgetPage } from './FigureMesh'
+
+/** Figures take a new pose thirty times a second at most, however often the stage is drawn. */
+export const spriteUpdateInterval = 1 / 30
+
+export interface SpritePlace {
+  /** The point of the figure that stands at its position: 0.5, 1 is the middle of its foot. */
+  anchor?: { x: number; y: number }
+  scale?: number | { x: number; y: number }
+  position?: { x: number; y: number }
+  skin?: string | undefined
+}
+
+/** A figure on a stage. The stage calls `update` for every frame that it shows. */
+export class SkeletonSprite extends Container {
+  /** What the figure takes up as it stands at first. It never changes, whatever is played or worn later. */
+  readonly box: Box
+  readonly animationState: AnimationState
+  private readonly skeleton: Skeleton
+  private readonly mesh: FigureMesh
+  private pages: readonly (PageImage | undefined)[]
+  private waiting = 0
+  private disposed = false
+
+  /** Fails where a file is missing or broken. */
+  static async create(files: SkeletonFiles, place?: SpritePlace): Promise<SkeletonSprite> {
+    const { asset, release } = loadSkeleton(files)
+    return new SkeletonSprite(await asset, release, place)
+  }
+
+  private constructor(
+    readonly asset: SkeletonAsset,
+    private readonly release: () => void,
+    { anchor = { x: 0.5, y: 0.5 }, scale = 1, position = { x: 0, y: 0 }, skin }: SpritePlace = {},
+  ) {
+    super()
+    this.pages = asset.pages
+    this.skeleton = new Skeleton(asset.data)
+    this.animationState = new AnimationState(this.skeleton)
+    this.animationState.onEvent = event => playEventSound(event.name)
+    if (skin) this.setSkin(skin)
+    this.animationState.pose()
+    this.box = this.skeleton.bounds() ?? { x: Number.NaN, y: Number.NaN, width: 0, height: 0 }
+    const { x, y, width, height } = this.box
+    this.mesh = this.addChild(new FigureMesh(asset.data))
+    this.mesh.position.set(-x || 0, -y || 0)
+    this.hitArea = new Rectangle(0, 0, width, height)
+    this.pivot.set(anchor.x * width, anchor.y * height)
+    this.scale.set(...(typeof scale === 'number' ? [scale, scale] : [scale.x, scale.y]))
+    this.position.set(position.x, position.y)
+  }
+
+  /** Done at the end of the animation, or when another takes its place; at once for one that repeats or is unknown. */
+  async playAnimation(name: string, loop = false): Promise<void> {
+    if (this.disposed) return
+    debugLog(`playAnimation ::: ${name}`)
+    if (!this.hasAnimation(name)) return
+    this.animationState.timeScale = 1
+    const end = this.animationState.play(name, loop)
+    if (!loop) await end
+  }
+
+  hasAnimation(name: string): boolean {
+    return !this.disposed && this.asset.data.animations.has(name)
+  }
+
+  /** An unknown skin changes nothing. */
+  setSkin(name: string): void {
+    if (!this.disposed && this.asset.data.skins.has(name)) this.skeleton.wear([name])
+  }
+
+  /** How far the figure has left its place, in its own units: it slides in from afar. */
+  get offset(): { x: number; y: number } {
+    return { x: this.skeleton.x, y: this.skeleton.y }
+  }
+
+  set offset({ x, y }: { x: number; y: number }) {
+    this.skeleton.x = x
+    this.skeleton.y = y
+  }
+
+  /** Where a bone is now, in this sprite's own coordinates. */
+  bonePosition(name: string): { x: number; y: number } | undefined {
+    const at = this.skeleton.positionOf(name)
+    return at && { x: at.x - this.box.x, y: at.y - this.box.y }
+  }
+
+  /** Called by the stage with the seconds since the last frame. */
+  update(seconds: number): void {
+    if (this.disposed || !this.pages[0] || !Number.isFinite(this.box.x + this.box.y)) {
+      this.mesh.visible = false
+      return
+    }
+    this.waiting += seconds
+    // Two frames of a sixtieth are meant to be enough, whatever their sum is in binary.
+    if (this.waiting < spriteUpdateInterval - 1e-4) return
+    try {
+      this.animationState.advance(this.waiting)
+      this.animationState.pose()
+      this.mesh.fill(this.skeleton, this.pages)
+      this.mesh.visible = true
+    } catch (error) {
+      debugLog(`SpineComponent update error: ${error}`)
+      this.mesh.visible = false
+    }
+    this.waiting = 0
+  }
+
+  /**
+   * Paints into regions of this sprite's own copy of the page. Each call starts from the page as it was loaded, so all
+   * regions that are to carry something must be named.
+   */
+  async repaintRegions(painters: Readonly<Record<string, RegionPainter>>): Promise<void> {
+    const painted = await paintRegions(this.asset, painters)
+    if (this.disposed) return
+    const before = this.pages
+    this.pages = painted
+    this.mesh.fill(this.skeleton, painted)
+    this.forget(before)
+  }
+
+  async paintImagesIntoRegions(images: Readonly<Record<string, ImageBitmap>>): Promise<void> {
+    const painters = Object.entries(images).map(([region, image]) => [region, pictureInRegion(image)])
+    await this.repaintRegions(Object.fromEntries(painters))
+  }
+
+  removeAndDispose(): void {
+    this.removeFromParent()
+    this.destroy()
+  }
+
+  override destroy(): void {
+    if (this.disposed) return
+    this.disposed = true
+    this.animationState.end()
+    super.destroy({ children: true })
+    this.forget(this.pages)
+    this.release()
+  }
+
+  private forget(pages: readonly (PageImage | undefined)[]): void {
+    for (const page of pages) if (page && !this.asset.pages.some(shared => shared === page)) forgetPage(page)
+  }
+}

@@ -1,0 +1,3 @@
+export { paintTextIntoRegion } from './paintTextIntoRegion'
+export { SkeletonCharacter } from './SkeletonCharacter'
+export { SkeletonSprite, type SpritePlace } from './SkeletonSprite'

@@ -1,0 +1,19 @@
+import type { RegionPainter } from '../skeleton/paintRegions'
+
+const [largest, smallest, step] = [70, 10, 5]
+
+/** One white word in the middle of a region, smaller until it fits. */
+export function paintTextIntoRegion(text: string): RegionPainter {
+  return (context, { x, y, width, height }) => {
+    context.fillStyle = 'white'
+    context.textAlign = 'center'
+    context.textBaseline = 'middle'
+    let size = largest
+    const fits = () => {
+      context.font = `${size}px LondrinaSolidRegular`
+      return context.measureText(text).width <= width
+    }
+    while (!fits() && size > smallest) size -= step
+    context.fillText(text, x + width / 2, y + height / 2, width)
+  }
+}
