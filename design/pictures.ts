@@ -1,4 +1,4 @@
-import { covers, lock, riverside, roundButton, type Season, type StarFill, type Svg, star } from './art'
+import { covers, lock, picture, riverside, roundButton, type Season, type StarFill, type Svg, star } from './art'
 import { type Picture, widest } from './kit'
 
 const figma = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -16,6 +16,14 @@ const background = (name: string, draw: (width: number) => Svg): Picture => ({
   svg: draw(widest),
 })
 
+/** What a toast is about, for those who can't read yet. */
+const toast = (name: string, thing: string): Picture => ({
+  path: `assets/x/images/toasts/${name}.png`,
+  width: 96,
+  height: 96,
+  svg: picture(thing, 48, 48, 96),
+})
+
 const river = (name: string, season: Season) => background(name, width => riverside(width, season))
 const starPicture = (name: string, fill: StarFill) => figma(name, 72, 72, star(36, 35, 64, fill))
 
@@ -24,6 +32,10 @@ export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
   figma('btn_jbqh_l', 132, 132, roundButton('back', 66, 66)),
   figma('btn_jbqh_r', 132, 132, roundButton('forward', 66, 66)),
+
+  toast('notice', 'bell'),
+  toast('networkLost', 'broken-chain'),
+  toast('networkBack', 'link'),
 
   // One season for each band of levels.
   river('jqqm', 'spring'),

@@ -5,7 +5,9 @@ import { buildSettings } from '@/core/buildSettings'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
 import { print, setDebugLog } from '@/platform/log'
-import { AppRootView } from './AppRootView'
+import { AppRootView } from './home'
+import { startSound } from './media/sound/startSound'
+import { fillNotices } from './ui/fillNotices'
 
 configure({ enforceActions: 'never' })
 
@@ -14,10 +16,11 @@ function main(): void {
   print('main entry!! operatingSystemandroid')
   const place = document.getElementById('app')
   if (!place) throw new Error('the page has no place for the app')
+  fillNotices()
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
     if (buildSettings.development) await (await import('./development')).openToDevelopers()
-    await startApp({ startAudio: async () => {}, showRoot })
+    await startApp({ startAudio: startSound, showRoot })
   })
 }
 

@@ -4,6 +4,8 @@ export interface ToastOptions {
   /** Milliseconds; 2000 when not given. */
   duration?: number
   onClose?: () => void
+  /** For those who can't read yet. */
+  picture?: 'networkLost' | 'networkBack'
 }
 
 /**
@@ -25,6 +27,8 @@ export interface Notices {
   setLoadingProgress(fraction: number): void
   /** Covers the screen with clouds until the next area is ready. */
   playCloudInTransition(): Promise<void>
+  /** Called by every page to which clouds lead, when its load has ended, well or badly. */
+  playCloudOutTransition(): Promise<void>
   /** A short sound by its asset path, such as the click of a button. */
   playSound(path: string): void
 }
@@ -44,6 +48,7 @@ export const notices: Notices = {
   hideLoading: () => above.hideLoading?.(),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
   playCloudInTransition: async () => above.playCloudInTransition?.(),
+  playCloudOutTransition: async () => above.playCloudOutTransition?.(),
   playSound: path => above.playSound?.(path),
 }
 

@@ -17,7 +17,7 @@ export function waitForNetwork(): Promise<void> {
 
 async function untilOnline(): Promise<void> {
   debugLog('_shouldWaitForNetwork: 网络断开，等待网络恢复')
-  const closeToast = notices.toast('网络断开，等待网络恢复', { duration: oneDay })
+  const closeToast = notices.toast('网络断开，等待网络恢复', { duration: oneDay, picture: 'networkLost' })
   await new Promise<void>(resolve => {
     const stop = network.watch(online => {
       if (!online) return
@@ -26,6 +26,6 @@ async function untilOnline(): Promise<void> {
     })
   })
   closeToast()
-  notices.toast('网络恢复，重新尝试请求')
+  notices.toast('网络恢复，重新尝试请求', { picture: 'networkBack' })
   debugLog('_shouldWaitForNetwork: 网络恢复，重新尝试请求')
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, Suspense, useLayoutEffect, useRef } from 'react'
+import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
 import { reportUncaught } from '@/platform/errors'
+import { notices } from '../notices'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
 import './pages.css'
@@ -106,6 +107,8 @@ class PageGuard extends Component<{ name: string; leave: () => void; children: R
 
 /** A top bar with a way back and one line: for what can't be shown otherwise. */
 export function PlainPage({ title, text, leave }: { title: string; text: string; leave: () => void }) {
+  // Clouds may have led here, to a page that would have opened them.
+  useEffect(() => void notices.playCloudOutTransition(), [])
   return (
     <main className="plain-page">
       <header>

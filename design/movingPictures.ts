@@ -1,0 +1,52 @@
+import { createHash } from 'node:crypto'
+import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import sharp from 'sharp'
+import { type Svg, svgDocument } from './art'
+import { loadingDots, logRunner } from './art/waiting'
+
+interface MovingPicture {
+  path: string
+  width: number
+  height: number
+  /** One round, which begins anew without a jump. */
+  draw: (moment: number) => Svg
+  frames: number
+  seconds: number
+}
+
+/** Animated pictures: for what moves by itself, the same way every time. */
+const movingPictures: readonly MovingPicture[] = [
+  { path: 'assets/x/images/moq_loading.webp', width: 700, height: 670, draw: logRunner, frames: 14, seconds: 0.62 },
+  { path: 'assets/x/images/text_loading.webp', width: 300, height: 120, draw: loadingDots, frames: 20, seconds: 1 },
+]
+
+const cache = join(import.meta.dirname, '../.cache/pictures')
+
+export async function buildMovingPictures(publicFolder: string): Promise<void> {
+  await mkdir(cache, { recursive: true })
+  await Promise.all(movingPictures.map(picture => drawMovingPicture(picture, publicFolder)))
+}
+
+async function drawMovingPicture(picture: MovingPicture, publicFolder: string): Promise<void> {
+  const { path, width, height, draw, frames, seconds } = picture
+  const drawings = Array.from({ length: frames }, (_, frame) => svgDocument(width, height, draw(frame / frames)))
+  const kept = join(
+    cache,
+    `${createHash('sha1')
+      .update([seconds, ...drawings].join())
+      .digest('hex')}.webp`,
+  )
+  let bytes = await readFile(kept).catch(() => undefined)
+  if (!bytes) {
+    bytes = await sharp(
+      drawings.map(drawing => Buffer.from(drawing)),
+      { join: { animated: true } },
+    )
+      .webp({ quality: 75, effort: 5, loop: 0, delay: Math.round((seconds * 1000) / frames) })
+      .toBuffer()
+    await writeFile(kept, bytes)
+  }
+  await mkdir(dirname(join(publicFolder, path)), { recursive: true })
+  await writeFile(join(publicFolder, path), bytes)
+}

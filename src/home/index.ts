@@ -1,0 +1,3 @@
+export { AppRootView } from './shell/AppRootView'
+export { playCloudInTransition, playCloudOutTransition } from './shell/clouds'
+export { onLearnStageLoadFailed, playDefaultBackgroundMusic } from './shell/onAppEvent'

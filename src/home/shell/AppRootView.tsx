@@ -1,0 +1,51 @@
+import '@/ui/ui.css'
+import './shell.css'
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
+import { buildSettings } from '@/core/buildSettings'
+import { AppEventBus } from '@/core/events/appEvents'
+import { provideNotices } from '@/core/notices'
+import { followBack, locationInAddress } from '@/core/routes/history'
+import { mainRouter, setInitialScene } from '@/core/routes/mainRouter'
+import { PageStackView } from '@/core/routes/PageStackView'
+import { localizedAppText } from '@/core/startup/startApp'
+import { LoadingMask } from '@/ui/busy/LoadingMask'
+import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
+import { Popups } from '@/ui/popups/popups'
+import { Toasts } from '@/ui/toasts/Toasts'
+import { playCloudInTransition, playCloudOutTransition } from './clouds'
+import { onAppEvent } from './onAppEvent'
+
+/** Not needed for the first picture, and the app works without it. */
+const CloudTransitionOverlay = lazy<ComponentType>(() =>
+  import('./CloudTransitionOverlay').catch(() => ({ default: () => null })),
+)
+
+provideNotices({ playCloudInTransition, playCloudOutTransition })
+
+/** The whole app: its pages, and what lies over all of them. */
+export function AppRootView() {
+  const [router] = useState(() => {
+    const asked = buildSettings.development ? locationInAddress(location.hash) : undefined
+    setInitialScene('/privacy_page')
+    const built = mainRouter()
+    if (asked) built.go(asked.location, asked.args)
+    return built
+  })
+  useEffect(() => {
+    document.title = localizedAppText('Moq')
+    AppEventBus.registerHandler('AppRootView', onAppEvent)
+    return followBack(router)
+  }, [router])
+  return (
+    <>
+      <PageStackView stack={router.stack} />
+      <LoadingOverlay />
+      <Suspense>
+        <CloudTransitionOverlay />
+      </Suspense>
+      <Popups />
+      <LoadingMask />
+      <Toasts />
+    </>
+  )
+}

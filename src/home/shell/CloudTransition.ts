@@ -1,0 +1,62 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { SkeletonPlayer } from '@/media/animation'
+import { debugLog } from '@/platform/log'
+
+const cloud = 'assets/kiv/spine/cloud/skeleton'
+
+/** No page may keep the child in the clouds longer than this, whatever became of it. */
+const longestMs = 10_000
+
+/** Clouds that close over one area of the app and open over the next. */
+export class CloudTransition {
+  phase: 'idle' | 'in' | 'stand' | 'out' = 'idle'
+  ready = false
+  readonly player = new SkeletonPlayer(cloud, { timeScale: 1.5 })
+  /** The next page was ready before the clouds had closed. */
+  private outPending = false
+  private latestOut?: ReturnType<typeof setTimeout> = undefined
+
+  constructor() {
+    makeAutoObservable<this, 'latestOut'>(this, { player: observableRef, latestOut: false }, { autoBind: true })
+    this.player.loaded.then(found => {
+      if (!found) return
+      this.ready = true
+      debugLog('cloud init')
+    })
+  }
+
+  /** Done when the screen is covered: at once, where there are no clouds or they are there already. */
+  async cloudIn(): Promise<void> {
+    debugLog('cloudIn :::')
+    if (!this.ready || this.phase !== 'idle') return
+    this.phase = 'in'
+    this.outPending = false
+    await this.player.play('in')
+    if (this.outPending) return this.open()
+    this.phase = 'stand'
+    this.latestOut = setTimeout(this.cloudOut, longestMs)
+    await this.player.play('stand', true)
+  }
+
+  /** Every page to which clouds lead calls it when its load has ended, well or badly. */
+  async cloudOut(): Promise<void> {
+    if (this.phase === 'stand') await this.open()
+    else if (this.phase === 'in') {
+      debugLog('wait cloudOut :::')
+      this.outPending = true
+    }
+  }
+
+  private async open(): Promise<void> {
+    debugLog('cloudOut :::')
+    clearTimeout(this.latestOut)
+    this.phase = 'out'
+    await this.player.play('out')
+    this.phase = 'idle'
+  }
+
+  dispose(): void {
+    clearTimeout(this.latestOut)
+    this.player.dispose()
+  }
+}

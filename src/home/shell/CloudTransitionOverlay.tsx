@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { SkeletonView } from '@/media/animation'
+import { CloudTransition } from './CloudTransition'
+import { setClouds } from './clouds'
+
+export default observer(function CloudTransitionOverlay() {
+  const [clouds, setOwn] = useState<CloudTransition>()
+  useEffect(() => {
+    const made = new CloudTransition()
+    setOwn(made)
+    setClouds(made)
+    return () => {
+      setClouds(undefined)
+      made.dispose()
+    }
+  }, [])
+  if (!clouds || clouds.phase === 'idle') return null
+  return (
+    <div className="clouds">
+      <SkeletonView player={clouds.player} fit="cover" clipped />
+      {clouds.phase === 'stand' && <img src="/assets/x/images/text_loading.webp" alt="" />}
+    </div>
+  )
+})

@@ -1,0 +1,16 @@
+import type { CloudTransition } from './CloudTransition'
+
+/** The clouds come some time after the first page: until then areas change without them. */
+let clouds: CloudTransition | undefined
+
+export function setClouds(made: CloudTransition | undefined): void {
+  clouds = made
+}
+
+export async function playCloudInTransition(): Promise<void> {
+  await clouds?.cloudIn()
+}
+
+export async function playCloudOutTransition(): Promise<void> {
+  await clouds?.cloudOut()
+}

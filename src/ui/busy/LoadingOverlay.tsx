@@ -1,0 +1,21 @@
+import './busy.css'
+import { observer } from 'mobx-react-lite'
+import { TapScaleButton } from '@/layout'
+import { loadingOverlay } from './LoadingOverlayState'
+
+/** Moq runs on his log until everything is there. */
+export const LoadingOverlay = observer(() => {
+  const { visible, label, failed, leave } = loadingOverlay
+  if (!visible) return null
+  return (
+    <div className="loading-overlay" role="status">
+      <img src="/assets/x/images/moq_loading.webp" alt="" />
+      {label !== undefined && <p>{label}</p>}
+      {failed && (
+        <TapScaleButton className="way-out" label="返回" onTap={leave}>
+          <img src="/assets/x/images/figmas/btn_back.png" alt="" />
+        </TapScaleButton>
+      )}
+    </div>
+  )
+})

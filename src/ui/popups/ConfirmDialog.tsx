@@ -1,0 +1,54 @@
+import { LayoutScreen } from '@/layout'
+import { showOverlayPopup } from './popups'
+
+export interface ConfirmDialogProps {
+  onConfirm: () => void
+  onCancel: () => void
+  title: string
+  message: string
+  /** "hide" leaves one answer only. */
+  cancelText: string
+  confirmText: string
+  /** A design colour, such as "1辅助色". */
+  messageFill?: string
+}
+
+/** A question with two answers. It only reports the answer: whoever shows it closes it. */
+export function ConfirmDialog(props: ConfirmDialogProps) {
+  const { onConfirm, onCancel, title, message, cancelText, confirmText, messageFill } = props
+  return (
+    <LayoutScreen
+      layout="tipsDialog"
+      fit="fitHeight"
+      texts={{
+        title,
+        description: message,
+        确定退出: cancelText,
+        继续测试: confirmText,
+        ...(cancelText === 'hide' && { frame_1171279215: 'hide' }),
+      }}
+      fills={{ description: messageFill }}
+      taps={{ frame_1171279215: onCancel, frame_1171278700: onConfirm }}
+    />
+  )
+}
+
+/** The plain question; without anything to do on "取消" it is only a notice. */
+export function showConfirmDialog(message: string, onConfirm: () => void, onCancel?: () => void): void {
+  showOverlayPopup(dismiss => {
+    const answer = (then?: () => void) => () => {
+      dismiss()
+      then?.()
+    }
+    return (
+      <ConfirmDialog
+        title="提示"
+        message={message}
+        cancelText={onCancel ? '取消' : 'hide'}
+        confirmText="确认"
+        onCancel={answer(onCancel)}
+        onConfirm={answer(onConfirm)}
+      />
+    )
+  })
+}

@@ -1,0 +1,37 @@
+import { observable } from 'mobx'
+import type { ToastOptions } from '@/core/notices'
+
+export interface Toast extends ToastOptions {
+  id: number
+  text: string
+  leaving?: boolean
+}
+
+const shortWhile = 2000
+/** As long as a toast takes to come and to go. */
+export const toastMovementMs = 256
+
+export const toasts = observable.array<Toast>([], { deep: false })
+let made = 0
+
+/** A line that goes by itself and takes no taps. Gives the function that closes it at once. */
+export function showToast(text: string, options: ToastOptions = {}): () => void {
+  const toast: Toast = { ...options, id: ++made, text }
+  // Said again, it is the same notice: it only stays longer.
+  for (const same of toasts.filter(other => other.text === text && !other.leaving)) {
+    toasts.remove(same)
+    same.onClose?.()
+  }
+  toasts.push(toast)
+  const close = () => {
+    clearTimeout(timer)
+    const index = toasts.indexOf(toast)
+    if (index < 0) return
+    const leaving = { ...toast, leaving: true }
+    toasts[index] = leaving
+    toast.onClose?.()
+    setTimeout(() => toasts.remove(leaving), toastMovementMs)
+  }
+  const timer = setTimeout(close, options.duration ?? shortWhile)
+  return close
+}
