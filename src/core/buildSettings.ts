@@ -5,7 +5,7 @@ export const buildSettings = {
   /** The base addresses of the two services; empty: where the app itself comes from. */
   apiAddress: text(given.VITE_API_ADDRESS, ''),
   formApiAddress: text(given.VITE_FORM_API_ADDRESS, ''),
-  resourceAddress: text(given.VITE_RESOURCE_ADDRESS, ''),
+  resourceAddress: text(given.VITE_RESOURCE_ADDRESS, `${globalThis.location?.origin ?? ''}/resources`),
   /** Pages that are shared with other parents. */
   webAddress: text(given.VITE_WEB_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
