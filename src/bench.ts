@@ -1,3 +1,5 @@
+import { benches as characters } from '@/media/animation/bench'
+
 /**
  * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
  * that the first may be of the second.
@@ -7,4 +9,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = []
+export const benches: Bench[] = [...characters]
