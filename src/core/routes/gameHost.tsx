@@ -14,6 +14,8 @@ export interface GameHostArgs {
   path: string
   /** For the game. It has no token in it: the host page hands that to the game's own origin by message. */
   query: string
+  /** The game's own sign-in, handed to it in the same way. */
+  token?: string
   /** Where to go when the game ends, if not back. */
   returnTo?: PageContent
 }
@@ -24,7 +26,7 @@ export let gameHostBusy = false
 /** Opens a downloaded game above the caller's page, or with `returnTo` in place of all pages of that stack. */
 export async function openGameHostPage(
   stack: PageStack,
-  { path = '', query = '', returnTo }: Partial<GameHostArgs>,
+  { path = '', query = '', token, returnTo }: Partial<GameHostArgs>,
 ): Promise<unknown> {
   const { stuInfo } = AppState.instance
   if (!stuInfo.name) return pushRouteByName('/Sex_stage')
@@ -39,7 +41,7 @@ export async function openGameHostPage(
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
   gameHostBusy = true
   try {
-    return await pushGameHostPage(stack, { path, query: withChild, returnTo })
+    return await pushGameHostPage(stack, { path, query: withChild, token, returnTo })
   } finally {
     gameHostBusy = false
   }

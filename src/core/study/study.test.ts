@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { levelKey, serverLevel } from './levels'
+import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
+
+test('levels are counted in one row here and in two on the server', () => {
+  expect([1, 5, 6, 22].map(serverLevel)).toEqual([
+    { levelId: 1, isAdvanced: false },
+    { levelId: 5, isAdvanced: false },
+    { levelId: 1, isAdvanced: true },
+    { levelId: 17, isAdvanced: true },
+  ])
+  for (let key = 1; key <= 22; key++) expect(levelKey(serverLevel(key))).toBe(key)
+})
+
+test.each([
+  [20, { planWeekDays: 1010101, planCourseNum: 2 }, 18],
+  [20, { planWeekDays: 0, planCourseNum: 2 }, 0],
+  [20, { planWeekDays: null, planCourseNum: 2 }, 0],
+  [0, { planWeekDays: 1111111, planCourseNum: 1 }, 0],
+])('%i courses at %o take %i days', (courses, pace, days) => {
+  expect(daysFor(courses, pace)).toBe(days)
+})
+
+test('the plan of a child at level 5, a course every day', () => {
+  expect(planEstimate(4, { planWeekDays: 1111111, planCourseNum: 1 })).toEqual({ toNextLevel: 40, toEnd: 710 })
+  expect(planEstimate(21, { planWeekDays: 1111111, planCourseNum: 0 })).toEqual({ toNextLevel: 40, toEnd: 40 })
+  expect(weekDaysNumber([5, 1, 3])).toBe(10101)
+  expect(weekDayFlags(10101)).toEqual([1, 0, 1, 0, 1, 0, 0])
+})

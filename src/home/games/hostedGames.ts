@@ -1,0 +1,25 @@
+import { nullish, number, object, string } from 'valibot'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { openGameHostPage } from '@/core/routes/gameHost'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+
+const count = nullish(number())
+const gameLogin = object({ accessToken: string(), id: number(), likeNum: count, gameCoin: count, cardNum: count })
+
+/** The web game has a sign-in of its own. Its token goes to the host page, never into an address. */
+export async function openWebGame(): Promise<void> {
+  const reply = await api.post('/v1/game/login', {}, { result: gameLogin })
+  if (!reply?.ok || !reply.result) return
+  const { accessToken: token, id, likeNum, gameCoin, cardNum } = reply.result
+  const query = `isDebug=false&id=${id}&likeNum=${likeNum ?? ''}&gameCoin=${gameCoin ?? ''}&cardNum=${cardNum ?? ''}`
+  await openGameHostPage(mainRouter().stack, { path: 'xst', query, token })
+}
+
+export async function openCardGame(level: number): Promise<void> {
+  trackAnalyticsEvent('Card_Click', { userID: AppState.instance.userId })
+  const query = `isAppReview=${serverConfig.reviewMode}&skin=${level}`
+  await openGameHostPage(mainRouter().stack, { path: 'card_box', query })
+}

@@ -1,0 +1,106 @@
+import './levels.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { levelCount } from '@/core/study/levels'
+import type { CourseItem } from '@/core/study/studyApi'
+import { LayoutScreen } from '@/layout'
+import { DragStrip } from '@/ui/scroll/DragStrip'
+import { type CardKind, cardKind, cardTexts, isCurrent, levelBackground, wayThrough } from './cardRules'
+import { HomeCourseMap } from './HomeCourseMap'
+import { WayThrough } from './WayThrough'
+
+interface Shown {
+  state: HomeCourseMap
+}
+
+/** The home page. Nothing is shown before the first courses are there. */
+const BasicLevelsStage = ({ state }: Shown) => {
+  const { shownLevel = 1, info, courses, planLevel } = state
+  const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
+  const taps = useMemo(() => levelTaps(state), [state])
+  if (!courses.length) return null
+  const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
+  return (
+    <LayoutScreen
+      layout="BasicLevelInfos"
+      fit="fitHeight"
+      fills={{ BasicLevelInfos: levelBackground(shownLevel) }}
+      nodes={nodes}
+      taps={taps}
+      texts={{
+        'Frame 1171279447': hideIf(serverConfig.reviewMode),
+        'Frame 11712781394': hideIf(serverConfig.reviewMode),
+        'Frame 2090052973': 'hide',
+        img_avatar_mr: state.avatar,
+        'Frame 117127839311': hideIf(shownLevel > 5),
+        'Frame 2090052703': hideIf(shownLevel !== planLevel),
+        '7': state.daysNeeded,
+        btn_jbqh_l: hideIf(shownLevel === 1),
+        btn_jbqh_r: hideIf(shownLevel === levelCount),
+        'Level 1': info?.level,
+        剑桥启蒙: info?.cambridge_alignment,
+        school: info?.china_school_grade,
+        '600': info?.listening_vocabulary_de_duplicated ?? '-',
+        '120': info?.listening_sentence_patterns_cumulative ?? '-',
+        'Rectangle 58404': JSON.stringify({ progress: `${state.progress}` }),
+        percent: `${state.studied}/${courses.length}`,
+      }}
+    />
+  )
+}
+
+const levelTaps = (state: HomeCourseMap) => ({
+  'Frame 1171278440': state.backToCurrentCourse,
+  'Frame 2090052690': state.previousLevel,
+  'Frame 2090052691': state.nextLevel,
+  'Frame 209005271211': state.openStudyPlan,
+  'Frame 1171278424': state.openLevelTest,
+  'Frame 1171278386': state.openProfile,
+  'Frame 1171278392': state.openRanking,
+  'Frame 1171279447': state.openOlderScreens,
+  'Frame 117127944788': state.openLevelMap,
+  'Frame 11712781394': state.openActivities,
+  'Frame 11712783913': state.openStudyNotes,
+  'Frame 1171279094': state.openSettings,
+  'Frame 1171279414': state.openWebGame,
+  'Frame 1171279412': state.openCardGame,
+  'Frame 1171279411': state.openLibrary,
+  'Frame 1171279277': state.openChoosePage,
+  'Frame 1171279413': state.openListeningPark,
+})
+
+const LevelCards = observer(({ state }: Shown) => {
+  const { shownLevel = 1, courses } = state
+  return (
+    <DragStrip onReady={state.holdStrip} onMove={state.stripMoved} onStop={state.stripStopped}>
+      <div className="level-cards">
+        {courses.map(item => {
+          const kind = cardKind(item, shownLevel)
+          return kind && <LevelCard key={item.courseId} {...{ state, item, kind }} />
+        })}
+      </div>
+    </DragStrip>
+  )
+})
+
+const layouts: Record<CardKind, string> = { course: 'complevel1', review: 'complevel2', quiz: 'complevel3' }
+
+const LevelCard = observer(({ state, item, kind }: Shown & { item: CourseItem; kind: CardKind }) => {
+  const layout = layouts[kind]
+  const way = wayThrough(item)
+  const mood = isCurrent(item) ? 'current' : state.refusedCourse === item.courseId ? 'refused' : ''
+  return (
+    <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
+      <LayoutScreen
+        layout={layout}
+        texts={cardTexts(item, kind, serverConfig.resourceSourceUrl)}
+        taps={{ [layout]: () => state.openCard(item, kind) }}
+        nodes={kind === 'course' ? { 'Frame 2090052863': () => way && <WayThrough {...way} /> } : undefined}
+      />
+    </div>
+  )
+})
+
+export default screen(HomeCourseMap, BasicLevelsStage)

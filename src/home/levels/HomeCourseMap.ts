@@ -1,0 +1,281 @@
+import { AppResumedEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
+import { type CourseItem, type CourseList, fetchCourseList, postLatestCourse } from '@/core/study/studyApi'
+import { daysFor } from '@/core/study/studyPlan'
+import { refreshStudentInfo } from '@/core/user/childApi'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { UserAccount } from '@/core/user/UserAccount'
+import { startScriptActivity } from '@/lesson'
+import { print } from '@/platform/log'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { showNotice } from '@/ui/popups/notice'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { openCardGame, openWebGame } from '../games/hostedGames'
+import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
+
+/** From one card to the next. */
+const cardStep = 510
+/** Drawn so far past its end, the strip leads on to the next level. */
+const pullToTurn = 400
+
+/** The home page: one level at a time, its steps in a row on the jetty. */
+export class HomeCourseMap extends ScreenState {
+  shownLevel?: number = undefined
+  coursesByLevel = new Map<number, CourseItem[]>()
+  levelInfos: LevelInfo[] = []
+  currentCourseIndex?: number = undefined
+  planLevel?: number = undefined
+  pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
+  /** The card that says no, while it shakes. */
+  refusedCourse?: number = undefined
+
+  private strip?: StripMotion = undefined
+  private swipeArmed = true
+  private pendingStep: -1 | 0 | 1 = 0
+
+  override start(): void {
+    this.listening(TypedEventBus.on(AppResumedEvent).listen(() => this.reload(true)))
+    postAppEvent('audio', 'playing')
+    void refreshUserInfo(false)
+    void this.open()
+  }
+
+  /** The clouds that led here lift in any case: behind them is a page that can be used or left. */
+  private async open(): Promise<void> {
+    try {
+      await this.reload()
+    } finally {
+      void notices.playCloudOutTransition()
+    }
+  }
+
+  get courses(): CourseItem[] {
+    return this.coursesByLevel.get(this.shownLevel ?? 0) ?? []
+  }
+
+  get info(): LevelInfo | undefined {
+    return this.levelInfos[(this.shownLevel ?? 0) - 1]
+  }
+
+  get studied(): number {
+    return this.courses.filter(isStudied).length
+  }
+
+  get progress(): number {
+    return this.courses.length ? this.studied / this.courses.length : 0
+  }
+
+  get daysNeeded(): number {
+    return daysFor(this.courses.length - this.studied, this.pace)
+  }
+
+  get avatar(): string {
+    return UserAccount.instance.student?.headImgUri || 'img_avatar_mr'
+  }
+
+  /** `toCurrent` leads back to the level and the course that the child is at. */
+  async reload(toCurrent = false): Promise<void> {
+    const reset = toCurrent || !this.shownLevel
+    const asked = reset || !this.shownLevel ? undefined : serverLevel(this.shownLevel)
+    const [infos, reply] = await this.own(
+      Promise.all([ensureLevelInfo().catch(() => []), fetchCourseList(asked, !this.courses.length)]),
+    )
+    this.levelInfos = infos
+    const list = reply?.result
+    if (!list) return
+    this.take(list, reset)
+    if (reset) this.scrollToCurrentStage()
+  }
+
+  private take(list: CourseList, reset: boolean): void {
+    const level = levelKey(list)
+    if (reset) {
+      this.coursesByLevel.clear()
+      this.shownLevel = level
+    }
+    this.coursesByLevel.set(level, list.courseList)
+    this.currentCourseIndex = list.curCourseIndex ?? undefined
+    this.pace = list
+    if (list.planWeekDays && list.planLevel)
+      this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
+    const state = AppState.instance
+    state.levelIndex = level - 1
+    state.planLevel = list.planLevel ?? state.planLevel
+    state.planIsAdvanced = list.planIsAdvanced
+    state.planCourseNum = list.planCourseNum
+  }
+
+  // Between levels
+
+  previousLevel(): Promise<void> {
+    return this.showLevel((this.shownLevel ?? 1) - 1)
+  }
+
+  nextLevel(): Promise<void> {
+    return this.showLevel((this.shownLevel ?? levelCount) + 1)
+  }
+
+  /** The old level stays until the new one is there. */
+  private async showLevel(level: number): Promise<void> {
+    if (level < 1 || level > levelCount) {
+      this.swipeArmed = true
+      return
+    }
+    try {
+      if (!this.coursesByLevel.has(level)) {
+        const reply = await this.own(fetchCourseList(serverLevel(level)))
+        if (!reply?.result) return
+        this.coursesByLevel.set(level, reply.result.courseList)
+      }
+      this.shownLevel = level
+      AppState.instance.levelIndex = level - 1
+      this.currentCourseIndex = undefined
+      this.scrollToCurrentStage()
+    } finally {
+      this.swipeArmed = true
+    }
+  }
+
+  holdStrip(strip: StripMotion): void {
+    this.strip = strip
+    this.scrollToCurrentStage()
+  }
+
+  stripMoved(_position: number, past: number): void {
+    if (!this.swipeArmed || Math.abs(past) <= pullToTurn) return
+    print(past < 0 ? '左滑' : '右滑')
+    this.pendingStep = past < 0 ? -1 : 1
+    this.swipeArmed = false
+  }
+
+  stripStopped(): void {
+    const step = this.pendingStep
+    this.pendingStep = 0
+    if (step) void this.showLevel((this.shownLevel ?? 1) + step)
+  }
+
+  backToCurrentCourse(): void {
+    this.swipeArmed = false
+    if (this.currentCourseIndex === undefined) void this.reload(true)
+    else this.scrollToCurrentStage(true)
+  }
+
+  private scrollToCurrentStage(gliding = false): void {
+    // The strip is as long as its new cards only once they are drawn.
+    requestAnimationFrame(() => {
+      const position = Math.max(0, ((this.currentCourseIndex ?? 0) - 1) * cardStep)
+      if (gliding) void this.strip?.glideTo(position)
+      else this.strip?.jumpTo(position)
+    })
+    this.after(300, () => {
+      this.swipeArmed = true
+    })
+  }
+
+  // Cards
+
+  async openCard(item: CourseItem, kind: CardKind): Promise<void> {
+    if (isLocked(item)) return this.refuse(item)
+    if (kind === 'course') {
+      AppState.instance.stageKind = 3
+      const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
+      if (studied === true) await this.reload(this.shownLevel === AppState.instance.levelIndex + 1)
+      return
+    }
+    print(kind === 'review' ? '复习' : '测试')
+    void postLatestCourse(item.courseId).catch(() => {})
+    const activity = { courseId: item.courseId, stuCourseId: item.stuCourseId, pageNo: item.pageNo }
+    const done = await this.own(
+      kind === 'review'
+        ? startScriptActivity({ kind: 'review', ...activity, reviewType: 2 })
+        : startScriptActivity({ kind: 'test', ...activity }),
+    )
+    await this.reload(kind === 'review' && done === true)
+  }
+
+  private refuse(item: CourseItem): void {
+    this.refusedCourse = item.courseId
+    this.after(500, () => {
+      this.refusedCourse = undefined
+    })
+    const reason = lockReason(item)
+    if (reason) showNotice(reason)
+  }
+
+  // Places around the jetty
+
+  async openStudyPlan(): Promise<void> {
+    await this.own(pushRouteByName('/StudyPlanThird_stage'))
+    await this.reload(true)
+  }
+
+  async openLevelTest(): Promise<void> {
+    if (AppState.instance.stuInfo.name) return void pushRouteByName('/level_test_page')
+    AppState.instance.setupChainPending = false
+    await pushRouteByName('/Sex_stage')
+  }
+
+  async openProfile(): Promise<void> {
+    await this.own(pushRouteByName('/user_stage'))
+    await refreshStudentInfo()
+  }
+
+  openRanking(): void {
+    print('排行榜：：：')
+    runIfPhoneBound(() => {
+      if (AppState.instance.levelIndex <= 4)
+        trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })
+      return pushRouteByName('/rank_stage')
+    })
+  }
+
+  openOlderScreens(): void {
+    runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' }))
+  }
+
+  async openLevelMap(): Promise<void> {
+    await this.own(pushRouteByName('/level_stage', { stage: 0, level: 0, courseId: 1 }))
+    await this.reload()
+  }
+
+  openActivities(): void {
+    runIfPhoneBound(() => pushRouteByName('/activities_center', `${serverConfig.webUrl}pages/poster/index?`))
+  }
+
+  openStudyNotes(): void {
+    runIfPhoneBound(() => pushRouteByName('/studyNotes'))
+  }
+
+  openSettings(): void {
+    void pushRouteByName('/Setting_stage', 1)
+  }
+
+  openWebGame(): Promise<void> {
+    return openWebGame()
+  }
+
+  openCardGame(): Promise<void> {
+    return openCardGame(this.shownLevel ?? 1)
+  }
+
+  openLibrary(): void {
+    const [first] = this.courses
+    if (first) AppState.instance.currentCourse = first
+    void pushRouteByName('/mine_page', 'library')
+  }
+
+  openListeningPark(): void {
+    void pushRouteByName('/Listen_Park')
+  }
+
+  async openChoosePage(): Promise<void> {
+    await notices.playCloudInTransition()
+    goToRoute('/choose_page')
+  }
+}

@@ -1,0 +1,45 @@
+import { parse } from 'valibot'
+import { expect, test } from 'vitest'
+import { courseItem } from '@/core/study/studyApi'
+import { cardKind, cardTexts, lockReason, starPictures, wayThrough } from './cardRules'
+
+const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
+
+test.each([
+  [{ studiedStage: 0, sumStage: 3 }, undefined],
+  [{ studiedStage: 3, sumStage: 3 }, undefined],
+  [{ studiedStage: 0, sumStage: 0 }, undefined],
+  [{ studiedStage: 1, sumStage: 3, lockStatus: 'LOCKED' }, undefined],
+  [
+    { studiedStage: 1, sumStage: 3 },
+    { arc: 0.33, percent: '34%' },
+  ],
+])('a course at %o shows %o', (given, shown) => {
+  expect(wayThrough(item(given))).toEqual(shown)
+})
+
+test('cards say why they are locked, and keep silent without a reason', () => {
+  expect(lockReason(item({ lockStatus: 'LOCKED_FULL_TODAY' }))).toBe('今天的学习任务都完成了，明天再来吧')
+  expect(lockReason(item({ lockStatus: 'LOCKED' }))).toBeUndefined()
+})
+
+test('stars are full, half or empty, and the fourth only where there is one', () => {
+  expect(starPictures([1, 0.5, 0])).toEqual(['img_star1', 'img_star4', 'img_star3', 'hide'])
+  expect(starPictures([1, 1, 1, 0.5])).toEqual(['img_star1', 'img_star1', 'img_star1', 'img_star4'])
+  expect(starPictures([])).toEqual(['img_star3', 'img_star3', 'img_star3', 'hide'])
+})
+
+test('a course card names its unit and cover; beginners have courses alone', () => {
+  const course = { type: 'course', level: 'movers', courseNumber: '1.3', unitNo: 2, courseNo: 5, title: 'At the Zoo' }
+  expect(cardTexts(item(course), 'course', 'http://host/')).toMatchObject({
+    img_boy: 'http://host/courses/scenes/taskcard_movers_1.3_1.webp',
+    'Unit2-L5': 'Unit2-L5',
+    title: 'At the Zoo',
+    'Frame 20900527193': 'hide',
+  })
+  expect([cardKind(item({ type: 'quiz' }), 3), cardKind(item({ type: 'quiz' }), 6), cardKind(item({}), 6)]).toEqual([
+    'course',
+    'quiz',
+    undefined,
+  ])
+})

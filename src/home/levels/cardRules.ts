@@ -1,0 +1,70 @@
+import { isBasicLevel } from '@/core/study/levels'
+import type { CourseItem } from '@/core/study/studyApi'
+
+export type CardKind = 'course' | 'review' | 'quiz'
+
+export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('LOCKED')
+export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
+
+/** For beginners everything is a course; a step of an unknown kind leaves a gap. */
+export function cardKind(item: CourseItem, level: number): CardKind | undefined {
+  if (isBasicLevel(level)) return 'course'
+  return (['course', 'review', 'quiz'] as const).find(kind => kind === item.type)
+}
+
+const lockReasons: Record<string, string> = {
+  NO_PLAN: '今天没有安排学习计划哦，可以修改学习计划继续学习',
+  FULL_TODAY: '今天的学习任务都完成了，明天再来吧',
+  PRE_UNFINISH: '前面还有课程未完成，需按顺序完成学习才能解锁',
+}
+
+/** Why a card can't be opened yet, in words for the child. */
+export function lockReason({ lockStatus }: CourseItem): string | undefined {
+  return lockReasons[lockStatus.split('LOCKED_')[1] ?? '']
+}
+
+/** Each star is full, half or empty; only some cards have a fourth one. */
+export function starPictures(stars: number[]): string[] {
+  const picture = (star = 0) => (star === 1 ? 'img_star1' : star === 0.5 ? 'img_star4' : 'img_star3')
+  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? 'hide' : picture(stars[place])))
+}
+
+/** How far a course is on its way; nothing where it hasn't begun or is done. */
+export function wayThrough(item: CourseItem): { arc: number; percent: string } | undefined {
+  const ratio = item.studiedStage / item.sumStage
+  if (isLocked(item) || !(ratio > 0 && ratio < 1)) return undefined
+  return { arc: Number(ratio.toFixed(2)), percent: `${Math.ceil(ratio * 100)}%` }
+}
+
+export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
+
+/** What a card shows, by the names of its layout. */
+export function cardTexts(item: CourseItem, kind: CardKind, coverHost: string): Record<string, string> {
+  const [first = '', second = '', third = '', fourth = ''] = starPictures(item.stageStar)
+  const badges = {
+    'Frame 20900527191': isCurrent(item),
+    'Frame 20900527192': item.lockStatus === 'DONE',
+    'Frame 20900527193': isLocked(item),
+  }
+  const shared = {
+    ...Object.fromEntries(Object.entries(badges).map(([name, shown]) => [name, shown ? 'show' : 'hide'])),
+    img_star1: first,
+    img_star2: second,
+    img_star3: third,
+    img_star4: fourth,
+  }
+  if (kind !== 'course') return { ...shared, Unit2: `Unit${item.unitNo}` }
+  return {
+    ...shared,
+    img_boy: coverHost + (item.cover || `courses/scenes/taskcard_${item.level}_${item.courseNumber}_1.webp`),
+    'Unit2-L5': `Unit${item.unitNo}-L${item.courseNo}`,
+    title: item.title,
+  }
+}
+
+/** The river by the seasons of the year. */
+export function levelBackground(level: number): string {
+  if (level <= 5) return 'bg/jqqm'
+  if (level <= 10) return 'bg/jqyj'
+  return level <= 15 ? 'bg/jqrj' : 'bg/jqsj'
+}

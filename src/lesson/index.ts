@@ -1,0 +1,1 @@
+export { type ScriptActivity, startScriptActivity } from './startScriptActivity'

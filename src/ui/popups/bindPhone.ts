@@ -1,0 +1,21 @@
+import { postAppEvent } from '@/core/events/appEvents'
+import { logOutToOneKeyLogin } from '@/core/user/session'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { showQuestion } from './notice'
+
+/** Some things need a phone number: a guest is asked to bind one first. */
+export function runIfPhoneBound(action: () => unknown): void {
+  if (!isGuestUser()) return void action()
+  showQuestion({
+    message: '请先完成手机号码绑定，才能使用此功能哦!',
+    cancelText: '放弃',
+    confirmText: '绑定手机号',
+    onConfirm: bindPhoneNow,
+  })
+}
+
+/** What a guest has learnt waits on the server for the phone that signs in on this device. */
+function bindPhoneNow(): void {
+  postAppEvent('audio', 'pause')
+  void logOutToOneKeyLogin()
+}

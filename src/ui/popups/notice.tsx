@@ -1,0 +1,31 @@
+import { ConfirmDialog } from './ConfirmDialog'
+import { showOverlayPopup } from './popups'
+
+export interface Question {
+  message: string
+  confirmText: string
+  /** Without it there is one answer only. */
+  cancelText?: string
+  onConfirm?: () => unknown
+}
+
+/** A friendly question or notice of a screen; either answer closes it. */
+export function showQuestion({ message, confirmText, cancelText = 'hide', onConfirm }: Question): void {
+  showOverlayPopup(dismiss => (
+    <ConfirmDialog
+      title="温馨提示"
+      message={message}
+      cancelText={cancelText}
+      confirmText={confirmText}
+      onCancel={dismiss}
+      onConfirm={() => {
+        dismiss()
+        onConfirm?.()
+      }}
+    />
+  ))
+}
+
+export function showNotice(message: string): void {
+  showQuestion({ message, confirmText: '知道了' })
+}

@@ -1,0 +1,123 @@
+import { everyFrame } from '@/platform/frames'
+
+export interface StripListener {
+  /** Where the strip stands: below 0 and above `end` it is drawn past its ends. */
+  moved(position: number): void
+  /** It has come to rest within its ends. */
+  stopped?(): void
+}
+
+/** Half the way in so many milliseconds: how quickly a strip slows down, and how quickly it returns from past its end. */
+const slowingHalfMs = 230
+const returnHalfMs = 55
+const slowest = 0.04
+
+/**
+ * How a strip moves: with the finger, on its own after a swipe, and back when it was drawn past its end. Browsers don't
+ * tell how far past, which is what leads the child on to the next level.
+ */
+export class StripMotion {
+  position = 0
+  end = 0
+  /** Of the window onto the strip. */
+  view = 1
+  private speed = 0
+  private held = false
+  private target?: { position: number; done: () => void }
+  private stopFrames?: () => void
+
+  constructor(private readonly listener: StripListener) {}
+
+  measure(content: number, view: number): void {
+    this.view = view
+    this.end = Math.max(0, content - view)
+    if (!this.held && !this.stopFrames) this.jumpTo(this.position)
+  }
+
+  jumpTo(position: number): void {
+    this.rest()
+    this.moveTo(this.within(position))
+  }
+
+  /** Done when it has arrived, or when the child takes the strip in hand. */
+  glideTo(position: number): Promise<void> {
+    this.rest()
+    return new Promise(done => {
+      this.target = { position: this.within(position), done }
+      this.run()
+    })
+  }
+
+  grab(): void {
+    this.rest()
+    this.held = true
+  }
+
+  /** The finger moved so far, in `milliseconds`. The further past its end, the harder the strip is to draw. */
+  drag(distance: number, milliseconds: number): void {
+    const past = this.past()
+    const outwards = past !== 0 && Math.sign(past) === Math.sign(distance)
+    const give = outwards ? 0.52 * (1 - Math.min(1, Math.abs(past) / this.view)) ** 2 : 1
+    const before = this.position
+    this.moveTo(before + distance * give)
+    const speed = (this.position - before) / Math.max(1, milliseconds)
+    this.speed += (speed - this.speed) * 0.6
+  }
+
+  letGo(idleMs = 0): void {
+    this.held = false
+    // A finger that rested before it left throws nothing.
+    if (idleMs > 80) this.speed = 0
+    this.run()
+  }
+
+  dispose(): void {
+    this.stopFrames?.()
+    this.stopFrames = undefined
+  }
+
+  private run(): void {
+    this.stopFrames ??= everyFrame(elapsed => this.step(elapsed))
+  }
+
+  private step(elapsed: number): void {
+    const past = this.past()
+    const goal = this.target?.position ?? (past ? this.within(this.position) : undefined)
+    if (goal === undefined) {
+      this.moveTo(this.position + this.speed * elapsed)
+      this.speed *= 0.5 ** (elapsed / slowingHalfMs)
+    } else {
+      const way = goal - this.position
+      // What is left of a swipe still carries the strip out before it returns.
+      this.speed *= 0.5 ** (elapsed / 25)
+      this.moveTo(this.position + this.speed * elapsed + way * (1 - 0.5 ** (elapsed / returnHalfMs)))
+    }
+    const arrived = goal === undefined ? !this.past() : Math.abs(goal - this.position) < 0.5
+    if (arrived && Math.abs(this.speed) < slowest) {
+      if (goal !== undefined) this.moveTo(goal)
+      this.rest()
+      this.listener.stopped?.()
+    }
+  }
+
+  private rest(): void {
+    this.dispose()
+    this.speed = 0
+    const { target } = this
+    this.target = undefined
+    target?.done()
+  }
+
+  private moveTo(position: number): void {
+    this.position = position
+    this.listener.moved(position)
+  }
+
+  private past(): number {
+    return this.position - this.within(this.position)
+  }
+
+  private within(position: number): number {
+    return Math.min(Math.max(position, 0), this.end)
+  }
+}
