@@ -2,6 +2,7 @@ import { mkdir, readdir, writeFile } from 'node:fs/promises'
 import { join, relative, resolve } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
+import { buildFonts } from './fonts/build'
 import { buildLanguage } from './language/build'
 import { buildMovingPictures } from './movingPictures'
 import { buildSkeletons } from './skeletons/build'
@@ -16,6 +17,7 @@ export async function buildDesign(): Promise<void> {
   await mkdir(join(assets, 'x'), { recursive: true })
   await Promise.all([
     buildLanguage(publicFolder),
+    buildFonts(publicFolder),
     buildLayouts(publicFolder),
     buildMovingPictures(publicFolder),
     buildAnimations(publicFolder),

@@ -1,4 +1,4 @@
-import { frame, type Look, type Node, type Picture } from './nodes'
+import { column, frame, type Look, type Node, type Picture, row, type Side } from './nodes'
 
 /** One layout file. */
 export interface Layout<Names extends string = string> {
@@ -34,13 +34,14 @@ export function screen<Name extends string = never, Inner extends string = never
   { name, pictures = [], ...look }: ScreenOptions<Name>,
   layers: readonly Layer<Inner>[],
 ): Layout<Name | Inner> {
-  const root = frame<Name, Inner>(
-    { ...canvas, ...look, clip: true },
+  const stage = frame<never, Inner>(
+    canvas,
     layers.map(layer => layer.node),
   )
+  // What lies in a group as wide as the screen is laid out anew by itself, and may lie one above the other.
+  Object.assign(stage.json, { type: 'GROUP', layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
+  const root = column<Name, Inner>({ ...canvas, ...look, across: 'start', clip: true }, [stage])
   root.json.name = name ?? file
-  // Layers hang from the upper edge, each as wide as the screen and without a height of its own, one above the other.
-  Object.assign(root.json, { layoutMode: 'VERTICAL', layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
   return { file, root, pictures }
 }
 
@@ -59,49 +60,66 @@ export function component<Name extends string = never, Inner extends string = ne
   return { file, root, pictures }
 }
 
-export const left = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => rail('MIN', [hung(0, nodes)])
+export const left = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => rail('start', [hung(0, nodes)])
 export const middle = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
-  rail('CENTER', [hung(canvas.width / 2, nodes)])
+  rail('middle', [hung(canvas.width / 2, nodes)])
 export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
-  rail('MAX', [hung(canvas.width, nodes)])
+  rail('end', [hung(canvas.width, nodes)])
 
-/** For places that the code fills from one side of the screen to the other: they are as wide as it is. */
-export function wide<Names extends string>(...nodes: Node<Names>[]): Layer<Names> {
-  const filling = frame({ width: canvas.width, height: 0 }, nodes)
-  filling.json.layoutSizingHorizontal = 'FILL'
-  filling.json.layoutSizingVertical = 'FIXED'
-  return rail('MIN', [filling])
+/** Things on the ground at `feet`: on a narrow screen they are up to a quarter smaller, and still stand on it. */
+export function standing<Names extends string>(side: Side, feet: number, ...nodes: Node<Names>[]): Layer<Names> {
+  const from = Math.min(...nodes.map(({ json: { rect } }) => rect.x))
+  const to = Math.max(...nodes.map(({ json: { rect } }) => rect.x + rect.width))
+  const half = Math.max(canvas.width / 2 - from, to - canvas.width / 2)
+  const start = { start: 0, middle: canvas.width / 2 - half, end: from }[side]
+  const end = { start: to, middle: canvas.width / 2 + half, end: canvas.width }[side]
+  const size = { width: end - start, height: feet }
+  const scaled = row({ ...size, across: 'start' }, [hung(start, nodes)])
+  scaled.json.targetAspectRatio = { x: size.width, y: size.height }
+  const layer = rail(side, [scaled])
+  layer.node.json.rect.y = feet
+  layer.node.json.counterAxisAlignItems = 'MAX'
+  return layer
+}
+
+/** What is left of the screen beside something `taken` wide on the left: 0 is its middle. */
+export function beside<Names extends string>(taken: number, ...nodes: Node<Names>[]): Layer<Names> {
+  const spacer = frame({ width: taken, height: 0 })
+  Object.assign(spacer.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
+  return rail('start', [spacer, filling(canvas.width - taken, nodes)])
 }
 
 /** Shares the width of the screen, less `margin` at both sides, out among cells. In each, 0 is the cell's middle. */
 export function spread<Names extends string>(cells: readonly (readonly Node<Names>[])[], margin = 40): Layer<Names> {
   const width = (canvas.width - 2 * margin) / cells.length
   const layer = rail(
-    'MIN',
-    cells.map(nodes => {
-      const cell = rail('CENTER', [hung(0, nodes)], width).node
-      cell.json.layoutSizingHorizontal = 'FILL'
-      return cell
-    }),
+    'start',
+    cells.map(nodes => filling(width, nodes)),
   )
   Object.assign(layer.node.json, { paddingLeft: margin, paddingRight: margin })
   return layer
 }
 
-/** As wide as the screen and without a height, so that it lies over no other layer. */
+/** For places that the code fills from one side of the screen to the other: they are as wide as it is. */
+export function wide<Names extends string>(...nodes: Node<Names>[]): Layer<Names> {
+  const node = frame({ width: canvas.width, height: 0 }, nodes)
+  Object.assign(node.json, { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
+  return { node }
+}
+
+/** As wide as the screen and without a height, so that it covers no other layer. */
 function rail<Names extends string>(
-  along: 'MIN' | 'CENTER' | 'MAX',
+  along: Side,
   held: readonly Node<Names>[],
   width: number = canvas.width,
 ): Layer<Names> {
-  const node = frame({ width, height: 0 }, held)
-  Object.assign(node.json, {
-    layoutMode: 'HORIZONTAL',
-    layoutSizingVertical: 'FIXED',
-    primaryAxisAlignItems: along,
-    counterAxisAlignItems: 'MIN',
-  })
-  return { node }
+  return { node: row({ width, height: 0, along, across: 'start' }, held) }
+}
+
+function filling<Names extends string>(width: number, nodes: readonly Node<Names>[]): Node<Names> {
+  const { node } = rail('middle', [hung(0, nodes)], width)
+  node.json.layoutSizingHorizontal = 'FILL'
+  return node
 }
 
 /** A point on a rail, which on the canvas stands at `x`; the nodes around it go with it. */

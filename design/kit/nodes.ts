@@ -57,7 +57,7 @@ interface Placed {
   y?: number
 }
 
-interface Sized extends Placed {
+export interface Sized extends Placed {
   width: number
   height: number
 }

@@ -12,7 +12,7 @@ import {
   stroke,
   textWidth,
 } from '../art'
-import { art, box, circle, frame, image, type Node, text } from './nodes'
+import { art, box, circle, frame, image, type Node, type Sized, text } from './nodes'
 import type { ColorName } from './tokens'
 
 const buttonPaints = {
@@ -136,7 +136,7 @@ export function titlePlank<Name extends string = never>(
 
 /** A sheet of paper in a wooden frame: what a dialog, a result or a form stands on. */
 export function panel<Name extends string = never, Inner extends string = never>(
-  { name, ...place }: Box & { name?: Name },
+  { name, ...place }: Sized & { name?: Name },
   children: readonly Node<Inner>[] = [],
 ): Node<Name | Inner> {
   const { width } = place
@@ -154,7 +154,7 @@ export function panel<Name extends string = never, Inner extends string = never>
 
 /** A sheet that can be tapped; it brings its own darker underside. */
 export function paperCard<Name extends string = never, Inner extends string = never>(
-  { name, fill = 'paper', ...place }: Box & { name?: Name; fill?: ColorName },
+  { name, fill = 'paper', ...place }: Sized & { name?: Name; fill?: ColorName },
   children: readonly Node<Inner>[] = [],
 ): Node<Name | Inner> {
   const { width } = place
@@ -166,7 +166,7 @@ export function paperCard<Name extends string = never, Inner extends string = ne
 
 /** A place to write in: sunk into the paper, so that nobody takes it for a button. */
 export function field<Name extends string = never, Inner extends string = never>(
-  { name, sign: signName, ...place }: Box & { name?: Name; sign?: SignName },
+  { name, sign: signName, ...place }: Sized & { name?: Name; sign?: SignName },
   children: readonly Node<Inner>[] = [],
 ): Node<Name | Inner | `img_sign_${string}`> {
   const { width, height } = place

@@ -1,0 +1,7 @@
+declare module 'subset-font' {
+  export default function subsetFont(
+    font: Uint8Array,
+    letters: string,
+    options: { targetFormat: 'woff2' | 'sfnt'; variationAxes?: Record<string, number>; noHinting?: boolean },
+  ): Promise<Buffer>
+}
