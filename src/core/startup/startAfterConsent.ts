@@ -9,7 +9,7 @@ import { environment, setUpEnvironment, startSdks } from './environment'
 import { fetchBaseConfig } from './fetchBaseConfig'
 
 /** Everything that speaks to a server or to another company starts here, and not before the guardian has agreed. */
-async function startAfterConsent(): Promise<void> {
+export async function startAfterConsent(): Promise<void> {
   print('initwxsdk')
   chatApp.start().catch(error => print(`the chat app doesn't start: ${error}`))
   await setUpEnvironment()

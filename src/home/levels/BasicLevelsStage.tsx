@@ -1,6 +1,6 @@
 import './levels.css'
 import { observer } from 'mobx-react-lite'
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { levelCount } from '@/core/study/levels'
@@ -71,11 +71,33 @@ const levelTaps = (state: HomeCourseMap) => ({
   'Frame 1171279413': state.openListeningPark,
 })
 
+const firstCardAt = 546
+const cardStep = 528
+
+/** Cards that slide behind the sign on the left go out of sight there. */
+function fadeBehindSign(row: HTMLElement | null, position: number): void {
+  for (const [index, card] of [...(row?.children ?? [])].entries()) {
+    if (!(card instanceof HTMLElement)) continue
+    const x = firstCardAt + index * cardStep - position
+    const seen = Math.min(1, Math.max(0, (x - 100) / 300))
+    card.style.opacity = seen === 1 ? '' : `${seen}`
+    card.inert = seen < 0.5
+  }
+}
+
 const LevelCards = observer(({ state }: Shown) => {
   const { shownLevel = 1, courses } = state
+  const row = useRef<HTMLDivElement>(null)
   return (
-    <DragStrip onReady={state.holdStrip} onMove={state.stripMoved} onStop={state.stripStopped}>
-      <div className="level-cards">
+    <DragStrip
+      onReady={state.holdStrip}
+      onMove={(position, past) => {
+        state.stripMoved(position, past)
+        fadeBehindSign(row.current, position)
+      }}
+      onStop={state.stripStopped}
+    >
+      <div ref={row} className="level-cards">
         {courses.map(item => {
           const kind = cardKind(item, shownLevel)
           return kind && <LevelCard key={item.courseId} {...{ state, item, kind }} />

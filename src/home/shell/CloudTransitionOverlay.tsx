@@ -18,7 +18,7 @@ export default observer(function CloudTransitionOverlay() {
   if (!clouds || clouds.phase === 'idle') return null
   return (
     <div className="clouds">
-      <SkeletonView player={clouds.player} fit="cover" clipped />
+      <SkeletonView player={clouds.player} clipped />
       {clouds.phase === 'stand' && <img src="/assets/x/images/text_loading.webp" alt="" />}
     </div>
   )
