@@ -4,6 +4,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { FigmaAnimationView } from '../runtime/FigmaAnimationView'
 import { shortName } from './assetPaths'
+import { ChartSamples } from './ChartSamples'
 import { ComponentGalleryState } from './ComponentGalleryState'
 
 interface Shown {
@@ -40,13 +41,20 @@ function ComponentGallery({ state }: Shown) {
             {shortName(path)}
           </button>
         ))}
+        <button type="button" className="layout-name" aria-current={!state.chosen} onClick={state.showCharts}>
+          图表
+        </button>
       </nav>
-      <section className="component">
-        <Variants state={state} />
-        <div className="component-room">
-          <Component state={state} />
-        </div>
-      </section>
+      {state.chosen ? (
+        <section className="component">
+          <Variants state={state} />
+          <div className="component-room">
+            <Component state={state} />
+          </div>
+        </section>
+      ) : (
+        <ChartSamples />
+      )}
     </main>
   )
 }

@@ -3,6 +3,8 @@ import { PaintedCanvas, type Size } from './PaintedCanvas'
 
 /** Draws into whatever box it is given. */
 export interface Painter {
+  /** How far it draws over the edges of the box. */
+  readonly bleed?: number
   paint(context: CanvasRenderingContext2D, size: Size): void
 }
 
@@ -14,7 +16,11 @@ export function PaintedBox({ painter }: { painter: Painter }) {
 
   useLayoutEffect(() => {
     if (!element.current) return
-    const canvas = new PaintedCanvas(element.current, ({ context }, size) => current.current.paint(context, size))
+    const canvas = new PaintedCanvas(element.current, ({ context }, { width, height }) => {
+      const { bleed = 0 } = current.current
+      context.translate(bleed, bleed)
+      current.current.paint(context, { width: width - 2 * bleed, height: height - 2 * bleed })
+    })
     shown.current = canvas
     return () => canvas.dispose()
   }, [])
@@ -25,5 +31,11 @@ export function PaintedBox({ painter }: { painter: Painter }) {
     shown.current?.repaint()
   }, [painter])
 
-  return <canvas ref={element} style={{ display: 'block', width: '100%', height: '100%' }} />
+  const { bleed = 0 } = painter
+  const length = `calc(100% + ${2 * bleed}px)`
+  return (
+    <div style={{ position: 'relative', width: '100%', height: '100%' }}>
+      <canvas ref={element} style={{ position: 'absolute', inset: -bleed, width: length, height: length }} />
+    </div>
+  )
 }

@@ -1,0 +1,101 @@
+import { useMemo } from 'react'
+import { textStyleForToken } from '../../model/designTextStyles'
+import { PaintedBox, type Painter } from '../PaintedBox'
+import type { Size } from '../PaintedCanvas'
+import { type Radar, RadarChartPainter, radarCorners } from './RadarChartPainter'
+
+/** Room around the web for the names of the skills. */
+const margin = 96
+
+/** A square with a web on paper: its corners named, what the child can do filled in. */
+export function RadarChartView({
+  size,
+  ...radar
+}: Pick<Radar, 'axes' | 'values' | 'areaColours' | 'lineColour'> & { size: number }) {
+  const { axes, values, areaColours, lineColour } = radar
+  const rim = radarCorners({ axes, values: axes.map(() => 1) })
+  const radius = Math.max(0, size / 2 - margin)
+  const painter = useMemo(
+    () => new RadarOnPaper({ axes, values, areaColours, lineColour, lineWidth: 12 }),
+    [axes, values, areaColours, lineColour],
+  )
+  return (
+    <div style={{ position: 'relative', width: size, height: size }}>
+      <div style={{ position: 'absolute', inset: margin }}>
+        <PaintedBox painter={painter} />
+      </div>
+      {axes.map((name, index) => {
+        const { x = 0, y = 0 } = rim[index] ?? {}
+        return (
+          <span
+            key={name}
+            style={{
+              ...textStyleForToken('小号文字_粗', 'text/brown'),
+              position: 'absolute',
+              left: size / 2 + x * (radius + 50),
+              top: size / 2 + y * (radius + 50),
+              // Names beside the web grow away from it.
+              translate: `${-50 + 35 * x}% -50%`,
+              whiteSpace: 'nowrap',
+            }}
+          >
+            {name}
+          </span>
+        )
+      })}
+    </div>
+  )
+}
+
+class RadarOnPaper implements Painter {
+  readonly bleed = 18
+  private readonly known: RadarChartPainter
+
+  constructor(private readonly radar: Radar) {
+    this.known = new RadarChartPainter(radar)
+  }
+
+  paint(context: CanvasRenderingContext2D, size: Size): void {
+    const { axes, values, lineColour } = this.radar
+    const x = size.width / 2
+    const y = size.height / 2
+    const radius = Math.min(x, y)
+    context.lineJoin = 'round'
+    context.lineCap = 'round'
+    for (const [part, colour] of [
+      [1, '#F0DDB8'],
+      [0.75, '#FBEFD4'],
+      [0.5, '#F0DDB8'],
+      [0.25, '#FBEFD4'],
+    ] as const) {
+      const web = new Path2D()
+      for (const corner of radarCorners({ axes, values: axes.map(() => part) }))
+        web.lineTo(x + radius * corner.x, y + radius * corner.y)
+      web.closePath()
+      context.fillStyle = context.strokeStyle = colour
+      context.lineWidth = 16
+      context.fill(web)
+      context.stroke(web)
+    }
+    context.strokeStyle = '#E0BD88'
+    context.lineWidth = 6
+    context.beginPath()
+    for (const corner of radarCorners({ axes, values: axes.map(() => 1) })) {
+      context.moveTo(x, y)
+      context.lineTo(x + radius * corner.x, y + radius * corner.y)
+    }
+    context.stroke()
+    if (values.length === 0) return
+    this.known.paint(context, size)
+    for (const corner of radarCorners(this.radar))
+      for (const [dot, colour] of [
+        [17, '#F9F3E8'],
+        [11, lineColour],
+      ] as const) {
+        context.fillStyle = colour
+        context.beginPath()
+        context.arc(x + radius * corner.x, y + radius * corner.y, dot, 0, 2 * Math.PI)
+        context.fill()
+      }
+  }
+}
