@@ -163,7 +163,8 @@ export const cloud: Figure = {
           alpha: through(t, [0.45, 0], [0.65, 1]),
         }),
     },
-    stand: { seconds: 4, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
+    // The next page opens after the first round, so it is short.
+    stand: { seconds: 2, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
     out: {
       seconds: 1.2,
       pose: t =>
