@@ -21,12 +21,7 @@ const day = 24 * 60 * minute
 async function start(): Promise<void> {
   server?.close()
   log = []
-  const backend = createBackend({
-    stateFolder,
-    resourceFolder: join(folder, 'resources'),
-    now: () => now,
-    log: line => log.push(line),
-  })
+  const backend = createBackend({ stateFolder, now: () => now, log: line => log.push(line) })
   server = await new Promise(resolve => {
     const started = backend.listen(0, () => resolve(started))
   })
@@ -51,9 +46,15 @@ interface Reply {
   result?: any
 }
 
-async function ask(method: string, path: string, fields: Fields = {}, token = ''): Promise<Reply & { http: number }> {
+async function ask(
+  method: string,
+  path: string,
+  fields: Fields = {},
+  token = '',
+  question = `${Math.random()}`,
+): Promise<Reply & { http: number }> {
   const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
-  const headers = { ...signed, Authorization: token ? `bearer ${token}` : 'TOKEN' }
+  const headers = { ...signed, Authorization: token ? `bearer ${token}` : 'TOKEN', 'Idempotency-Key': question }
   const form = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value ?? ''}`]))
   const reply =
     method === 'GET'
@@ -85,10 +86,10 @@ describe('signing in', () => {
     const code = codeInLog()
     const wrong = code === '000000' ? '111111' : '000000'
     expect((await signIn(wrong)).msg).toBe('验证码错误')
-    expect(await signIn(code)).toMatchObject({ status: 0, result: { role: 'USER', accessToken: expect.any(String) } })
-    expect(await signIn(code)).toMatchObject({ status: 0 }) // the first reply was lost
     now += 6 * minute
     expect((await signIn(code)).msg).toBe('验证码已过期，请重新获取')
+    expect(await signInWithNewCode()).toMatchObject({ result: { role: 'USER', accessToken: expect.any(String) } })
+    expect((await signIn(codeInLog())).msg).toBe('请先获取验证码')
 
     await ask('POST', '/v1/sms/sendCodeForApp', { phone })
     const next = codeInLog()
@@ -128,6 +129,14 @@ describe('signing in', () => {
     expect(merged.id).toBe(bound.id)
     expect(await done(merged.accessToken)).toEqual({ enlightenCount: 2, advancedCount: 0 })
   })
+})
+
+test('a question that is asked again because the answer was cut off is answered, and done once', async () => {
+  await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+  await develop('faults', { path: '/v1/login/app', kind: 'cut', times: 1 })
+  const login = () => ask('POST', '/v1/login/app', { account: phone, code: codeInLog() }, '', 'question 1')
+  await expect(login()).rejects.toThrow()
+  expect(await login()).toMatchObject({ status: 0, result: { role: 'USER' } })
 })
 
 test('a request that was changed on its way is refused', async () => {
@@ -190,7 +199,10 @@ test('a restart keeps everybody, and a broken file harms only its own child', as
   expect(readdirSync(accounts).sort()).toEqual([`${id}.json`, '555.json.unreadable'])
 })
 
-test('the files of a lesson are what the list says, whole or in parts, also when the first host is dead', async () => {
+// The first run makes the lesson's pictures and voices.
+test('the files of a lesson are what the list says, also when the first host is dead', {
+  timeout: 60_000,
+}, async () => {
   const { accessToken } = (await develop('session', { phone, state: 'new' })).result
   const lesson = { lessonId: 32, localVersion: -1 }
   const { resourceList } = (await ask('GET', '/v1/lesson/resourceList', lesson, accessToken)).result

@@ -15,8 +15,6 @@ import type { Services } from './services'
 export interface BackendOptions {
   /** Where accounts and progress are kept over restarts. */
   stateFolder: string
-  /** Pictures and voices that have been made once. */
-  resourceFolder?: string
   signingKey?: string
   now?(): number
   log?(line: string): void
@@ -25,7 +23,6 @@ export interface BackendOptions {
 /** The stand-in for the real service: answers what the app asks, from a small model of its own. */
 export function createBackend({
   stateFolder,
-  resourceFolder = join(import.meta.dirname, '../.cache/resources'),
   signingKey = process.env.VITE_SIGNING_KEY ?? 'stand-in',
   now = Date.now,
   log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
@@ -34,7 +31,7 @@ export function createBackend({
     accounts: new Accounts(join(stateFolder, 'accounts'), now, log),
     smsCodes: new SmsCodes(now),
     newcomers: new Newcomers(now),
-    resources: new Resources(resourceFolder),
+    resources: new Resources(join(import.meta.dirname, '../.cache/resources')),
     now,
     log,
   }
@@ -50,7 +47,7 @@ export function createBackend({
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use(api(areas, services, signingKey))
   // Two hosts with the same files, so that one can be dead.
-  app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources))
+  app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
     log(`${request.method} ${request.path} failed: ${error.stack ?? error}`)
     const status = 'status' in error && typeof error.status === 'number' ? error.status : 500

@@ -2,9 +2,9 @@ import { type NextFunction, type Request, type Response, Router } from 'express'
 import type { Account } from '../model/account'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
-import { answerOnce } from './answerOnce'
 import { parametersOf, readBody } from './body'
 import { type Endpoint, type Endpoints, LoginEnded, Refusal } from './endpoint'
+import { Repeats } from './Repeats'
 import { sameSignature, signatureOf } from './signature'
 import { tokenOf } from './token'
 
@@ -13,59 +13,67 @@ const loginEnded = 802
 const refused = 806
 const unknownService = 808
 
+interface Answer {
+  http: number
+  body: { status: number; msg?: string; errCode?: string; serverTime?: number; result?: unknown }
+  /** For the log: why it went wrong. */
+  note?: string
+  child?: number
+}
+
 export function api(areas: Endpoints[], services: Services, signingKey: string): Router {
   const router = Router({ caseSensitive: true })
   const paths = new Set<string>()
+  const repeats = new Repeats<Answer>(services.now)
   for (const [address, endpoint] of areas.flatMap(Object.entries<Endpoint>)) {
     const [methods = '', path = ''] = address.split(' ')
     paths.add(path)
-    router.all(path, readBody, (request: Request, response: Response, next: NextFunction) =>
-      methods.split('|').includes(request.method) ? answer(endpoint, request, response, services, signingKey) : next(),
-    )
+    router.all(path, readBody, async (request: Request, response: Response, next: NextFunction) => {
+      if (!methods.split('|').includes(request.method)) return next()
+      if (!isSigned(request, signingKey)) return send(response, no(refused, '签名错误', 'the signature is wrong'))
+      const ask = () => answerTo(endpoint, request, services)
+      const number = request.get('Idempotency-Key')
+      const question = [request.path, request.get('Authorization'), number].join(' ')
+      send(response, await (number && request.method !== 'GET' ? repeats.once(question, ask) : ask()))
+    })
   }
   router.use(['/v1', '/appEvent'], (request, response) => {
-    response.locals.note = paths.has(request.baseUrl + request.path)
-      ? 'not with this method'
-      : 'nobody answers this yet'
-    response.status(unknownService).json({ status: 1, msg: '未能找到该服务！' })
+    const note = paths.has(request.baseUrl + request.path) ? 'not with this method' : 'nobody answers this yet'
+    send(response, no(unknownService, '未能找到该服务！', note))
   })
   return router
 }
 
-async function answer(
-  endpoint: Endpoint,
-  request: Request,
-  response: Response,
-  services: Services,
-  signingKey: string,
-): Promise<void> {
-  const refuse = (status: number, msg: string, note: string) => {
-    response.locals.note = note
-    response.status(status).json({ status: 1, msg })
-  }
+function send(response: Response, { http, body, note, child }: Answer): void {
+  Object.assign(response.locals, { note, child })
+  response.status(http).json(body)
+}
+
+const no = (http: number, msg: string, note: string): Answer => ({ http, body: { status: 1, msg }, note })
+
+async function answerTo(endpoint: Endpoint, request: Request, services: Services): Promise<Answer> {
   const parameters = parametersOf(request)
-  if (!isSigned(request, parameters, signingKey)) return refuse(refused, '签名错误', 'the signature is wrong')
   const child = childOf(request, services)
-  response.locals.child = child?.id
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
+  const serverTime = services.now()
   try {
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
-    const result = await answerOnce(request, () => endpoint.answer({ child, fields, services, request }))
-    // Kept first: what the child was told is never lost again.
+    const result = await endpoint.answer({ child, fields, services, request })
+    // Kept before the answer goes out: what the child was told is never lost again.
     if (child) services.accounts.save(child)
-    response.json({ status: 0, serverTime: services.now(), result })
+    return { http: 200, body: { status: 0, serverTime, result }, child: child?.id }
   } catch (error) {
-    if (error instanceof LoginEnded) return refuse(loginEnded, '请重新登录！', error.message)
+    if (error instanceof LoginEnded) return no(loginEnded, '请重新登录！', error.message)
     if (!(error instanceof Refusal)) throw error
-    response.locals.note = error.message
-    response.json({ status: 1, errCode: error.errCode, msg: error.message, serverTime: services.now() })
+    const { message: msg, errCode } = error
+    return { http: 200, body: { status: 1, errCode, msg, serverTime }, note: msg, child: child?.id }
   }
 }
 
-function isSigned(request: Request, parameters: unknown, key: string): boolean {
+function isSigned(request: Request, key: string): boolean {
   const header = (name: string) => request.get(name) ?? ''
   const signed = { appVersion: header('appVersion'), nn: header('nn'), tt: header('tt') }
-  return sameSignature(signatureOf(parameters, signed, key), header('sg'))
+  return sameSignature(signatureOf(parametersOf(request), signed, key), header('sg'))
 }
 
 function childOf(request: Request, { accounts, now }: Services): Account | undefined {

@@ -8,7 +8,6 @@ interface SentCode {
   code: string
   sentAt: number
   wrong: number
-  usedAt?: number
 }
 
 /** The codes on their way to parents. Kept in memory only: a restart asks for a new one. */
@@ -17,17 +16,17 @@ export class SmsCodes {
 
   constructor(private readonly now: () => number) {}
 
-  /** Asking again within a minute gives the same code: the first reply may have been lost. */
+  /** Asking again within a minute gives the same code. */
   send(phone: string): string {
     for (const [other, { sentAt }] of this.sent) if (this.now() - sentAt > lifetime) this.sent.delete(other)
     const last = this.sent.get(phone)
-    if (last && !last.usedAt && last.wrong < mostWrong && this.now() - last.sentAt < minute) return last.code
+    if (last && last.wrong < mostWrong && this.now() - last.sentAt < minute) return last.code
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')
     this.sent.set(phone, { code, sentAt: this.now(), wrong: 0 })
     return code
   }
 
-  /** What is wrong with this code, in words for the parent; nothing when it is right. */
+  /** What is wrong with this code, in words for the parent; nothing when it is right. It opens one door, once. */
   problem(phone: string, code: string): string | undefined {
     const sent = this.sent.get(phone)
     if (!sent) return '请先获取验证码'
@@ -37,8 +36,7 @@ export class SmsCodes {
       sent.wrong++
       return '验证码错误'
     }
-    // The same request may come a second time when its reply was lost.
-    sent.usedAt ??= this.now()
-    return this.now() - sent.usedAt > minute ? '验证码已过期，请重新获取' : undefined
+    this.sent.delete(phone)
+    return undefined
   }
 }

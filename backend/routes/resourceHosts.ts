@@ -2,7 +2,7 @@ import { type Request, type Response, Router } from 'express'
 import type { Resources } from '../resources/Resources'
 
 /** Serves what a resource host does: to any origin, whole or in parts. */
-export function resourceHosts(resources: Resources): Router {
+export function resourceHosts(resources: Resources, log: (line: string) => void): Router {
   const router = Router()
   router.use(async (request: Request, response: Response) => {
     response.set({
@@ -18,9 +18,12 @@ export function resourceHosts(resources: Resources): Router {
     // Some addresses are put together with one slash too many.
     const path = decodeURIComponent(request.path).replaceAll(/\/+/g, '/').replace(/^\//, '')
     const name = await resources.find(path)
-    if (name)
+    if (name) {
       response.sendFile(name, { root: resources.folder, cacheControl: false, headers: { 'Cache-Control': 'no-cache' } })
-    else response.status(404).end()
+    } else {
+      log(`404  no resource at ${path}`)
+      response.status(404).end()
+    }
   })
   return router
 }

@@ -1,0 +1,23 @@
+const mostKept = 2000
+const tenMinutes = 10 * 60 * 1000
+
+/**
+ * The app numbers its questions and asks again when an answer got lost. What was done already is not done twice: the
+ * same question gets the same answer, also while the first one is still being worked on.
+ */
+export class Repeats<Answer> {
+  private readonly answers = new Map<string, { answer: Promise<Answer>; since: number }>()
+
+  constructor(private readonly now: () => number) {}
+
+  once(question: string, work: () => Promise<Answer>): Promise<Answer> {
+    const known = this.answers.get(question)
+    if (known && this.now() - known.since < tenMinutes) return known.answer
+    const answer = work()
+    this.answers.set(question, { answer, since: this.now() })
+    answer.catch(() => this.answers.delete(question))
+    const [oldest] = this.answers.keys()
+    if (oldest !== undefined && this.answers.size > mostKept) this.answers.delete(oldest)
+    return answer
+  }
+}
