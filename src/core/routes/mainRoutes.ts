@@ -214,5 +214,6 @@ export const mainRoutes: MainRoute[] = [
   { path: '/font_test', name: 'font_test', shows: 'font test page' },
   { path: '/settings', name: 'settings', shows: 'never shown', redirect: redirectToOneKeyLogin },
   { path: '/camera_screen', name: '/CameraScreen', shows: 'camera screen' },
+  { path: '/skeleton_test', shows: 'skeletal-animation test page' },
   { path: '/figma_test', shows: 'layout test page', args: optional(map), transition: 'native' },
 ]

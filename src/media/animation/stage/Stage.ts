@@ -1,0 +1,59 @@
+import { Application, type Container } from 'pixi.js'
+import { everyFrame } from '@/platform/frames'
+
+/** More device pixels for one than this are drawn for nothing. */
+const finest = 2
+
+/** A stage that fills an element. Nothing runs while it is out of sight. */
+export class Stage {
+  private endFrames: (() => void) | undefined
+  private readonly sight = new IntersectionObserver(([entry]) => {
+    this.endFrames?.()
+    this.endFrames = entry?.isIntersecting ? everyFrame(this.frame) : undefined
+  })
+
+  /** `update` gets the seconds of each frame. */
+  static async open(element: HTMLElement, update: (seconds: number) => void): Promise<Stage> {
+    const application = new Application()
+    await application.init({
+      resizeTo: element,
+      resolution: Math.min(devicePixelRatio, finest),
+      autoDensity: true,
+      autoStart: false,
+      backgroundAlpha: 0,
+    })
+    return new Stage(element, application, update)
+  }
+
+  private constructor(
+    element: HTMLElement,
+    private readonly application: Application,
+    private readonly update: (seconds: number) => void,
+  ) {
+    element.append(application.canvas)
+    this.sight.observe(element)
+  }
+
+  get scene(): Container {
+    return this.application.stage
+  }
+
+  get width(): number {
+    return this.application.screen.width
+  }
+
+  get height(): number {
+    return this.application.screen.height
+  }
+
+  dispose(): void {
+    this.sight.disconnect()
+    this.endFrames?.()
+    this.application.destroy({ removeView: true }, { children: true })
+  }
+
+  private readonly frame = (elapsed: number): void => {
+    this.update(elapsed / 1000)
+    this.application.render()
+  }
+}

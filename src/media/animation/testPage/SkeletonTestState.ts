@@ -1,0 +1,93 @@
+import { array, parse, record, string } from 'valibot'
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { debugLog } from '@/platform/log'
+import { SkeletonSprite } from '../stage/SkeletonSprite'
+import { Stage } from '../stage/Stage'
+
+/** How much of the screen's height a figure takes when it comes. */
+const firstHeight = 0.7
+const scaleStep = 0.05
+
+/** For trying figures: one of all those that the app has, its animations, and its size. */
+export class SkeletonTestState extends ScreenState {
+  entries: { name: string }[] = []
+  selectedEntry = 0
+  animationNames: string[] = []
+  selectedAnimation = 0
+  private ready = true
+  private stage?: Stage
+  private sprite?: SkeletonSprite
+
+  override async start(): Promise<void> {
+    const manifest = await this.own(fetch('/assets/AssetManifest.json').then(reply => reply.json()))
+    const paths = Object.keys(parse(record(string(), array(string())), manifest))
+    this.entries = paths
+      .filter(path => path.endsWith('.atlas'))
+      .map(path => ({ name: path.slice(0, -'.atlas'.length) }))
+  }
+
+  async openScene(element: HTMLElement): Promise<void> {
+    this.stage = this.holding(await Stage.open(element, seconds => this.sprite?.update(seconds)))
+  }
+
+  chooseEntry(index: number): void {
+    this.selectedEntry = index
+  }
+
+  chooseAnimation(index: number): void {
+    this.selectedAnimation = index
+    void this.sprite?.playAnimation(this.animationNames[index] ?? '', true)
+  }
+
+  async load(): Promise<void> {
+    const name = this.entries[this.selectedEntry]?.name
+    if (!this.ready || !this.stage || !name) return
+    this.ready = false
+    this.sprite?.removeAndDispose()
+    this.sprite = undefined
+    const { width, height, scene } = this.stage
+    try {
+      const position = { x: width * 0.6, y: height * 0.87 }
+      const sprite = await SkeletonSprite.create(filesOf(name), { anchor: { x: 0.5, y: 1 }, position })
+      if (this.released) return sprite.removeAndDispose()
+      const fitting = (height * firstHeight) / (sprite.box.height || height)
+      sprite.scale.set(Math.max(Math.round(fitting / scaleStep) * scaleStep, scaleStep))
+      this.sprite = scene.addChild(sprite)
+      this.setAnimationNames([...sprite.asset.data.animations.keys()])
+    } catch (error) {
+      debugLog(`${name}: ${error}`)
+      notices.toast(`${name}: ${error}`)
+    }
+    this.ready = true
+  }
+
+  setAnimationNames(names: string[]): void {
+    this.animationNames = names
+    this.selectedAnimation = 0
+  }
+
+  grow(): void {
+    this.changeScale(scaleStep)
+  }
+
+  shrink(): void {
+    this.changeScale(-scaleStep)
+  }
+
+  private changeScale(by: number): void {
+    if (!this.sprite) return
+    const { scale } = this.sprite
+    scale.set(hundredths(scale.x + by), hundredths(scale.y + by))
+    notices.toast(`当前缩放 x:${scale.x} y:${scale.y}`)
+  }
+}
+
+const hundredths = (value: number) => Math.round(value * 100) / 100
+
+/** One figure's two files are called differently. */
+function filesOf(name: string) {
+  return name.endsWith('/settlement')
+    ? { atlas: `${name}.atlas`, skeleton: name.replace(/settlement$/, 'skeleton.json') }
+    : name
+}
