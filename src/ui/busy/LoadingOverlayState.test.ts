@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { LoadingOverlayState } from './LoadingOverlayState'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const networkError = '网络错误，请切换网络重试！'
+
+test.each([
+  ['show 299', false],
+  ['show 300', true],
+  ['show hide 400', false],
+  ['show show hide 400', false],
+  ['show show hide show 300', true],
+  ['show 400 hide 299', true],
+  ['show 400 hide 300', false],
+  ['show 400 hide 200 show 400', true],
+  ['show show 400 hide 400', true],
+  ['hide show 300', true],
+])('after "%s" it is seen: %s', (sequence, seen) => {
+  const overlay = new LoadingOverlayState()
+  for (const step of sequence.split(' ')) {
+    if (step === 'show') overlay.show()
+    else if (step === 'hide') overlay.hide()
+    else vi.advanceTimersByTime(Number(step))
+  }
+  expect(overlay.visible).toBe(seen)
+})
+
+test('progress is shown, its long absence too, and the child may leave', () => {
+  const overlay = new LoadingOverlayState()
+  overlay.show()
+  vi.advanceTimersByTime(300)
+  for (const [fraction, label] of [
+    [0.456, '45%'],
+    [0.999, '99%'],
+    [1, '100%'],
+  ] as const) {
+    overlay.applyProgress(fraction)
+    expect(overlay.label).toBe(label)
+    vi.advanceTimersByTime(59_000)
+    expect(overlay.failed).toBe(false)
+  }
+  vi.advanceTimersByTime(1000)
+  expect([overlay.label, overlay.visible]).toEqual([networkError, true])
+  overlay.leave()
+  expect(overlay.visible).toBe(false)
+
+  // The next download is watched from its own start, however soon it comes.
+  overlay.show()
+  vi.advanceTimersByTime(60_300)
+  expect(overlay.label).toBe(networkError)
+  overlay.hide()
+  vi.advanceTimersByTime(300)
+  expect([overlay.visible, vi.getTimerCount()]).toEqual([false, 0])
+})
