@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import express, { type Express, type NextFunction, type Request, type Response } from 'express'
+import { isValiError } from 'valibot'
 import { api } from './http/api'
 import { Faults } from './http/Faults'
 import { logRequests } from './http/log'
@@ -10,6 +11,7 @@ import { Resources } from './resources/Resources'
 import { areas } from './routes'
 import { development } from './routes/development'
 import { resourceHosts } from './routes/resourceHosts'
+import { scanPages } from './routes/scanPages'
 import type { Services } from './services'
 
 export interface BackendOptions {
@@ -45,13 +47,14 @@ export function createBackend({
   })
   app.use('/dev', development(services, faults))
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
+  app.use('/v1/login', scanPages(services))
   app.use(api(areas, services, signingKey))
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
-    log(`${request.method} ${request.path} failed: ${error.stack ?? error}`)
-    const status = 'status' in error && typeof error.status === 'number' ? error.status : 500
-    response.status(status).json({ status: 1, msg: '服务器错误' })
+    const badRequest = isValiError(error) || ('status' in error && error.status === 400)
+    log(`${request.method} ${request.path} failed: ${badRequest ? error.message : (error.stack ?? error)}`)
+    response.status(badRequest ? 400 : 500).json({ status: 1, msg: badRequest ? error.message : '服务器错误' })
   })
   return app
 }

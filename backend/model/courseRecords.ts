@@ -1,6 +1,6 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, isAdvanced, levelIdOf } from './catalogue'
-import { isDone, lockStatus, planLock, studiedStages } from './progress'
+import { currentAdventure, isDone, lockStatus, planLock, studiedStages } from './progress'
 
 export function cardRecord(child: Account, card: Card, now: number) {
   const { id, level, type, title, unit, number, courseNumber, stages } = card
@@ -39,8 +39,7 @@ function starRow(child: Account, card: Card): number[] {
 }
 
 export function studyCounts(child: Account, now: number) {
-  const lessons = cardsOf(Math.min(child.level, 5))
-  const lesson = lessons.find(card => !isDone(child, card)) ?? lessons.at(-1)!
+  const lesson = currentAdventure(child)
   const done = Object.keys(child.courses).flatMap(id => cardById(Number(id))?.course ?? [])
   return {
     studentId: child.id,
@@ -48,7 +47,7 @@ export function studyCounts(child: Account, now: number) {
     lessonId: lesson.id,
     maxLessonId: lesson.id,
     available: !planLock(child, now),
-    ramainTask: lessons.filter(card => !isDone(child, card)).length,
+    ramainTask: cardsOf(lesson.level.id).filter(card => !isDone(child, card)).length,
     cardCount: done.reduce((sum, course) => sum + course.wordIds.length, 0),
     cardGameAmount: 0,
     audioCount: Object.keys(child.stories).length,

@@ -19,6 +19,12 @@ export function currentCard(child: Account): Card | undefined {
   return cardsOf(child.level).find(card => !isDone(child, card))
 }
 
+/** The adventure that the child is at; the last one for a child who has outgrown them. */
+export function currentAdventure(child: Account): Card {
+  const adventures = cardsOf(Math.min(child.level, 5))
+  return adventures.find(card => !isDone(child, card)) ?? adventures.at(-1)!
+}
+
 export function lockStatus(child: Account, card: Card, now: number): LockStatus {
   if (isDone(child, card)) return 'DONE'
   if (card.level.id < child.level) return 'UNLOCK'

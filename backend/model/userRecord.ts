@@ -1,4 +1,5 @@
 import { type Account, isGuest } from './account'
+import { currentAdventure } from './progress'
 
 /** The signed-in user as the app reads it, at sign-in and whenever it asks again. */
 export function userRecord(account: Account) {
@@ -25,6 +26,6 @@ export function userRecord(account: Account) {
   }
 }
 
-export function studentRecord({ id, profile }: Account) {
-  return { id, ...profile }
+export function studentRecord(child: Account) {
+  return { id: child.id, maxLessonId: currentAdventure(child).id, ...child.profile }
 }

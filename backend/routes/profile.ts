@@ -1,6 +1,6 @@
 import { optional } from 'valibot'
-import { type Endpoints, forChild } from '../http/endpoint'
-import { text } from '../http/fields'
+import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { phoneNumber, text } from '../http/fields'
 import { studentRecord, userRecord } from '../model/userRecord'
 
 export const profile: Endpoints = {
@@ -18,6 +18,19 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
     Object.assign(child.profile, given)
+  }),
+
+  'POST /v1/userStudent/saveAddress': forChild(
+    { receiverName: text, receiverMobile: phoneNumber, receiverAddress: text },
+    (child, address) => {
+      child.address = address
+    },
+  ),
+
+  'PUT /v1/thirdInfo/bindWx': forChild({ code: text }, (child, { code }, { accounts }) => {
+    const other = accounts.find(account => account.chatId === code)
+    if (other && other !== child) throw new Refusal('该微信已绑定其他账号', 'COMM_ERR')
+    child.chatId = code
   }),
 
   'POST /v1/stuInfo/updatePage': forChild({ page: text }, (child, { page }) => {

@@ -30,11 +30,9 @@ export const signIn: Endpoints = {
     throw new Refusal('无法识别本机号码，请使用验证码登录')
   }),
 
-  /** The chat app's code stands for the parent. A new one must bind a phone first. */
-  'POST /v1/login/appWechat': forAnyone({ code: text, channel: optional(text) }, ({ code }, services) => {
-    const known = services.accounts.find(account => account.chatId === code)
-    return known ? welcome(known, services) : { isNew: true, tmpId: services.newcomers.add(code) }
-  }),
+  'POST /v1/login/appWechat': forAnyone({ code: text, channel: optional(text) }, ({ code }, services) =>
+    signInByChat(code, services),
+  ),
 
   'POST /v1/login/appBindPhone': forAnyone(
     { tmpId: whole, account: phoneNumber, code: text, uuid: optional(text) },
@@ -55,6 +53,12 @@ export const signIn: Endpoints = {
     accounts.save(account)
     return tokens
   }),
+}
+
+/** The chat app's code stands for the parent. A new one must bind a phone first. */
+export function signInByChat(code: string, services: Services) {
+  const known = services.accounts.find(account => account.chatId === code)
+  return known ? welcome(known, services) : { isNew: true, tmpId: services.newcomers.add(code) }
 }
 
 export function welcome(account: Account, { accounts, now }: Services) {
