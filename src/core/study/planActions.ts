@@ -1,0 +1,53 @@
+import { clock, wait } from '@/platform/clock'
+import { runGuardedTap } from '../events/guardedTap'
+import { reportAction } from '../net/analytics'
+import { notices } from '../notices'
+import { goToRoute, popCurrentPage, pushRouteByName } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
+import { reportCurrentPage } from '../user/childApi'
+import { levelKey, type ServerLevel, serverLevel } from './levels'
+import { fetchCourseList, postUpdatePlan } from './studyApi'
+import { weekDaysNumber } from './studyPlan'
+
+/** A new child goes on to the courses; everybody else back to where the plan was opened. */
+export function closeStudyPlanResult(isFirstEntry: boolean): void {
+  reportAction({ name: 'plan_result_close', page: 'study_plan_result_page', kind: 'click', isNewUser: false })
+  if (isFirstEntry) goToRoute('/basiclevels_stage', { _reload: clock.now() })
+  else popCurrentPage()
+}
+
+/** Closes the plan and the page that led to it once the plan is saved; until then the parent's choice stays. */
+export function saveStudyPlan(days: Iterable<number>, planCourseNum: number): Promise<void> {
+  return runGuardedTap(async () => {
+    const level = serverLevel(AppState.instance.levelIndex + 1)
+    const reply = await postUpdatePlan({ ...level, planCourseNum, planWeekDays: weekDaysNumber(days) })
+    if (!reply?.ok) return
+    notices.toast('修改成功')
+    reportAction({ name: 'plan_success', page: 'study_plan_page', kind: 'business', isNewUser: false })
+    popCurrentPage()
+    await wait(50)
+    popCurrentPage()
+  }, 'update')
+}
+
+/** The level that goes with each answer to how much English the child knows. */
+const levelOfStage: Record<number, ServerLevel> = {
+  2: { levelId: 1, isAdvanced: true },
+  3: { levelId: 6, isAdvanced: true },
+  4: { levelId: 11, isAdvanced: true },
+}
+const everyDay = 1111111
+
+export async function completeLevelRating(stage: number): Promise<void> {
+  if (!stage) return
+  const level = levelOfStage[stage] ?? { levelId: 1, isAdvanced: false }
+  const about = { stage_id: stage }
+  reportAction({ name: 'rating_complete', page: 'new_user_rating_page', kind: 'business', isNewUser: true, about })
+  await postUpdatePlan({ ...level, planCourseNum: 1, planWeekDays: everyDay })
+  const courses = await fetchCourseList(level)
+  if (!courses?.result) return
+  AppState.instance.levelIndex = levelKey(level) - 1
+  AppState.instance.stageKind = 1
+  reportCurrentPage('/home_stage').catch(() => {})
+  await pushRouteByName('/course_stage', courses.result.courseList[0])
+}
