@@ -1,9 +1,11 @@
 import { parse } from 'valibot'
+import { clock } from '@/platform/clock'
 import { ApiError } from '../net/ApiError'
 import type { ApiReply } from '../net/ApiReply'
 import { reportAction } from '../net/analytics'
 import { notices } from '../notices'
 import { pushRouteByName } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
 import { finishLoginWithIntroVideo, type LoginType } from './completeLogin'
 import {
   askLoginAsGuest,
@@ -24,6 +26,13 @@ export const loginWithWeChat = (code: string) => login('wechat', () => askLoginW
 /** For somebody whom the chat app vouches for, and who has no phone yet. */
 export const bindPhone = (tmpId: number, phone: string, code: string) =>
   login('phone', () => askPhoneBinding(tmpId, phone, code))
+
+export function reportLoginPageView(): void {
+  const today = new Date(clock.now())
+  const date = `${today.getFullYear()}${today.getMonth() + 1}${today.getDate()}`
+  AppState.instance.analyticsSessionId = `s_${date}_${Math.floor(clock.random() * 10_000)}`
+  reportAction({ name: 'login_page_view', page: 'login_page', kind: 'exposure', isNewUser: null })
+}
 
 let running = false
 
