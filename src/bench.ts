@@ -1,3 +1,4 @@
+import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 
 /**
@@ -9,4 +10,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...characters]
+export const benches: Bench[] = [...layouts, ...characters]

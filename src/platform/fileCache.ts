@@ -1,12 +1,15 @@
 import { clock } from './clock'
 import { debugLog } from './log'
 
+export type Bytes = Uint8Array<ArrayBuffer>
+
 export interface CachedFile {
   key: string
   /** Where it came from. */
   address: string
   validUntil: number
-  content(): Promise<Blob>
+  /** A copy: the reader may do with it what it likes. */
+  bytes(): Promise<Bytes>
 }
 
 interface FileCacheSettings {
@@ -43,16 +46,16 @@ export class FileCache {
       key,
       address: decodeURIComponent(found.headers.get('x-address') ?? ''),
       validUntil: Number(found.headers.get('x-valid-until')),
-      content: () => readFrom(storage, key),
+      bytes: () => readFrom(storage, key),
     }
     this.known.set(key, file)
     return file
   }
 
   /** The file can be used at once; it is written while the caller goes on. */
-  put(key: string, address: string, content: Blob): CachedFile {
+  put(key: string, address: string, content: Bytes): CachedFile {
     const validUntil = clock.now() + this.settings.staleAfterDays * 24 * 3600 * 1000
-    const file: CachedFile = { key, address, validUntil, content: async () => content }
+    const file: CachedFile = { key, address, validUntil, bytes: async () => content.slice() }
     this.known.set(key, file)
     // No room, or no storage: the file lasts as long as the page.
     this.write(file, content).catch(error => debugLog(`${key}: ${error}`))
@@ -65,7 +68,7 @@ export class FileCache {
     void this.storage().then(storage => storage?.delete(requestFor(key)))
   }
 
-  private async write(file: CachedFile, content: Blob): Promise<void> {
+  private async write(file: CachedFile, content: Bytes): Promise<void> {
     const storage = await this.storage()
     if (!storage) return
     const tag = await fingerprint(content)
@@ -82,7 +85,7 @@ export class FileCache {
       debugLog(`文件已缓存: ${file.address}`)
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.
-    file.content = () => readFrom(storage, file.key)
+    file.bytes = () => readFrom(storage, file.key)
     await this.trim(storage)
   }
 
@@ -105,12 +108,13 @@ function requestFor(key: string): string {
 }
 
 /** Each time anew: a response can be read only once. */
-async function readFrom(storage: Cache, key: string): Promise<Blob> {
-  return (await storage.match(requestFor(key)))?.blob() ?? new Blob()
+async function readFrom(storage: Cache, key: string): Promise<Bytes> {
+  const kept = await storage.match(requestFor(key))
+  return kept ? new Uint8Array(await kept.arrayBuffer()) : new Uint8Array()
 }
 
 /** A changed file of the same size is another file. */
-async function fingerprint(content: Blob): Promise<string> {
-  const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', await content.arrayBuffer()))
+async function fingerprint(content: Bytes): Promise<string> {
+  const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', content))
   return Array.from(hash, byte => byte.toString(16).padStart(2, '0')).join('')
 }

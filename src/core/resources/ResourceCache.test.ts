@@ -53,10 +53,10 @@ test('a file is fetched once, a missing one again each time', async () => {
   files['https://y.test/a.mp3'] = 'other'
   await cache.fetchFile('https://x.test/a.mp3', { key: 'a' })
   const again = await cache.fetchFile('https://x.test/a.mp3', { key: 'a' })
-  expect(await (await again?.content())?.text()).toBe('sound')
+  expect(await again?.bytes()).toEqual(new TextEncoder().encode('sound'))
   expect(fetched).toHaveBeenCalledTimes(2)
   const moved = await cache.fetchFile('https://y.test/a.mp3', { key: 'a' })
-  expect(await (await moved?.content())?.text()).toBe('other')
+  expect(await moved?.bytes()).toEqual(new TextEncoder().encode('other'))
 })
 
 test('empty and missing files are told apart in the log', async () => {

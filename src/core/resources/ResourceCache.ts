@@ -1,5 +1,5 @@
 import { clock } from '@/platform/clock'
-import { type CachedFile, FileCache } from '@/platform/fileCache'
+import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { debugLog } from '@/platform/log'
 import { Turns } from './Turns'
 
@@ -36,7 +36,7 @@ export class ResourceCache {
 
   private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
     const content = await fetchContent(assetUrl(address))
-    return content.size ? this.files.put(key, address, content) : undefined
+    return content.length ? this.files.put(key, address, content) : undefined
   }
 
   private async download(address: string, key: string): Promise<CachedFile | undefined> {
@@ -50,9 +50,8 @@ export class ResourceCache {
     return (await this.files.find(address)) ?? this.fetchFile(address)
   }
 
-  async readBytes(address: string): Promise<Uint8Array<ArrayBuffer> | undefined> {
-    const content = await this.content(await this.lookupOrFetch(address), address)
-    return content && new Uint8Array(await content.arrayBuffer())
+  async readBytes(address: string): Promise<Bytes | undefined> {
+    return this.contentOf(await this.lookupOrFetch(address), address)
   }
 
   /** The first picture of an animated one. */
@@ -71,7 +70,8 @@ export class ResourceCache {
   }
 
   async readCachedText(path: string): Promise<string | undefined> {
-    return (await this.content(await this.fetchFile(path), path))?.text()
+    const bytes = await this.contentOf(await this.fetchFile(path), path)
+    return bytes && new TextDecoder().decode(bytes)
   }
 
   /** ".json" is plain text; ".jzst" is the same, packed. A packed file that can't be unpacked fails. */
@@ -94,7 +94,7 @@ export class ResourceCache {
         return this.readCachedText(path)
       case 'jzst': {
         const file = await this.fetchFile(path)
-        return file && unpackText(await file.content())
+        return file && unpackText(await file.bytes())
       }
       default:
         return undefined
@@ -108,13 +108,13 @@ export class ResourceCache {
     )
   }
 
-  private async content(file: CachedFile | undefined, address: string): Promise<Blob | undefined> {
+  private async contentOf(file: CachedFile | undefined, address: string): Promise<Bytes | undefined> {
     if (!file) {
       debugLog(`⚠️ 缓存文件不存在: ${address}`)
       return undefined
     }
-    const content = await file.content()
-    if (content.size) return content
+    const bytes = await file.bytes()
+    if (bytes.length) return bytes
     debugLog(`⚠️ 文件内容为空: ${address}`)
     return undefined
   }
@@ -123,7 +123,7 @@ export class ResourceCache {
 /** A JSON file that comes with the app; empty where there is none. */
 export async function readAssetJson(path: string): Promise<unknown> {
   try {
-    return JSON.parse(await (await fetchContent(assetUrl(path))).text())
+    return JSON.parse(new TextDecoder().decode(await fetchContent(assetUrl(path))))
   } catch (error) {
     debugLog(`读取JSON文件错误: ${error}`)
     return {}
@@ -143,16 +143,19 @@ export function assetUrl(path: string): string {
   return path.startsWith('/') ? path : `/${path}`
 }
 
-async function fetchContent(address: string): Promise<Blob> {
+async function fetchContent(address: string): Promise<Bytes> {
   const reply = await fetch(address)
   // Servers of web apps answer an unknown address with the app's own page.
   const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
   if (!reply.ok || isPage) throw new Error(`${address}: ${isPage ? 404 : reply.status}`)
-  return reply.blob()
+  return new Uint8Array(await reply.arrayBuffer())
 }
 
 /** One zlib stream of UTF-8 text; damaged bytes are an error, not replaced. */
-export async function unpackText(packed: Blob): Promise<string> {
-  const stream = packed.stream().pipeThrough(new DecompressionStream('deflate'))
-  return new TextDecoder('utf-8', { fatal: true }).decode(await new Response(stream).arrayBuffer())
+export async function unpackText(packed: Bytes): Promise<string> {
+  const unpacking = new DecompressionStream('deflate')
+  const writer = unpacking.writable.getWriter()
+  // What is wrong with the bytes is told by the reading end.
+  Promise.all([writer.write(packed), writer.close()]).catch(() => {})
+  return new TextDecoder('utf-8', { fatal: true }).decode(await new Response(unpacking.readable).arrayBuffer())
 }

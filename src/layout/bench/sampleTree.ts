@@ -1,9 +1,9 @@
 import type { Json } from '../model/jsonFields'
 
-/** A screen of cards as a design tool would write it: 600 nodes, a third of them texts. */
-export function sampleTree(): Json {
-  const cards = Array.from({ length: 66 }, (_, index) => card(index))
-  const lines = Array.from({ length: 6 }, (_, index) => ({
+/** A screen of cards as a design tool would write it: six lines are 600 nodes, a third of them texts. */
+export function sampleTree(lineCount = 6): Json {
+  const cards = Array.from({ length: 11 * lineCount }, (_, index) => card(index))
+  const lines = Array.from({ length: lineCount }, (_, index) => ({
     type: 'FRAME',
     name: `line ${index}`,
     rect: { x: 48, y: 40 + index * 196, width: 2112, height: 180 },

@@ -1,10 +1,11 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { cssRadius } from './decoration'
 import { isFetched, LayoutImageCache } from './LayoutImageCache'
 import { nodeTap } from './nodeTap'
-import { placement } from './placement'
+import { designWidth, placement, sized } from './placement'
+import { styleClass } from './styleClass'
 import { useImage } from './useImage'
 
 interface PictureValue {
@@ -34,30 +35,36 @@ export function buildReplacedImage(node: LayoutNode, value: string): ReactNode {
   if (!node.visible) return null
   const { path, action, blend } = readPictureValue(value)
   if (!path) return null
-  const { width, height, designRect } = node
-  const style: CSSProperties = { ...placement(node), width, height, borderRadius: cssRadius(node) }
-  if (path === 'hide') return <div data-node={node.name} style={style} />
+  const radius = cssRadius(node)
+  const place = placement(node) + sized(node) + (radius ? `border-radius:${radius};` : '')
+  if (path === 'hide') return <div data-node={node.name} className={styleClass(place)} />
 
   const tap = nodeTap(node)
   const moves = action === 'rotation' ? 'turning' : action === 'scale' ? 'pulsing' : ''
-  const props = { ...tap, 'data-node': node.name, className: `picture ${moves} ${tap?.className ?? ''}`.trim() }
-  if (isFetched(path))
-    return <FetchedPicture {...props} path={path} style={{ ...style, backgroundSize: 'auto 100%' }} />
+  const picture = (css: string) => ({
+    ...tap,
+    'data-node': node.name,
+    className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}`.trim(),
+  })
+  if (isFetched(path)) return <FetchedPicture {...picture('background-size:auto 100%;')} path={path} />
   if (/^(covers|home|book)\//.test(path))
-    return <div {...props} style={{ ...style, ...shown(`assets/kiv/images/${path}`), backgroundSize: '100% auto' }} />
+    return <div {...picture(`${shown(`assets/kiv/images/${path}`)}background-size:100% auto;`)} />
 
   // A picture never grows with its box beyond the width that it was drawn for.
-  const spare = width - (designRect.right - designRect.left)
-  if (spare > 0 && !node.targetAspectRatio) style.paddingInline = spare / 2
-  if (blend) style.filter = 'grayscale(1)'
-  return <div {...props} style={{ ...style, ...shown(`assets/x/images/figmas/${path}.png`) }} />
+  const spare = node.targetAspectRatio ? 0 : Math.max(0, node.width - designWidth(node))
+  const css = [
+    shown(`assets/x/images/figmas/${path}.png`),
+    spare > 0 && `padding:0 ${spare / 2}px;`,
+    blend && 'filter:grayscale(1);',
+  ]
+  return <div {...picture(css.filter(Boolean).join(''))} />
 }
 
-function shown(path: string): CSSProperties {
-  return { backgroundImage: `url("${encodeURI(LayoutImageCache.imageProviderFor(path).url ?? '')}")` }
+function shown(path: string): string {
+  return `background-image:url("${encodeURI(LayoutImageCache.imageProviderFor(path).url ?? '')}");`
 }
 
-function FetchedPicture({ path, style, ...props }: { path: string; style: CSSProperties }) {
+function FetchedPicture({ path, ...props }: { path: string; className: string }) {
   const url = useImage(LayoutImageCache.imageProviderFor(path))
-  return <div {...props} style={url ? { ...style, backgroundImage: `url("${url}")` } : style} />
+  return <div {...props} style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 }

@@ -1,93 +1,83 @@
-import { type CSSProperties, createElement, type ReactNode } from 'react'
+import { createElement, type ReactNode } from 'react'
 import { cssColour } from '../model/colours'
 import { exactDesignColor } from '../model/designColours'
 import { cssFontFamily, cssTextShadow, DesignTextStyleTable } from '../model/designTextStyles'
 import type { LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { fillStyleName, isVisibleDropShadow } from './decoration'
-import { placement } from './placement'
-
-interface TextMeasures {
-  size: number
-  /** Of one line, in design pixels. */
-  lineHeight: number
-}
+import { nodeTap } from './nodeTap'
+import { designWidth, placement } from './placement'
+import { styleClass } from './styleClass'
 
 /** The named text style wins over the values of the node. */
-function textStyle(node: LayoutNode, text: LayoutTextData): CSSProperties & TextMeasures {
+function textStyle(node: LayoutNode, text: LayoutTextData): { lineHeight: number; css: string } {
   const token = text.textStyleName === undefined ? undefined : DesignTextStyleTable[text.textStyleName]
   const size = token?.size ?? text.fontSize
   const lineHeight = size * (token?.lineHeight ?? (text.lineHeightPx > 0 ? text.lineHeightPx / text.fontSize : 1.2))
   const colour = exactDesignColor(fillStyleName(node) ?? text.fillStyleName) ?? text.color
-  const style: CSSProperties & TextMeasures = { size, lineHeight }
-  style.fontSize = size
-  style.fontWeight = token?.weight ?? text.fontWeight
-  if (!token && text.fontFamily !== 'ResourceHanRoundedCN') style.fontFamily = cssFontFamily(text.fontFamily)
-  if (!token && text.letterSpacing) style.letterSpacing = text.letterSpacing
-  if (token?.underline) style.textDecoration = 'underline'
-  if (colour) style.color = cssColour(colour)
-  if (text.textAlign !== 'left') style.textAlign = text.textAlign
   const shadows = node.effects
     .filter(isVisibleDropShadow)
     .map(({ offset, radius, color }) => ({ ...offset, blur: radius, color }))
-  if (shadows.length) style.textShadow = cssTextShadow(shadows)
-  return style
+  const css = [
+    `font-size:${size}px;font-weight:${token?.weight ?? text.fontWeight};line-height:${lineHeight}px;`,
+    colour && `color:${cssColour(colour)};`,
+    text.textAlign !== 'left' && `text-align:${text.textAlign};`,
+    !token && text.fontFamily !== 'ResourceHanRoundedCN' && `font-family:${cssFontFamily(text.fontFamily)};`,
+    !token && text.letterSpacing && `letter-spacing:${text.letterSpacing}px;`,
+    token?.underline && 'text-decoration:underline;',
+    shadows.length && `text-shadow:${cssTextShadow(shadows)};`,
+  ]
+  return { lineHeight, css: css.filter(Boolean).join('') }
 }
 
 /** The lines that the node has room for decide how much of a text shows; what is longer ends with an ellipsis. */
-export function buildText(node: LayoutNode, tap: Record<string, unknown> | undefined): ReactNode {
-  const { text } = node
+export function buildText(node: LayoutNode): ReactNode {
+  const { text, width, height } = node
   if (!text) return null
   const characters = node.textOverride ?? text.characters
-  const { size, lineHeight, ...style } = textStyle(node, text)
-  const lines = Math.max(1, Math.round(node.height / lineHeight))
-  const { left, right } = node.designRect
-  const room = node.maxWidth === undefined ? node.width + 1 : (node.maxWidth * node.width) / (right - left || 1)
-  const hugsAcross = node.layoutSizingHorizontal === 'HUG'
+  const { lineHeight, css } = textStyle(node, text)
+  const lines = Math.max(1, Math.round(height / lineHeight))
+  const room = node.maxWidth === undefined ? width + 1 : (node.maxWidth * width) / (designWidth(node) || 1)
   const hugsDown = node.layoutSizingVertical === 'HUG' && lines > 1
-  const box: CSSProperties = { ...placement(node), ...style, lineHeight: `${lineHeight}px` }
-  if (hugsAcross) Object.assign(box, { width: 'max-content', minWidth: node.minWidth, maxWidth: room })
-  else box.width = room
+  const box =
+    placement(node) +
+    css +
+    (node.layoutSizingHorizontal === 'HUG'
+      ? `width:max-content;min-width:${node.minWidth ?? 0}px;max-width:${room}px;`
+      : `width:${room}px;`) +
+    (hugsDown ? `min-height:${node.minHeight ?? 0}px;max-height:${height}px;` : `height:${height}px;`)
 
-  const oneLine = lines === 1 && !characters.includes('\n')
-  const free = Math.max(0, node.height - lineHeight)
+  const tap = nodeTap(node)
+  const element = (layout: string, declarations: string, content: ReactNode) =>
+    createElement(
+      'div',
+      {
+        ...tap,
+        'data-node': node.name,
+        className: `${layout} ${styleClass(declarations)} ${tap?.className ?? ''}`,
+      },
+      content,
+    )
+  const content = node.strokes[0] ? outlined(node, characters) : characters
   const align = text.textAlignVertical
-  if (hugsDown) Object.assign(box, { minHeight: node.minHeight, maxHeight: node.height })
-  else {
-    box.height = node.height
-    if (oneLine && free && align !== 'TOP')
-      box.paddingTop = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
+  if (lines === 1 && !characters.includes('\n')) {
+    const free = Math.max(0, height - lineHeight)
+    const above = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
+    return element('words one-line', above ? `${box}padding-top:${above}px;` : box, content)
   }
-  const content = node.strokes.length ? outlined(node, characters) : characters
-  const props = { ...tap, 'data-node': node.name }
-  if (oneLine) return createElement('div', { ...props, className: join('words one-line', tap), style: box }, content)
-
-  const clamp = { WebkitLineClamp: lines }
-  if (hugsDown || align === 'TOP')
-    return createElement('div', { ...props, className: join('words lines', tap), style: { ...box, ...clamp } }, content)
-  box.alignItems = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
-  return createElement(
-    'div',
-    { ...props, className: join('text-box', tap), style: box },
-    createElement('div', { className: 'words lines', style: { ...clamp, width: '100%' } }, content),
-  )
-}
-
-function join(names: string, tap: Record<string, unknown> | undefined): string {
-  return typeof tap?.className === 'string' ? `${names} ${tap.className}` : names
+  const clamp = `-webkit-line-clamp:${lines};`
+  if (hugsDown || align === 'TOP') return element('words lines', box + clamp, content)
+  const inner = createElement('div', { className: `words lines ${styleClass(`${clamp}width:100%;`)}` }, content)
+  const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
+  return element('text-box', `${box}align-items:${side};`, inner)
 }
 
 /** The text twice: a thick rim, and the letters over it. */
-function outlined(node: LayoutNode, characters: string): ReactNode {
-  const [stroke] = node.strokes
-  if (!stroke) return characters
-  const rim = {
-    WebkitTextStroke: `${node.strokeWeight * 3}px ${cssColour(stroke.color)}`,
-    strokeLinejoin: 'round',
-  } as const
+function outlined({ strokes, strokeWeight }: LayoutNode, characters: string): ReactNode {
+  const rim = strokes[0] && styleClass(`-webkit-text-stroke:${strokeWeight * 3}px ${cssColour(strokes[0].color)};`)
   return createElement(
     'span',
     { className: 'over-outline' },
-    createElement('span', { className: 'outline', style: rim, 'aria-hidden': true }, characters),
+    createElement('span', { className: `outline ${rim}`, 'aria-hidden': true }, characters),
     createElement('span', { className: 'over-outline' }, characters),
   )
 }

@@ -1,13 +1,11 @@
-import type { CSSProperties } from 'react'
 import { debugLog } from '@/platform/log'
 import { cssColour, withAlpha } from '../model/colours'
 import { designColorByName } from '../model/designColours'
 import type { LayoutEffect, LayoutNode, LayoutPaint } from '../model/LayoutNode'
 import { gradientFromPaint } from './gradients'
 
-const isGradient = (paint: LayoutPaint) => paint.type.startsWith('GRADIENT_')
 export const isVisibleSolidFill = (paint: LayoutPaint) => paint.visible && paint.type === 'SOLID'
-export const isVisibleGradientFill = (paint: LayoutPaint) => paint.visible && isGradient(paint)
+export const isVisibleGradientFill = (paint: LayoutPaint) => paint.visible && paint.type.startsWith('GRADIENT_')
 export const isVisibleDropShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'DROP_SHADOW'
 export const isVisibleInnerShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'INNER_SHADOW'
 
@@ -16,19 +14,18 @@ export function fillStyleName(node: LayoutNode): string | undefined {
   return typeof node.styles?.fill === 'string' ? node.styles.fill : undefined
 }
 
-/** Fill, border, corners and shadows of a node's box; nothing where it has none of them. */
-export function buildDecoration(node: LayoutNode): CSSProperties | undefined {
+/** Fill, corners, border and shadows of a node's box, as CSS; empty where it has none of them. */
+export function buildDecoration(node: LayoutNode): string {
   const styleName = fillStyleName(node)
-  if (styleName === '蒙版黑色60%') return { background: 'rgba(0,0,0,.7)' }
+  if (styleName === '蒙版黑色60%') return 'background:rgba(0,0,0,.7);'
   const background = buildBackground(node, styleName)
+  const radius = cssRadius(node)
   const shadows = [...borderShadows(node), ...node.effects.filter(isVisibleDropShadow).map(boxShadow)]
-  const borderRadius = cssRadius(node)
-  if (!background && !shadows.length && !borderRadius) return undefined
-  const decoration: CSSProperties = {}
-  if (background) decoration.background = background
-  if (borderRadius) decoration.borderRadius = borderRadius
-  if (shadows.length) decoration.boxShadow = shadows.join()
-  return decoration
+  return (
+    (background ? `background:${background};` : '') +
+    (radius ? `border-radius:${radius};` : '') +
+    (shadows.length ? `box-shadow:${shadows.join()};` : '')
+  )
 }
 
 function buildBackground(node: LayoutNode, styleName: string | undefined): string | undefined {
@@ -41,9 +38,8 @@ function buildBackground(node: LayoutNode, styleName: string | undefined): strin
       debugLog(`Build gradient error: ${error}`)
     }
   if (styleName?.startsWith('bgcolor/')) return undefined
-  const named = designColorByName(styleName)
   const solid = node.fills.find(isVisibleSolidFill)
-  const colour = named ?? (solid && withAlpha(solid.color, solid.opacity)) ?? node.fillColor
+  const colour = designColorByName(styleName) ?? (solid && withAlpha(solid.color, solid.opacity)) ?? node.fillColor
   return colour && colour.alpha > 0 ? cssColour(colour) : undefined
 }
 
@@ -59,22 +55,24 @@ function borderShadows({ strokes, strokeWeight, strokeAlign }: LayoutNode): stri
   const colour = cssColour(stroke.color)
   const inside = strokeAlign === -1 ? strokeWeight : strokeAlign === 0 ? strokeWeight / 2 : 0
   const outside = strokeWeight - inside
-  return [inside && `inset 0 0 0 ${inside}px ${colour}`, outside && `0 0 0 ${outside}px ${colour}`].filter(
-    shadow => typeof shadow === 'string',
-  )
+  return [
+    ...(inside ? [`inset 0 0 0 ${inside}px ${colour}`] : []),
+    ...(outside ? [`0 0 0 ${outside}px ${colour}`] : []),
+  ]
 }
 
-export function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
+function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
   return `${offset.x}px ${offset.y}px ${radius}px ${spread}px ${cssColour(color)}`
 }
 
-export function innerShadows(node: LayoutNode): string | undefined {
-  const shadows = node.effects.filter(isVisibleInnerShadow)
-  return shadows.length ? shadows.map(shadow => `inset ${boxShadow(shadow)}`).join() : undefined
+/** They fall on what the box holds too, so they lie over it. */
+export function innerShadows({ effects }: LayoutNode): string | undefined {
+  const shadows = effects.filter(isVisibleInnerShadow)
+  return shadows.length ? `box-shadow:${shadows.map(shadow => `inset ${boxShadow(shadow)}`).join()};` : undefined
 }
 
 /** Several blurs add up, each on what the one before has made. */
-export function layerBlur(node: LayoutNode): string | undefined {
-  const blurs = node.effects.filter(effect => effect.visible && effect.type === 'LAYER_BLUR')
-  return blurs.length ? blurs.map(({ radius }) => `blur(${radius}px)`).join(' ') : undefined
+export function layerBlur({ effects }: LayoutNode): string {
+  const blurs = effects.filter(effect => effect.visible && effect.type === 'LAYER_BLUR')
+  return blurs.length ? `filter:${blurs.map(({ radius }) => `blur(${radius}px)`).join(' ')};` : ''
 }

@@ -1,8 +1,23 @@
 import { black, colorFromJson, cssColour } from '../model/colours'
 import type { LayoutPaint } from '../model/LayoutNode'
 
+/** How far a round gradient reaches, from the distance between its handles. */
+export type GradientRadius = (paint: LayoutPaint, across: number, down: number, width: number, height: number) => number
+
+const boxGradientRadius: GradientRadius = (_, across, down, width, height) =>
+  2 * Math.hypot(across, down) * Math.min(width, height)
+
+/** Vectors measure in pixels what boxes measure in parts of their shorter side. */
+export const vectorGradientRadius: GradientRadius = ({ type }, across, down, width, height) =>
+  type === 'GRADIENT_DIAMOND' ? Math.min(width, height) / 2 : Math.hypot(across * width, down * height)
+
 /** A gradient paint as a CSS background for a box of this size; nothing for other paints. */
-export function gradientFromPaint(paint: LayoutPaint, width: number, height: number): string | undefined {
+export function gradientFromPaint(
+  paint: LayoutPaint,
+  width: number,
+  height: number,
+  radiusOf = boxGradientRadius,
+): string | undefined {
   const { gradientHandlePositions: handles, gradientStops } = paint
   if (!gradientStops?.length || !handles?.length) return undefined
   const [from, to] = handles
@@ -29,7 +44,7 @@ export function gradientFromPaint(paint: LayoutPaint, width: number, height: num
     }
     case 'GRADIENT_RADIAL':
     case 'GRADIENT_DIAMOND': {
-      const radius = 2 * Math.hypot(x1 - x0, y1 - y0) * Math.min(width, height)
+      const radius = radiusOf(paint, x1 - x0, y1 - y0, width, height)
       return `radial-gradient(circle ${radius}px at ${centre},${listed(percent)})`
     }
     case 'GRADIENT_ANGULAR':

@@ -5,9 +5,10 @@ import { buildReplacedImage } from './buildPicture'
 import { cssRadius, fillStyleName } from './decoration'
 import { isHidden } from './hidden'
 import { ImageCheckBox } from './ImageCheckBox'
-import { placement } from './placement'
+import { designWidth, placement, sized } from './placement'
 import { providedNodeView } from './provided'
 import { CenteredTitle, StyledButton, type StyledButtonKind } from './StyledButton'
+import { styleClass } from './styleClass'
 import { tapTarget } from './tapTarget'
 
 /** Nodes whose names ask for a ready-made view. Nothing for all others, which are drawn as designed. */
@@ -38,14 +39,10 @@ function hiddenOr(node: LayoutNode, build: () => ReactNode): ReactNode {
 
 /** A box of the node's size around a view that isn't drawn from the design. */
 function framed(node: LayoutNode, view: ReactNode): ReactNode {
-  const { width, height } = node
-  const borderRadius = cssRadius(node)
+  const radius = cssRadius(node)
+  const css = placement(node) + sized(node) + (radius ? `border-radius:${radius};overflow:hidden;` : '')
   return (
-    <div
-      data-node={node.name}
-      className="framed"
-      style={{ ...placement(node), width, height, borderRadius, overflow: borderRadius && 'hidden' }}
-    >
+    <div data-node={node.name} className={`framed ${styleClass(css)}`}>
       {view}
     </div>
   )
@@ -65,17 +62,16 @@ function buildBackButton(node: LayoutNode, picture: string): ReactNode {
 }
 
 const near = (width: number, wanted: number) => Math.abs(width - wanted) <= 10
-const drawnWidth = ({ designRect }: LayoutNode) => designRect.right - designRect.left
 
 function kindByWidth(node: LayoutNode): StyledButtonKind {
-  const width = drawnWidth(node)
+  const width = designWidth(node)
   if (near(width, 480)) return 'short'
   if (near(width, 658)) return 'medium'
   return near(width, 310) ? 'little' : 'longText'
 }
 
 function undoneKind(node: LayoutNode): StyledButtonKind {
-  return node.text?.textStyleName === '大号文字_细' && !near(drawnWidth(node), 480) ? 'longText' : 'unDone'
+  return node.text?.textStyleName === '大号文字_细' && !near(designWidth(node), 480) ? 'longText' : 'unDone'
 }
 
 function buildButton(node: LayoutNode, label: string, kind: StyledButtonKind): ReactNode {

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import type { LayoutNode } from '../model/LayoutNode'
 
 /** Groups and components have no constraints and no coordinates of their own. */
@@ -14,32 +13,42 @@ export function positionInParent({ x, y, parent }: LayoutNode): { x: number; y: 
 }
 
 /**
- * Where a node's box stands in its parent's. A frame holds its children by its own constraints: one that is anchored to
- * the right keeps them at their distance from its right edge, a centred one centres them.
+ * Where a node's box stands in its parent's, as CSS. A frame holds its children by its own constraints: one that is
+ * anchored to the right keeps them at their distance from its right edge, a centred one centres them.
  */
-export function placement(node: LayoutNode): CSSProperties {
+export function placement(node: LayoutNode): string {
   const { parent } = node
-  const style: CSSProperties = {}
+  if (!parent) return 'left:0;top:0;'
+  const look = node.kind === 'VECTOR' ? '' : fadedAndTurned(node)
+  // Rows and columns place their children themselves.
+  if (parent.layoutMode) return look
   const ancestor = placingAncestor(node)
-  if (!parent) return { left: 0, top: 0 }
-  if (node.kind !== 'VECTOR') {
-    if (node.opacity < 1) style.opacity = node.opacity
-    if (Math.abs(node.rotation) > 0.001) style.rotate = `${node.rotation}rad`
-  }
-  if (parent.layoutMode) return style
-  if (!ancestor) return { ...style, left: 0, top: 0 }
+  if (!ancestor) return `${look}left:0;top:0;`
 
-  const position = positionInParent(node)
+  const { x, y } = positionInParent(node)
   const { horizontal, vertical } = parent.kind === 'GROUP' ? topLeft : ancestor.constraints
-  const centred = { across: horizontal === 'CENTER', down: vertical === 'CENTER' }
-  if (horizontal === 'RIGHT') style.right = designWidth(parent) - position.x - designWidth(node)
-  else style.left = centred.across ? '50%' : position.x
-  if (vertical === 'BOTTOM') style.bottom = designHeight(parent) - position.y - designHeight(node)
-  else style.top = centred.down ? '50%' : position.y
-  if (centred.across || centred.down) style.translate = `${centred.across ? '-50%' : 0} ${centred.down ? '-50%' : 0}`
-  return style
+  const across = horizontal === 'CENTER'
+  const down = vertical === 'CENTER'
+  const left =
+    horizontal === 'RIGHT'
+      ? `right:${designWidth(parent) - x - designWidth(node)}px`
+      : `left:${across ? '50%' : `${x}px`}`
+  const top =
+    vertical === 'BOTTOM'
+      ? `bottom:${designHeight(parent) - y - designHeight(node)}px`
+      : `top:${down ? '50%' : `${y}px`}`
+  const centred = across || down ? `translate:${across ? '-50%' : 0} ${down ? '-50%' : 0};` : ''
+  return `${look}${left};${top};${centred}`
+}
+
+function fadedAndTurned({ opacity, rotation }: LayoutNode): string {
+  return (opacity < 1 ? `opacity:${opacity};` : '') + (Math.abs(rotation) > 0.001 ? `rotate:${rotation}rad;` : '')
+}
+
+export function sized({ width, height }: { width: number; height: number }): string {
+  return `width:${width}px;height:${height}px;`
 }
 
 const topLeft = { horizontal: 'LEFT', vertical: 'TOP' } as const
-const designWidth = ({ designRect }: LayoutNode) => designRect.right - designRect.left
-const designHeight = ({ designRect }: LayoutNode) => designRect.bottom - designRect.top
+export const designWidth = ({ designRect }: LayoutNode) => designRect.right - designRect.left
+export const designHeight = ({ designRect }: LayoutNode) => designRect.bottom - designRect.top

@@ -71,7 +71,7 @@ test('thousands of damaged files are either refused or shown', async () => {
   for (const text of files) {
     const packed = new Uint8Array(deflateSync(text))
     for (let round = 0; round < 500; round++) {
-      const unpacked = await unpackText(new Blob([damagedBytes(packed)])).catch(() => '')
+      const unpacked = await unpackText(damagedBytes(packed)).catch(() => '')
       ends[show(() => JSON.parse(unpacked))]++
       ends[show(() => JSON.parse(new TextDecoder().decode(damagedBytes(new TextEncoder().encode(text)))))]++
       ends[show(() => damagedValues(text))]++

@@ -52,5 +52,5 @@ function bytesOf(sound: AudioBuffer): number {
 async function readSoundFile(path: string): Promise<ArrayBuffer | undefined> {
   const files = ResourceCache.instance
   const file = await (path.startsWith('assets/') ? files.fetchFile(path) : files.lookupOrFetch(path))
-  return file && (await file.content()).arrayBuffer()
+  return file && (await file.bytes()).buffer
 }

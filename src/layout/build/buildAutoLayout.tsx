@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { debugLog } from '@/platform/log'
+import type { LayoutNode } from '../model/LayoutNode'
+import { box } from './box'
+import { buildBackdrop } from './buildBackdrop'
+import { buildDecoration } from './decoration'
+import { designHeight, designWidth, placement, sized } from './placement'
+import { styleClass } from './styleClass'
+
+const arrangements: Readonly<Record<string, string>> = {
+  CENTER: 'center',
+  MAX: 'flex-end',
+  SPACE_BETWEEN: 'space-between',
+  BASELINE: 'baseline',
+}
+
+/** A frame whose children stand in a row or a column. */
+export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) => ReactNode): ReactNode {
+  const { layoutMode, children } = node
+  const inRow = layoutMode === 'HORIZONTAL'
+  if (!inRow && layoutMode !== 'VERTICAL') debugLog(`不支持的布局模式: ${layoutMode}`)
+  const shown = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.textOverride !== 'hide') : []
+  // What is invisible by design keeps its gap.
+  const views = shown.map(child => buildView(child) ?? <i />)
+
+  const spaceBetween = node.primaryAxisAlignItems === 'SPACE_BETWEEN'
+  const spacing = inRow ? (node.itemSpacing ?? 0) : Math.floor(node.itemSpacing ?? 0)
+  const gap = spacing > 0.01 && !spaceBetween ? spacing : 0
+  // A column keeps the gap before a hidden last child.
+  if (gap && !inRow && shown.length && shown.at(-1) !== children.at(-1)) views.push(<i />)
+  if (inRow) reportOverflow(node, shown, gap)
+
+  const main = spaceBetween && views.length === 1 ? 'center' : arrangements[node.primaryAxisAlignItems ?? 'MIN']
+  const decoration = buildDecoration(node)
+  const css = [
+    decoration,
+    padding(node),
+    gap && `gap:${gap}px;`,
+    main && `justify-content:${main};`,
+    `align-items:${arrangements[node.counterAxisAlignItems ?? 'MIN'] ?? 'flex-start'};`,
+    node.clipsContent && decoration && 'overflow:hidden;',
+  ]
+  const layout = inRow ? 'row' : 'column'
+  return fitted(node, css.filter(Boolean).join(''), style => box(node, style, [buildBackdrop(node), ...views], layout))
+}
+
+function reportOverflow(node: LayoutNode, shown: LayoutNode[], gap: number): void {
+  const width = shown.reduce((sum, child) => sum + child.width, 0) + gap * Math.max(0, shown.length - 1)
+  if (width > node.width) debugLog(`width: ${width} > ${node.width} overflow`)
+}
+
+function padding({ paddingTop = 0, paddingRight = 0, paddingBottom = 0, paddingLeft = 0 }: LayoutNode): string {
+  if (!paddingTop && !paddingRight && !paddingBottom && !paddingLeft) return ''
+  return `padding:${paddingTop}px ${paddingRight}px ${paddingBottom}px ${paddingLeft}px;`
+}
+
+/** A frame that hugs its children on either axis grows with them on both, and never falls below what was drawn. */
+function autoLayoutSize(node: LayoutNode): string {
+  const { width, height, layoutSizingHorizontal: across, layoutSizingVertical: down } = node
+  if (across !== 'HUG' && down !== 'HUG') return sized(node)
+  const inRow = node.layoutMode === 'HORIZONTAL'
+  const least = (hugs: boolean, minimum: number | undefined, drawn: number) =>
+    hugs ? Math.max(0, minimum ?? 0) : drawn
+  const minWidth = inRow ? least(across === 'HUG', node.minWidth, width) : (node.minWidth ?? width)
+  const minHeight = inRow ? (node.minHeight ?? height) : least(down === 'HUG', node.minHeight, height)
+  return `width:max-content;height:max-content;min-width:${minWidth}px;min-height:${minHeight}px;`
+}
+
+/** A frame with a fixed ratio is laid out as drawn and then scaled as a picture would be. */
+function fitted(node: LayoutNode, css: string, build: (css: string) => ReactNode): ReactNode {
+  if (!node.targetAspectRatio) return build(placement(node) + autoLayoutSize(node) + css)
+  const drawn = { width: designWidth(node), height: designHeight(node) }
+  if (drawn.width === node.width && drawn.height === node.height) return build(placement(node) + sized(node) + css)
+  const scale = Math.min(node.width / drawn.width, node.height / drawn.height)
+  const left = (node.width - drawn.width * scale) / 2
+  const top = (node.height - drawn.height * scale) / 2
+  const place = `left:${left}px;top:${top}px;transform:scale(${scale});transform-origin:0 0;`
+  return (
+    <div className={`fitted ${styleClass(placement(node) + sized(node))}`}>{build(place + sized(drawn) + css)}</div>
+  )
+}
