@@ -1,8 +1,10 @@
 /** What other rooms use of the layout engine. */
 export { type NodeBindings, type NodeText, setNodeTexts } from './build/bindNodes'
+export { LayoutImageCache } from './build/LayoutImageCache'
 export { type LayoutFit, LayoutScreen, type LayoutScreenProps, LayoutTree } from './build/LayoutScreen'
 export { layoutPath, loadLayoutByName, preloadLayouts } from './build/loadLayout'
 export { TapScaleButton } from './build/TapScaleButton'
+export { useImage } from './build/useImage'
 export { cssColour } from './model/colours'
 export { designColor } from './model/designColours'
 export { textStyleForToken } from './model/designTextStyles'

@@ -1,0 +1,39 @@
+import type { CSSProperties } from 'react'
+import { LayoutImageCache, useImage } from '@/layout'
+
+const appIcon = 'assets/kiv/images/AppStore-1024.png'
+
+export interface PathImageProps {
+  /** Of a server, of the app, or of a file on the device; without one, the app's own face. */
+  path?: string
+  width?: CSSProperties['width']
+  fit?: CSSProperties['objectFit']
+  className?: string
+}
+
+export function PathImage({ path, width, fit, className }: PathImageProps) {
+  const shown = !path || path.startsWith('Preview') ? appIcon : path
+  const url = useImage(LayoutImageCache.imageProviderFor(shown))
+  const showAppIcon = ({ currentTarget }: { currentTarget: HTMLImageElement }) => {
+    if (!currentTarget.src.endsWith(appIcon)) currentTarget.src = `/${appIcon}`
+  }
+  return (
+    <img
+      src={url}
+      alt=""
+      className={className}
+      style={{ width, objectFit: fit }}
+      onError={showAppIcon}
+      draggable={false}
+    />
+  )
+}
+
+/** A person's picture, `size` across. */
+export function CircularPicture({ path, size }: { path?: string; size: number }) {
+  return (
+    <span style={{ display: 'block', width: size, height: size, borderRadius: '50%', overflow: 'hidden' }}>
+      <PathImage path={path} width="100%" fit="cover" />
+    </span>
+  )
+}

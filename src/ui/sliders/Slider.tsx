@@ -1,0 +1,113 @@
+import './sliders.css'
+import { type CSSProperties, type KeyboardEvent, type PointerEvent, type ReactNode, useRef, useState } from 'react'
+import { assetUrl } from '@/core/resources/ResourceCache'
+import { cssColour, designColor } from '@/layout'
+
+export interface SliderProps {
+  /** The thumb's width and height, in design pixels. */
+  size: number
+  /** 0 to 1. */
+  initialValue: number
+  enabled?: boolean
+  /** What a screen reader says. */
+  label: string
+  /** While the child draws it. */
+  onChanged?: (value: number) => void
+  /** When the child lets go. */
+  onChangeEnd: (value: number) => void
+}
+
+/** As wide as its place; its thumb is a dot, and all of it pales while it can't be used. */
+export function ColourSlider(props: SliderProps) {
+  const { enabled = true } = props
+  return (
+    <Slider {...props} className={enabled ? '' : 'paled'} rest={enabled ? '蒙版黑色10%' : '蒙板黑色50%'}>
+      <span className="dot" style={{ background: color('按钮色') }} />
+    </Slider>
+  )
+}
+
+/** Its thumb is a picture: one of the design by name, or any by path. It rests on the left while it can't be used. */
+export function ImageThumbSlider({ image, ...props }: SliderProps & { image: string }) {
+  const path = image.includes('/') ? image : `assets/x/images/figmas/${image}.png`
+  return (
+    <Slider {...props} restsLeft rest="蒙版黑色10%">
+      <img src={assetUrl(path)} alt="" draggable={false} />
+    </Slider>
+  )
+}
+
+interface OwnSliderProps extends SliderProps {
+  children: ReactNode
+  rest: string
+  restsLeft?: boolean
+  className?: string
+}
+
+/** So far one press of an arrow key goes. */
+const keyStep = 0.05
+
+function Slider({ size, initialValue, enabled = true, label, onChanged, onChangeEnd, ...look }: OwnSliderProps) {
+  const { children, rest, restsLeft, className = '' } = look
+  const [value, setValue] = useState(() => within(initialValue))
+  const track = useRef<HTMLDivElement>(null)
+  const drag = useRef<{ from: number; at: number; value: number }>(undefined)
+  const shown = restsLeft && !enabled ? 0 : value
+
+  const move = (next: number) => {
+    setValue(within(next))
+    onChanged?.(within(next))
+    return within(next)
+  }
+  const pick = (event: PointerEvent) => {
+    if (!enabled) return
+    event.currentTarget.setPointerCapture(event.pointerId)
+    drag.current = { from: value, at: event.clientX, value }
+  }
+  const draw = (event: PointerEvent) => {
+    if (!drag.current || !track.current) return
+    // The screen may be drawn at another size than it was designed in.
+    const { width } = track.current.getBoundingClientRect()
+    const way = width * (1 - size / track.current.offsetWidth)
+    drag.current.value = move(drag.current.from + (event.clientX - drag.current.at) / way)
+  }
+  const drop = () => {
+    const dragged = drag.current
+    drag.current = undefined
+    if (dragged) onChangeEnd(dragged.value)
+  }
+  const step = (event: KeyboardEvent) => {
+    const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[event.key]
+    if (direction && enabled) onChangeEnd(move(value + direction * keyStep))
+  }
+
+  const style = { '--size': `${size}px`, '--value': shown, '--filled': color('3辅助色'), '--rest': color(rest) }
+  return (
+    <div ref={track} className={`slider ${className}`} style={style as CSSProperties}>
+      <div
+        className="thumb"
+        role="slider"
+        tabIndex={enabled ? 0 : -1}
+        aria-label={label}
+        aria-disabled={!enabled}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(shown * 100)}
+        onPointerDown={pick}
+        onPointerMove={draw}
+        onPointerUp={drop}
+        onPointerCancel={drop}
+        onKeyDown={step}
+      >
+        {children}
+      </div>
+    </div>
+  )
+}
+
+const within = (value: number) => Math.min(1, Math.max(0, value))
+
+function color(name: string): string | undefined {
+  const found = designColor(name)
+  return found && cssColour(found)
+}
