@@ -42,6 +42,14 @@ const screen = (more: Json, children: Children) => frame('screen', 2208, 1242, m
 
 const cases: [string, Json, Record<string, number[]>, Record<string, string>?][] = [
   [
+    'parts without a name stand where they are drawn, like all others',
+    screen({}, [
+      box('', 300),
+      frame('', 200, 200, at(400, 100, 200, 200), [box('', 50), box('a', 100, 100, at(20, 10, 100, 100))]),
+    ]),
+    { a: [420, 110, 100, 100] },
+  ],
+  [
     'a row with padding, gaps and alignment',
     frame(
       'row',
