@@ -1,14 +1,31 @@
 import './toasts.css'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { toasts } from './toasts'
 
-export const Toasts = observer(() => (
-  <div className="toasts" role="status">
-    {toasts.map(({ id, text, picture = 'notice', leaving }) => (
-      <p key={id} data-leaving={leaving}>
-        <img src={`/assets/x/images/toasts/${picture}.png`} alt="" />
-        {text}
-      </p>
-    ))}
-  </div>
-))
+const pictureAt = (name: string) => `/assets/x/images/toasts/${name}.png`
+
+/** Held, and so still there when the network isn't. */
+const ready: HTMLImageElement[] = []
+
+function fetchPictures(): void {
+  for (const name of ['notice', 'networkLost', 'networkBack']) {
+    const picture = new Image()
+    picture.src = pictureAt(name)
+    ready.push(picture)
+  }
+}
+
+export const Toasts = observer(() => {
+  useEffect(fetchPictures, [])
+  return (
+    <div className="toasts" role="status">
+      {toasts.map(({ id, text, picture = 'notice', leaving }) => (
+        <p key={id} data-leaving={leaving}>
+          <img src={pictureAt(picture)} alt="" />
+          {text}
+        </p>
+      ))}
+    </div>
+  )
+})
