@@ -4,7 +4,7 @@ import { basename, dirname, join } from 'node:path'
 import { figures } from './figures'
 import { packAtlas, type Region } from './kit/atlas'
 import { choicesOf, type Drawing, type Figure } from './kit/figure'
-import { writeSkeleton } from './kit/writeSkeleton'
+import { writeAnimations, writeSkeleton } from './kit/writeSkeleton'
 
 const here = import.meta.dirname
 const cache = join(here, '../../.cache/skeletons')
@@ -24,13 +24,15 @@ async function buildFigure(figure: Figure, publicFolder: string): Promise<void> 
   const files = typeof path === 'string' ? { atlas: path, skeleton: path } : path
   const page = `${basename(files.atlas)}.png`
 
-  // What looks the same lies on the page once, whoever wears it.
+  // What looks the same lies on the page once, whoever wears it; what nobody ever shows is left out.
+  const { animations, shown } = writeAnimations(figure)
   const drawings = new Map<string, Drawing>()
   const regionNames = new Map<string, string>()
   const alike = new Map<string, string>()
   for (const [skin, slots] of Object.entries(figure.skins))
     for (const [slot, drawn] of Object.entries(slots))
       for (const [choice, drawing] of Object.entries(choicesOf(slot, drawn))) {
+        if (!shown.has(choice)) continue
         const content = JSON.stringify(drawing)
         const name = alike.get(content) ?? (drawings.has(choice) ? `${skin}/${choice}` : choice)
         if (!alike.has(content)) {
@@ -42,7 +44,9 @@ async function buildFigure(figure: Figure, publicFolder: string): Promise<void> 
 
   const packed = await packedOnce(drawings, figure)
   const regions = new Map(packed.regions.map(region => [region.name, region]))
-  const skeleton = writeSkeleton(figure, (skin, choice) => regions.get(regionNames.get(`${skin} ${choice}`) ?? ''))
+  const skeleton = writeSkeleton(figure, animations, (skin, choice) =>
+    regions.get(regionNames.get(`${skin} ${choice}`) ?? ''),
+  )
   const atlas = [
     page,
     `size:${packed.width},${packed.height}`,

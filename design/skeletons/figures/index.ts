@@ -1,5 +1,5 @@
 import type { Figure } from '../kit/figure'
 import { cloud } from './cloud'
-import { mascot } from './mascot'
+import { guideMascot, mapMascot } from './mascot'
 
-export const figures: Figure[] = [cloud, mascot]
+export const figures: Figure[] = [cloud, mapMascot, guideMascot]

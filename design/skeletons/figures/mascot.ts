@@ -1,29 +1,86 @@
-import { type Actor, acted, characterFigure, inThreeParts } from '../kit/character'
-import type { Clip } from '../kit/figure'
+import { block, colors, place } from '../../art'
+import type { Pose } from '../../characters/pose.mjs'
+import { characters } from '../../characters/rig.mjs'
+import { type Actor, acted, acting, characterFigure, inThreeParts, motionOf, only, together } from '../kit/character'
+import { wave } from '../kit/tween'
 
 const hero: Actor = 'moq'
+const { pose: flying, seconds: hovering } = motionOf('fly')
 
-/** `speak1_1`, `speak1_2` and `speak1_3`: how it begins, the part that repeats, how it ends. */
-function spoken(name: string, motion: string): Record<string, Clip> {
-  return Object.fromEntries(inThreeParts(hero, motion).map((clip, index) => [`${name}_${index + 1}`, clip]))
+/** On the broom one hand holds on, and the head and the free arm do the talking. */
+const talking = ['head', 'face', 'brows', 'farArm', 'farForearm', 'mouth', 'eyes', 'farHand']
+
+/** Gestures that don't speak by themselves borrow the mouth of the one that does. */
+function speaking(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
+  const { loop = [0, 1], pose: speak } = motionOf('speak')
+  const [from = 0, to = 1] = [0, ...loop, 1].slice(part)
+  return together(pose, only(speak(from + (to - from) * t), ['mouth']))
+}
+
+function onBroom(name: string, motion: string) {
+  // One hover for each round, so that the parts follow each other without a jerk.
+  return inThreeParts(name, hero, motion, (pose, part, t) => together(flying(part === 1 ? t : 0), only(pose, talking)))
 }
 
 /** Moq on the level maps of the older screens: he walks, flies on his broom, and talks. */
-export const mascot = characterFigure({
+export const mapMascot = characterFigure({
   path: 'assets/kiv/spine/moq/moq',
-  detail: 0.5,
   skins: { moq: 'moq', moq_wicth: 'moqWitch', moq_pirate: 'moqPirate' },
   animations: {
     stand: acted(hero, 'stand'),
     run: acted(hero, 'run'),
     jump: acted(hero, 'jump'),
+    ...inThreeParts('speak1', hero, 'speak'),
+    ...inThreeParts('speak2', hero, 'point', speaking),
+    ...inThreeParts('speak_happy1', hero, 'speakHappy'),
     stand_broom: acted(hero, 'fly'),
-    run_broom: acted(hero, 'fly'),
-    nod_broom: acted(hero, 'fly'),
-    ...spoken('speak1', 'speak'),
-    ...spoken('speak2', 'speak'),
-    ...spoken('speak_happy1', 'speakHappy'),
-    ...spoken('speak_broom1', 'speak'),
-    ...spoken('speak_happy_broom1', 'speakHappy'),
+    run_broom: acting(hero, hovering / 2, t =>
+      together(flying(t), { bones: { root: { angle: 7 + 2 * wave(t, 2) }, cloak: { angle: 10 } } }),
+    ),
+    nod_broom: acting(hero, 1.4, t => together(flying(0), only(motionOf('nod').pose(t), talking))),
+    ...onBroom('speak_broom1', 'speak'),
+    ...onBroom('speak_happy_broom1', 'speakHappy'),
+  },
+})
+
+/** The paper that he looks over while he explains something; words are written on it. */
+const paper = { x: -542, y: 877, width: 2084, height: 413 }
+const paws = { nearHand: { to: 'root', x: -205, y: -345, amount: 1 } }
+
+/** Both paws on the edge; the far one is a drawing of its own, since its arm lies behind the paper. */
+function overPaper(pose: Pose, paw = true): Pose {
+  return {
+    ...pose,
+    ...(paw && { reach: paws }),
+    parts: { ...pose.parts, ...(paw && { nearHand: 'fist' }), paper: 'sheet', farPaw: 'fist' },
+  }
+}
+
+/** Moq as the guide of all newer screens. */
+export const guideMascot = characterFigure({
+  path: 'assets/x/spine/moq_2/moq_2',
+  detail: 0.6,
+  skins: { moq: 'moq' },
+  things: [
+    {
+      ...{ name: 'paper', bone: 'root', rest: '', behind: 'beside' },
+      drawn: {
+        sheet:
+          block({ ...paper, y: paper.y + 14, height: paper.height - 14 }, colors.tan, 200) +
+          block({ ...paper, height: paper.height - 14 }, '#FFFDF7', 200),
+      },
+    },
+    {
+      ...{ name: 'farPaw', bone: 'root', rest: '', behind: 'beside' },
+      drawn: { fist: place(-10, -110, characters.moq.parts.farHand.fist ?? '') },
+    },
+  ],
+  animations: {
+    'normal/stand': acted(hero, 'stand'),
+    'normal/nod': acted(hero, 'nod'),
+    'normal/jump': acted(hero, 'jump'),
+    'normal/think': acted(hero, 'think'),
+    'teaching/stand': acting(hero, motionOf('stand').seconds, t => overPaper(motionOf('stand').pose(t))),
+    ...inThreeParts('teaching/speak1', hero, 'speak', pose => overPaper(pose)),
   },
 })

@@ -1,8 +1,8 @@
-import type { Svg } from '../../art'
+import type { Box } from '../../art'
 import { type Motion, motions } from '../../characters/motions.mjs'
-import { placeBones } from '../../characters/pose.mjs'
+import { type Pose, placeBones } from '../../characters/pose.mjs'
 import { bones, type Character, characters, order } from '../../characters/rig.mjs'
-import type { Clip, Figure, FigurePose, Skin, Slot, Turn } from './figure'
+import type { Bone, Clip, Drawing, Figure, FigurePose, Skin, Slot, Turn } from './figure'
 
 export type Actor = keyof typeof characters
 type Matrix = readonly [number, number, number, number, number, number]
@@ -13,36 +13,57 @@ const usual = 'usual'
 
 interface Cast {
   path: Figure['path']
-  detail: number
+  /** Pixels of the atlas for one unit of the rig, which is 1000 wide. */
+  detail?: number
   /** Who wears which skin. The first one lends the others its joints, and is the default. */
-  skins: Record<string, Actor | Skin>
+  skins: Record<string, Actor>
   animations: Record<string, Clip>
-  /** Things around the character, on its bones or their own. */
-  slots?: { behind?: Slot[]; before?: Slot[] }
-  more?: Partial<Pick<Figure, 'bones' | 'frame'>>
+  /** What the character has around it, worn by every skin. */
+  things?: Thing[]
+  bones?: Record<string, Bone>
+  frame?: Box
+}
+
+interface Thing extends Slot {
+  /** The slot of the rig before which it is drawn; in front of everything without one. */
+  behind?: string
+  drawn: Drawing | Record<string, Drawing>
 }
 
 /** A figure on the common rig. */
-export function characterFigure({ path, detail, skins, animations }: Cast): Figure {
-  const names = Object.values(skins).filter(skin => typeof skin === 'string')
-  const [lead] = names
+export function characterFigure({ path, detail = 0.5, skins, animations, things = [], ...more }: Cast): Figure {
+  const actors = Object.values(skins)
+  const [lead] = actors
   if (!lead) throw new Error('nobody plays in this figure')
-  const groups = slotGroups(names)
+  const groups = slotGroups(actors)
+  const thingsBehind = (slot?: string) => things.filter(({ behind }) => behind === slot)
   return {
     path,
     detail,
     origin: [500, 1200],
-    frame: { x: 60, y: 170, width: 880, height: 1040 },
-    bones: Object.fromEntries(
-      Object.entries(bones).map(([name, bone]) => [name, { ...bone, pivot: cast[lead].pivots?.[name] ?? bone.pivot }]),
-    ),
-    slots: groups.map(([{ slot, bone }]) => ({ name: slot, bone })),
-    skins: Object.fromEntries(
-      Object.entries({ default: lead, ...skins }).map(([name, actor]) => [
-        name,
-        typeof actor === 'string' ? dressed(actor, groups) : actor,
-      ]),
-    ),
+    frame: more.frame ?? { x: 60, y: 170, width: 880, height: 1040 },
+    bones: {
+      ...Object.fromEntries(
+        Object.entries(bones).map(([name, bone]) => [
+          name,
+          { ...bone, pivot: cast[lead].pivots?.[name] ?? bone.pivot },
+        ]),
+      ),
+      ...more.bones,
+    },
+    slots: [
+      ...groups.flatMap(([{ slot, bone }]) => [...thingsBehind(slot), { name: slot, bone }]),
+      ...thingsBehind(),
+    ].map(({ name, bone, rest, blend }: Slot) => ({
+      name,
+      bone,
+      ...(rest !== undefined && { rest }),
+      ...(blend && { blend }),
+    })),
+    skins: {
+      default: { ...dressed(lead, groups), ...Object.fromEntries(things.map(({ name, drawn }) => [name, drawn])) },
+      ...Object.fromEntries(Object.entries(skins).map(([name, actor]) => [name, dressed(actor, groups)])),
+    },
     animations,
   }
 }
@@ -77,28 +98,86 @@ function dressed(name: Actor, groups: [Layer, ...Layer[]][]): Skin {
   )
 }
 
-/** One of the characters' motions, or a part of it, as this character does it. */
-export function acted(actor: Actor, motion: string, from = 0, to = 1): Clip {
-  const { seconds, pose } = motionOf(motion)
+/** What a character does in a clip of its own; `things` says what happens around it. */
+export function acting(
+  actor: Actor,
+  seconds: number,
+  pose: (t: number) => Pose,
+  things?: (t: number) => FigurePose,
+): Clip {
   return {
-    seconds: seconds * (to - from),
+    seconds,
     pose: t => {
-      const posed = pose(from + (to - from) * t)
-      return { bones: turnsOf(actor, placeBones(cast[actor], posed)), parts: posed.parts ?? {} }
+      const posed = pose(t)
+      const around = things?.(t) ?? {}
+      return {
+        bones: { ...turnsOf(actor, placeBones(cast[actor], posed)), ...around.bones },
+        parts: { ...posed.parts, ...around.parts },
+        alpha: around.alpha ?? {},
+      }
     },
   }
 }
 
-/** A gesture as three clips: how it begins, the part that can go on and on, how it ends. */
-export function inThreeParts(actor: Actor, motion: string): [Clip, Clip, Clip] {
-  const [start, end] = motionOf(motion).loop ?? [0, 1]
-  return [acted(actor, motion, 0, start), acted(actor, motion, start, end), acted(actor, motion, end, 1)]
+/** One of the characters' motions, or a part of it, as this character does it. */
+export function acted(actor: Actor, motion: string, from = 0, to = 1): Clip {
+  const { seconds, pose } = motionOf(motion)
+  return acting(actor, seconds * (to - from), t => pose(from + (to - from) * t))
 }
 
-function motionOf(name: string): Motion {
+export function motionOf(name: string): Motion {
   const motion = motions[name]
   if (!motion) throw new Error(`no motion is called ${name}`)
   return motion
+}
+
+/** A gesture as three clips `name_1` to `name_3`: how it begins, the part that can go on and on, how it ends. */
+export function inThreeParts(
+  name: string,
+  actor: Actor,
+  motion: string,
+  posed: (pose: Pose, part: 0 | 1 | 2, t: number) => Pose = pose => pose,
+  things?: (t: number) => FigurePose,
+): Record<string, Clip> {
+  const { seconds, loop = [0, 1], pose } = motionOf(motion)
+  const cuts = [0, ...loop, 1]
+  return Object.fromEntries(
+    ([0, 1, 2] as const).map(part => {
+      const [from = 0, to = 1] = cuts.slice(part)
+      return [
+        `${name}_${part + 1}`,
+        acting(actor, seconds * (to - from), t => posed(pose(from + (to - from) * t), part, t), things),
+      ]
+    }),
+  )
+}
+
+/** Does one thing over another: movements add up, and what the second shows is seen. */
+export function together(one: Pose, other: Pose): Pose {
+  const names = new Set([...Object.keys(one.bones ?? {}), ...Object.keys(other.bones ?? {})])
+  return {
+    bones: Object.fromEntries(
+      [...names].map(name => {
+        const [a = {}, b = {}] = [one.bones?.[name], other.bones?.[name]]
+        return [
+          name,
+          {
+            ...{ x: (a.x ?? 0) + (b.x ?? 0), y: (a.y ?? 0) + (b.y ?? 0), angle: (a.angle ?? 0) + (b.angle ?? 0) },
+            ...{ scaleX: (a.scaleX ?? 1) * (b.scaleX ?? 1), scaleY: (a.scaleY ?? 1) * (b.scaleY ?? 1) },
+          },
+        ]
+      }),
+    ),
+    reach: { ...one.reach, ...other.reach },
+    parts: { ...one.parts, ...other.parts },
+  }
+}
+
+/** Only some of what a pose moves, as the head and the mouth of one who speaks while holding on to something. */
+export function only({ bones: moved = {}, parts = {} }: Pose, names: string[]): Pose {
+  const chosen = <T>(all: Record<string, T>) =>
+    Object.fromEntries(Object.entries(all).filter(([name]) => names.includes(name)))
+  return { bones: chosen(moved), parts: chosen(parts) }
 }
 
 /** The rig says where each bone stands in the picture; a skeleton wants to know how it left its place on its parent. */
@@ -135,5 +214,3 @@ function inverse([a, b, c, d, e, f]: Matrix): Matrix {
   const size = a * d - b * c
   return [d / size, -b / size, -c / size, a / size, (c * f - d * e) / size, (b * e - a * f) / size]
 }
-
-export type { Svg }

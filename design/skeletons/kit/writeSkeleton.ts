@@ -7,9 +7,23 @@ const samples = 60
 /** What nobody sees: in drawing units, degrees and parts of one. */
 const error = { x: 0.5, y: 0.5, angle: 0.2, shear: 0.2, scaleX: 0.002, scaleY: 0.002, alpha: 0.01 }
 
+/** The figure's animations as the file has them, and the drawings that are seen at rest or in one of them. */
+export function writeAnimations(figure: Figure): { animations: Record<string, object>; shown: Set<string> } {
+  const rest = restingChoices(figure)
+  const shown = new Set(Object.values(rest))
+  const animations = Object.fromEntries(
+    Object.entries(figure.animations).map(([name, clip]) => [name, writeClip(clip, figure, rest, shown)]),
+  )
+  return { animations, shown }
+}
+
 /** The skeleton file of a figure whose drawings lie in the atlas under the given regions. */
-export function writeSkeleton(figure: Figure, regionOf: (skin: string, choice: string) => Region | undefined): object {
-  const { origin, frame, bones, slots, skins, animations } = figure
+export function writeSkeleton(
+  figure: Figure,
+  animations: Record<string, object>,
+  regionOf: (skin: string, choice: string) => Region | undefined,
+): object {
+  const { origin, frame, bones, slots, skins } = figure
   const at = (bone: string) => bones[bone]?.pivot ?? fail(`no bone is called ${bone}`)
   const rest = restingChoices(figure)
 
@@ -50,9 +64,7 @@ export function writeSkeleton(figure: Figure, regionOf: (skin: string, choice: s
         }),
       ),
     })),
-    animations: Object.fromEntries(
-      Object.entries(animations).map(([name, clip]) => [name, writeClip(clip, figure, rest)]),
-    ),
+    animations,
   }
 }
 
@@ -69,7 +81,12 @@ function restingChoices({ slots, skins }: Figure): Record<string, string> {
   )
 }
 
-function writeClip({ seconds, pose, events = [] }: Clip, figure: Figure, rest: Record<string, string>): object {
+function writeClip(
+  { seconds, pose, events = [] }: Clip,
+  figure: Figure,
+  rest: Record<string, string>,
+  seen: Set<string>,
+): object {
   const steps = Math.max(Math.round(seconds * samples), 1)
   const poses = Array.from({ length: steps + 1 }, (_, step) => pose(step / steps))
   const times = poses.map((_, step) => (seconds * step) / steps)
@@ -96,7 +113,7 @@ function writeClip({ seconds, pose, events = [] }: Clip, figure: Figure, rest: R
             error.alpha,
             1,
           ),
-          attachment: choiceKeys(slot, times, poses, rest[slot] ?? ''),
+          attachment: choiceKeys(slot, times, poses, rest[slot] ?? '', seen),
         }),
     ),
     events: events.length ? events.map(([moment, name]) => ({ time: short(moment * seconds, 3), name })) : undefined,
@@ -121,13 +138,20 @@ function unwound(track: Key[]): Key[] {
   })
 }
 
-function choiceKeys(slot: string, times: number[], poses: FigurePose[], rest: string): object[] | undefined {
+function choiceKeys(
+  slot: string,
+  times: number[],
+  poses: FigurePose[],
+  rest: string,
+  seen: Set<string>,
+): object[] | undefined {
   const found: { time?: number | undefined; name: string | null }[] = []
   let before = rest
   for (const [step, { parts }] of poses.entries()) {
     const part = parts?.[slot]
     const shown = part === undefined ? rest : part && `${slot}/${part}`
     if (shown !== before) found.push({ time: short(times[step]!, 3) || undefined, name: shown || null })
+    seen.add(shown)
     before = shown
   }
   return found.length ? found : undefined
