@@ -1,14 +1,22 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Account, newAccount, readAccount } from './account'
 
 const mostAccounts = 2000
 
-/** All children, one file each, so that a child's change never rewrites another's. */
+interface Kept {
+  account: Account
+  text: string
+  /** Tells whether the file is still the one that was read or written here. */
+  stamp: string
+}
+
+/**
+ * All children, one file each, so that a child's change never rewrites another's. The files are the truth: several
+ * servers may work on the same folder, such as one for the developer and one for a picture.
+ */
 export class Accounts {
-  private readonly all = new Map<number, Account>()
-  private readonly saved = new Map<number, string>()
-  private nextId = 10_001
+  private readonly kept = new Map<number, Kept>()
 
   constructor(
     private readonly folder: string,
@@ -16,61 +24,93 @@ export class Accounts {
     private readonly log: (line: string) => void,
   ) {
     mkdirSync(folder, { recursive: true })
-    for (const name of readdirSync(folder)) this.load(name)
+    for (const name of readdirSync(folder)) if (this.isLeftOver(name)) rmSync(join(folder, name), { force: true })
+    this.look()
   }
 
-  byId = (id: number): Account | undefined => this.all.get(id)
+  byId(id: number): Account | undefined {
+    const stamp = this.stampOf(id)
+    if (!stamp) this.kept.delete(id)
+    else if (this.kept.get(id)?.stamp !== stamp) this.load(id, stamp)
+    return this.kept.get(id)?.account
+  }
+
   byPhone = (phone: string): Account | undefined => this.find(account => account.phone === phone)
   byGuestId = (guestId: string): Account | undefined => this.find(account => account.guestId === guestId)
 
   find(fits: (account: Account) => boolean): Account | undefined {
-    for (const account of this.all.values()) if (fits(account)) return account
-    return undefined
+    return this.look().find(fits)
   }
 
   add(known: { phone?: string; guestId?: string }): Account {
-    const account = newAccount(this.nextId++, this.now(), known)
-    this.all.set(account.id, account)
-    this.makeRoom(account)
-    return account
+    const others = this.look()
+    if (others.length >= mostAccounts) this.remove(others.reduce((a, b) => (a.seenAt <= b.seenAt ? a : b)))
+    for (let id = Math.max(10_000, ...this.kept.keys()) + 1; ; id++) {
+      const account = newAccount(id, this.now(), known)
+      const written = this.write(id, JSON.stringify(account))
+      try {
+        // Fails where another server has just given this number away.
+        linkSync(written, this.pathOf(id))
+        this.keep(account)
+        return account
+      } catch (error) {
+        if (!(error instanceof Error && 'code' in error && error.code === 'EEXIST')) throw error
+      } finally {
+        rmSync(written)
+      }
+    }
   }
 
-  /** Writes the account when it changed. Another file is renamed into its place: a crash leaves the old or the new one. */
+  /** Another file is renamed into the account's place: a crash leaves the old one or the new one. */
   save(account: Account): void {
+    const known = this.kept.get(account.id)
     const text = JSON.stringify(account)
-    if (this.saved.get(account.id) === text || !this.all.has(account.id)) return
-    const path = this.pathOf(account.id)
-    writeFileSync(`${path}.new`, text)
-    renameSync(`${path}.new`, path)
-    this.saved.set(account.id, text)
+    if (!known || known.text === text) return
+    renameSync(this.write(account.id, text), this.pathOf(account.id))
+    this.keep(account)
+  }
+
+  /** Beside the account's place, where a crash can leave half a file without harm. */
+  private write(id: number, text: string): string {
+    const written = `${this.pathOf(id)}.${process.pid}`
+    writeFileSync(written, text)
+    return written
   }
 
   remove({ id }: Account): void {
-    this.all.delete(id)
-    this.saved.delete(id)
+    this.kept.delete(id)
     rmSync(this.pathOf(id), { force: true })
   }
 
-  private load(name: string): void {
-    const path = join(this.folder, name)
-    if (name.endsWith('.new')) rmSync(path)
-    if (!name.endsWith('.json')) return
+  private look(): Account[] {
+    const ids = readdirSync(this.folder).flatMap(name => /^(\d+)\.json$/.exec(name)?.[1] ?? [])
+    return ids.flatMap(id => this.byId(Number(id)) ?? [])
+  }
+
+  private load(id: number, stamp: string): void {
+    const path = this.pathOf(id)
     try {
       const text = readFileSync(path, 'utf8')
-      const account = readAccount(JSON.parse(text))
-      this.all.set(account.id, account)
-      this.saved.set(account.id, text)
-      this.nextId = Math.max(this.nextId, account.id + 1)
+      this.kept.set(id, { account: readAccount(JSON.parse(text)), text, stamp })
     } catch (error) {
       this.log(`${path} can't be read and is set aside: ${error}`)
+      this.kept.delete(id)
       renameSync(path, `${path}.unreadable`)
     }
   }
 
-  private makeRoom(newest: Account): void {
-    if (this.all.size <= mostAccounts) return
-    const others = [...this.all.values()].filter(account => account !== newest)
-    this.remove(others.reduce((oldest, account) => (account.seenAt < oldest.seenAt ? account : oldest)))
+  private keep(account: Account): void {
+    this.kept.set(account.id, { account, text: JSON.stringify(account), stamp: this.stampOf(account.id) ?? '' })
+  }
+
+  private stampOf(id: number): string | undefined {
+    const file = statSync(this.pathOf(id), { throwIfNoEntry: false })
+    return file && `${file.ino} ${file.mtimeMs}`
+  }
+
+  private isLeftOver(name: string): boolean {
+    const file = statSync(join(this.folder, name), { throwIfNoEntry: false })
+    return /\.json\.\d+$/.test(name) && file !== undefined && Date.now() - file.mtimeMs > 60_000
   }
 
   private readonly pathOf = (id: number): string => join(this.folder, `${id}.json`)
