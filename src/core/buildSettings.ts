@@ -6,6 +6,8 @@ export const buildSettings = {
   apiAddress: text(given.VITE_API_ADDRESS, ''),
   formApiAddress: text(given.VITE_FORM_API_ADDRESS, ''),
   resourceAddress: text(given.VITE_RESOURCE_ADDRESS, `${globalThis.location?.origin ?? ''}/resources`),
+  /** Takes recordings and photos. */
+  storageAddress: text(given.VITE_STORAGE_ADDRESS, '/storage'),
   /** Pages that are shared with other parents. */
   webAddress: text(given.VITE_WEB_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */

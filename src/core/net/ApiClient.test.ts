@@ -38,15 +38,16 @@ const noJson: Answer = (_, response) => response.end('<html>502</html>')
 
 const shown: string[] = []
 let masks = 0
-let ended: string[] = []
+let ended = 0
+let signedIn = 'bearer secret'
 let given: string[] = []
 
 const service = {
   address: () => `http://localhost:${(server.address() as AddressInfo).port}`,
   headers: { 'x-client': 'test' },
-  authorization: () => 'bearer secret',
+  authorization: () => signedIn,
   patience: 10_000,
-  onLoginEnded: (authorization: string) => void ended.push(authorization),
+  onLoginEnded: () => void ended++,
   onFailure: (error: ApiError) => void given.push(error.kind),
 }
 const client = new ApiClient(service)
@@ -58,7 +59,8 @@ afterAll(() => server.closeAllConnections())
 beforeEach(() => {
   heard.length = 0
   shown.length = 0
-  ended = []
+  ended = 0
+  signedIn = 'bearer secret'
   given = []
   vi.restoreAllMocks()
   provideNotices({
@@ -124,10 +126,22 @@ test('the end of the sign-in ends every request, quiet ones too', async () => {
   const onError = vi.fn(() => true)
   expect(await client.post('/child', {}, { onError })).toBeUndefined()
   await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ loginEnded: true })
-  expect(ended).toEqual(['bearer secret', 'bearer secret'])
+  expect(ended).toBe(2)
   expect(heard).toHaveLength(2)
   expect(onError).not.toHaveBeenCalled()
   expect(shown).toEqual([])
+})
+
+test('what one child has done is never saved for the next one, nor shown to it', async () => {
+  const changeChild: Answer = (request, response) => {
+    signedIn = 'bearer of another'
+    json(danny, heard.length === 1 ? 500 : 200)(request, response)
+  }
+  answers = [changeChild]
+  expect(await client.post('/stars', { stars: 3 })).toBeUndefined()
+  signedIn = 'bearer secret'
+  expect(await askForChild()).toBeUndefined()
+  expect(heard).toHaveLength(2)
 })
 
 test('a quiet request shows nothing, tries once, and fails when the server says no', async () => {

@@ -21,8 +21,8 @@ export interface ApiService {
   authorization(): string
   /** Milliseconds until an answer is late. */
   patience: number
-  /** The server no longer knows the sign-in that a request came with. */
-  onLoginEnded(authorization: string): void
+  /** The server no longer knows the sign-in. */
+  onLoginEnded(): void
   /** A request was given up. */
   onFailure(error: ApiError): void
 }
@@ -51,7 +51,7 @@ const maxTriesToReach = 6
  * Asks a service, and makes the best of a bad connection.
  *
  * `get`, `post` and `put` show the busy sign, wait for the network, try again, and tell the child what went wrong. A
- * reply may say no (`ok` is false). It is missing where the sign-in has ended; an `ApiError` is thrown where none is to
+ * reply may say no (`ok` is false). It is missing where the sign-in has ended meanwhile; an `ApiError` is thrown where none is to
  * be had. A `FormData` body uploads files.
  *
  * `postQuiet` and `putQuiet` try once, show nothing, and throw an `ApiError` for anything but a success.
@@ -89,12 +89,13 @@ export class ApiClient {
     body: Body,
     { loading = true, ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
-    const question = { method, path, body, json: options.json, id: newRequestId() }
+    const question = this.question(method, path, body, options.json)
     if (loading) notices.showLoadingMask()
     try {
       const reply = await this.withRetries(() => this.send(question, options), options.onError)
       if (method === 'GET' && reply?.serverTime) this.serverTime = reply.serverTime
-      if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false)) notices.toast(`${reply.msg}`)
+      if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false))
+        notices.toast(reply.msg ?? '操作失败，请稍后重试')
       return reply
     } finally {
       if (loading) notices.hideLoadingMask()
@@ -107,7 +108,7 @@ export class ApiClient {
     body: Body,
     options: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape>> {
-    const reply = await this.send({ method, path, body, json: options.json, id: newRequestId() }, options)
+    const reply = await this.send(this.question(method, path, body, options.json), options)
     if (reply.ok) return reply
     throw new ApiError('refused', { path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
   }
@@ -134,21 +135,31 @@ export class ApiClient {
     }
   }
 
+  private question(method: Method, path: string, body: Body, json?: boolean): Question {
+    const id = `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
+    return { method, path, body, json, id, authorization: this.service.authorization() }
+  }
+
   private async send<Shape extends GenericSchema>(
     question: Question,
     { result, signal }: RequestOptions<Shape>,
   ): Promise<Reply<Shape>> {
     const started = clock.now()
-    const { method, path } = question
-    const { address, headers, authorization, patience, onLoginEnded } = this.service
-    const sentAuthorization = authorization()
-    const request = signedRequest(question, headers, sentAuthorization)
-    const asked = { path: address() + path, body: question.body }
-    if (method === 'POST') logInDevelopment('post send ::: ', question.body)
+    const { method, path, body, authorization } = question
+    const { address, headers, patience } = this.service
+    const asked = { path: address() + path, body }
+    /** What one child has asked or done must never come to the next one on the same tablet. */
+    const checkChild = () => {
+      if (this.service.authorization() !== authorization) throw new ApiError('otherChild', asked)
+    }
+    checkChild()
+    const request = signedRequest(question, headers)
+    if (method === 'POST') logInDevelopment('post send ::: ', body)
 
     const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, patience })
     debugLog(`接口调用时间：：：${path} ${(clock.now() - started) / 1000}`)
-    if (answer.status === 802) onLoginEnded(sentAuthorization)
+    checkChild()
+    if (answer.status === 802) this.service.onLoginEnded()
     if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
 
     const given = parseJson(answer.text)
@@ -163,8 +174,4 @@ export class ApiClient {
 /** Taking the secrets out of a long reply costs time that a release has no use for. */
 function logInDevelopment(about: string, value: unknown): void {
   if (buildSettings.development) debugLog(about + JSON.stringify(redact(value)))
-}
-
-function newRequestId(): string {
-  return `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
 }

@@ -19,6 +19,8 @@ export type ApiErrorKind =
   | 'refused'
   /** The screen that asked has closed. */
   | 'cancel'
+  /** The child that asked has signed out. */
+  | 'otherChild'
 
 /** What was asked; the body may hold secrets. */
 export interface Asked {
@@ -46,9 +48,9 @@ export class ApiError extends Error {
     this.name = 'ApiError'
   }
 
-  /** The server no longer knows the sign-in. The client has seen to it already: the child is on the login page. */
+  /** The client has seen to it already: the child is on the login page, or another one is signed in. */
   get loginEnded(): boolean {
-    return this.answer?.status === 802
+    return this.kind === 'otherChild' || this.answer?.status === 802
   }
 
   /** Tells the child what went wrong. True where that settles it, and the caller gets no reply. */

@@ -32,9 +32,8 @@ function bearer(): string {
   return accessToken && `bearer ${accessToken}`
 }
 
-/** Only the child that is signed in can be signed out: several requests may hear of it, some of them late. */
-function onLoginEnded(authorization: string): void {
-  if (!bearer() || authorization !== bearer()) return
+function onLoginEnded(): void {
+  if (!bearer()) return
   notices.toast('请重新登录！')
   void logOutToOneKeyLogin()
 }

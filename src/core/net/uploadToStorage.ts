@@ -1,0 +1,28 @@
+import { buildSettings } from '../buildSettings'
+import { ApiError } from './ApiError'
+import { exchange } from './exchange'
+import { parseJson } from './parseJson'
+
+export interface Upload {
+  /** The service gives one for each file. */
+  token: string
+  /** Where the file goes; without one, where the token says. */
+  key?: string
+  file: File
+}
+
+/**
+ * Sends a recording or a photo to the storage, which belongs to somebody else: it learns nothing about the child's
+ * sign-in. One try: a file that doesn't arrive stays with the caller.
+ */
+export async function uploadToStorage({ token, key, file }: Upload): Promise<unknown> {
+  const body = new FormData()
+  body.set('token', token)
+  if (key) body.set('key', key)
+  body.set('file', file)
+  const address = buildSettings.storageAddress
+  const asked = { path: address, body }
+  const answer = await exchange(asked, { address, method: 'POST', body, patience: 60_000 })
+  if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
+  return parseJson(answer.text)
+}
