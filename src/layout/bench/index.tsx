@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { unpackText } from '@/core/resources/ResourceCache'
@@ -11,16 +12,15 @@ import { sampleTree } from './sampleTree'
 
 const rounds = 15
 
-/** A place on the page in which something is shown once; laid out by the time it is measured. */
-function timed(show: (place: HTMLElement) => (() => void) | undefined): number {
+/** The time until something that is put onto the page has been laid out there. */
+function timed(show: (place: HTMLElement) => void): number {
   const place = document.createElement('div')
   place.style.cssText = 'position:fixed;inset:0'
   document.body.append(place)
   const started = performance.now()
-  const close = show(place)
+  show(place)
   place.getBoundingClientRect()
   const took = performance.now() - started
-  close?.()
   place.remove()
   return took
 }
@@ -30,10 +30,30 @@ function best(figures: number[]): number {
   return Math.min(...figures)
 }
 
-function showTree(tree: LayoutNode, place: HTMLElement, onTreeReady?: (root: LayoutNode) => void): () => void {
-  const root = createRoot(place)
-  flushSync(() => root.render(<LayoutTree tree={tree} onTreeReady={onTreeReady} />))
-  return () => root.unmount()
+/** A page that is open already, as a screen finds it. */
+class OpenPage {
+  private readonly place = document.body.appendChild(document.createElement('div'))
+  private readonly root = createRoot(this.place)
+
+  constructor() {
+    this.place.style.cssText = 'position:fixed;inset:0'
+  }
+
+  show(view: ReactNode): number {
+    const started = performance.now()
+    flushSync(() => this.root.render(view))
+    this.place.getBoundingClientRect()
+    return performance.now() - started
+  }
+
+  written(): Written {
+    return write(this.place)
+  }
+
+  close(): void {
+    this.root.unmount()
+    this.place.remove()
+  }
 }
 
 /** One element as a person would write it down. */
@@ -61,52 +81,49 @@ function make({ attributes, children }: Written): HTMLElement {
 /** A cached layout of 600 nodes, and the same elements written by hand. */
 async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
   const tree = readLayoutNode(sampleTree())
-  let written: Written | undefined
-  timed(place => {
-    const close = showTree(tree, place)
-    written = write(place)
-    return close
-  })
+  const page = new OpenPage()
+  page.show(<LayoutTree tree={tree} />)
+  const written = page.written()
   const layout: number[] = []
   const dom: number[] = []
   // In turns, so that whatever else the machine does falls on both.
   for (let round = 0; round < rounds; round++) {
-    layout.push(timed(place => showTree(tree, place)))
-    dom.push(timed(place => void (written && place.append(make(written)))))
+    page.show(null)
+    layout.push(page.show(<LayoutTree tree={tree} />))
+    page.show(null)
+    dom.push(timed(place => place.append(make(written))))
     await new Promise(requestAnimationFrame)
   }
+  page.close()
   return { layout: best(layout), dom: best(dom) }
 }
 
 /** A new text in one frame that listens, and showing the whole layout. */
 async function textAgainstLayout(): Promise<{ text: number; layout: number }> {
   const tree = readLayoutNode(sampleTree())
+  const page = new OpenPage()
   const text: number[] = []
   const layout: number[] = []
-  for (let round = 0; round < rounds; round++)
-    layout.push(
-      timed(place => {
-        const counter = new NodeChangeCounter()
-        let shown: LayoutNode | undefined
-        const root = createRoot(place)
-        const listen = (node: LayoutNode) => {
-          node.changeNotifier = counter
-          return undefined
-        }
-        flushSync(() =>
-          root.render(<LayoutTree tree={tree} nodes={{ 'card 7': listen }} onTreeReady={ready => (shown = ready)} />),
-        )
-        place.getBoundingClientRect()
-        const started = performance.now()
-        flushSync(() => {
-          if (shown) setNodeTexts(shown, { 'word 7': `new ${round}` })
-          counter.value++
-        })
-        place.getBoundingClientRect()
-        text.push(performance.now() - started)
-        return () => root.unmount()
-      }),
-    )
+  for (let round = 0; round < rounds; round++) {
+    const counter = new NodeChangeCounter()
+    let shown: LayoutNode | undefined
+    const listen = (node: LayoutNode) => {
+      node.changeNotifier = counter
+      return undefined
+    }
+    const ready = (root: LayoutNode) => {
+      shown = root
+    }
+    layout.push(page.show(<LayoutTree key={round} tree={tree} nodes={{ 'card 7': listen }} onTreeReady={ready} />))
+    const started = performance.now()
+    flushSync(() => {
+      if (shown) setNodeTexts(shown, { 'word 7': `new ${round}` })
+      counter.value++
+    })
+    document.body.getBoundingClientRect()
+    text.push(performance.now() - started)
+  }
+  page.close()
   return { text: best(text), layout: best(layout) }
 }
 
@@ -115,10 +132,11 @@ async function readLayouts(files: number): Promise<number> {
   const content = new Blob([JSON.stringify(sampleTree(1))]).stream().pipeThrough(new CompressionStream('deflate'))
   const packed = new Uint8Array(await new Response(content).arrayBuffer())
   const started = performance.now()
-  for (let file = 0; file < files; file++) {
+  const read = async () => {
     const json: unknown = JSON.parse(await unpackText(packed))
     if (isObject(json)) readLayoutNode(json)
   }
+  await Promise.all(Array.from({ length: files }, read))
   return performance.now() - started
 }
 

@@ -1,8 +1,8 @@
 import './layout.css'
 import { Component, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { debugLog } from '@/platform/log'
-import { copyLayoutNode, type LayoutNode } from '../model/LayoutNode'
-import { resizeToWidth } from '../model/resizeToWidth'
+import type { LayoutNode } from '../model/LayoutNode'
+import { adaptedTree } from './adaptedTree'
 import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { Guided } from './Guided'
@@ -108,12 +108,12 @@ interface FittedTreeProps {
 function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTreeProps) {
   const width = space.width || tree.width
   const height = space.height || tree.height
-  const adapted = fit !== 'none' && tree.layoutSizingHorizontal !== 'FILL'
-  const rootWidth = adapted ? (tree.height * width) / height : tree.width
+  const adapts = fit !== 'none' && tree.layoutSizingHorizontal !== 'FILL'
+  const rootWidth = adapts ? (tree.height * width) / height : tree.width
   const { root, binder } = useMemo(() => {
-    const root = adapted ? resizeToWidth(tree, rootWidth) : copyLayoutNode(tree)
+    const root = adaptedTree(tree, rootWidth)
     return { root, binder: new NodeBinder(root, name) }
-  }, [tree, name, adapted, rootWidth])
+  }, [tree, name, rootWidth])
   binder.bind(bindings)
   onTreeReady?.(root)
   const view = buildView(root)

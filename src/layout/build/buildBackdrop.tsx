@@ -10,8 +10,10 @@ import { useImage } from './useImage'
 
 /** The picture behind everything in a box, for fills that name one. */
 export function buildBackdrop(node: LayoutNode): ReactNode {
-  const picture = backdropOf(node)
-  return picture && <Backdrop {...picture} />
+  const given = node.styles?.fillImage
+  if (typeof given === 'string') return <Backdrop pictureOf={() => ({ path: given, blur: 0 })} />
+  const name = fillStyleName(node)
+  return name && /^bg(1|color)?\//.test(name) && <Backdrop pictureOf={() => pictureNamed(name)} />
 }
 
 interface BackdropPicture {
@@ -19,20 +21,18 @@ interface BackdropPicture {
   blur: number
 }
 
-function Backdrop({ path, blur }: BackdropPicture) {
+/** Which picture it is may depend on the child, so it is asked for when it is shown. */
+function Backdrop({ pictureOf }: { pictureOf: () => BackdropPicture }) {
+  const { path, blur } = pictureOf()
   const url = useImage(LayoutImageCache.imageProviderFor(path, blur))
   return <div className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 }
 
-function backdropOf(node: LayoutNode): BackdropPicture | undefined {
-  if (typeof node.styles?.fillImage === 'string') return { path: node.styles.fillImage, blur: 0 }
-  const name = fillStyleName(node)
-  if (!name?.startsWith('bg') || name.length < 5) return undefined
+function pictureNamed(name: string): BackdropPicture {
   if (name.startsWith('bgcolor/')) return { path: themeBackground() ?? themePicture(name), blur: 5 }
   if (name === 'bg/Course_Cover') return courseCover()
-  if (name.startsWith('bg/')) return { path: `assets/x/images/bg/${name.slice(3)}.webp`, blur: 5 }
-  if (name.startsWith('bg1/')) return { path: `assets/x/images/bg/${name.slice(4)}.webp`, blur: 0 }
-  return undefined
+  const [group, picture] = name.split('/')
+  return { path: `assets/x/images/bg/${picture}.webp`, blur: group === 'bg1' ? 0 : 5 }
 }
 
 function themePicture(name: string): string {

@@ -24,12 +24,7 @@ export function buildVector(node: LayoutNode): ReactNode {
   const css = `${placement(node)}${sized(node)}overflow:${node.clipsContent ? 'hidden' : 'visible'};${layerBlur(node)}`
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: a decoration, or a button with a label of its own
-    <svg
-      aria-hidden={!tap}
-      {...tap}
-      data-node={node.name}
-      className={`${styleClass(css)} ${tap?.className ?? ''}`}
-    >
+    <svg aria-hidden={!tap} {...tap} data-node={node.name} className={`${styleClass(css)} ${tap?.className ?? ''}`}>
       {outline.data &&
         Children.toArray([
           ...[node.fills, node.strokes].flatMap(upToPicture).map(paint => painted(node, paint, outline)),

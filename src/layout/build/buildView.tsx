@@ -23,7 +23,11 @@ export function buildView(node: LayoutNode): ReactNode {
 /** A place where the screen shows a view of its own. What that view reads is watched here, not by the whole screen. */
 const Slot = observer(({ node, build }: { node: LayoutNode; build: ReplacementBuilder }) => {
   const replacement = build(node)
-  if (replacement === undefined || replacement === null) return buildOwn(node)
+  if (replacement === undefined || replacement === null) {
+    // The screen only wanted to see the node, and may have changed what is in it.
+    for (const child of node.children) forgetBelow(child)
+    return buildOwn(node)
+  }
   const width = `${node.layoutSizingHorizontal === 'HUG' ? 'min-' : ''}width:${node.width}px;`
   const height = `${node.layoutSizingVertical === 'HUG' ? 'min-' : ''}height:${node.height}px;`
   return (

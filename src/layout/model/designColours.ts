@@ -55,6 +55,8 @@ export function setColourTheme(theme = 'brown'): void {
   colourTheme = theme
 }
 
+export const currentColourTheme = () => colourTheme
+
 /** A grouped name takes the variant of the colour theme. */
 export function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {
   return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${colourTheme}` : name
