@@ -70,7 +70,7 @@ function cover(band: string, courseNumber: string): Recipe | undefined {
 function coverOf(card: Card | undefined): Recipe | undefined {
   if (!card?.course) return undefined
   const { course } = card
-  return drawn(432, 344, courseCover({ ...sceneOf(course), turn: courses.indexOf(course) }, 432, 344), 1.5)
+  return drawn(432, 324, courseCover({ ...sceneOf(course), turn: courses.indexOf(course) }, 432, 324), 1.5)
 }
 
 const cast: Record<string, Actor> = {
