@@ -3,6 +3,7 @@ import { girl } from './cast/girl.mjs'
 import { jim } from './cast/jim.mjs'
 import { monkey } from './cast/monkey.mjs'
 import { moq, moqPirate, moqWitch } from './cast/moq.mjs'
+import { princess } from './cast/princess.mjs'
 import { rabbit } from './cast/rabbit.mjs'
 import { teacher } from './cast/teacher.mjs'
 
@@ -102,4 +103,4 @@ export const order = [
   { slot: 'nearForearm', bone: 'nearForearm' },
 ]
 
-export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, teacher }
+export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, princess, teacher }

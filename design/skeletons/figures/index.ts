@@ -1,5 +1,6 @@
 import type { Figure } from '../kit/figure'
 import { cloud } from './cloud'
 import { guideMascot, mapMascot } from './mascot'
+import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
 
-export const figures: Figure[] = [cloud, mapMascot, guideMascot]
+export const figures: Figure[] = [cloud, mapMascot, guideMascot, storePartner, friendCardPartner, reviewFox, reviewLumo]
