@@ -4,3 +4,19 @@ export function maskMiddleOfText(text: string): string {
   if (letters.length < 2) return text
   return `${letters[0]}${'*'.repeat(letters.length - 2)}${letters.at(-1)}`
 }
+
+/** Recordings of one word are told apart by a number: "apple~2" is "apple". */
+export function stripTildeSuffix(name: unknown): string {
+  return `${name ?? ''}`.replace(/~.+/g, '')
+}
+
+/** Without all that follows the first dot. */
+export function stripExtension(name: unknown): string {
+  return `${name ?? ''}`.replace(/\..+$/, '')
+}
+
+/** The picture of one star; "_in" and "_out" behind it are its animations. */
+export function starImageName(value: number): 'full_of_star' | 'half_star' | 'space' {
+  if (value === 1) return 'full_of_star'
+  return value === 0.5 ? 'half_star' : 'space'
+}

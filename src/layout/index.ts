@@ -1,8 +1,15 @@
 /** What other rooms use of the layout engine. */
-export { type NodeBindings, type NodeText, setNodeTexts } from './build/bindNodes'
+
+export { BounceTapButton } from './build/BounceTapButton'
+export { type NodeBindings, type NodeText, setNodeFill, setNodeTexts } from './build/bindNodes'
+export { DesignToggle, ToggleTapArea } from './build/DesignToggle'
+export { ImageCheckBox } from './build/ImageCheckBox'
 export { LayoutImageCache } from './build/LayoutImageCache'
 export { type LayoutFit, LayoutScreen, type LayoutScreenProps, LayoutTree } from './build/LayoutScreen'
 export { layoutPath, loadLayoutByName, preloadLayouts } from './build/loadLayout'
+export { type GuideTipProps, provided, provideNodeView } from './build/provided'
+export { highlightRect, SpotlightMask } from './build/SpotlightMask'
+export { CenteredTitle, StyledButton, type StyledButtonKind } from './build/StyledButton'
 export { TapScaleButton } from './build/TapScaleButton'
 export { useImage } from './build/useImage'
 export { cssColour } from './model/colours'

@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { initScreenScaling, isWideScreen, scaleByScreenHeight, scaleToScreenWidth } from './screenScaling'
+
+afterEach(() => vi.unstubAllGlobals())
+
+function screen(width: number, height: number) {
+  vi.stubGlobal('innerWidth', width)
+  vi.stubGlobal('innerHeight', height)
+}
+
+test('lengths follow the screen; a split one counts as 700 high until a page has its own canvas', () => {
+  screen(1104, 600)
+  expect(scaleToScreenWidth(100)).toBe(50)
+  expect(scaleByScreenHeight(1242)).toBe(700)
+  const putBack = initScreenScaling({ width: 750, height: 1334 })
+  expect(scaleByScreenHeight(1334)).toBe(600)
+  putBack()
+  expect(scaleByScreenHeight(1242)).toBe(700)
+  screen(2400, 1080)
+  expect(isWideScreen()).toBe(true)
+  screen(2048, 1536)
+  expect(isWideScreen()).toBe(false)
+})
