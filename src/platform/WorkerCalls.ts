@@ -1,0 +1,61 @@
+// biome-ignore lint/suspicious/noExplicitAny: the calls of a worker are its own; their types are kept by `ask`
+type Calls = Record<string, (...args: any[]) => unknown>
+
+interface Question {
+  id: number
+  name: string
+  args: unknown[]
+}
+
+type Answer = { id: number; value: unknown } | { id: number; failure: { name: string; message: string } }
+
+/** In a worker: answers what a page asks with `WorkerCalls`. */
+export function answerCalls(calls: Calls): void {
+  addEventListener('message', async ({ data }: MessageEvent<Question>) => {
+    const { id, name, args } = data
+    try {
+      postMessage({ id, value: await calls[name]?.(...args) } satisfies Answer)
+    } catch (error) {
+      const { name, message } = error instanceof Error ? error : new Error(`${error}`)
+      postMessage({ id, failure: { name, message } } satisfies Answer)
+    }
+  })
+}
+
+/** Asks a worker, which starts with the first question, and anew if it could not start. */
+export class WorkerCalls<Known extends Calls> {
+  private worker?: Worker
+  private lastId = 0
+  private readonly waiting = new Map<number, { resolve(value: unknown): void; reject(error: Error): void }>()
+
+  constructor(private readonly start: () => Worker) {}
+
+  ask<Name extends keyof Known & string>(
+    name: Name,
+    ...args: Parameters<Known[Name]>
+  ): Promise<Awaited<ReturnType<Known[Name]>>> {
+    this.worker ??= this.started()
+    const id = ++this.lastId
+    this.worker.postMessage({ id, name, args } satisfies Question)
+    return new Promise((resolve, reject) =>
+      this.waiting.set(id, { resolve: value => resolve(value as Awaited<ReturnType<Known[Name]>>), reject }),
+    )
+  }
+
+  private started(): Worker {
+    const worker = this.start()
+    worker.addEventListener('message', ({ data }: MessageEvent<Answer>) => {
+      const asked = this.waiting.get(data.id)
+      this.waiting.delete(data.id)
+      if ('failure' in data) asked?.reject(Object.assign(new Error(data.failure.message), { name: data.failure.name }))
+      else asked?.resolve(data.value)
+    })
+    worker.addEventListener('error', event => {
+      this.worker = undefined
+      worker.terminate()
+      for (const { reject } of this.waiting.values()) reject(new Error(`worker: ${event.message}`))
+      this.waiting.clear()
+    })
+    return worker
+  }
+}

@@ -1,0 +1,100 @@
+import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
+import programAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url'
+import { heldElsewhere, type Row, type SqlValue } from './database'
+import { answerCalls } from './WorkerCalls'
+
+const file = '/tinyvarn.db'
+const patienceMs = 5000
+
+const calls = { query, close }
+export type DatabaseWork = typeof calls
+answerCalls(calls)
+
+const start: (settings: { locateFile(): string }) => Promise<Sqlite3Static> = startSqlite
+const poolSettings = {
+  name: 'resources',
+  // Without the first, files that can't be had yet would be deleted; without the second, there would be no other try.
+  preserveOnInitFailure: true,
+  forceReinitIfPreviouslyFailed: true,
+}
+
+let sqlite: Promise<Sqlite3Static> | undefined
+let pool: SAHPoolUtil | undefined
+let opened: Promise<Database> | undefined
+let giveBackLock = () => {}
+
+async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
+  opened ??= open().catch(error => {
+    opened = undefined
+    letGo()
+    throw error
+  })
+  const bind = values.length ? values : undefined
+  return (await opened).exec({ sql, bind, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
+}
+
+async function close(): Promise<void> {
+  const database = await opened?.catch(() => undefined)
+  opened = undefined
+  database?.close()
+  letGo()
+}
+
+function letGo(): void {
+  pool?.pauseVfs()
+  giveBackLock()
+}
+
+async function open(): Promise<Database> {
+  const program = await load()
+  giveBackLock = await takeLock()
+  pool = await acquireFiles(program)
+  try {
+    return opening(pool)
+  } catch (error) {
+    // It only tells which files are there: they are looked through again.
+    console.warn(`the database is damaged and made anew: ${error}`)
+    pool.unlink(file)
+    return opening(pool)
+  }
+}
+
+function opening({ OpfsSAHPoolDb }: SAHPoolUtil): Database {
+  const database = new OpfsSAHPoolDb(file)
+  try {
+    database.exec('pragma user_version = 1')
+    return database
+  } catch (error) {
+    database.close()
+    throw error
+  }
+}
+
+/** Gives the function that lets go. */
+function takeLock(): Promise<() => void> {
+  return new Promise((resolve, reject) => {
+    navigator.locks
+      .request('database', { signal: AbortSignal.timeout(patienceMs) }, () => new Promise<void>(resolve))
+      .catch(() => reject(Object.assign(new Error('another window has the database'), { name: heldElsewhere })))
+  })
+}
+
+/** A page that was just closed may hold its files a moment longer than its lock. */
+async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
+  const deadline = performance.now() + patienceMs
+  for (;;)
+    try {
+      return await (pool ? pool.unpauseVfs() : program.installOpfsSAHPoolVfs(poolSettings))
+    } catch (error) {
+      if (performance.now() > deadline) throw error
+      await new Promise(resolve => setTimeout(resolve, 50))
+    }
+}
+
+function load(): Promise<Sqlite3Static> {
+  sqlite ??= start({ locateFile: () => programAddress }).catch(error => {
+    sqlite = undefined
+    throw error
+  })
+  return sqlite
+}

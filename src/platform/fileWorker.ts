@@ -1,0 +1,154 @@
+import { md5 } from '@noble/hashes/legacy.js'
+import { bytesToHex } from '@noble/hashes/utils.js'
+import type { Expected } from './files'
+import { answerCalls } from './WorkerCalls'
+
+/** What the browser offers in workers only. */
+interface OpenFile {
+  read(into: Uint8Array, options: { at: number }): number
+  write(bytes: Uint8Array, options: { at: number }): number
+  truncate(length: number): void
+  getSize(): number
+  flush(): void
+  close(): void
+}
+type WorkerFileHandle = FileSystemFileHandle & {
+  createSyncAccessHandle(): Promise<OpenFile>
+  move(folder: FileSystemDirectoryHandle, name: string): Promise<void>
+}
+
+/** Until the first byte, and between two. */
+const patienceMs = 15_000
+const week = 7 * 24 * 3600 * 1000
+const chunkLength = 1 << 20
+
+const calls = { download, write }
+export type FileWork = typeof calls
+answerCalls(calls)
+void clearForgottenParts()
+
+async function download(address: string, path: string, expected: Expected): Promise<void> {
+  const { hash } = expected
+  // Whole, but not yet noted as such when the app was closed.
+  if (hash && (await hashOfFile(path)) === hash) return
+  const part = await openPart(hash && `${hash}${path.replaceAll('/', ' ')}`)
+  await finish(part, path, () => fetchInto(part.bytes, address, expected))
+}
+
+async function write(path: string, content: Blob): Promise<void> {
+  const part = await openPart()
+  await finish(part, path, async () => {
+    const written = part.bytes.write(new Uint8Array(await content.arrayBuffer()), { at: 0 })
+    if (written !== content.size) throw new Error(`${path}: only ${written} bytes fit`)
+  })
+}
+
+interface Part {
+  file: WorkerFileHandle
+  bytes: OpenFile
+  /** The next attempt goes on with it. */
+  lasting: boolean
+}
+
+/** Only what was written to its end gets its name. */
+async function finish({ file, bytes, lasting }: Part, path: string, fill: () => Promise<void>): Promise<void> {
+  try {
+    await fill()
+    bytes.flush()
+  } catch (error) {
+    bytes.close()
+    if (!lasting) await (await partsFolder()).removeEntry(file.name)
+    throw error
+  }
+  bytes.close()
+  const cut = path.lastIndexOf('/')
+  await file.move(await folderAt(path.slice(0, cut)), path.slice(cut + 1))
+}
+
+async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expected): Promise<void> {
+  let length = bytes.getSize()
+  let sum = sumOf(bytes)
+  const whole = () => (!hash || bytesToHex(sum.clone().digest()) === hash) && (size === undefined || size === length)
+  if (length && whole()) return
+
+  const line = new AbortController()
+  let silence = setTimeout(() => line.abort(), patienceMs)
+  try {
+    const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { headers, signal: line.signal })
+    // Some servers don't let a page ask for a part.
+    const reply = length ? await ask({ Range: `bytes=${length}-` }).catch(() => ask()) : await ask()
+    if (reply.status !== 206) {
+      bytes.truncate(0)
+      length = 0
+      sum = md5.create()
+    }
+    if (!reply.ok || !reply.body) throw new Error(`${address}: ${reply.status}`)
+    const reader = reply.body.getReader()
+    for (let next = await reader.read(); !next.done; next = await reader.read()) {
+      clearTimeout(silence)
+      silence = setTimeout(() => line.abort(), patienceMs)
+      sum.update(next.value)
+      if (bytes.write(next.value, { at: length }) !== next.value.length) throw new Error(`${address}: no room`)
+      length += next.value.length
+    }
+  } finally {
+    clearTimeout(silence)
+  }
+  if (whole()) return
+  bytes.truncate(0)
+  throw new Error(`${address}: damaged on the way`)
+}
+
+async function hashOfFile(path: string): Promise<string | undefined> {
+  const cut = path.lastIndexOf('/')
+  try {
+    const file = await (await folderAt(path.slice(0, cut))).getFileHandle(path.slice(cut + 1))
+    const bytes = await (file as WorkerFileHandle).createSyncAccessHandle()
+    try {
+      return bytesToHex(sumOf(bytes).digest())
+    } finally {
+      bytes.close()
+    }
+  } catch {
+    return undefined
+  }
+}
+
+function sumOf(bytes: OpenFile) {
+  const sum = md5.create()
+  const chunk = new Uint8Array(Math.min(chunkLength, bytes.getSize()))
+  for (let at = 0; at < bytes.getSize(); ) {
+    const read = bytes.read(chunk, { at })
+    sum.update(chunk.subarray(0, read))
+    at += read
+  }
+  return sum
+}
+
+async function openPart(name?: string): Promise<Part> {
+  const folder = await partsFolder()
+  const open = async (partName: string) => {
+    const file = (await folder.getFileHandle(partName, { create: true })) as WorkerFileHandle
+    return { file, bytes: await file.createSyncAccessHandle(), lasting: partName === name }
+  }
+  if (!name) return open(crypto.randomUUID())
+  // Another window may be writing the same part.
+  return open(name).catch(() => open(crypto.randomUUID()))
+}
+
+function partsFolder(): Promise<FileSystemDirectoryHandle> {
+  return folderAt('/parts')
+}
+
+async function folderAt(path: string): Promise<FileSystemDirectoryHandle> {
+  let folder = await navigator.storage.getDirectory()
+  for (const name of path.split('/')) if (name) folder = await folder.getDirectoryHandle(name, { create: true })
+  return folder
+}
+
+async function clearForgottenParts(): Promise<void> {
+  const folder = await partsFolder()
+  for await (const entry of folder.values())
+    if (entry.kind === 'file' && (await (entry as FileSystemFileHandle).getFile()).lastModified < Date.now() - week)
+      await folder.removeEntry(entry.name)
+}

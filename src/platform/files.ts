@@ -1,0 +1,82 @@
+import type { FileWork } from './fileWorker'
+import { WorkerCalls } from './WorkerCalls'
+
+export interface Expected {
+  /** MD5 of the content, in hexadecimal. */
+  hash?: string
+  /** In bytes. */
+  size?: number
+}
+
+/**
+ * The app's own folders on the device. A path is "/Preview/12/otter.webp". A file that is found is whole: it gets its
+ * name only after it was written and checked.
+ */
+export interface DeviceFiles {
+  find(path: string): Promise<File | undefined>
+  namesIn(folder: string): Promise<Set<string>>
+  /** Puts the file in the place of an earlier one. Goes on with what an attempt before has left, if the hash is known. */
+  download(address: string, path: string, expected?: Expected): Promise<void>
+  write(path: string, content: Blob): Promise<void>
+}
+
+const work = new WorkerCalls<FileWork>(
+  () => new Worker(new URL('./fileWorker.ts', import.meta.url), { type: 'module', name: 'files' }),
+)
+
+/** The browser's private file system. */
+class BrowserFiles implements DeviceFiles {
+  private readonly folders = new Map<string, FileSystemDirectoryHandle>()
+  private readonly downloads = new Map<string, Promise<void>>()
+  private askedToKeep = false
+
+  async find(path: string): Promise<File | undefined> {
+    const cut = path.lastIndexOf('/')
+    try {
+      const folder = await this.folder(path.slice(0, cut))
+      return await (await folder.getFileHandle(path.slice(cut + 1))).getFile()
+    } catch {
+      return undefined
+    }
+  }
+
+  async namesIn(path: string): Promise<Set<string>> {
+    const names = new Set<string>()
+    const folder = await this.folder(path).catch(() => undefined)
+    if (folder) for await (const [name, entry] of folder.entries()) if (entry.kind === 'file') names.add(name)
+    return names
+  }
+
+  /** A file that two screens want at once is fetched once. */
+  download(address: string, path: string, expected: Expected = {}): Promise<void> {
+    this.askToKeep()
+    const running = this.downloads.get(path)
+    if (running) return running
+    const download = work.ask('download', address, path, expected).finally(() => this.downloads.delete(path))
+    this.downloads.set(path, download)
+    return download
+  }
+
+  write(path: string, content: Blob): Promise<void> {
+    this.askToKeep()
+    return work.ask('write', path, content)
+  }
+
+  private async folder(path: string): Promise<FileSystemDirectoryHandle> {
+    const known = this.folders.get(path)
+    if (known) return known
+    let folder = await navigator.storage.getDirectory()
+    for (const name of path.split('/')) if (name) folder = await folder.getDirectoryHandle(name)
+    this.folders.set(path, folder)
+    return folder
+  }
+
+  /** Otherwise the browser may clear everything when the device runs out of room. */
+  private askToKeep(): void {
+    if (this.askedToKeep) return
+    this.askedToKeep = true
+    void navigator.storage.persist?.().catch(() => false)
+  }
+}
+
+export const files: DeviceFiles = new BrowserFiles()
