@@ -3,4 +3,17 @@ import { cloud } from './cloud'
 import { guideMascot, mapMascot } from './mascot'
 import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
 
-export const figures: Figure[] = [cloud, mapMascot, guideMascot, storePartner, friendCardPartner, reviewFox, reviewLumo]
+import { gameStars, lessonStar, levelTestStar } from './stars'
+
+export const figures: Figure[] = [
+  cloud,
+  mapMascot,
+  guideMascot,
+  storePartner,
+  friendCardPartner,
+  reviewFox,
+  reviewLumo,
+  levelTestStar,
+  lessonStar,
+  gameStars,
+]

@@ -1,0 +1,108 @@
+import type { Drawing, Figure, FigurePose, Point, Slot, Turn } from './figure'
+import { slowing, through } from './tween'
+
+/** A thing that moves as a whole. */
+export interface EffectPart extends Pick<Slot, 'rest' | 'blend'> {
+  /** What it turns and grows around. */
+  at: Point
+  /** Moves with this part. */
+  parent?: string
+  /** None for a part that only carries others. */
+  drawn?: Drawing | Record<string, Drawing>
+}
+
+export interface Move extends Turn {
+  scale?: number
+  alpha?: number
+  /** One of its drawings; '' for none. */
+  shows?: string
+}
+
+export interface EffectClip {
+  seconds: number
+  /** How each part stands at t, from 0 to 1; parts that aren't named rest. */
+  moves: (t: number) => Record<string, Move>
+  events?: [number, string][]
+}
+
+interface Effect {
+  path: Figure['path']
+  width: number
+  height: number
+  detail?: number
+  /** From back to front; parents before their children. */
+  parts: Record<string, EffectPart>
+  /** Other looks: what each has instead of the parts' own drawings. */
+  skins?: Figure['skins']
+  animations: Record<string, EffectClip>
+  /** Where it stands; its middle unless told otherwise. */
+  origin?: Point
+}
+
+export function effect({ path, width, height, detail = 1, parts, skins = {}, animations, ...more }: Effect): Figure {
+  const origin = more.origin ?? [width / 2, height / 2]
+  const drawn = Object.entries(parts).filter(([, part]) => part.drawn !== undefined)
+  return {
+    path,
+    detail,
+    origin,
+    frame: { x: 0, y: 0, width, height },
+    bones: {
+      root: { pivot: origin },
+      ...Object.fromEntries(
+        Object.entries(parts).map(([name, { at, parent = 'root' }]) => [name, { parent, pivot: at }]),
+      ),
+    },
+    slots: drawn.map(([name, { rest, blend }]) => ({
+      ...{ name, bone: name },
+      ...(rest !== undefined && { rest }),
+      ...(blend && { blend }),
+    })),
+    skins: { default: Object.fromEntries(drawn.map(([name, part]) => [name, part.drawn ?? ''])), ...skins },
+    animations: Object.fromEntries(
+      Object.entries(animations).map(([name, { seconds, moves, events }]) => [
+        name,
+        { seconds, pose: (t: number) => poseOf(moves(t)), ...(events && { events }) },
+      ]),
+    ),
+  }
+}
+
+function poseOf(moves: Record<string, Move>): FigurePose {
+  const pose: Required<FigurePose> = { bones: {}, parts: {}, alpha: {} }
+  for (const [name, { scale = 1, alpha, shows, scaleX = 1, scaleY = 1, ...turn }] of Object.entries(moves)) {
+    // A bone of no size has no angle either.
+    pose.bones[name] = { ...turn, scaleX: seen(scaleX * scale), scaleY: seen(scaleY * scale) }
+    if (alpha !== undefined) pose.alpha[name] = alpha
+    if (shows !== undefined) pose.parts[name] = shows
+  }
+  return pose
+}
+
+const seen = (scale: number) => (Math.abs(scale) < 0.001 ? 0.001 : scale)
+
+/** Small things that fly apart from one point. */
+export function sparks(count: number, at: Point, draw: (index: number) => Drawing) {
+  const names = Array.from({ length: count }, (_, index) => `spark ${index + 1}`)
+  return {
+    parts: Object.fromEntries(names.map((name, index): [string, EffectPart] => [name, { at, drawn: draw(index) }])),
+    /** `done` goes from 0 to 1 while they fly; before and after nothing is seen of them. */
+    moves: (done: number, reach: number, fall = 0): Record<string, Move> =>
+      Object.fromEntries(
+        names.map((name, index) => {
+          const angle = ((index + 0.35 * (index % 3)) / count) * 2 * Math.PI
+          const way = slowing(done) * reach * (0.75 + 0.25 * ((index * 7) % 5) * 0.25)
+          return [
+            name,
+            {
+              x: Math.cos(angle) * way,
+              y: Math.sin(angle) * way + fall * done * done,
+              angle: done * (index % 2 ? 200 : -200),
+              scale: through(done, [0, 0.2], [0.25, 1], [0.6, 1], [1, 0.2]),
+              alpha: done <= 0 || done >= 1 ? 0 : through(done, [0, 1], [0.6, 1], [1, 0]),
+            },
+          ]
+        }),
+      ),
+  }
+}
