@@ -21,7 +21,11 @@ export interface ServeOptions {
 
 /** The app and its stand-in backend on one port. */
 export async function serve({ port, stateFolder = join(root, '.state'), developing, built }: ServeOptions) {
-  await buildDesign()
+  await buildDesign().catch(error => {
+    if (!developing) throw error
+    // Whoever draws at this moment must not stop those who write code: what was built before is still there.
+    console.error(error)
+  })
   const server = express()
   const http = createServer(server)
   server.use(createBackend({ stateFolder }))

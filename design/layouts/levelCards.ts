@@ -1,10 +1,23 @@
 import { covers } from '../art'
-import { art, box, component, cornerMark, frame, image, type Node, paperCard, roundButton, row, text } from '../kit'
+import {
+  art,
+  box,
+  component,
+  cornerMark,
+  frame,
+  image,
+  type Node,
+  paperCard,
+  ring,
+  roundButton,
+  row,
+  text,
+} from '../kit'
 
 const size = { width: 480, height: 600 }
-const scene = { x: 24, y: 24, width: 432, height: 324, radius: 32 }
-const unit = { x: 40, y: 380, width: 300, style: '超小号文字_粗', color: 'caramel' } as const
-const title = { x: 40, y: 446, width: 404, lines: 2, style: '大标题_粗', scale: 0.64 } as const
+const scene = { x: 24, y: 24, width: 432, height: 344, radius: 32 }
+const unit = { x: 40, y: 402, width: 300, style: '超小号文字_粗', color: 'caramel' } as const
+const title = { x: 40, y: 454, width: 404, lines: 2, style: '大标题_粗', scale: 0.64 } as const
 
 /** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
 export const complevel1 = levelCard('complevel1', [
@@ -13,7 +26,7 @@ export const complevel1 = levelCard('complevel1', [
   text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
   text('At the Fruit Shop', { name: 'title', ...title }),
   // How far a course has come.
-  frame({ name: 'Frame 2090052863', x: 40, y: 236, width: 96, height: 96 }),
+  frame({ name: 'Frame 2090052863', x: 40, y: 256, width: 96, height: 96 }),
 ])
 export const complevel2 = levelCard('complevel2', [
   art('img_card_review', scene, covers.review(480, 372), { radius: scene.radius }),
@@ -39,15 +52,7 @@ function levelCard<Name extends string, Inner extends string>(file: Name, conten
       image('img_star4', star),
     ]),
     frame({ name: 'Frame 20900527191', ...size }, [
-      box({
-        x: -12,
-        y: -12,
-        width: 504,
-        height: 610,
-        radius: 60,
-        border: { width: 12, color: 'orange' },
-        lip: { height: 14, color: 'orangeLip' },
-      }),
+      ring(size, 'orange', 'orangeLip'),
       roundButton('play', 392, 562, { size: 146, kind: 'main' }),
     ]),
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),

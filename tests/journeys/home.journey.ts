@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict'
+import type { Page } from 'playwright-core'
+import { type Journey, node, onPage, openAs } from './journey'
+
+const home = '/basiclevels_stage'
+const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
+const level = (page: Page) => node(page, 'level_1').innerText()
+
+export const journeys: Journey[] = [
+  {
+    name: 'home: a locked card says why, an open one leads on and back',
+    async run({ page, address }) {
+      await openAs(page, address, '13900000001', home)
+      await card(page, 'LOCKED').first().click()
+      await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
+      await page.getByRole('button', { name: '知道了' }).click()
+
+      const place = await card(page, 'STUDYING').boundingBox()
+      await card(page, 'STUDYING').click()
+      await onPage(page, '/course_stage')
+      await page.goBack()
+      await onPage(page, home)
+      assert.equal(Math.round((await card(page, 'STUDYING').boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+    },
+  },
+  {
+    name: 'home: drawn past its end, the row of courses leads to the next level',
+    async run({ page, address }) {
+      await openAs(page, address, '13900000002', home)
+      await card(page, 'STUDYING').waitFor()
+      assert.equal(await level(page), 'Level 1')
+      const next = page.getByText('Level 2', { exact: true })
+      for (let pull = 0; pull < 6 && !(await next.isVisible()); pull++) {
+        await page.mouse.move(1050, 250)
+        await page.mouse.down()
+        await page.mouse.move(40, 250, { steps: 15 })
+        await page.mouse.up()
+      }
+      await next.waitFor()
+      const first = await page.locator('[data-card]').first().boundingBox()
+      assert.ok(first && first.x > 200, 'the new level begins at its start')
+    },
+  },
+  {
+    name: 'home: a level that fails to load leaves the old one standing',
+    async run({ page, address }) {
+      await openAs(page, address, '13900000003', home)
+      await card(page, 'STUDYING').waitFor()
+      await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
+      await node(page, 'frame_2090052691').click()
+      await page.locator('.toast').first().waitFor({ timeout: 30_000 })
+      assert.equal(await level(page), 'Level 1')
+      await page.unroute('**/v1/stuLesson2/courseList*')
+      await node(page, 'frame_2090052691').click()
+      await page.getByText('Level 2', { exact: true }).waitFor()
+    },
+  },
+]
