@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { deflateSync } from 'node:zlib'
 import { drawPictures } from './drawPictures'
 import type { Layout } from './kit'
+import { olderPictures } from './olderPictures'
 import { pictures } from './pictures'
 
 /** Writes every layout of `layouts/` as the app reads it, and draws all pictures. */
@@ -14,7 +15,7 @@ export async function buildLayouts(publicFolder: string): Promise<void> {
     layouts.map(({ file, root }) => writeFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),
   )
   await drawPictures(
-    [...pictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])],
+    [...pictures, ...olderPictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])],
     publicFolder,
   )
 }

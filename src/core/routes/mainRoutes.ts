@@ -12,6 +12,7 @@ import {
   transform,
   unknown,
 } from 'valibot'
+import { buildSettings } from '../buildSettings'
 import type { PageTransition } from './PageStack'
 import { missingLearnType, teachPageArguments, whackAMoleArguments } from './routeArguments'
 
@@ -216,4 +217,5 @@ export const mainRoutes: MainRoute[] = [
   { path: '/camera_screen', name: '/CameraScreen', shows: 'camera screen' },
   { path: '/skeleton_test', shows: 'skeletal-animation test page' },
   { path: '/figma_test', shows: 'layout test page', args: optional(map), transition: 'native' },
+  ...(buildSettings.development ? [{ path: '/elements', shows: 'every shared element in its states' }] : []),
 ]

@@ -1,0 +1,52 @@
+import { actor, block, colors, covers, disc, oval, picture, place, roundButton, type Svg, stroke } from './art'
+import type { Picture } from './kit'
+
+const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
+  path: `assets/kiv/images/${name}.png`,
+  width,
+  height,
+  svg,
+})
+
+/** Light that fades outwards; the app gives it its colour. */
+const glow = [60, 46, 34, 22].map((radius, ring) => disc(64, 64, radius, '#FFFFFF', 0.14 + ring * 0.24)).join('')
+
+const bubble =
+  disc(64, 64, 58, '#FFFFFF', 0.22) +
+  `<circle cx="64" cy="64" r="55" fill="none" stroke="#FFFFFF" stroke-width="6" opacity="0.6"/>` +
+  stroke('M30 58 A38 38 0 0 1 58 30', '#FFFFFF', 10, 0.9)
+
+const fog = [
+  [180, 380, 260, 60],
+  [520, 300, 330, 74],
+  [860, 400, 280, 62],
+  [380, 470, 300, 54],
+  [760, 210, 220, 48],
+]
+  .map(([x = 0, y = 0, rx = 0, ry = 0]) => oval(x, y, rx, ry, '#FFFFFF', 0.16))
+  .join('')
+
+const ribbon = (label: Svg, colour: string) => disc(93, 93, 90, '#FFFFFF') + disc(93, 93, 76, colour) + label
+
+/** Pictures of the older screens, by the paths of their own. */
+export const olderPictures: readonly Picture[] = [
+  older(
+    'AppStore-1024',
+    512,
+    512,
+    block({ x: 0, y: 0, width: 512, height: 512 }, '#BFE6F2') + actor('moq', 256, 900, 860),
+  ),
+  older('back', 124, 124, roundButton('back', 62, 57, { size: 112 })),
+  older('play', 200, 200, roundButton('play', 100, 92, { size: 180, kind: 'main' })),
+  older('new', 186, 186, ribbon(picture('sparkles', 93, 93, 104), colors.orange)),
+  older(
+    'complete',
+    120,
+    120,
+    place(0, 0, ribbon(stroke('M62 96 L84 118 L126 70', '#FFFFFF', 20), colors.lime), { scale: 120 / 186 }),
+  ),
+  older('63', 640, 480, covers.kite(640, 480)),
+  older('home/dot', 128, 128, glow),
+  older('home/bubble', 128, 128, bubble),
+  older('home/fog', 1104, 621, fog),
+]

@@ -1,0 +1,35 @@
+import './choices.css'
+import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+
+interface FittedTitleProps {
+  text: string
+  style: CSSProperties
+  /** Design pixels. */
+  room: number
+}
+
+/** A little too wide is still readable, and quieter than a line that runs. */
+const tolerance = 20
+const pixelsPerSecond = 100
+/** At its ends, for reading. */
+const restSeconds = 2
+
+/** One line that stands still where it fits, and otherwise goes to its end and back. */
+export function FittedTitle({ text, style, room }: FittedTitleProps) {
+  const line = useRef<HTMLSpanElement>(null)
+  const [width, setWidth] = useState(0)
+  useLayoutEffect(() => setWidth(line.current?.offsetWidth ?? 0))
+  const beyond = width - room
+  const way = { '--way': `${-beyond}px`, animationDuration: `${beyond / pixelsPerSecond + restSeconds}s` }
+  return beyond > tolerance ? (
+    <span className="fitted-title" style={{ ...style, width: room }}>
+      <span ref={line} className="running" style={way as CSSProperties}>
+        {text}
+      </span>
+    </span>
+  ) : (
+    <span className="fitted-title" style={style}>
+      <span ref={line}>{text}</span>
+    </span>
+  )
+}

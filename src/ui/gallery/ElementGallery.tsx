@@ -1,0 +1,253 @@
+import './gallery.css'
+import { type ReactNode, useRef, useState } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ImageCheckBox, TapScaleButton, textStyleForToken } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { loadingOverlay } from '../busy/LoadingOverlayState'
+import { hideLoadingMask, showLoadingMask } from '../busy/loadingMask'
+import { ChoiceList } from '../choices/ChoiceList'
+import { FittedTitle } from '../choices/FittedTitle'
+import { DesignCanvas } from '../DesignCanvas'
+import {
+  BounceScale,
+  CustomAnimSlideIn,
+  HoldPulse,
+  PulseScale,
+  SlideOutFade,
+  StampScale,
+  SwingLoop,
+  WobbleShake,
+} from '../motion/movements'
+import { HomeBackgroundEffect } from '../particles/HomeBackgroundEffect'
+import { CutoutMask } from '../pictures/CutoutMask'
+import { CircularPicture } from '../pictures/PathImage'
+import { OutlinedText, ShadowTitleText } from '../pictures/texts'
+import { showConfirmDialog } from '../popups/ConfirmDialog'
+import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
+import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
+import { showToast } from '../toasts/toasts'
+
+/** Every shared element in its states, for whoever builds a screen. */
+export default function ElementGallery() {
+  return (
+    <DesignCanvas className="elements">
+      <header>
+        <TapScaleButton label="返回" onTap={() => popCurrentPage()}>
+          <img src="/assets/x/images/figmas/btn_back.png" alt="" width={120} />
+        </TapScaleButton>
+        <h1 style={textStyleForToken('大标题_粗', 'qswz&qipao')}>共用元件</h1>
+      </header>
+      <div className="shelf">
+        <Notices />
+        <Sounds />
+        <Movements />
+        <Sliders />
+        <Pictures />
+        <Scratching />
+        <Choices />
+        <Particles />
+      </div>
+    </DesignCanvas>
+  )
+}
+
+function Sample({ title, children, wide }: { title: string; children: ReactNode; wide?: boolean }) {
+  return (
+    <section className="sample" data-wide={wide}>
+      <h2>{title}</h2>
+      {children}
+    </section>
+  )
+}
+
+function Act({ label, onTap }: { label: string; onTap: () => unknown }) {
+  return (
+    <TapScaleButton className="act" onTap={onTap}>
+      {label}
+    </TapScaleButton>
+  )
+}
+
+function Notices() {
+  const download = () => {
+    const started = performance.now()
+    loadingOverlay.show()
+    const progress = setInterval(() => {
+      const done = (performance.now() - started) / 5000
+      loadingOverlay.applyProgress(Math.min(1, done))
+      if (done < 1) return
+      clearInterval(progress)
+      loadingOverlay.hide()
+    }, 200)
+  }
+  const request = () => {
+    showLoadingMask()
+    setTimeout(hideLoadingMask, 2000)
+  }
+  return (
+    <Sample title="提示与等待">
+      <Act label="提示" onTap={() => showToast('请先选择内容')} />
+      <Act label="断网" onTap={() => showToast('网络断开，等待网络恢复', { duration: 4000, picture: 'networkLost' })} />
+      <Act label="请求" onTap={request} />
+      <Act label="下载" onTap={download} />
+      <Act
+        label="提问"
+        onTap={() =>
+          showConfirmDialog(
+            '要继续上次的冒险吗？',
+            () => showToast('确认'),
+            () => showToast('取消'),
+          )
+        }
+      />
+      <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', () => {})} />
+    </Sample>
+  )
+}
+
+function Sounds() {
+  const sound = SoundEffectPlayer.instance
+  const [muted, setMuted] = useState(sound.musicMuted)
+  return (
+    <Sample title="声音">
+      <Act label="按钮" onTap={() => sound.playEffect('music/button.mp3')} />
+      <Act label="答对" onTap={() => sound.playEffect('music/right.mp3')} />
+      <Act label="没有" onTap={() => sound.playEffect('music/none.mp3', { onDone: () => showToast('没有这个声音') })} />
+      <Act label="音乐" onTap={() => sound.playBackgroundMusic('assets/x/music/normal/2.mp3')} />
+      <Act label="暂停" onTap={() => sound.pauseMusic()} />
+      <Act label="继续" onTap={() => sound.resume()} />
+      <Act
+        label={muted ? '打开音乐' : '关闭音乐'}
+        onTap={() => {
+          sound.setMusicMuted(!muted)
+          setMuted(!muted)
+        }}
+      />
+    </Sample>
+  )
+}
+
+function Movements() {
+  const [run, setRun] = useState(1)
+  const card = (
+    <span className="card">
+      <img src="/assets/x/images/toasts/notice.png" alt="" width={96} />
+    </span>
+  )
+  const movements = {
+    PulseScale: <PulseScale>{card}</PulseScale>,
+    SwingLoop: <SwingLoop active>{card}</SwingLoop>,
+    BounceScale: <BounceScale active={run}>{card}</BounceScale>,
+    WobbleShake: <WobbleShake active={run}>{card}</WobbleShake>,
+    HoldPulse: <HoldPulse active={run}>{card}</HoldPulse>,
+    StampScale: <StampScale phase={run % 2 ? 'START' : 'END'}>{card}</StampScale>,
+    SlideIn: (
+      <CustomAnimSlideIn key={run} active index={0}>
+        {card}
+      </CustomAnimSlideIn>
+    ),
+    SlideOut: (
+      <SlideOutFade key={run} active index={1}>
+        {card}
+      </SlideOutFade>
+    ),
+  }
+  return (
+    <Sample title="动作" wide>
+      {Object.entries(movements).map(([name, moving]) => (
+        <figure key={name}>
+          {moving}
+          <figcaption>{name}</figcaption>
+        </figure>
+      ))}
+      <Act label="再来" onTap={() => setRun(run + 1)} />
+    </Sample>
+  )
+}
+
+function Sliders() {
+  const [value, setValue] = useState(0.6)
+  return (
+    <Sample title={`滑块 ${Math.round(value * 100)}%`}>
+      <div className="tall">
+        <ColourSlider size={60} initialValue={0.6} label="音量" onChanged={setValue} onChangeEnd={setValue} />
+        <ColourSlider size={60} initialValue={0.4} label="音量" enabled={false} onChangeEnd={setValue} />
+        <ImageThumbSlider size={90} initialValue={0.3} label="语速" image="btn_back" onChangeEnd={setValue} />
+        <ImageThumbSlider
+          size={90}
+          initialValue={0.3}
+          label="语速"
+          image="btn_back"
+          enabled={false}
+          onChangeEnd={setValue}
+        />
+      </div>
+    </Sample>
+  )
+}
+
+function Pictures() {
+  const outlined = { fontSize: 60, fontWeight: 700, color: '#fff' }
+  return (
+    <Sample title="图片与文字">
+      <CircularPicture size={160} />
+      <CircularPicture size={160} path="https://missing.invalid/face.png" />
+      <OutlinedText text="第 1 名" style={outlined} outlineWidth={12} outlineColour="#134370" />
+      <ShadowTitleText text="Level 3" />
+      <div className="check-boxes">
+        <ImageCheckBox shape="rectangle" colorName="bgcolor/brown" label="P12" initiallyChecked />
+        <ImageCheckBox shape="circle" colorName="bgcolor/brown" label="同意" />
+      </div>
+      <div className="masked">
+        <CutoutMask window={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
+      </div>
+    </Sample>
+  )
+}
+
+function Scratching() {
+  const [percent, setPercent] = useState(0)
+  const card = useRef<ScratchCardHandle>(null)
+  return (
+    <Sample title={`刮刮卡 ${Math.round(percent)}%`}>
+      <ScratchCard ref={card} cover="#d9d9d9" revealMs={500} onProgress={setPercent}>
+        <span className="card large">
+          <img src="/assets/x/images/toasts/notice.png" alt="" width={200} />
+        </span>
+      </ScratchCard>
+      <Act label="揭开" onTap={() => card.current?.reveal(500)} />
+    </Sample>
+  )
+}
+
+function Choices() {
+  const units = ['Unit 1 Hello', 'Unit 2 My new friends', 'Unit 3 In the garden', 'Unit 4', 'Unit 5 At the zoo']
+  const choose = (chosen: string[]) => showToast(chosen.join())
+  const style = textStyleForToken('中标题_粗', 'text/brown')
+  return (
+    <Sample title="选择" wide>
+      <ChoiceList
+        width={1000}
+        height={460}
+        texts={['一年级', '二年级', '三年级', '四年级']}
+        perRow={2}
+        onSelect={choose}
+      />
+      <ChoiceList width={1000} height={460} texts={units} perRow={1} multiple onSelect={choose} />
+      <FittedTitle room={400} style={style} text="Unit 4 Can I have a kite and a ball?" />
+      <FittedTitle room={400} style={style} text="Unit 4" />
+    </Sample>
+  )
+}
+
+function Particles() {
+  return (
+    <Sample title="背景" wide>
+      {[1, 2, 3, 4, 5].map(type => (
+        <div key={type} className="sky">
+          <HomeBackgroundEffect type={type} />
+        </div>
+      ))}
+    </Sample>
+  )
+}

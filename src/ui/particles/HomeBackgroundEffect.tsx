@@ -1,0 +1,86 @@
+import { useEffect, useRef } from 'react'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { everyFrame } from '@/platform/frames'
+import { driftingFog, floatingDots, type Particle, type ParticleStep, risingBubbles } from './particleRules'
+
+interface Layer {
+  picture: 'dot' | 'bubble' | 'fog'
+  step: ParticleStep
+  /** The picture is only the shape of a coloured particle. */
+  tinted?: boolean
+}
+
+const dots = (first: string, second: string, options = {}): Layer => ({
+  picture: 'dot',
+  step: floatingDots({ colours: [first, second], ...options }),
+  tinted: true,
+})
+
+const layersByType: Readonly<Record<number, readonly Layer[]>> = {
+  1: [dots('#fffc32', '#b1ff32')],
+  2: [{ picture: 'bubble', step: risingBubbles }],
+  3: [dots('#7432ff', '#706dff')],
+  4: [{ picture: 'fog', step: driftingFog }, dots('#fffc32', '#b1ff32', { across: [0.05, 0.1], down: [0.3, 0.7] })],
+  5: [dots('#84c4ff', '#9e7cff')],
+}
+
+/** What floats over the background of the older home: lights, bubbles or fog. */
+export function HomeBackgroundEffect({ type }: { type: number }) {
+  return layersByType[type]?.map(layer => <ParticleLayer key={`${type}-${layer.picture}`} layer={layer} />)
+}
+
+/** Particles count their way by pictures at this pace, whatever the display does. */
+const frameMs = 1000 / 60
+
+function ParticleLayer({ layer: { picture, step, tinted } }: { layer: Layer }) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useEffect(() => {
+    let stop = () => {}
+    let left = false
+    ResourceCache.instance.loadImage(`assets/kiv/images/home/${picture}.png`).then(sprite => {
+      const element = canvas.current
+      const pen = element?.getContext('2d')
+      if (!sprite || left || !element || !pen) return
+      element.width = element.offsetWidth
+      element.height = element.offsetHeight
+      const sheet = { width: sprite.width, height: sprite.height, frames: 1 }
+      const spriteFor = tinted ? tintedSprites(sprite) : () => sprite
+      let particles: Particle[] = []
+      let waited = 0
+      stop = everyFrame(elapsed => {
+        for (waited += elapsed; waited >= frameMs; waited -= frameMs) particles = step(particles, element, sheet)
+        pen.clearRect(0, 0, element.width, element.height)
+        for (const { x, y, scale, colour } of particles)
+          pen.drawImage(spriteFor(colour), x, y, sheet.width * scale, sheet.height * scale)
+      })
+    })
+    return () => {
+      left = true
+      stop()
+    }
+  }, [picture, step, tinted])
+  return (
+    <canvas
+      ref={canvas}
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' }}
+    />
+  )
+}
+
+/** Each colour is painted once, not at every frame. */
+function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSource {
+  const painted = new Map<string, OffscreenCanvas>()
+  return colour => {
+    const known = painted.get(colour)
+    if (known) return known
+    const canvas = new OffscreenCanvas(sprite.width, sprite.height)
+    const pen = canvas.getContext('2d')
+    if (!pen) return sprite
+    pen.drawImage(sprite, 0, 0)
+    pen.globalCompositeOperation = 'source-in'
+    pen.fillStyle = colour
+    pen.fillRect(0, 0, sprite.width, sprite.height)
+    painted.set(colour, canvas)
+    return canvas
+  }
+}
