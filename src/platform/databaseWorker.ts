@@ -34,9 +34,13 @@ async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
 }
 
 async function close(): Promise<void> {
-  const database = await opened?.catch(() => undefined)
+  if (!opened) return
+  const closing = opened
+  // What is asked from now on opens it anew.
   opened = undefined
-  database?.close()
+  const database = await closing.catch(() => undefined)
+  if (!database) return
+  database.close()
   letGo()
 }
 

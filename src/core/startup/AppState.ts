@@ -1,6 +1,7 @@
 import { record, safeParse, string, unknown } from 'valibot'
 import { type Settings, settings } from '@/platform/settings'
 import { parseJson } from '../net/parseJson'
+import type { LessonDetail } from '../resources/lessonDetail'
 
 type Fields = Record<string, unknown>
 const table = record(string(), unknown())
@@ -69,6 +70,7 @@ export class AppState {
   /** Opened by the home stage when it next shows. */
   pendingHomeLevel: unknown = undefined
   currentCourse: unknown = undefined
+  currentLesson: LessonDetail | undefined = undefined
 
   // Level test
   levelTestLevel = 1

@@ -1,0 +1,126 @@
+import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
+import { AppState } from '../startup/AppState'
+import { serverConfig } from '../startup/serverConfig'
+import { appSubdirectory, fileNameOf } from './appFolders'
+import { contentHashIn, downloadResource } from './downloadResource'
+import { findLesson, rememberLesson, saveLessonVersion } from './lessonApi'
+import type { LessonDetail } from './lessonDetail'
+import { filesOfLesson } from './lessonFiles'
+import { ResourceCache } from './ResourceCache'
+import { closeResourceDatabase } from './ResourceDatabase'
+import { resolveLessonResourcePath } from './resolveLessonResourcePath'
+import { resetResourceBaseUrl } from './resourceHosts'
+import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceTables'
+import { Turns } from './Turns'
+
+/** The child is waiting for the lesson, or it is fetched ahead, unseen. */
+export type LessonLoadMode = 'InTime' | 'Preload'
+
+const demoLessons = [1, 10000]
+const mostFailures = 3
+const sideBySide = 10
+
+/** Brings lessons onto the device with all that they show and play. */
+export class LessonResourceStore {
+  static readonly instance = new LessonResourceStore()
+
+  private last?: { lessonId: number; mode: LessonLoadMode; lesson: Promise<LessonDetail | undefined> }
+
+  /** Nothing where the lesson can't be had whole. Without a connection, what is whole on the device still opens. */
+  async loadLesson(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
+    const { last } = this
+    if (mode === 'Preload' && last?.mode === mode && last.lessonId === lessonId) return last.lesson
+    const lesson = this.load(lessonId, mode, given)
+    const loading = { lessonId, mode, lesson }
+    this.last = loading
+    if (!(await lesson) && this.last === loading) this.last = undefined
+    return lesson
+  }
+
+  private async load(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
+    const awaited = mode === 'InTime'
+    if (awaited) notices.showLoadingOverlay()
+    try {
+      const lesson = given ?? (await findLesson(lessonId, awaited))
+      if (!lesson || !(await this.prepare(lesson, lessonId, mode))) return undefined
+      if (!given) rememberLesson(lesson, lessonId)
+      if (awaited) AppState.instance.currentLesson = lesson
+      return lesson
+    } catch (error) {
+      debugLog(`lesson ${lessonId}: ${error}`)
+      return undefined
+    } finally {
+      if (awaited) notices.hideLoading()
+    }
+  }
+
+  private async prepare(lesson: LessonDetail, lessonId: number, mode: LessonLoadMode): Promise<boolean> {
+    if (!lesson.lessonStages.length) return false
+    const builtIn =
+      demoLessons.includes(lessonId) ||
+      (await ResourceCache.instance.assetExists(`assets/kiv/lessons/${lessonId}/${lessonId}_review.csv`))
+    let missing = builtIn ? [] : filesOfLesson(lesson, lessonId)
+    for (let pass = 0; missing.length; pass++) {
+      if (pass > 0 && pass >= serverConfig.resourceHosts.length) return false
+      missing = await this.downloadPass(missing, lessonId, mode)
+    }
+    await closeResourceDatabase()
+    resetResourceBaseUrl()
+    saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
+    const withPicture = (lesson.cardList ?? []).filter(card => card.extra !== 2)
+    const places = withPicture.map(async card => {
+      card.finalUrl = await resolveLessonResourcePath(lessonId, card.imageUri)
+    })
+    await Promise.all(places)
+    return true
+  }
+
+  /** Fetches what the device lacks or has in another version. Gives the files that are still missing. */
+  async downloadPass(
+    pending: PreviewResourceRow[],
+    lessonId: number,
+    mode: LessonLoadMode,
+  ): Promise<PreviewResourceRow[]> {
+    const table = new PreviewResourceTableSchema()
+    const folder = `Preview/${lessonId}`
+    const [there, stored] = await Promise.all([
+      files.namesIn(appSubdirectory(folder)),
+      Promise.all(pending.map(row => table.firstByKey(row.keyId ?? ''))),
+    ])
+    const missing = new Set(
+      pending.filter((row, index) => {
+        const kept = stored[index]
+        return !kept || (kept.fileHash ?? null) !== (row.fileHash ?? null) || !there.has(fileNameOf(row.fileUrl ?? ''))
+      }),
+    )
+
+    const turns = new Turns(sideBySide)
+    let done = 0
+    let failures = 0
+    const fetch = async (row: PreviewResourceRow) => {
+      // The connection or the hosts are in trouble: the next pass may find them better.
+      if (failures >= mostFailures) return
+      try {
+        await downloadPreviewResource(row, folder)
+      } catch (error) {
+        debugLog(`${error}`)
+        failures++
+        return
+      }
+      missing.delete(row)
+      done++
+      if (mode === 'InTime') notices.setLoadingProgress(done / pending.length)
+      await table.save(row)
+    }
+    await Promise.all([...missing].map(row => turns.take(() => fetch(row))))
+    return [...missing]
+  }
+}
+
+function downloadPreviewResource({ fileUrl, fileHash, fileSize }: PreviewResourceRow, folder: string): Promise<void> {
+  const resource = fileUrl?.trim() ?? ''
+  const hash = contentHashIn(fileHash)
+  return downloadResource({ resource, folder, fileName: resource, hash, size: fileSize ?? undefined })
+}

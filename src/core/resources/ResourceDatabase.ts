@@ -1,0 +1,51 @@
+import { database, heldElsewhere, type Row, type SqlValue } from '@/platform/database'
+import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
+
+/** Which files the device holds, and in which version. It opens with the first question, also after it was closed. */
+export const ResourceDatabase = {
+  async query(sql: string, values?: SqlValue[]): Promise<Row[]> {
+    try {
+      return await database.query(sql, values)
+    } catch (error) {
+      if (error instanceof Error && error.name === heldElsewhere)
+        notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
+      throw error
+    }
+  },
+
+  async tableExists(name: string): Promise<boolean> {
+    const found = await ResourceDatabase.query("select * from Sqlite_master where type = 'table' and name = ?", [name])
+    return found.length > 0
+  },
+}
+
+/** Lets another window have it. */
+export function closeResourceDatabase(): Promise<void> {
+  return database.close()
+}
+
+/** A table, which is made when something first asks for it. */
+export abstract class TableSchema {
+  private created?: Promise<void>
+
+  constructor(
+    private readonly name: string,
+    private readonly columns: string,
+  ) {}
+
+  protected async query(sql: string, values?: SqlValue[]): Promise<Row[]> {
+    this.created ??= this.ensureTable().catch(error => {
+      this.created = undefined
+      throw error
+    })
+    await this.created
+    return ResourceDatabase.query(sql, values)
+  }
+
+  private async ensureTable(): Promise<void> {
+    const exists = await ResourceDatabase.tableExists(this.name)
+    debugLog(`isTableExits --------> ${exists}`)
+    if (!exists) await ResourceDatabase.query(`create table if not exists ${this.name} (${this.columns})`)
+  }
+}

@@ -1,0 +1,44 @@
+import { type Expected, files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
+import { appSubdirectory, fileNameOf } from './appFolders'
+import { hostsToAsk, pathOnHost, preferHost } from './resourceHosts'
+
+export interface ResourceFile extends Expected {
+  /** Its path on the resource hosts. */
+  resource: string
+  /** Among the app's folders, such as "Preview/12". */
+  folder: string
+  /** On the device. */
+  fileName: string
+}
+
+/** Tries one host after the other; fails when none of them gives the file whole. */
+export async function downloadResource({ resource, folder, fileName, hash, size }: ResourceFile): Promise<void> {
+  const path = `${appSubdirectory(folder)}/${fileNameOf(fileName)}`
+  let failure: unknown = new Error(`no host for ${resource}`)
+  for (const host of await hostsToAsk(resource)) {
+    try {
+      await files.download(host + pathOnHost(resource), path, { hash, size })
+      preferHost(host)
+      return
+    } catch (error) {
+      debugLog(`${error}`)
+      failure = error
+      if (isFull(error)) {
+        notices.toast('存储空间不足，请清理后再试')
+        break
+      }
+    }
+  }
+  throw failure
+}
+
+function isFull(error: unknown): boolean {
+  return error instanceof Error && error.name === 'QuotaExceededError'
+}
+
+/** Servers give the hash of a file's content alone or as a part of its path. */
+export function contentHashIn(text: string | null | undefined): string | undefined {
+  return /(?:^|\/)([0-9a-f]{32})(?=$|[/.])/i.exec(text ?? '')?.[1]?.toLowerCase()
+}

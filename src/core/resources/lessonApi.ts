@@ -1,0 +1,49 @@
+import { parse } from 'valibot'
+import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
+import { settings } from '@/platform/settings'
+import { api } from '../net/api'
+import { AppState } from '../startup/AppState'
+import { appSubdirectory } from './appFolders'
+import { type LessonDetail, lessonDetail } from './lessonDetail'
+
+/** The lesson as the server knows it now; without a connection, as it was when it was last made ready. */
+export async function findLesson(lessonId: number, loading: boolean): Promise<LessonDetail | undefined> {
+  if (!network.online) return rememberedLesson(lessonId)
+  try {
+    return await fetchLessonResourceList(lessonId, readLessonVersion(lessonId), loading)
+  } catch (error) {
+    debugLog(`${error}`)
+    return rememberedLesson(lessonId)
+  }
+}
+
+async function fetchLessonResourceList(lessonId: number, localVersion: number, loading: boolean) {
+  const asked = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
+  return (await api.get('/v1/lesson/resourceList', asked, { result: lessonDetail, loading }))?.result
+}
+
+/** -1 for a lesson that was never whole on this device. */
+export function readLessonVersion(lessonId: number): number {
+  return settings.getNumber(`lesson_version_${lessonId}`) ?? -1
+}
+
+export function saveLessonVersion(version: number, lessonId: number): void {
+  settings.set(`lesson_version_${lessonId}`, version)
+}
+
+export function rememberLesson(lesson: LessonDetail, lessonId: number): void {
+  const content = new Blob([JSON.stringify(lesson)])
+  files.write(rememberedPath(lessonId), content).catch(error => debugLog(`${error}`))
+}
+
+async function rememberedLesson(lessonId: number): Promise<LessonDetail | undefined> {
+  const remembered = await files.find(rememberedPath(lessonId))
+  return remembered && parse(lessonDetail, JSON.parse(await remembered.text()))
+}
+
+/** It tells the child's progress too: each child has its own. */
+function rememberedPath(lessonId: number): string {
+  return `${appSubdirectory(`Lessons/${AppState.instance.userId}`)}/${lessonId}.json`
+}

@@ -1,0 +1,84 @@
+import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
+import { serverConfig } from '../startup/serverConfig'
+
+interface Probe {
+  url: string
+  /** Milliseconds until the answer; the time of day where none came, which puts the host last. */
+  dur: number
+}
+
+const patienceMs = 5000
+/** Once one host has answered, the others are only a second choice. */
+const graceMs = 500
+
+/** Timed before the first download of a run. */
+let rankedResourceHosts: Promise<string[]> | undefined
+/** Where the last file came from, after another host had failed. */
+let preferred: string | undefined
+
+/** In the order in which to ask them. */
+export async function hostsToAsk(resource: string): Promise<string[]> {
+  rankedResourceHosts ??= rankResourceHosts(serverConfig.resourceHosts, resource)
+  const hosts = await rankedResourceHosts
+  if (!hosts.length) rankedResourceHosts = undefined
+  return preferred === undefined ? hosts : [preferred, ...hosts.filter(host => host !== preferred)]
+}
+
+export function preferHost(host: string): void {
+  preferred = host
+}
+
+/** The fastest host is asked first again. */
+export function resetResourceBaseUrl(): void {
+  debugLog('resetSourceUrl :::')
+  preferred = undefined
+}
+
+/** Fastest first. Hosts that give no answer are kept as a last resort. */
+export async function rankResourceHosts(hosts: string[], resource: string): Promise<string[]> {
+  const path = pathOnHost(resource)
+  debugLog(path)
+  notices.showLoadingOverlay()
+  try {
+    const probes = await probeResourceHosts(hosts, path)
+    if (!probes.length) notices.toast('无法链接资源服务器,请检查网络')
+    return probes.sort((one, other) => one.dur - other.dur).map(({ url }) => url)
+  } finally {
+    notices.hideLoading()
+  }
+}
+
+async function probeResourceHosts(hosts: string[], path: string): Promise<Probe[]> {
+  const late = new AbortController()
+  const timers = [setTimeout(() => late.abort(), patienceMs)]
+  const probes = hosts.map(async url => {
+    const dur = await probeResourceHost(url, path, late.signal)
+    if (dur !== undefined) timers.push(setTimeout(() => late.abort(), graceMs))
+    return { url, dur: dur ?? clock.now() }
+  })
+  const results = await Promise.all(probes)
+  for (const timer of timers) clearTimeout(timer)
+  return results
+}
+
+/** Milliseconds until the host has answered that it has the file. */
+async function probeResourceHost(host: string, path: string, signal: AbortSignal): Promise<number | undefined> {
+  debugLog(`${host} ${path}`)
+  const started = clock.now()
+  try {
+    const { status } = await fetch(host + path, { method: 'HEAD', signal })
+    debugLog(`${host} ${status}`)
+    return status === 200 ? clock.now() - started : undefined
+  } catch (error) {
+    debugLog(`${host} ${error}`)
+    return undefined
+  }
+}
+
+/** The same file lies on every host: "a/b.png" for "https://host.com/a/b.png" and for itself. */
+export function pathOnHost(resource: string): string {
+  const path = /^https?:\/\//i.test(resource) ? resource.replace(/^https?:\/\/[^/]*/i, '') : resource
+  return path.replace(/^\/+/, '')
+}

@@ -1,0 +1,103 @@
+import { array, type InferOutput, nullish, number, object, parse, string } from 'valibot'
+import { debugLog } from '@/platform/log'
+import { TableSchema } from './ResourceDatabase'
+
+/** A file of a lesson, as the server lists it and as the device has it. */
+export const previewResourceRow = object({
+  id: nullish(number()),
+  /** On the device: the lesson and the file name. */
+  keyId: nullish(string()),
+  lessonId: nullish(number()),
+  resVersion: nullish(number()),
+  createdDate: nullish(number()),
+  updatedDate: nullish(number()),
+  fileSize: nullish(number()),
+  fileHash: nullish(string()),
+  fileName: nullish(string()),
+  /** Its path on the resource hosts. */
+  fileUrl: nullish(string()),
+})
+export type PreviewResourceRow = InferOutput<typeof previewResourceRow>
+
+export class PreviewResourceTableSchema extends TableSchema {
+  constructor() {
+    super(
+      'PreviewResource',
+      `id integer, keyId text primary key, lessonId integer not null, resVersion integer, createdDate integer,
+      updatedDate integer, fileSize integer, fileHash text, fileName text not null, fileUrl text not null`,
+    )
+  }
+
+  async findByKey(keyId: string): Promise<PreviewResourceRow[]> {
+    return parse(array(previewResourceRow), await this.query('select * from PreviewResource where keyId = ?', [keyId]))
+  }
+
+  async firstByKey(keyId: string): Promise<PreviewResourceRow | undefined> {
+    return (await this.findByKey(keyId))[0]
+  }
+
+  /** In the place of the row with the same key. A row that can't be kept only costs another download. */
+  async save(row: PreviewResourceRow): Promise<void> {
+    const { id, keyId, lessonId, resVersion, createdDate, updatedDate, fileSize, fileHash, fileName, fileUrl } = row
+    const values = [id, keyId, lessonId, resVersion, createdDate, updatedDate, fileSize, fileHash, fileName, fileUrl]
+    try {
+      await this.query(
+        'insert or replace into PreviewResource values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
+        values.map(value => value ?? null),
+      )
+    } catch (error) {
+      debugLog(`db insert error ${error}`)
+    }
+  }
+}
+
+/** A file of a picture book or a card game. */
+export const resourceFileRecord = object({
+  id: nullish(number()),
+  resVersion: nullish(number()),
+  fileName: nullish(string()),
+  /** Its path on the resource hosts. */
+  fileHash: nullish(string()),
+  pictureBookId: nullish(number()),
+})
+export type ResourceFileRecord = InferOutput<typeof resourceFileRecord>
+
+export class ResourceTableSchema extends TableSchema {
+  constructor() {
+    super(
+      'Resource',
+      `id integer primary key, resVersion integer not null, fileName text not null, fileHash text not null,
+      pictureBookId integer not null`,
+    )
+  }
+
+  async ofBook(pictureBookId: number): Promise<ResourceFileRecord[]> {
+    return this.records('select * from Resource where pictureBookId = ?', pictureBookId)
+  }
+
+  async findById(id: number): Promise<ResourceFileRecord[]> {
+    return this.records('select * from Resource where id = ?', id)
+  }
+
+  /** All or none, each in the place of the row with the same id: half a book would look like a whole one. */
+  async save(records: ResourceFileRecord[]): Promise<void> {
+    await this.query(
+      `insert or replace into Resource (id, resVersion, fileHash, fileName, pictureBookId)
+      select value ->> 'id', value ->> 'resVersion', value ->> 'fileHash', value ->> 'fileName', value ->> 'pictureBookId'
+      from json_each(?)`,
+      [JSON.stringify(records)],
+    )
+  }
+
+  /** 0 for a book that isn't on the device. */
+  async maxResVersion(pictureBookId: number): Promise<number> {
+    const [row] = await this.query('select max(resVersion) version from Resource where pictureBookId = ?', [
+      pictureBookId,
+    ])
+    return Number(row?.version ?? 0)
+  }
+
+  private async records(sql: string, id: number): Promise<ResourceFileRecord[]> {
+    return parse(array(resourceFileRecord), await this.query(sql, [id]))
+  }
+}
