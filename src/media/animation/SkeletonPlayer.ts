@@ -5,10 +5,11 @@ import { playEventSound } from './eventSounds'
 import { AnimationState, type PlayOptions } from './skeleton/AnimationState'
 import { boundsOfAnimation } from './skeleton/animationBounds'
 import { CanvasPainter, type PageImage } from './skeleton/CanvasPainter'
+import { inPlaceOf } from './skeleton/inPlaceOf'
 import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from './skeleton/loadSkeleton'
 import { paintRegions, type RegionPainter } from './skeleton/paintRegions'
 import { Skeleton } from './skeleton/Skeleton'
-import type { Box } from './skeleton/SkeletonData'
+import type { Attachment, Box } from './skeleton/SkeletonData'
 
 export interface SkeletonOptions {
   /**
@@ -113,6 +114,7 @@ export class SkeletonPlayer {
   set timeScale(scale: number) {
     this.options.timeScale = scale
     if (this.figure) this.figure.state.timeScale = scale
+    this.changed()
   }
 
   /** Unknown skins change nothing. */
@@ -124,9 +126,24 @@ export class SkeletonPlayer {
 
   /** Hides a part of the figure, whatever is played, until it is shown again. */
   showSlot(slot: string, shown: boolean): void {
-    const at = this.figure?.asset.data.slots.findIndex(each => each.name === slot) ?? -1
-    if (at >= 0) this.figure?.skeleton.give(at, shown ? undefined : null)
-    this.changed()
+    this.change(slot, () => (shown ? undefined : null))
+  }
+
+  /** Puts a picture in the place of what a slot shows, as large as fits there. */
+  showPicture(slot: string, picture: PageImage): void {
+    this.change(slot, replaced => {
+      // Pictures lie behind the pages of the atlas, each on a page of its own.
+      const own = replaced.region && replaced.region.page >= (this.figure?.asset.pages.length ?? 0)
+      const page = own ? (replaced.region?.page ?? 0) : this.pages.length
+      this.pages = this.pages.toSpliced(page, 1, picture)
+      this.painter.forgetPictures()
+      return inPlaceOf(replaced, picture, page)
+    })
+  }
+
+  /** Colours what a slot shows: its own colours are multiplied by red, green and blue from 0 to 1. */
+  tint(slot: string, [red, green, blue]: readonly [number, number, number]): void {
+    this.change(slot, shown => ({ ...shown, colour: [red, green, blue, shown.colour[3]] }))
   }
 
   /** Where the figure stands within its view, in its own units. */
@@ -158,6 +175,32 @@ export class SkeletonPlayer {
     this.setPages(await paintRegions(this.figure.asset, painters))
   }
 
+  /** The figure at rest in another skin, as large as fits into a square: for choosing among skins. */
+  thumbnail(skin: string, size = 200): OffscreenCanvas | undefined {
+    if (!this.figure) return undefined
+    const skeleton = new Skeleton(this.figure.asset.data)
+    skeleton.wear([skin])
+    const box = skeleton.bounds()
+    const canvas = new OffscreenCanvas(size, size)
+    const context = canvas.getContext('2d')
+    if (!box || !context) return undefined
+    const scale = size / Math.max(box.width, box.height)
+    const [x, y] = [size / 2 - (box.x + box.width / 2) * scale, size / 2 - (box.y + box.height / 2) * scale]
+    new CanvasPainter().paint(context, skeleton, this.pages, scale, x, y)
+    return canvas
+  }
+
+  /** One picture out of the atlas. */
+  regionPicture(name: string): OffscreenCanvas | undefined {
+    const region = this.figure?.asset.atlas.regions.get(name)
+    const page = region && this.pages[region.page]
+    if (!page) return undefined
+    const { x, y, width, height } = region
+    const canvas = new OffscreenCanvas(width, height)
+    canvas.getContext('2d')?.drawImage(page, x, y, width, height, 0, 0, width, height)
+    return canvas
+  }
+
   /** Puts one picture in the place of every page, as a turning leaf shows the page that is being left. */
   async replacePages(picture: PageImage): Promise<void> {
     if ((await this.loaded) && this.figure) this.setPages(this.figure.asset.pages.map(() => picture))
@@ -179,14 +222,13 @@ export class SkeletonPlayer {
   }
 
   paint(context: CanvasRenderingContext2D, scale: number, x: number, y: number): void {
-    if (!this.figure) return
-    this.figure.state.pose()
-    this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
+    if (this.figure) this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
   }
 
-  /** Moves the figure on by milliseconds; views call it only through the shared frame loop. */
+  /** Moves the figure on by milliseconds; views leave it to the shared frame loop. */
   advance(elapsed: number): void {
     this.figure?.state.advance(elapsed / 1000)
+    this.figure?.state.pose()
   }
 
   dispose(): void {
@@ -195,6 +237,15 @@ export class SkeletonPlayer {
     this.endFrames?.()
     this.figure?.state.end()
     this.release()
+  }
+
+  private change(name: string, make: (shown: Attachment) => Attachment | null | undefined): void {
+    const { skeleton } = this.figure ?? {}
+    const slot = skeleton?.data.slots.findIndex(each => each.name === name) ?? -1
+    if (!skeleton || slot < 0) return
+    const shown = skeleton.attachmentOf(slot) ?? skeleton.firstChoiceOf(slot)
+    if (shown) skeleton.give(slot, make(shown))
+    this.changed()
   }
 
   private get wornSkins(): readonly string[] {
@@ -235,6 +286,7 @@ export class SkeletonPlayer {
 
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
+    const { state } = this.figure ?? {}
     this.advance(elapsed)
     let seen = false
     for (const view of this.views) {
@@ -242,7 +294,6 @@ export class SkeletonPlayer {
       view.draw()
       seen = true
     }
-    const { state } = this.figure ?? {}
     if (state && (seen ? !state.resting : state.awaited)) return
     this.endFrames?.()
     this.endFrames = undefined

@@ -20,7 +20,7 @@ interface Play {
 
 export type EventListener = (event: TimedEvent, animation: Animation) => void
 
-const usualMix = 0.12
+const usualMix = 0.1
 
 /** What a skeleton plays: it moves the time on, tells of events and ends, and puts the skeleton into its pose. */
 export class AnimationState {
@@ -63,6 +63,7 @@ export class AnimationState {
 
   /** Nothing will move until something new is played. */
   get resting(): boolean {
+    if (this.timeScale === 0) return true
     if (this.mixing > 0) return false
     for (let track = 0; track < this.tracks.length; track++) {
       const play = this.tracks[track]
@@ -73,7 +74,7 @@ export class AnimationState {
 
   /** Somebody may be waiting for an end that is still to come. */
   get awaited(): boolean {
-    return this.tracks.some(play => play && !play.over && !play.loop)
+    return this.timeScale > 0 && this.tracks.some(play => play && !play.over && !play.loop)
   }
 
   advance(seconds: number): void {

@@ -56,6 +56,11 @@ export class Skeleton {
     return given === undefined ? this.worn[slot]![this.choices[slot]!] : (given ?? undefined)
   }
 
+  /** What the slot could show, though it may be empty now. */
+  firstChoiceOf(slot: number): Attachment | undefined {
+    return this.worn[slot]?.find(shown => shown)
+  }
+
   /** Gives a slot something else to show, or nothing (null), until it gets `undefined` and follows its animations again. */
   give(slot: number, attachment: Attachment | null | undefined): void {
     this.given[slot] = attachment

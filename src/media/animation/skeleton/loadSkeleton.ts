@@ -1,4 +1,5 @@
 import { debugLog } from '@/platform/log'
+import { readFile } from '../readFile'
 import { type Atlas, readAtlas } from './atlas'
 import { readSkeleton } from './readSkeleton'
 import type { SkeletonData } from './SkeletonData'
@@ -64,21 +65,14 @@ async function read(atlasPath: string, skeletonPath: string): Promise<SkeletonAs
 }
 
 async function readText(path: string): Promise<string> {
-  return (await readFile(path)).text()
+  return new TextDecoder().decode(await readFile(path))
 }
 
 async function readPage(path: string): Promise<ImageBitmap | undefined> {
   try {
-    return await createImageBitmap(await readFile(path))
+    return await createImageBitmap(new Blob([await readFile(path)]))
   } catch (error) {
     debugLog(`骨骼动画图片加载失败: ${path}, 错误: ${error}`)
     return undefined
   }
-}
-
-async function readFile(path: string): Promise<Blob> {
-  const reply = await fetch(`/${path}`)
-  // A missing file may be answered with the app's own page.
-  if (!reply.ok || reply.headers.get('content-type')?.startsWith('text/html')) throw new Error(`no file at ${path}`)
-  return reply.blob()
 }

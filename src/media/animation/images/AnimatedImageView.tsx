@@ -1,0 +1,56 @@
+import { type CSSProperties, useLayoutEffect, useRef } from 'react'
+import { type AnimatedImageOptions, AnimatedImagePlayer } from './AnimatedImagePlayer'
+
+interface Box {
+  className?: string
+  style?: CSSProperties
+}
+
+interface Shown extends Box {
+  player: AnimatedImagePlayer
+}
+
+interface Own extends Box, AnimatedImageOptions {
+  path: string
+  player?: undefined
+}
+
+/** An animated picture: one that a state class plays, or one that the view plays by itself. It fits into its box. */
+export function AnimatedImageView(props: Shown | Own) {
+  const { player, className, style } = props
+  const canvas = useRef<HTMLCanvasElement>(null)
+  const finished = useRef<(() => void) | undefined>(undefined)
+  finished.current = player ? undefined : props.onFinished
+  const [path, loops, frame, paused] = player ? [''] : [props.path, props.loops, props.frame, props.paused]
+
+  useLayoutEffect(() => {
+    const own = player
+      ? undefined
+      : new AnimatedImagePlayer(path, { loops, frame, paused, onFinished: () => finished.current?.() })
+    const shown = player ?? own
+    const context = canvas.current?.getContext('2d')
+    if (shown)
+      shown.onFrame = image => {
+        if (!context) return
+        const [width, height] =
+          'displayWidth' in image ? [image.displayWidth, image.displayHeight] : [image.width, image.height]
+        // Also empties the canvas: frames may be see-through.
+        Object.assign(context.canvas, { width, height })
+        context.drawImage(image, 0, 0)
+      }
+    return () => {
+      if (player) player.onFrame = undefined
+      own?.dispose()
+    }
+  }, [player, path, loops, frame, paused])
+
+  return (
+    <canvas
+      ref={canvas}
+      width={1}
+      height={1}
+      className={className}
+      style={{ display: 'block', width: '100%', height: '100%', objectFit: 'contain', ...style }}
+    />
+  )
+}
