@@ -34,6 +34,11 @@ export type CourseProgressType = (typeof CourseProgressType)[number]
 export const SessionType = members('assessment', 'preview', 'review', 'selection_learning', 'word_pack_learning')
 export type SessionType = (typeof SessionType)[number]
 
+/** None for a name that is not among them. */
+export function parseStudyMode(name: string): SessionType | undefined {
+  return SessionType.find(member => member === name)
+}
+
 /** Whether somebody waits for a download, or it is fetched ahead. */
 export const DownloadType = members('InTime', 'Preload')
 export type DownloadType = (typeof DownloadType)[number]
@@ -119,6 +124,10 @@ export type BeatWordModel = (typeof BeatWordModel)[number]
 
 export const TeachVideoPlayState = members('INIT', 'PLAY', 'PAUSE', 'END')
 export type TeachVideoPlayState = (typeof TeachVideoPlayState)[number]
+
+/** Of a stage of the older lessons. */
+export const StageStatus = members('init', 'playing', 'pausing', 'ending', 'FAIL', 'TRUE', 'FALSE', 'FINAL')
+export type StageStatus = (typeof StageStatus)[number]
 
 export const NotesBookState = members('firstPage', 'lastPage')
 export type NotesBookState = (typeof NotesBookState)[number]

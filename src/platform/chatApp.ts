@@ -7,6 +7,8 @@ export interface ChatApp {
   /** A code with which the server signs the parent in. */
   signIn(): Promise<string | undefined>
   share(content: { title: string; description?: string; address?: string; picture?: string }): Promise<boolean>
+  /** To one chat, or to all friends. */
+  sharePicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean>
   openMiniProgram(id: string, path: string): Promise<boolean>
   openCustomerService(address: string): Promise<boolean>
 }
@@ -26,6 +28,7 @@ export const chatApp: ChatApp = {
     return undefined
   },
   share: missing('share'),
+  sharePicture: missing('sharePicture'),
   openMiniProgram: missing('openMiniProgram'),
   openCustomerService: missing('openCustomerService'),
 }

@@ -1,4 +1,4 @@
-/** A short buzz under the finger, where the device has a motor. */
-export function vibrate(milliseconds: number | number[]): void {
+/** A buzz under the finger, where the device has a motor. */
+export function vibrateDevice(milliseconds = 1000): void {
   navigator.vibrate?.(milliseconds)
 }

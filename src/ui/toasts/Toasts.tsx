@@ -21,7 +21,7 @@ export const Toasts = observer(() => {
   return (
     <div className="toasts" role="status">
       {toasts.map(({ id, text, picture = 'notice', leaving }) => (
-        <p key={id} data-leaving={leaving}>
+        <p key={id} className="toast" data-leaving={leaving}>
           <img src={pictureAt(picture)} alt="" />
           {text}
         </p>

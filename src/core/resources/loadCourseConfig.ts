@@ -1,0 +1,22 @@
+import { serverConfig } from '../startup/serverConfig'
+import { ResourceCache } from './ResourceCache'
+
+export interface CourseRecord {
+  level?: string
+  courseNumber?: string
+  lessonId?: number
+  courseId?: number
+}
+
+/** What a course is made of. The older lessons are filed by unit and number, three to a unit. */
+export async function loadCourseConfig(course: CourseRecord, older = false): Promise<unknown> {
+  const address = `courses/configs/${older ? olderPlace(course) : `${course.level}/${course.courseNumber}`}.json`
+  const config = await ResourceCache.instance.loadJson(address).catch(() => undefined)
+  if (config === undefined) throw new Error(`Failed to load config from ${serverConfig.resourceSourceUrl}${address}`)
+  return config
+}
+
+function olderPlace({ lessonId, courseId = 1 }: CourseRecord): string {
+  const place = lessonId ?? courseId - 1
+  return `kiv/${Math.floor(place / 3) + 1}.${(place % 3) + 1}`
+}
