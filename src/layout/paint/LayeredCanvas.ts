@@ -46,9 +46,9 @@ export class LayeredCanvas {
     this.context.restore()
   }
 
-  /** Gives the memory of all layers back. */
-  release(): void {
-    for (const { canvas } of [this.base, ...this.layers.splice(0)]) Object.assign(canvas, { width: 0, height: 0 })
+  /** Gives the memory of the layers back. */
+  releaseLayers(): void {
+    for (const { canvas } of this.layers.splice(0)) canvas.width = canvas.height = 0
   }
 
   /** Transforms and clips that the drawing sets end with it. */

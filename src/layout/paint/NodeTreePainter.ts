@@ -1,9 +1,12 @@
 import type { LayoutNode } from '../model/LayoutNode'
 import { paintAllEffects, paintBackgroundBlurs, paintDropShadows, paintInnerShadows } from './effects'
 import { paintFrameColour, paintNodeFills } from './fills'
-import type { LayeredCanvas, LayerPaint } from './LayeredCanvas'
+import { type LayeredCanvas, type LayerPaint, scaleOf } from './LayeredCanvas'
 import type { NodeOverrides } from './NodeOverrides'
-import { isStretched, nodeShapePath, ownSize } from './nodeShapes'
+import { nodeShapePath } from './nodeShapes'
+import { nestedPlace, placeOf } from './places'
+import { reachOf } from './reach'
+import type { StillPictures } from './StillPictures'
 import { paintNodeStrokes } from './strokes'
 import { paintText } from './texts'
 
@@ -12,6 +15,8 @@ export interface TreeInMotion {
   overridesFor(name: string): NodeOverrides | undefined
   /** What stands in the place of a nested component. */
   instancePainterFor(name: string): NodeTreePainter | undefined
+  /** There are some while something moves. */
+  readonly stillPictures?: StillPictures
 }
 
 const stillTree: TreeInMotion = { overridesFor: () => undefined, instancePainterFor: () => undefined }
@@ -33,6 +38,7 @@ export class NodeTreePainter {
       context.rect(0, 0, size.width, size.height)
       context.clip()
       context.scale(scale, scale)
+      if (this.tree.stillPictures) this.tree.stillPictures.density = scaleOf(context)
       this.paintChildren(canvas, this.root)
     })
   }
@@ -56,13 +62,33 @@ export class NodeTreePainter {
     const opacity = overrides?.opacity ?? node.opacity
     if (opacity < 0.01 || !node.visible) return
     canvas.saved(context => {
-      moveTo(context, node, overrides)
+      context.setTransform(context.getTransform().multiplySelf(placeOf(node, overrides)))
       const instance = node.kind === 'INSTANCE' ? this.tree.instancePainterFor(node.name) : undefined
-      if (instance) return paintInstance(canvas, node, instance, overrides)
+      if (instance) {
+        context.setTransform(context.getTransform().multiplySelf(nestedPlace(node, instance.root, overrides)))
+        return instance.paintChildren(canvas, instance.root)
+      }
       const layer = nodeLayerPaint(node, overrides, opacity)
-      if (layer) canvas.inLayer(layer, () => this.paintWhole(canvas, node, overrides))
+      const { stillPictures } = this.tree
+      if (stillPictures && !stillPictures.taking && this.isStill(node, overrides)) {
+        context.globalAlpha = layer?.alpha ?? 1
+        if (layer?.blur) context.filter = `blur(${layer.blur * scaleOf(context)}px)`
+        const reach = () => reachOf(context, node, this.tree)
+        stillPictures.lay(context, node, reach, own => this.paintWhole(own, node, overrides))
+      } else if (layer) canvas.inLayer(layer, () => this.paintWhole(canvas, node, overrides))
       else this.paintWhole(canvas, node, overrides)
     })
+  }
+
+  /** Whether a part with something in it may move as a whole, but doesn't change within. */
+  private isStill(node: LayoutNode, overrides: NodeOverrides = {}): boolean {
+    const { transform, opacity, position, viewBox, ...changes } = overrides
+    return node.children.length > 0 && Object.keys(changes).length === 0 && !this.movesWithin(node)
+  }
+
+  private movesWithin(node: LayoutNode): boolean {
+    const nested = node.kind === 'INSTANCE' ? this.tree.instancePainterFor(node.name)?.root : undefined
+    return (nested ?? node).children.some(child => this.tree.overridesFor(child.name) || this.movesWithin(child))
   }
 
   private paintWhole(canvas: LayeredCanvas, node: LayoutNode, overrides: NodeOverrides | undefined): void {
@@ -91,47 +117,6 @@ export class NodeTreePainter {
       this.paintChildren(canvas, node)
     })
   }
-}
-
-/** Moves the canvas to where the node lies, as it is turned and stretched. */
-function moveTo(context: CanvasRenderingContext2D, node: LayoutNode, overrides: NodeOverrides | undefined): void {
-  const { kind, transform, parent } = node
-  if (kind !== 'COMPONENT' && transform) {
-    const [a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0] = overrides?.transform ?? transform
-    context.transform(a, b, c, d, x, y)
-  } else if (kind !== 'COMPONENT') {
-    // What lies in a group is placed in the frame around it.
-    const group = parent?.kind === 'GROUP' ? parent : { x: 0, y: 0 }
-    context.translate(node.x - group.x, node.y - group.y)
-    turn(context, node, node.rotation)
-  }
-  if (kind === 'COMPONENT' || kind === 'INSTANCE') turn(context, node, overrides?.rotation)
-  if (overrides?.size && isStretched(node)) {
-    const { x, y } = ownSize(node)
-    context.scale(overrides.size.x / x, overrides.size.y / y)
-  }
-}
-
-/** About the node's middle, by radians. */
-function turn(context: CanvasRenderingContext2D, { width, height }: LayoutNode, angle = 0): void {
-  if (angle === 0) return
-  context.translate(width / 2, height / 2)
-  context.rotate(angle)
-  context.translate(-width / 2, -height / 2)
-}
-
-/** A nested component fills the node that stands for it. */
-function paintInstance(
-  canvas: LayeredCanvas,
-  node: LayoutNode,
-  painter: NodeTreePainter,
-  overrides: NodeOverrides | undefined,
-): void {
-  const room = overrides?.size ?? ownSize(node)
-  const { x, y } = ownSize(painter.root)
-  const scale = Math.min(room.x / x, room.y / y)
-  canvas.context.scale(scale, scale)
-  painter.paintChildren(canvas, painter.root)
 }
 
 /** How a node is laid down as a whole: faded or blurred. Nothing where it can be painted straight away. */

@@ -42,7 +42,8 @@ export class PaintedCanvas {
     removeEventListener('resize', this.fit)
     document.fonts.removeEventListener('loadingdone', this.repaint)
     // Memory of canvases is scarce on tablets, and given back at once only by a canvas without a size.
-    this.canvas.release()
+    this.canvas.releaseLayers()
+    this.element.width = this.element.height = 0
   }
 
   /** As many pixels as the screen has where the canvas is shown, whatever scales it. */

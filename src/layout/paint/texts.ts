@@ -2,6 +2,7 @@ import { black, type Colour, cssColour, withAlpha } from '../model/colours'
 import type { LayoutEffect, LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { type LayeredCanvas, scaleOf } from './LayeredCanvas'
 import { type NodeOverrides, opacityOf } from './NodeOverrides'
+import { type Bounds, ownSize } from './nodeShapes'
 
 /** The text with its outline, in the middle of the node's box. */
 export function paintText(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
@@ -44,6 +45,13 @@ export function paintTextShadow(
   context.restore()
 }
 
+/** Where its letters are, which may be outside of the node's box. */
+export function textBounds(context: CanvasRenderingContext2D, node: LayoutNode): Bounds {
+  if (!node.text) return { left: 0, top: 0, right: 0, bottom: 0 }
+  const { left, top, width, lines, lineHeight } = blockOf(context, node, node.text)
+  return { left, top, right: left + width, bottom: top + lines.length * lineHeight }
+}
+
 type LineDrawer = (line: string, x: number, y: number) => void
 
 /** Sets the font, and gives what puts every line in its place. */
@@ -53,22 +61,35 @@ function linesOf(
   text: LayoutTextData,
   overrides: NodeOverrides | undefined,
 ): (draw: LineDrawer) => void {
-  const fontSize = overrides?.fontSize ?? text.fontSize
-  const box = overrides?.size ?? node.size ?? { x: node.width, y: node.height }
-  context.font = fontOf(text, fontSize)
-  context.letterSpacing = `${text.letterSpacing}px`
-  context.textBaseline = 'alphabetic'
-  context.textAlign = 'left'
-  const lines = text.characters.split('\n')
-  const widths = lines.map(line => context.measureText(line).width)
-  const width = Math.max(...widths)
+  const { left, top, width, lines, lineHeight, side } = blockOf(context, node, text, overrides)
   const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = context.measureText('')
-  const left = (box.x - width) / 2
-  const top = (box.y - lines.length * fontSize) / 2 + (fontSize + ascent - descent) / 2
-  const share = text.textAlign === 'center' ? 0.5 : text.textAlign === 'right' ? 1 : 0
+  const foot = top + (lineHeight + ascent - descent) / 2
   return draw => {
     for (const [index, line] of lines.entries())
-      draw(line, left + (width - (widths[index] ?? 0)) * share, top + index * fontSize)
+      draw(line.letters, left + (width - line.width) * side, foot + index * lineHeight)
+  }
+}
+
+const across = { left: 0, justify: 0, center: 0.5, right: 1 }
+const down: Readonly<Record<string, number>> = { TOP: 0, CENTER: 0.5, BOTTOM: 1 }
+
+/** All lines together, where the text's alignment puts them in the node's box. */
+function blockOf(context: CanvasRenderingContext2D, node: LayoutNode, text: LayoutTextData, overrides?: NodeOverrides) {
+  const fontSize = overrides?.fontSize ?? text.fontSize
+  const lineHeight = fontSize * (text.lineHeightPx > 0 ? text.lineHeightPx / text.fontSize : 1.2)
+  const box = overrides?.size ?? ownSize(node)
+  context.font = fontOf(text, fontSize)
+  context.letterSpacing = `${text.letterSpacing}px`
+  const lines = text.characters.split('\n').map(letters => ({ letters, width: context.measureText(letters).width }))
+  const width = Math.max(...lines.map(line => line.width))
+  const side = across[text.textAlign]
+  return {
+    left: (box.x - width) * side,
+    top: (box.y - lines.length * lineHeight) * (down[text.textAlignVertical] ?? 0),
+    width,
+    lines,
+    lineHeight,
+    side,
   }
 }
 

@@ -30,6 +30,11 @@ export class EditableComponent {
     for (const listener of [...this.listeners]) listener()
   }
 
+  /** The app has changed something. */
+  protected changed(): void {
+    this.notify()
+  }
+
   /** The first node whose path the pattern matches; a pattern is a regular expression. */
   findNode(pattern: string): LayoutNode | undefined {
     return this.findNodes(pattern)[0]
@@ -48,7 +53,7 @@ export class EditableComponent {
   setVisible(pattern: string, visible: boolean): void {
     for (const node of this.findNodes(pattern)) node.visible = visible
     this.visibilityRules.set(pattern, visible)
-    this.notify()
+    this.changed()
   }
 
   /** The image is an asset path; it shows as soon as it is there. */
@@ -67,7 +72,7 @@ export class EditableComponent {
     node.fillImage = image
     this.pendingImages.set(relativePath(node.path), image)
     this.applyPendingChanges()
-    this.notify()
+    this.changed()
   }
 
   /** The words on the component's button. */
@@ -80,7 +85,7 @@ export class EditableComponent {
     }
     this.pendingTexts.set(relativePath(node.path), text)
     if (node.text) node.text.characters = text
-    this.notify()
+    this.changed()
   }
 
   switchInstanceState(name: string, state: string): void {
@@ -89,7 +94,7 @@ export class EditableComponent {
     if (model.switchState(state)) {
       this.instanceStates.set(name, state)
       this.applyPendingChanges()
-      this.notify()
+      this.changed()
     } else debugLog(`state not found: ${state}`)
   }
 

@@ -6,6 +6,7 @@ import type { LayeredCanvas } from '../paint/LayeredCanvas'
 import type { NodeOverrides } from '../paint/NodeOverrides'
 import { NodeTreePainter, type TreeInMotion } from '../paint/NodeTreePainter'
 import type { Size } from '../paint/PaintedCanvas'
+import { StillPictures } from '../paint/StillPictures'
 import { AnimationDriver } from './AnimationDriver'
 import { animationJsonLoader, componentPath, nestedComponent } from './AnimationJsonLoader'
 import type { FigmaTransition } from './componentFile'
@@ -19,6 +20,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
   isAnimating = false
   /** Called whenever a movement has come to its end. */
   onComplete?: () => void
+  stillPictures?: StillPictures
   private movement?: Movement
   /** Only a component with several states has one. */
   private driver?: AnimationDriver
@@ -78,7 +80,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
       const movement = transition && this.prepareTransition(transition)
       if (!movement) return
       clearTimeout(this.delay)
-      this.movement = movement
+      this.move(movement)
       this.targetState = target
       this.isAnimating = true
       const finished = await this.driver.run(transition.duration, moment => {
@@ -87,7 +89,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
       })
       if (!finished) return
     } catch (error) {
-      this.movement = undefined
+      this.move(undefined)
       this.isAnimating = false
       this.targetState = undefined
       this.notify()
@@ -95,10 +97,22 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     }
     debugLog(`playTo: ${target} completed`)
     this.isAnimating = false
-    this.movement = undefined
+    this.move(undefined)
     this.switchState(target)
     this.onComplete?.()
     this.handleTrigger('AFTER_TIMEOUT')
+  }
+
+  private move(movement: Movement | undefined): void {
+    this.stillPictures?.release()
+    this.stillPictures = movement && new StillPictures()
+    this.movement = movement
+  }
+
+  /** What has been drawn before the change is drawn anew. */
+  protected override changed(): void {
+    this.stillPictures?.release()
+    super.changed()
   }
 
   private prepareTransition(transition: FigmaTransition): Movement | undefined {
@@ -120,7 +134,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     this.driver?.stop()
     this.isAnimating = false
     this.releasePending = false
-    this.movement = undefined
+    this.move(undefined)
     this.switchState(state)
     this.notify()
     if (this.driver) this.handleTrigger('AFTER_TIMEOUT')
@@ -164,6 +178,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     clearTimeout(this.delay)
     this.driver?.stop()
     this.driver = undefined
+    this.move(undefined)
     super.dispose()
   }
 }

@@ -1,0 +1,61 @@
+import type { LayoutNode } from '../model/LayoutNode'
+import { LayeredCanvas, scaleOf } from './LayeredCanvas'
+import type { Bounds } from './nodeShapes'
+
+interface Picture {
+  canvas: HTMLCanvasElement
+  left: number
+  top: number
+  width: number
+  height: number
+}
+
+/**
+ * While something moves, the parts that don't change in themselves are drawn once and then only laid down. They last as
+ * long as the movement.
+ */
+export class StillPictures {
+  /** How many device pixels one of the design takes, where the movement scales nothing. */
+  density = 1
+  /** Set while one is being drawn: what is in it needs no picture of its own. */
+  taking = false
+  private readonly pictures = new Map<LayoutNode, Picture>()
+
+  /** `reach` says how much of it there is to draw. */
+  lay(
+    context: CanvasRenderingContext2D,
+    node: LayoutNode,
+    reach: () => Bounds,
+    draw: (canvas: LayeredCanvas) => void,
+  ): void {
+    const picture = this.pictures.get(node) ?? this.take(Math.max(this.density, scaleOf(context)), reach(), draw)
+    this.pictures.set(node, picture)
+    const { canvas, left, top, width, height } = picture
+    if (canvas.width && canvas.height) context.drawImage(canvas, left, top, width, height)
+  }
+
+  private take(density: number, reach: Bounds, draw: (canvas: LayeredCanvas) => void): Picture {
+    const canvas = document.createElement('canvas')
+    canvas.width = Math.ceil((reach.right - reach.left) * density)
+    canvas.height = Math.ceil((reach.bottom - reach.top) * density)
+    const own = canvas.getContext('2d')
+    if (own) {
+      own.scale(density, density)
+      own.translate(-reach.left, -reach.top)
+      const layered = new LayeredCanvas(own)
+      this.taking = true
+      try {
+        draw(layered)
+      } finally {
+        this.taking = false
+        layered.releaseLayers()
+      }
+    }
+    return { canvas, left: reach.left, top: reach.top, width: canvas.width / density, height: canvas.height / density }
+  }
+
+  release(): void {
+    for (const { canvas } of this.pictures.values()) canvas.width = canvas.height = 0
+    this.pictures.clear()
+  }
+}

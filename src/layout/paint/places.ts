@@ -1,0 +1,39 @@
+import type { LayoutNode } from '../model/LayoutNode'
+import type { NodeOverrides } from './NodeOverrides'
+import { isStretched, ownSize } from './nodeShapes'
+
+/** From a node's own coordinates to those around it, as it is moved, turned and stretched. */
+export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix {
+  const { kind, transform, parent } = node
+  const place = new DOMMatrix()
+  if (kind !== 'COMPONENT' && transform) {
+    const [a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0] = overrides?.transform ?? transform
+    Object.assign(place, { a, b, c, d, e: x, f: y })
+  } else if (kind !== 'COMPONENT') {
+    // What lies in a group is placed in the frame around it.
+    const group = parent?.kind === 'GROUP' ? parent : { x: 0, y: 0 }
+    place.translateSelf(node.x - group.x, node.y - group.y)
+    turn(place, node, node.rotation)
+  }
+  if (kind === 'COMPONENT' || kind === 'INSTANCE') turn(place, node, overrides?.rotation)
+  if (overrides?.size && isStretched(node)) {
+    const { x, y } = ownSize(node)
+    place.scaleSelf(overrides.size.x / x, overrides.size.y / y)
+  }
+  return place
+}
+
+/** About the node's middle, by radians. */
+function turn(place: DOMMatrix, { width, height }: LayoutNode, angle = 0): void {
+  if (angle === 0) return
+  place.translateSelf(width / 2, height / 2)
+  place.rotateSelf((angle * 180) / Math.PI)
+  place.translateSelf(-width / 2, -height / 2)
+}
+
+/** A nested component fills the node that stands for it. */
+export function nestedPlace(node: LayoutNode, nested: LayoutNode, overrides?: NodeOverrides): DOMMatrix {
+  const room = overrides?.size ?? ownSize(node)
+  const { x, y } = ownSize(nested)
+  return new DOMMatrix().scaleSelf(Math.min(room.x / x, room.y / y))
+}

@@ -1,0 +1,48 @@
+import type { LayoutNode } from '../model/LayoutNode'
+import type { TreeInMotion } from './NodeTreePainter'
+import { type Bounds, isEmpty, nodeShapePath } from './nodeShapes'
+import { nestedPlace, placeOf } from './places'
+import { textBounds } from './texts'
+
+/** How far a node can be seen with all that is in it, in its own coordinates; rather too far than too near. */
+export function reachOf(context: CanvasRenderingContext2D, node: LayoutNode, tree: TreeInMotion): Bounds {
+  const own = node.kind === 'TEXT' ? textBounds(context, node) : nodeShapePath(node).bounds
+  const nested = node.kind === 'INSTANCE' ? tree.instancePainterFor(node.name)?.root : undefined
+  const within = nested ? nestedPlace(node, nested) : new DOMMatrix()
+  const inner = node.clipsContent ? [] : (nested ?? node).children.filter(child => child.visible)
+  return inner
+    .map(child => moved(reachOf(context, child, tree), within.multiply(placeOf(child))))
+    .reduce(joined, grown(own, edgeOf(node)))
+}
+
+/** Strokes, shadows and blurs around the outline. */
+function edgeOf({ strokes, strokeWeight, effects }: LayoutNode): number {
+  const far = effects.map(({ offset, radius, spread }) => Math.hypot(offset.x, offset.y) + 3 * radius + spread)
+  return Math.max(0, ...far) + (strokes.length > 0 ? 2 * strokeWeight : 0) + 1
+}
+
+function grown({ left, top, right, bottom }: Bounds, by: number): Bounds {
+  return { left: left - by, top: top - by, right: right + by, bottom: bottom + by }
+}
+
+function joined(one: Bounds, other: Bounds): Bounds {
+  if (isEmpty(other)) return one
+  return {
+    left: Math.min(one.left, other.left),
+    top: Math.min(one.top, other.top),
+    right: Math.max(one.right, other.right),
+    bottom: Math.max(one.bottom, other.bottom),
+  }
+}
+
+function moved({ left, top, right, bottom }: Bounds, place: DOMMatrix): Bounds {
+  const corners = [
+    [left, top],
+    [right, top],
+    [left, bottom],
+    [right, bottom],
+  ].map(([x, y]) => place.transformPoint({ x, y }))
+  const across = corners.map(({ x }) => x)
+  const down = corners.map(({ y }) => y)
+  return { left: Math.min(...across), top: Math.min(...down), right: Math.max(...across), bottom: Math.max(...down) }
+}
