@@ -57,21 +57,21 @@ function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise
   return provider
 }
 
-const leastHeight = 1024
+/** Out of focus nobody misses the pixels, and a quarter of a screen's height is drawn in a sixteenth of the time. */
+const blurredHeight = 320
+const shrink = 4
 
 /** Drawn once, so that no frame has to blur it again. */
 async function blurred(bytes: Uint8Array<ArrayBuffer>, sigma: number): Promise<Blob> {
-  const image = await createImageBitmap(new Blob([bytes]))
-  const height = Math.max(leastHeight, image.height)
-  const width = Math.round((image.width * height) / image.height)
-  const canvas = new OffscreenCanvas(width, height)
+  const image = await createImageBitmap(new Blob([bytes]), { resizeHeight: blurredHeight, resizeQuality: 'medium' })
+  const canvas = new OffscreenCanvas(image.width, image.height)
   const pen = canvas.getContext('2d')
   if (!pen) throw new Error('no canvas')
-  pen.filter = `blur(${sigma}px)`
-  // The edges are drawn once more around the picture: otherwise the blur would let the background in.
+  pen.filter = `blur(${sigma / shrink}px)`
+  // Its edges are drawn once more around the picture: otherwise the blur would let the background in.
   const rim = 3 * sigma
-  pen.drawImage(image, -rim, -rim, width + 2 * rim, height + 2 * rim)
-  pen.drawImage(image, 0, 0, width, height)
+  pen.drawImage(image, -rim, -rim, image.width + 2 * rim, image.height + 2 * rim)
+  pen.drawImage(image, 0, 0)
   image.close()
-  return canvas.convertToBlob({ type: 'image/webp', quality: 0.8 })
+  return canvas.convertToBlob()
 }
