@@ -20,3 +20,23 @@ export function starImageName(value: number): 'full_of_star' | 'half_star' | 'sp
   if (value === 1) return 'full_of_star'
   return value === 0.5 ? 'half_star' : 'space'
 }
+
+/** How a line is written in the name of its sound: "Hello, Jim!" is "hello_jim". */
+export function wordToFileStem(text: string): string {
+  return text
+    .replaceAll(/[^a-z0-9~']+/gi, ' ')
+    .trim()
+    .toLowerCase()
+    .replaceAll(' ', '_')
+}
+
+/** Cuts at every match of a global pattern; the matches stay as pieces. Those without a letter or digit are dropped. */
+export function splitIntoWords(sentence: string, separator: RegExp): string[] {
+  const pieces: string[] = []
+  let from = 0
+  for (const match of sentence.matchAll(separator)) {
+    pieces.push(sentence.slice(from, match.index), match[0])
+    from = match.index + match[0].length
+  }
+  return [...pieces, sentence.slice(from)].filter(piece => piece && !/^[\W_]+$/.test(piece))
+}

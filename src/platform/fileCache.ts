@@ -10,6 +10,8 @@ export interface CachedFile {
   validUntil: number
   /** A copy: the reader may do with it what it likes. */
   bytes(): Promise<Bytes>
+  /** For films and long sounds, which are played from where they lie. */
+  blob(): Promise<Blob>
 }
 
 interface FileCacheSettings {
@@ -46,7 +48,7 @@ export class FileCache {
       key,
       address: decodeURIComponent(found.headers.get('x-address') ?? ''),
       validUntil: Number(found.headers.get('x-valid-until')),
-      bytes: () => readFrom(storage, key),
+      ...keptIn(storage, key),
     }
     this.known.set(key, file)
     return file
@@ -55,7 +57,13 @@ export class FileCache {
   /** The file can be used at once; it is written while the caller goes on. */
   put(key: string, address: string, content: Bytes): CachedFile {
     const validUntil = clock.now() + this.settings.staleAfterDays * 24 * 3600 * 1000
-    const file: CachedFile = { key, address, validUntil, bytes: async () => content.slice() }
+    const file: CachedFile = {
+      key,
+      address,
+      validUntil,
+      bytes: async () => content.slice(),
+      blob: async () => new Blob([content]),
+    }
     this.known.set(key, file)
     // No room, or no storage: the file lasts as long as the page.
     this.write(file, content).catch(error => debugLog(`${key}: ${error}`))
@@ -71,6 +79,8 @@ export class FileCache {
   private async write(file: CachedFile, content: Bytes): Promise<void> {
     const storage = await this.storage()
     if (!storage) return
+    // The screen goes first.
+    await new Promise(resolve => requestIdleCallback(resolve, { timeout: 2000 }))
     const tag = await fingerprint(content)
     const kept = await storage.match(requestFor(file.key))
     if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address))
@@ -85,7 +95,7 @@ export class FileCache {
       debugLog(`文件已缓存: ${file.address}`)
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.
-    file.bytes = () => readFrom(storage, file.key)
+    Object.assign(file, keptIn(storage, file.key))
     await this.trim(storage)
   }
 
@@ -108,9 +118,12 @@ function requestFor(key: string): string {
 }
 
 /** Each time anew: a response can be read only once. */
-async function readFrom(storage: Cache, key: string): Promise<Bytes> {
-  const kept = await storage.match(requestFor(key))
-  return kept ? new Uint8Array(await kept.arrayBuffer()) : new Uint8Array()
+function keptIn(storage: Cache, key: string): Pick<CachedFile, 'bytes' | 'blob'> {
+  const read = async () => (await storage.match(requestFor(key))) ?? new Response()
+  return {
+    bytes: async () => new Uint8Array(await (await read()).arrayBuffer()),
+    blob: async () => (await read()).blob(),
+  }
 }
 
 /** A changed file of the same size is another file. */

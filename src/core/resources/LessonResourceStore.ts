@@ -9,7 +9,7 @@ import { findLesson, rememberLesson, saveLessonVersion } from './lessonApi'
 import type { LessonDetail } from './lessonDetail'
 import { filesOfLesson } from './lessonFiles'
 import { ResourceCache } from './ResourceCache'
-import { closeResourceDatabase } from './ResourceDatabase'
+import { closeResourceDatabase, ResourceDatabase } from './ResourceDatabase'
 import { resolveLessonResourcePath } from './resolveLessonResourcePath'
 import { resetResourceBaseUrl } from './resourceHosts'
 import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceTables'
@@ -43,6 +43,7 @@ export class LessonResourceStore {
     const awaited = mode === 'InTime'
     if (awaited) notices.showLoadingOverlay()
     try {
+      ResourceDatabase.open().catch(() => {})
       const lesson = given ?? (await findLesson(lessonId, awaited))
       if (!lesson || !(await this.prepare(lesson, lessonId, mode))) return undefined
       if (!given) rememberLesson(lesson, lessonId)
@@ -92,7 +93,7 @@ export class LessonResourceStore {
     const missing = new Set(
       pending.filter((row, index) => {
         const kept = stored[index]
-        return !kept || (kept.fileHash ?? null) !== (row.fileHash ?? null) || !there.has(fileNameOf(row.fileUrl ?? ''))
+        return !kept || (kept.fileHash ?? null) !== (row.fileHash ?? null) || !there.has(fileNameOf(row.fileUrl))
       }),
     )
 

@@ -1,7 +1,13 @@
+import { parse, record, string, unknown } from 'valibot'
 import { clock } from '@/platform/clock'
 import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
+import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { serverConfig } from '../startup/serverConfig'
+import { appDataDirectory } from './appFolders'
 import { Turns } from './Turns'
+
+const assetList = record(string(), unknown())
 
 export interface FetchOptions {
   /** Under which the file is kept; its address when not given. */
@@ -10,44 +16,54 @@ export interface FetchOptions {
 }
 
 /**
- * The app's files by address: built-in assets ("assets/x/images/mic.png") and files of a server ("https://…"). Both are
- * kept on the device and read in one way.
+ * All files of the app, read in one way: what comes with it ("assets/x/images/mic.png"), what lies on a server
+ * ("https://…", or "courses/…" on the host of the courses), and what a lesson or a book has brought onto the device
+ * ("/files/Preview/12/otter.webp"). The first two are kept on the device as well.
  */
 export class ResourceCache {
   static readonly instance = new ResourceCache()
 
-  private readonly files = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
+  private readonly kept = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
   private readonly downloads = new Turns(10)
+  private builtIn?: Promise<Record<string, unknown>>
 
   /** Nothing where there is no such file, or no way to it. Never fails. */
   async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
-    const known = this.files.inMemory(key)
-    if (known && known.address === address) return known
+    if (isOnDevice(address)) return fileOnDevice(address)
+    const source = sourceOf(address)
+    const known = this.kept.inMemory(key)
+    if (known?.address === source) return known
     try {
-      return isRemote(address) ? await this.download(address, key) : await this.copyAsset(address, key)
+      return isRemote(source) ? await this.download(source, key) : await this.copyAsset(source, key)
     } catch (error) {
-      debugLog(isRemote(address) ? `下载失败: ${error}` : `${error}`)
+      debugLog(isRemote(source) ? `下载失败: ${error}` : `${error}`)
       onError?.(error)
       // Without a network, what was kept earlier still serves.
-      const kept = await this.files.find(key)
-      return kept?.address === address ? kept : undefined
+      const kept = await this.kept.find(key)
+      return kept?.address === source ? kept : undefined
     }
   }
 
   private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
     const content = await fetchContent(assetUrl(address))
-    return content.length ? this.files.put(key, address, content) : undefined
+    return content.length ? this.kept.put(key, address, content) : undefined
   }
 
   private async download(address: string, key: string): Promise<CachedFile | undefined> {
-    const kept = await this.files.find(key)
+    const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
-    return this.files.put(key, address, await this.downloads.take(() => fetchContent(address)))
+    return this.kept.put(key, address, await this.downloads.take(() => fetchContent(address)))
   }
 
-  /** The file kept under this address, fetched where there is none yet. */
+  /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
   async lookupOrFetch(address: string): Promise<CachedFile | undefined> {
-    return (await this.files.find(address)) ?? this.fetchFile(address)
+    const lasting = isRemote(sourceOf(address))
+    return (lasting && (await this.kept.find(address))) || this.fetchFile(address)
+  }
+
+  /** Keeps what was made for this child, such as a voice that says its name. */
+  storeFile(key: string, content: Bytes): CachedFile {
+    return this.kept.put(key, sourceOf(key), content)
   }
 
   async readBytes(address: string): Promise<Bytes | undefined> {
@@ -81,7 +97,7 @@ export class ResourceCache {
       if (text !== undefined) return JSON.parse(text)
     } catch (error) {
       // The next reader may find it whole.
-      this.files.forget(path)
+      this.kept.forget(path)
       if (!(error instanceof SyntaxError)) throw error
     }
     debugLog(`❌ getFileJson: json文件解析失败${path}`)
@@ -101,11 +117,16 @@ export class ResourceCache {
     }
   }
 
+  /** Asks nobody: the app has a list of what comes with it. */
   async assetExists(path: string): Promise<boolean> {
-    return fetchContent(assetUrl(path)).then(
-      () => true,
-      () => false,
-    )
+    this.builtIn ??= this.loadJson('assets/AssetManifest.json').then(list => parse(assetList, list))
+    try {
+      return Object.hasOwn(await this.builtIn, path)
+    } catch (error) {
+      debugLog(`${error}`)
+      this.builtIn = undefined
+      return false
+    }
   }
 
   private async contentOf(file: CachedFile | undefined, address: string): Promise<Bytes | undefined> {
@@ -132,6 +153,28 @@ export async function readAssetJson(path: string): Promise<unknown> {
 
 export function fileExtensionOf(path: string): string {
   return path.includes('.') ? path.slice(path.lastIndexOf('.') + 1) : 'file'
+}
+
+/** Files of courses lie on a host of their own, also those that something names by their path alone. */
+function sourceOf(address: string): string {
+  return address.startsWith('courses/') ? serverConfig.resourceSourceUrl + address : address
+}
+
+function isOnDevice(address: string): boolean {
+  return address.startsWith(`${appDataDirectory}/`)
+}
+
+async function fileOnDevice(path: string): Promise<CachedFile | undefined> {
+  const file = await files.find(path)
+  return (
+    file && {
+      key: path,
+      address: path,
+      validUntil: Number.POSITIVE_INFINITY,
+      bytes: async () => new Uint8Array(await file.arrayBuffer()),
+      blob: async () => file,
+    }
+  )
 }
 
 function isRemote(address: string): boolean {

@@ -4,6 +4,11 @@ import { notices } from '../notices'
 
 /** Which files the device holds, and in which version. It opens with the first question, also after it was closed. */
 export const ResourceDatabase = {
+  /** Takes a moment the first time: whoever will need it soon may ask ahead. */
+  async open(): Promise<void> {
+    await ResourceDatabase.query('pragma user_version')
+  },
+
   async query(sql: string, values?: SqlValue[]): Promise<Row[]> {
     try {
       return await database.query(sql, values)

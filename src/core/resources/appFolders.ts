@@ -6,9 +6,11 @@ export function appSubdirectory(path: string): string {
   return [appDataDirectory, ...path.split('/').filter(name => name.trim())].join('/')
 }
 
-/** A server's file name may hold folders: on the device only its last part counts, and it never leads elsewhere. */
-export function fileNameOf(path: string): string {
-  const name = path.slice(path.lastIndexOf('/') + 1).trim()
-  if (!name || name === '.' || name === '..' || name.includes('\\')) throw new Error(`"${path}" names no file`)
-  return name
+/**
+ * A server's file name may hold folders: on the device only its last part counts. Empty for a name that would lead out
+ * of its folder.
+ */
+export function fileNameOf(path: string | null | undefined): string {
+  const name = (path ?? '').split('/').at(-1)?.trim() ?? ''
+  return name === '.' || name === '..' || name.includes('\\') ? '' : name
 }

@@ -15,7 +15,9 @@ export interface ResourceFile extends Expected {
 
 /** Tries one host after the other; fails when none of them gives the file whole. */
 export async function downloadResource({ resource, folder, fileName, hash, size }: ResourceFile): Promise<void> {
-  const path = `${appSubdirectory(folder)}/${fileNameOf(fileName)}`
+  const name = fileNameOf(fileName)
+  if (!name) throw new Error(`"${fileName}" names no file`)
+  const path = `${appSubdirectory(folder)}/${name}`
   let failure: unknown = new Error(`no host for ${resource}`)
   for (const host of await hostsToAsk(resource)) {
     try {

@@ -5,7 +5,7 @@ import type { PreviewResourceRow } from './resourceTables'
 /** The files of a lesson: those that the server lists, and the pictures of its cards. */
 export function filesOfLesson({ resourceList, cardList }: LessonDetail, lessonId: number): PreviewResourceRow[] {
   const listed = (resourceList ?? []).map(row => ({ ...row, lessonId, keyId: keyOf(lessonId, row.fileName) }))
-  const there = new Set(listed.map(row => fileNameOf(row.fileUrl ?? '')))
+  const there = new Set(listed.map(row => fileNameOf(row.fileUrl)))
   const pictures = (cardList ?? []).flatMap(({ imageUri }) => {
     if (!imageUri?.trim() || there.has(fileNameOf(imageUri))) return []
     there.add(fileNameOf(imageUri))

@@ -1,0 +1,46 @@
+import { array } from 'valibot'
+import { files } from '@/platform/files'
+import { network } from '@/platform/network'
+import { api } from '../net/api'
+import { appSubdirectory, fileNameOf } from './appFolders'
+import { BookResourceDownloader } from './BookResourceDownloader'
+import { ResourceTableSchema, resourceFileRecord } from './resourceTables'
+
+const folderOf = (bookId: number) => `Book/${bookId}`
+
+/**
+ * Brings a picture book up to date. False when something of it could not be fetched: then it stays as it was noted, and
+ * the next opening fetches the rest. Without a connection, a book on the device opens as it is.
+ */
+export async function preparePictureBook(bookId: number): Promise<boolean> {
+  const table = new ResourceTableSchema()
+  const localVersion = await table.maxResVersion(bookId)
+  if (!network.online) return localVersion > 0
+  const changed = (await requestPictureBookUpdates(bookId, localVersion))?.result
+  if (!changed) return false
+  if (!changed.length) return localVersion > 0
+  if (!(await new BookResourceDownloader(folderOf(bookId)).downloadAll(changed))) return false
+  await table.save(changed.map(record => ({ ...record, pictureBookId: bookId })))
+  return true
+}
+
+const requestPictureBookUpdates = (bookId: number, localVersion: number) =>
+  api.post('/v1/pictureBook/newResUpdateList', { bookId, localVersion }, { result: array(resourceFileRecord) })
+
+export interface StoredBook {
+  /** The book's own file, which tells its pages. */
+  content: unknown
+  /** Where its files lie, by name. */
+  paths: Map<string, string>
+}
+
+/** Nothing when the book isn't on the device. */
+export async function openStoredBook(bookId: number): Promise<StoredBook | undefined> {
+  const folder = appSubdirectory(folderOf(bookId))
+  const [records, there] = await Promise.all([new ResourceTableSchema().ofBook(bookId), files.namesIn(folder)])
+  const names = records.map(record => fileNameOf(record.fileName)).filter(name => there.has(name))
+  const paths = new Map(names.map(name => [name, `${folder}/${name}`]))
+  const book = names.find(name => name.endsWith('.json'))
+  const text = book && (await (await files.find(`${folder}/${book}`))?.text())
+  return text ? { content: JSON.parse(text), paths } : undefined
+}
