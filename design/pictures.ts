@@ -1,4 +1,21 @@
-import { covers, lock, picture, riverside, roundButton, type Season, type StarFill, type Svg, star } from './art'
+import {
+  buttonFace,
+  buttonHeight,
+  type buttonPaints,
+  checkMark,
+  covers,
+  jetty,
+  lock,
+  meadow,
+  picture,
+  riverside,
+  roundButton,
+  type Season,
+  type StarFill,
+  type Svg,
+  star,
+  welcome,
+} from './art'
 import { type Picture, widest } from './kit'
 
 const figma = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -27,6 +44,31 @@ const toast = (name: string, thing: string): Picture => ({
 const river = (name: string, season: Season) => background(name, width => riverside(width, season))
 const starPicture = (name: string, fill: StarFill) => figma(name, 72, 72, star(36, 35, 64, fill))
 
+const face = (name: string, width: number, kind: keyof typeof buttonPaints): Picture => ({
+  path: `assets/x/images/common/${name}.png`,
+  width,
+  height: buttonHeight(width),
+  svg: buttonFace(width, kind),
+})
+
+/** Buttons that bring only their label. */
+const buttonFaces = [
+  face('little', 310, 'main'),
+  face('short', 480, 'main'),
+  face('medium', 658, 'main'),
+  face('long', 900, 'main'),
+  face('big', 560, 'main'),
+  face('littleNone', 310, 'quiet'),
+]
+
+const checkBoxes = [true, false].flatMap(checked =>
+  (['rect', 'cycle'] as const).flatMap(shape =>
+    (['brown', 'qswz'] as const).map(tone =>
+      figma(`image_check_${shape}_${tone}_${checked ? 'checked' : 'uncheck'}`, 72, 72, checkMark(shape, tone, checked)),
+    ),
+  ),
+)
+
 /** What the app asks for by path, whichever layout shows it. */
 export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
@@ -47,6 +89,14 @@ export const pictures: readonly Picture[] = [
   starPicture('img_star2', 'empty'),
   starPicture('img_star3', 'empty'),
   starPicture('img_star4', 'half'),
+  ...buttonFaces,
+  ...checkBoxes,
+
+  // The account's forms stand on the meadow, the new child's questions on the jetty.
+  background('meadow', meadow),
+  background('jetty', width => riverside(width, 'summer', 918) + jetty(width, 900)),
+  background('welcome', welcome),
+
   // Stands where a cover is still on its way.
   figma('img_boy', 432, 324, covers.kite(432, 324)),
   figma('img_lock', 150, 150, lock(75, 75, 150)),

@@ -11,7 +11,8 @@ export interface Layout<Names extends string = string> {
 export type NodeNames<Of> = Of extends Layout<infer Names> ? Names : never
 
 export const canvas = { width: 2208, height: 1242 }
-/** As wide as the canvas gets, on a 20:9 phone. */
+/** The canvas on a 4:3 tablet and on a 20:9 phone. */
+export const narrowest = 1656
 export const widest = 2760
 
 /** A part of a screen that keeps its distance to one side of it, whatever the screen's shape. */
@@ -32,11 +33,11 @@ interface ScreenOptions<Name extends string> extends Pick<Look, 'fill' | 'backgr
 export function screen<Name extends string = never, Inner extends string = never>(
   file: string,
   { name, pictures = [], ...look }: ScreenOptions<Name>,
-  layers: readonly Layer<Inner>[],
+  layers: readonly (Layer<Inner> | false | undefined)[],
 ): Layout<Name | Inner> {
   const stage = frame<never, Inner>(
     canvas,
-    layers.map(layer => layer.node),
+    layers.flatMap(layer => (layer ? [layer.node] : [])),
   )
   // What lies in a group as wide as the screen is laid out anew by itself, and may lie one above the other.
   Object.assign(stage.json, { type: 'GROUP', layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
@@ -68,15 +69,43 @@ export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Name
 
 /** Things on the ground at `feet`: on a narrow screen they are up to a quarter smaller, and still stand on it. */
 export function standing<Names extends string>(side: Side, feet: number, ...nodes: Node<Names>[]): Layer<Names> {
-  const from = Math.min(...nodes.map(({ json: { rect } }) => rect.x))
-  const to = Math.max(...nodes.map(({ json: { rect } }) => rect.x + rect.width))
+  const { from, to } = reach(nodes)
   const half = Math.max(canvas.width / 2 - from, to - canvas.width / 2)
   const start = { start: 0, middle: canvas.width / 2 - half, end: from }[side]
   const end = { start: to, middle: canvas.width / 2 + half, end: canvas.width }[side]
-  const size = { width: end - start, height: feet }
-  const scaled = row({ ...size, across: 'start' }, [hung(start, nodes)])
-  scaled.json.targetAspectRatio = { x: size.width, y: size.height }
-  const layer = rail(side, [scaled])
+  return onGround(feet, rail(side, [shrinking(end - start, feet, hung(start, nodes))]))
+}
+
+/**
+ * People on the ground at `feet` who have the screen to themselves but for `taken` on its right: 0 is their middle. They are
+ * as small as that room makes them.
+ */
+export function leftOf<Names extends string>(taken: number, feet: number, ...nodes: Node<Names>[]): Layer<Names> {
+  const { from, to } = reach(nodes)
+  const width = 2 * Math.max(-from, to)
+  const company = shrinking(width, feet, hung(-width / 2, nodes))
+  company.json.minWidth = Math.min(width, narrowest - taken)
+  const room = onGround(0, rail('middle', [company], canvas.width - taken)).node
+  room.json.layoutSizingHorizontal = 'FILL'
+  return onGround(feet, rail('start', [room, spacer(taken)]))
+}
+
+function reach(nodes: readonly Node[]) {
+  return {
+    from: Math.min(...nodes.map(({ json: { rect } }) => rect.x)),
+    to: Math.max(...nodes.map(({ json: { rect } }) => rect.x + rect.width)),
+  }
+}
+
+/** What has a fixed ratio is scaled as a whole, words and all. */
+function shrinking<Names extends string>(width: number, height: number, held: Node<Names>): Node<Names> {
+  const node = row({ width, height, across: 'start' }, [held])
+  node.json.targetAspectRatio = { x: width, y: height }
+  return node
+}
+
+/** The rail lies on the ground, and what it holds stands on it. */
+function onGround<Names extends string>(feet: number, layer: Layer<Names>): Layer<Names> {
   layer.node.json.rect.y = feet
   layer.node.json.counterAxisAlignItems = 'MAX'
   return layer
@@ -84,9 +113,13 @@ export function standing<Names extends string>(side: Side, feet: number, ...node
 
 /** What is left of the screen beside something `taken` wide on the left: 0 is its middle. */
 export function beside<Names extends string>(taken: number, ...nodes: Node<Names>[]): Layer<Names> {
-  const spacer = frame({ width: taken, height: 0 })
-  Object.assign(spacer.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
-  return rail('start', [spacer, filling(canvas.width - taken, nodes)])
+  return rail('start', [spacer(taken), filling(canvas.width - taken, nodes)])
+}
+
+function spacer(width: number): Node<never> {
+  const node = frame({ width, height: 0 })
+  Object.assign(node.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
+  return node
 }
 
 /** Shares the width of the screen, less `margin` at both sides, out among cells. In each, 0 is the cell's middle. */

@@ -249,6 +249,12 @@ export function art<Name extends PictureNodeName>(
   return { ...node('RECTANGLE', name, { ...look, ...part }, []), pictures: [picture] }
 }
 
+/** A picture that belongs to a shared piece and is none of the code's business. */
+export function drawn(name: PictureNodeName, part: Box, drawing: Svg): Node<never> {
+  const { json, pictures } = art(name, part, drawing)
+  return { json, pictures }
+}
+
 /** What `part` shows of a drawing. */
 export function pictureOf({ x, y, width, height }: Box, drawing: Svg): Omit<Picture, 'path'> {
   return { width, height, svg: x || y ? `<g transform="translate(${round(-x)} ${round(-y)})">${drawing}</g>` : drawing }

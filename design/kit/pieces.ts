@@ -1,26 +1,24 @@
 import {
   type Box,
   buttonHeight,
+  buttonPaints,
   colors,
+  checkMark as drawnCheckMark,
   roundButton as drawnRoundButton,
   leaves,
   lip,
+  peeking,
+  place,
   plank,
   radius,
   type SignName,
+  type Svg,
   sign,
   stroke,
   textWidth,
 } from '../art'
-import { art, box, circle, frame, image, type Node, type Sized, text } from './nodes'
+import { box, circle, drawn, frame, image, type Node, type Sized, text } from './nodes'
 import type { ColorName } from './tokens'
-
-const buttonPaints = {
-  main: { face: 'orange', light: '#FFB35C', under: 'orangeLip', label: 'label', shadow: '#A84300' },
-  second: { face: '#FCE5B8', light: '#FFF6E2', under: 'tanLip', label: 'text', shadow: undefined },
-  danger: { face: 'red', light: '#F28670', under: 'redLip', label: 'label', shadow: '#8C1F0E' },
-  disabled: { face: '#E8D6B6', light: '#EFE1C7', under: '#CDB48C', label: '#A58661', shadow: undefined },
-} as const satisfies Record<string, Record<string, ColorName | undefined>>
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
   name?: Name
@@ -64,12 +62,12 @@ export function roundButton<Name extends string = never>(
   x: number,
   y: number,
   { name, size = 120, kind = 'paper' }: { name?: Name; size?: number; kind?: 'paper' | 'main' } = {},
-): Node<Name | `img_round_${string}`> {
+): Node<Name> {
   const half = size / 2
   const room = size + 12
   return frame({ name, x: x - room / 2, y: y - room / 2, width: room, height: room }, [
-    art(
-      `img_round_${signName}${kind === 'main' ? '_main' : ''}${size === 120 ? '' : `_${size}`}` as const,
+    drawn(
+      `img_round_${signName}${kind === 'main' ? '_main' : ''}${size === 120 ? '' : `_${size}`}`,
       { x: 0, y: 0, width: room, height: room },
       drawnRoundButton(signName, half + 6, half + 6, { size, kind }),
     ),
@@ -89,13 +87,13 @@ export function titleBoard<Name extends string = never>(
     middle = 1104,
     width = Math.max(420, Math.ceil((textWidth(title, '大标题_粗') + 200) / 60) * 60),
   }: { name?: Name; middle?: number; width?: number } = {},
-): Node<Name | `img_board_${number}`> {
+): Node<Name> {
   const x = middle - width / 2
   const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
   const drawing =
     rope(x + 90) + rope(x + width - 90) + plank({ x, y: 36, width, height: 120 }) + leaves(x + 22, 54, 78, -34)
-  return frame<never, Name | `img_board_${number}`>({ x: x - 60, width: width + 120, height: 160 }, [
-    art(
+  return frame({ x: x - 60, width: width + 120, height: 160 }, [
+    drawn(
       `img_board_${width}`,
       { x: 0, y: 0, width: width + 120, height: 160 },
       `<g transform="translate(${60 - x} 0)">${drawing}</g>`,
@@ -117,10 +115,10 @@ export function titleBoard<Name extends string = never>(
 export function titlePlank<Name extends string = never>(
   title: string,
   { name, middle, y, width = 480 }: { name?: Name; middle: number; y: number; width?: number },
-): Node<Name | `img_plank_${number}`> {
+): Node<Name> {
   const size = { width, height: 124 }
-  return frame<never, Name | `img_plank_${number}`>({ x: middle - width / 2, y: y - 62, ...size }, [
-    art(`img_plank_${width}`, { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
+  return frame({ x: middle - width / 2, y: y - 62, ...size }, [
+    drawn(`img_plank_${width}`, { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
     text(title, {
       name,
       x: width / 2,
@@ -168,7 +166,7 @@ export function paperCard<Name extends string = never, Inner extends string = ne
 export function field<Name extends string = never, Inner extends string = never>(
   { name, sign: signName, ...place }: Sized & { name?: Name; sign?: SignName },
   children: readonly Node<Inner>[] = [],
-): Node<Name | Inner | `img_sign_${string}`> {
+): Node<Name | Inner> {
   const { width, height } = place
   return frame({ name, ...place }, [
     box({ width, height, radius: radius.picture, fill: 'tan' }),
@@ -180,20 +178,10 @@ export function field<Name extends string = never, Inner extends string = never>
 }
 
 /** A sign by itself; round buttons and fields bring theirs. */
-export function signPicture(
-  name: SignName,
-  x: number,
-  y: number,
-  size: number,
-  color: ColorName,
-): Node<`img_sign_${string}`> {
+export function signPicture(name: SignName, x: number, y: number, size: number, color: ColorName): Node<never> {
   const part = { x: x - size / 2, y: y - size / 2, width: size, height: size }
   const paint = color in colors ? colors[color as keyof typeof colors] : color
-  return art(
-    `img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}` as const,
-    part,
-    sign(name, x, y, size, paint),
-  )
+  return drawn(`img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}`, part, sign(name, x, y, size, paint))
 }
 
 /** From 0 to 1; the code gives the bar `{"progress":"0.4"}`. */
@@ -215,10 +203,128 @@ export function progressBar<Name extends string>(
 }
 
 /** A round mark that lies on the corner of a card. */
-export function cornerMark(signName: 'check' | 'close', x: number, y: number): Node<`img_sign_${string}`> {
+export function cornerMark(signName: 'check' | 'close', x: number, y: number): Node<never> {
   return frame({ x: x - 48, y: y - 48, width: 96, height: 96 }, [
     circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
     circle({ x: 48, y: 48, r: 38, fill: signName === 'check' ? 'lime' : 'red' }),
     signPicture(signName, 48, 48, 62, 'label'),
   ])
+}
+
+/**
+ * Somebody `height` high looks over an edge and holds on to it with both paws: over a sign, a card, a dialog. What has the
+ * edge lies between the two.
+ */
+export function overEdge(who: 'moq' | 'fox', x: number, edge: number, height: number, motion = 'nod') {
+  const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
+  const half = Math.ceil(height * 0.42)
+  const [above, reach] = [Math.ceil(height * 0.68), Math.ceil(height * 0.1)]
+  const hung = (name: string, part: Box, drawing: Svg) =>
+    frame({ x: x - half, y: edge + part.y, width: part.width, height: part.height }, [
+      drawn(
+        `img_${who}_${name}_${height}`,
+        { x: 0, y: 0, width: part.width, height: part.height },
+        place(half, -part.y, drawing),
+      ),
+    ])
+  return {
+    behind: hung(`over_edge_${motion}`, { x: 0, y: -above, width: 2 * half, height: above + 30 }, behind),
+    paws: hung('paws', { x: 0, y: -reach, width: 2 * half, height: 2 * reach }, paws),
+  }
+}
+
+/** A place for a check mark; `checked` is the part that the code hides and shows. */
+export function checkMark<Checked extends string>(checked: Checked, size = 60): Node<Checked> {
+  const part = { x: 0, y: 0, width: size, height: size }
+  const mark = (isChecked: boolean) =>
+    drawn(
+      `img_mark_${isChecked ? 'checked' : 'empty'}_${size}`,
+      part,
+      place(0, 0, drawnCheckMark('rect', 'brown', isChecked), { scale: size / 72 }),
+    )
+  return frame(part, [mark(false), frame({ name: checked, ...part }, [mark(true)])])
+}
+
+/** One of several words to choose; `chosen` is the part that the code hides and shows. */
+export function toggle<Name extends string, Chosen extends string, Label extends string = never>(
+  label: string,
+  { name, chosen, labelName, ...place }: { name: Name; chosen: Chosen; labelName?: Label } & Sized,
+): Node<Name | Chosen | Label> {
+  const { width, height } = place
+  const r = Math.min(40, height / 2)
+  const face = (fill: ColorName, under: ColorName, light: ColorName) => [
+    box({ width, height: height - lip, radius: r, fill, lip: { height: lip, color: under } }),
+    box({ x: r, y: 9, width: width - 2 * r, height: 9, radius: 5, fill: light }),
+  ]
+  return frame<Name, Chosen | Label>({ name, ...place }, [
+    ...face('#FCE5B8', 'tanLip', '#FFF6E2'),
+    frame({ name: chosen, width, height }, face('lime', 'greenLip', '#A5CF4A')),
+    text(label, {
+      name: labelName,
+      x: width / 2,
+      y: (height - lip) / 2,
+      width: width - 24,
+      align: 'middle',
+      style: '大标题_粗',
+    }),
+  ])
+}
+
+export interface OptionCardOptions<Name extends string, Chosen extends string> extends Sized {
+  name: Name
+  /** The look of a chosen card, which the code hides and shows. */
+  chosen: Chosen
+  label: string
+  lines?: 1 | 2
+  /** Around 0, 0, where people stand: the middle of the foot of the card's window. */
+  drawing: Svg
+}
+
+/** One of a few things to choose about oneself: a picture first, a word or two below. */
+export function optionCard<Name extends string, Chosen extends string>(
+  { name, chosen, label, lines = 1, drawing, ...place }: OptionCardOptions<Name, Chosen>,
+  more: readonly Node<never>[] = [],
+): Node<Name | Chosen> {
+  const { width, height } = place
+  const labelHeight = lines === 1 ? 100 : 132
+  const window = { x: 22, y: 22, width: width - 44, height: height - lip - 34 - labelHeight }
+  return paperCard({ name, ...place }, [
+    box({ ...window, radius: radius.picture, fill: '#FBEFD4' }),
+    frame({ name: chosen, width, height }, [
+      ring({ width, height }, 'lime', 'greenLip'),
+      box({ ...window, radius: radius.picture, fill: '#E4F0C4' }),
+      cornerMark('check', width - 26, 20),
+    ]),
+    drawn(
+      `img_option_${name}`,
+      window,
+      `<g transform="translate(${width / 2} ${window.y + window.height - 26})">${drawing}</g>`,
+    ),
+    ...more,
+    text(label, {
+      x: width / 2,
+      y: window.y + window.height + labelHeight / 2 + 4,
+      width: width - 28,
+      lines,
+      align: 'middle',
+      style: lines === 1 ? '中标题_粗' : '小标题_粗',
+    }),
+  ])
+}
+
+/** Around a card: orange for the next step, lime for what is chosen or right. */
+export function ring(
+  { width, height }: Pick<Sized, 'width' | 'height'>,
+  color: ColorName,
+  under: ColorName,
+): Node<never> {
+  return box({
+    x: -12,
+    y: -12,
+    width: width + 24,
+    height: height - lip + 24,
+    radius: radius.card + 12,
+    border: { width: 12, color },
+    lip: { height: lip, color: under },
+  })
 }

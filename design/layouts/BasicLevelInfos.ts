@@ -1,17 +1,4 @@
-import {
-  type Actor,
-  actor,
-  block,
-  colors,
-  jetty,
-  leaves,
-  lilyPad,
-  peeking,
-  picture,
-  plank,
-  reeds,
-  stroke,
-} from '../art'
+import { type Actor, actor, block, colors, jetty, leaves, lilyPad, picture, plank, reeds, stroke } from '../art'
 import {
   art,
   column,
@@ -20,6 +7,7 @@ import {
   left,
   middle,
   type Node,
+  overEdge,
   panel,
   progressBar,
   right,
@@ -80,7 +68,7 @@ export default screen('BasicLevelInfos', { background: 'jqqm' }, [
 /** What the level is about, on a sign that Moq holds up; its button leads back to the current course. */
 function levelSign() {
   const place = { x: 42, y: 470, width: 440, height: 340 }
-  const moq = peeking('moq', place.x + place.width / 2, place.y, 540, { motion: 'nod', moment: 0 })
+  const moq = overEdge('moq', place.x + place.width / 2, place.y, 540)
   const leg = (x: number) => block({ x, y: deck - 20, width: 40, height: 62 }, colors.woodDark, 8)
   const fact = <Name extends string>(label: string, value: Node<Name>) =>
     row({ width: 340, height: 42, along: 'apart' }, [
@@ -90,7 +78,7 @@ function levelSign() {
   const number = <Name extends string>(name: Name, characters: string) =>
     text(characters, { name, style: '小号文字_粗', width: 220, align: 'end' })
   return [
-    art('img_moq_over_sign', { x: 72, y: 160, width: 380, height: 330 }, moq.behind),
+    moq.behind,
     art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
     panel(place, [
       column({ x: 50, y: 54, width: 340, height: 160, gap: 12, along: 'middle' }, [
@@ -107,7 +95,7 @@ function levelSign() {
       progressBar('Rectangle 58404', { x: 50, y: 236, width: 214, height: 36 }, 0.375),
       text('9/24', { name: 'percent', x: 390, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
     ]),
-    art('img_moq_paws', { x: 76, y: 440, width: 370, height: 80 }, moq.paws),
+    moq.paws,
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
   ]
 }

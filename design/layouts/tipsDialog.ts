@@ -1,13 +1,12 @@
-import { peeking } from '../art'
-import { art, button, middle, panel, row, screen, text, titlePlank } from '../kit'
+import { button, middle, overEdge, panel, row, screen, text, titlePlank } from '../kit'
 
 const paper = { x: 544, y: 402, width: 1120, height: 590 }
-const fox = peeking('fox', 732, paper.y, 410, { motion: 'speak', moment: 0 })
+const fox = overEdge('fox', 732, paper.y, 410, 'speak')
 
 /** The app's plain question, with one or two answers. The fox brings it, since Moq is often on the page below. */
 export default screen('tipsDialog', { fill: 'mask' }, [
   middle(
-    art('img_fox_over_edge', { x: 532, y: 130, width: 400, height: 302 }, fox.behind),
+    fox.behind,
     panel(paper, [
       text('请先完成手机号码绑定，才能使用此功能哦!', {
         name: 'description',
@@ -24,6 +23,6 @@ export default screen('tipsDialog', { fill: 'mask' }, [
       ]),
     ]),
     titlePlank('温馨提示', { name: 'title', middle: 1104, y: 402 }),
-    art('img_fox_paws', { x: 590, y: 370, width: 280, height: 80 }, fox.paws),
+    fox.paws,
   ),
 ])

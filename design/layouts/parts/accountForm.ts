@@ -1,0 +1,77 @@
+import { bubble, type Svg, textWidth } from '../../art'
+import {
+  backButton,
+  box,
+  drawn,
+  frame,
+  left,
+  leftOf,
+  type Node,
+  panel,
+  right,
+  roundButton,
+  screen,
+  text,
+  titlePlank,
+} from '../../kit'
+
+const margin = 90
+const width = 1000
+
+/** Inside the form: from 90 to 910, its middle at 500. */
+export const inner = { x: 90, width: 820, middle: 500 } as const
+
+export interface FormOptions {
+  title: string
+  height: number
+  /** Who stands on the left, around 0, 1120, where their feet are; up to 900 wide and 1040 high. */
+  company: Svg
+  /** What they say, above them. */
+  says?: string
+  back?: boolean
+}
+
+/** Every form of the account stands on the right side of the same meadow. */
+export function accountForm<Names extends string>(
+  file: string,
+  { title, height, company, says, back = false }: FormOptions,
+  fields: readonly Node<Names>[],
+) {
+  const place = { x: 2208 - margin - width, y: 190 + (950 - height) / 2, width, height }
+  return screen<never, Names | 'btn_back'>(file, { background: 'meadow' }, [
+    leftOf(
+      width + margin,
+      1120,
+      drawn(`img_company_${file.toLowerCase()}`, { x: -490, y: 90, width: 980, height: 1080 }, company),
+      ...(says ? [saying(says)] : []),
+    ),
+    right(panel(place, fields), titlePlank(title, { middle: place.x + width / 2, y: place.y })),
+    back && left(backButton('btn_back')),
+  ])
+}
+
+/** A line in a bubble, over the one who stands in the middle. */
+function saying(words: string) {
+  const width = Math.ceil(textWidth(words, '大标题_粗') + 140)
+  const size = { width, height: 270 }
+  const drawing = bubble({ x: 8, y: 8, width: width - 16, height: 150 }, { x: width * 0.36, y: 214 })
+  return frame({ x: -width / 2 - 40, y: 60, ...size }, [
+    drawn(`img_bubble_${width}`, { x: 0, y: 0, ...size }, drawing),
+    text(words, { x: width / 2, y: 82, width: width - 60, align: 'middle', style: '大标题_粗' }),
+  ])
+}
+
+/** Another way in: a round button with its name below. */
+export function wayIn<Name extends string>(
+  name: Name,
+  sign: 'phone' | 'chat' | 'scan' | 'person',
+  label: string,
+  x: number,
+) {
+  return frame({ name, x: x - 90, y: 0, width: 180, height: 190 }, [
+    roundButton(sign, 90, 68),
+    text(label, { x: 90, y: 164, width: 180, align: 'middle', style: '超小号文字_粗', color: 'textSoft' }),
+  ])
+}
+
+export const line = (y: number) => box({ x: inner.x, y, width: inner.width, height: 6, radius: 3, fill: '#EBD7B4' })

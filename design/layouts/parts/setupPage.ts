@@ -1,0 +1,40 @@
+import { colors, plank, stepDots } from '../../art'
+import { backButton, box, button, drawn, type Layer, left, middle, right, screen, titleBoard } from '../../kit'
+
+/** Where people and cards stand on the jetty. */
+export const feet = 934
+
+interface SetupOptions {
+  question: string
+  /** Which of the six steps this is; a page that was opened from the profile has none. */
+  step?: number
+  next?: string
+}
+
+/** One question on each page: what there is to choose stands on the jetty, the way on floats on the river. */
+export function setupPage<Names extends string>(
+  file: string,
+  { question, step, next = '下一步' }: SetupOptions,
+  layers: readonly Layer<Names>[],
+) {
+  return screen<never, Names | 'btn_back' | 'next' | 'next_waits'>(file, { background: 'jetty' }, [
+    ...layers,
+    middle(titleBoard(question)),
+    left(backButton('btn_back')),
+    step !== undefined && right(steps(step)),
+    middle(
+      box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
+      button(next, { name: 'next', x: 864, y: 1070, width: 480 }),
+      button(next, { name: 'next_waits', x: 864, y: 1070, width: 480, kind: 'disabled' }),
+    ),
+  ])
+}
+
+function steps(step: number) {
+  const size = { width: 372, height: 96 }
+  return drawn(
+    `img_steps_${step}`,
+    { x: 2208 - 48 - size.width, y: 44, ...size },
+    `<g transform="translate(${2208 - 48 - size.width} 44)">${plank({ x: 0, y: 0, ...size }) + stepDots(size.width / 2, 42, 6, step, 40, colors.lime)}</g>`,
+  )
+}
