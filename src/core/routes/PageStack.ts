@@ -76,6 +76,18 @@ export class PageStack {
     return page
   }
 
+  /** The new page stands in the place of the one on top: whoever waits for that one gets this one's result. */
+  replaceTop(content: PageContent): Page {
+    const old = this.pages.pop()
+    const page = this.push(content)
+    if (old) {
+      // In sight until the new page covers it.
+      this.leaving.push(old)
+      void page.result.then(result => old.close(result))
+    }
+    return page
+  }
+
   /** The page and its result are gone when this returns; its picture goes with the transition. */
   pop(result?: unknown): boolean {
     const page = this.pages.pop()
@@ -107,8 +119,8 @@ export class PageStack {
   }
 
   settled(page: Page): void {
-    if (page.phase === 'leaving') this.leaving = this.leaving.filter(other => other !== page)
-    else page.phase = 'open'
+    if (page.phase !== 'leaving') page.phase = 'open'
+    this.leaving = this.leaving.filter(other => other !== page && other.phase === 'leaving')
   }
 
   private dismiss(page: Page): void {

@@ -38,6 +38,11 @@ export class MainRouter {
     return this.stack.push(pageFor(location, args))
   }
 
+  replace(location: string, args?: unknown): Page {
+    debugLog(`replacing with ${location}`)
+    return this.stack.replaceTop(pageFor(location, args))
+  }
+
   /** The last page stays, since there is nothing below it to show. */
   pop(result?: unknown): boolean {
     return this.stack.pages.length > 1 && this.stack.pop(result)
@@ -71,6 +76,11 @@ export function pushRouteForResult<Result = unknown>(location: string, args?: un
 
 export function goToRoute(location: string, args?: unknown): void {
   mainRouter().go(location, args)
+}
+
+/** The page on top gives its place to another: whoever waits for a result gets that one's. */
+export function replaceRoute(location: string, args?: unknown): void {
+  mainRouter().replace(location, args)
 }
 
 export function popCurrentPage(result?: unknown): void {

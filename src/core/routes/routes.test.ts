@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '../notices'
 import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
-import { mainRouter, pageFor, popCurrentPage, pushRouteByName } from './mainRouter'
+import { mainRouter, pageFor, popCurrentPage, pushRouteByName, replaceRoute } from './mainRouter'
 import { PageStack } from './PageStack'
 
 beforeEach(() => {
@@ -52,6 +52,20 @@ test('a double tap opens one page, which hands its result back', async () => {
   await vi.advanceTimersByTimeAsync(2500)
   void pushRouteByName('/studyNotes')
   expect(stack.pages).toHaveLength(2)
+})
+
+test('whoever waits for a page gets the result of the one that took its place', async () => {
+  const { stack } = mainRouter()
+  const below = [...stack.pages]
+  const result = pushRouteByName('/Sex_stage')
+  replaceRoute('/Name_stage')
+  expect(stack.pages).toEqual([...below, stack.top])
+  expect(stack.top?.content.name).toBe('/Name_stage')
+  expect(stack.leaving.map(page => page.content.name)).toContain('/Sex_stage')
+  if (stack.top) stack.settled(stack.top)
+  expect(stack.leaving.map(page => page.content.name)).not.toContain('/Sex_stage')
+  popCurrentPage('Lily')
+  expect(await result).toBe('Lily')
 })
 
 test('going to a location keeps its page, unless a reload is asked for', () => {
