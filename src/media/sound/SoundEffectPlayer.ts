@@ -23,13 +23,15 @@ export class SoundEffectPlayer {
     return SoundEffectPlayer.only
   }
 
-  constructor(private readonly preferences: Settings = settings) {}
+  constructor(private readonly preferences: Settings = settings) {
+    this.musicMuted = preferences.getFlag('muteBGM2') ?? false
+  }
 
   musicPlayer?: AudioPlayer
   /** The music last asked for; what the player holds may be older, or nothing while the music is off. */
   currentMusic = ''
   private loadedMusic = ''
-  musicMuted = false
+  musicMuted: boolean
   /** A screen has paused the music, and `resume` brings it back. */
   musicPaused = false
   private readonly busyPaths = new Set<string>()

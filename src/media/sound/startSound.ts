@@ -1,5 +1,6 @@
 import { TypedEventBus } from '@/core/events/appEvents'
 import { type ProfileSettings, ProfileSettingsEvent } from '@/core/user/profileSettings'
+import { quietInBackground } from './quietInBackground'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { loadSound } from './soundFiles'
 import { unlockSoundOnTap } from './soundOutput'
@@ -9,6 +10,7 @@ const tapSounds = ['assets/x/music/button.mp3', 'assets/x/music/tap/Click2.mp3']
 
 export async function startSound(): Promise<void> {
   unlockSoundOnTap()
+  quietInBackground()
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => applySettings(settings))
   await Promise.allSettled(tapSounds.map(loadSound))
 }

@@ -1,0 +1,6 @@
+/** Calls back when the app leaves the screen (false) and when it returns (true); gives the function that ends it. */
+export function watchForeground(changed: (inFront: boolean) => void): () => void {
+  const look = () => changed(document.visibilityState === 'visible')
+  document.addEventListener('visibilitychange', look)
+  return () => document.removeEventListener('visibilitychange', look)
+}
