@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { type Journey, node, onPage, openAs } from './journey'
+import { type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
@@ -11,12 +11,12 @@ export const journeys: Journey[] = [
     name: 'home: a locked card says why, an open one leads on and back',
     async run({ page, address }) {
       await openAs(page, address, '13900000001', home)
-      await card(page, 'LOCKED').first().click()
+      await tap(card(page, 'LOCKED').first())
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
       await page.getByRole('button', { name: '知道了' }).click()
 
       const place = await card(page, 'STUDYING').boundingBox()
-      await card(page, 'STUDYING').click()
+      await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await page.goBack()
       await onPage(page, home)
@@ -47,11 +47,11 @@ export const journeys: Journey[] = [
       await openAs(page, address, '13900000003', home)
       await card(page, 'STUDYING').waitFor()
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
-      await node(page, 'frame_2090052691').click()
+      await tap(node(page, 'frame_2090052691'))
       await page.locator('.toast').first().waitFor({ timeout: 30_000 })
       assert.equal(await level(page), 'Level 1')
       await page.unroute('**/v1/stuLesson2/courseList*')
-      await node(page, 'frame_2090052691').click()
+      await tap(node(page, 'frame_2090052691'))
       await page.getByText('Level 2', { exact: true }).waitFor()
     },
   },

@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, Locator, Page } from 'playwright-core'
 
 export interface JourneyTools {
   page: Page
@@ -26,8 +26,20 @@ export function node(page: Page, name: string) {
   return page.locator(`[data-page]:not([inert]) [data-node="${name}"]`).first()
 }
 
-/** Opens a page by address as a signed-in child of the stand-in backend. */
-export async function openAs(page: Page, address: string, phone: string, location: string): Promise<void> {
-  await page.goto(`${address}?as=${phone}#${location}`)
+/** A tap of a finger, also on what never keeps still. */
+export async function tap(target: Locator): Promise<void> {
+  await target.waitFor()
+  await target.click({ force: true })
+}
+
+/** Opens a page by address as a signed-in child of the stand-in backend, who is new there or has come so far. */
+export async function openAs(
+  page: Page,
+  address: string,
+  phone: string,
+  location: string,
+  state: 'new' | 'mid' | 'far' = 'new',
+): Promise<void> {
+  await page.goto(`${address}?as=${phone}&state=${state}#${location}`)
   await onPage(page, location.split('?')[0] ?? location)
 }

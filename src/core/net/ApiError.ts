@@ -37,6 +37,9 @@ export interface Answer {
 const texts: Record<number, string> = { 806: '服务被拒绝，请检查网络！', 808: '未能找到该服务！' }
 
 export class ApiError extends Error {
+  /** The child and the team have been told: a caller that has nothing to add need not catch it. */
+  readonly handled = true
+
   constructor(
     readonly kind: ApiErrorKind,
     readonly asked: Asked,
