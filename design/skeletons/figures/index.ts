@@ -1,8 +1,12 @@
 import type { Figure } from '../kit/figure'
+import { book } from './book'
+import { scratchHint, starBurst, tapHint, waitingStar } from './cardEffects'
 import { cloud } from './cloud'
-import { guideMascot, mapMascot } from './mascot'
+import { levelSwitcher } from './levelSwitcher'
+import { firstRunMascot, guideMascot, mapMascot } from './mascot'
 import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
 
+import { rewardPuzzle } from './puzzle'
 import { gameStars, lessonStar, levelTestStar } from './stars'
 
 export const figures: Figure[] = [
@@ -16,4 +20,12 @@ export const figures: Figure[] = [
   levelTestStar,
   lessonStar,
   gameStars,
+  tapHint,
+  scratchHint,
+  starBurst,
+  waitingStar,
+  levelSwitcher,
+  book,
+  firstRunMascot,
+  rewardPuzzle,
 ]

@@ -2,7 +2,7 @@ import { block, colors, place } from '../../art'
 import type { Pose } from '../../characters/pose.mjs'
 import { characters } from '../../characters/rig.mjs'
 import { type Actor, acted, acting, characterFigure, inThreeParts, motionOf, only, together } from '../kit/character'
-import { wave } from '../kit/tween'
+import { springy, through, wave, winding } from '../kit/tween'
 
 const hero: Actor = 'moq'
 const { pose: flying, seconds: hovering } = motionOf('fly')
@@ -82,5 +82,38 @@ export const guideMascot = characterFigure({
     'normal/think': acted(hero, 'think'),
     'teaching/stand': acting(hero, motionOf('stand').seconds, t => overPaper(motionOf('stand').pose(t))),
     ...inThreeParts('teaching/speak1', hero, 'speak', pose => overPaper(pose)),
+  },
+})
+
+/** Comes in from the left and shows what to tap; screens mirror him where he stands on the right. */
+const comesIn = acting(hero, 1.1, t =>
+  together(motionOf('point').pose(through(t, [0.3, 0], [1, 0.3])), {
+    bones: { root: { x: through(t, [0, -1400], [0.7, 0, springy]) } },
+  }),
+)
+const explains = acting(hero, 2.4, t =>
+  speaking(motionOf('point').pose(0.3 + 0.4 * (0.5 - 0.5 * Math.cos(2 * Math.PI * t))), 1, t),
+)
+const goesOut = acting(hero, 0.7, t =>
+  together(motionOf('point').pose(through(t, [0, 0.7], [0.6, 1])), {
+    bones: { root: { x: through(t, [0.15, 0], [1, -1400, winding]) } },
+  }),
+)
+
+/** The four steps of the first run on the older screens. */
+export const firstRunMascot = characterFigure({
+  path: 'assets/kiv/spine/moq',
+  skins: { moq: 'moq' },
+  animations: {
+    yindao02_in: comesIn,
+    yindao02_idle: explains,
+    yindao02_out: goesOut,
+    yindao03_in: comesIn,
+    yindao03_idle: explains,
+    yindao03_out: goesOut,
+    yindao04_idle: explains,
+    yindao04_out: goesOut,
+    yindao05_idle: explains,
+    yindao05_out: goesOut,
   },
 })

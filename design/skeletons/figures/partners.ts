@@ -4,7 +4,7 @@ import type { FigurePose } from '../kit/figure'
 import { springy, through, wave } from '../kit/tween'
 
 /** The rhythm partners of the gem store, by the names under which the servers know them. */
-const partners: Record<string, Actor> = {
+export const partners: Record<string, Actor> = {
   otter: 'moq',
   fox: 'fox',
   rabbit: 'rabbit',

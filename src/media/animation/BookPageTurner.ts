@@ -24,6 +24,6 @@ export class BookPageTurner {
   }
 
   async applyPageImage(): Promise<void> {
-    await this.book.replacePages(await this.capture())
+    this.book.showPicture('page3', await this.capture())
   }
 }

@@ -11,6 +11,8 @@ export interface SkeletonFraming {
   fit?: 'contain' | 'cover' | undefined
   /** For figures that fill the screen: nothing is drawn beyond the view. Others may reach out of it. */
   clipped?: boolean | undefined
+  /** Figures look to the right unless mirrored. */
+  mirrored?: boolean | undefined
 }
 
 /** Draws a figure on a canvas of its own within an element, as large as the figure needs it. */
@@ -56,6 +58,8 @@ export class SkeletonCanvas implements FigureView {
     if (!this.placed) return
     const { left, top, width, height, pixelWidth, pixelHeight } = this.placed
     Object.assign(this.canvas.style, { left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` })
+    if (this.framing.mirrored)
+      Object.assign(this.canvas.style, { transform: 'scaleX(-1)', transformOrigin: `${clientWidth / 2 - left}px 0` })
     // Setting a canvas's size empties it, even to the same one.
     if (this.canvas.width !== pixelWidth) this.canvas.width = pixelWidth
     if (this.canvas.height !== pixelHeight) this.canvas.height = pixelHeight

@@ -201,11 +201,6 @@ export class SkeletonPlayer {
     return canvas
   }
 
-  /** Puts one picture in the place of every page, as a turning leaf shows the page that is being left. */
-  async replacePages(picture: PageImage): Promise<void> {
-    if ((await this.loaded) && this.figure) this.setPages(this.figure.asset.pages.map(() => picture))
-  }
-
   show(view: FigureView): () => void {
     this.views.add(view)
     if (this.figure) view.place()

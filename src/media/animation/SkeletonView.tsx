@@ -35,13 +35,14 @@ function Figure({
   scale,
   fit,
   clipped,
+  mirrored,
 }: Box & { player?: SkeletonPlayer | undefined }) {
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (!box.current || !player) return
-    const canvas = new SkeletonCanvas(box.current, player, { boundsOf, scale, fit, clipped })
+    const canvas = new SkeletonCanvas(box.current, player, { boundsOf, scale, fit, clipped, mirrored })
     return () => canvas.dispose()
-  }, [player, boundsOf, scale, fit, clipped])
+  }, [player, boundsOf, scale, fit, clipped, mirrored])
   return (
     <div ref={box} className={className} style={{ position: 'relative', width: '100%', height: '100%', ...style }} />
   )
