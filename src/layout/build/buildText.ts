@@ -21,6 +21,8 @@ function textStyle(node: LayoutNode, text: LayoutTextData): { lineHeight: number
     `font-size:${size}px;font-weight:${token?.weight ?? text.fontWeight};line-height:${lineHeight}px;`,
     colour && `color:${cssColour(colour)};`,
     text.textAlign !== 'left' && `text-align:${text.textAlign};`,
+    // Centred lines look best when they are about equally long.
+    text.textAlign === 'center' && 'text-wrap:balance;',
     !token && text.fontFamily !== 'ResourceHanRoundedCN' && `font-family:${cssFontFamily(text.fontFamily)};`,
     !token && text.letterSpacing && `letter-spacing:${text.letterSpacing}px;`,
     token?.underline && 'text-decoration:underline;',
@@ -52,32 +54,32 @@ export function buildText(node: LayoutNode): ReactNode {
       'div',
       {
         ...tap,
-        'data-node': node.name,
+        'data-node': node.name || undefined,
         className: `${layout} ${styleClass(declarations)} ${tap?.className ?? ''}`,
       },
       content,
     )
-  const content = node.strokes[0] ? outlined(node, characters) : characters
   const align = text.textAlignVertical
-  if (lines === 1 && !characters.includes('\n')) {
+  const oneLine = lines === 1 && !characters.includes('\n')
+  const shape = oneLine ? 'words one-line' : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
+  const letters = node.strokes[0] ? outlined(node, shape, characters) : characters
+  if (oneLine) {
     const free = Math.max(0, height - lineHeight)
     const above = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
-    return element('words one-line', above ? `${box}padding-top:${above}px;` : box, content)
+    return element(node.strokes[0] ? '' : shape, above ? `${box}padding-top:${above}px;` : box, letters)
   }
-  const clamp = `-webkit-line-clamp:${lines};`
-  if (hugsDown || align === 'TOP') return element('words lines', box + clamp, content)
-  const inner = createElement('div', { className: `words lines ${styleClass(`${clamp}width:100%;`)}` }, content)
   const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
+  const inner = node.strokes[0] ? letters : createElement('div', { className: shape }, letters)
   return element('text-box', `${box}align-items:${side};`, inner)
 }
 
 /** The text twice: a thick rim, and the letters over it. */
-function outlined({ strokes, strokeWeight }: LayoutNode, characters: string): ReactNode {
+function outlined({ strokes, strokeWeight }: LayoutNode, shape: string, characters: string): ReactNode {
   const rim = strokes[0] && styleClass(`-webkit-text-stroke:${strokeWeight * 3}px ${cssColour(strokes[0].color)};`)
   return createElement(
-    'span',
-    { className: 'over-outline' },
-    createElement('span', { className: `outline ${rim}`, 'aria-hidden': true }, characters),
-    createElement('span', { className: 'over-outline' }, characters),
+    'div',
+    { className: 'outlined' },
+    createElement('div', { className: `rim ${shape} ${rim}`, 'aria-hidden': true }, characters),
+    createElement('div', { className: shape }, characters),
   )
 }

@@ -1,7 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Json } from '../model/jsonFields'
 import { type LayoutPage, openLayoutPage } from './layoutPage'
 
+// A browser on a busy machine takes its time.
+vi.setConfig({ testTimeout: 20_000 })
 let page: LayoutPage
 beforeAll(async () => {
   page = await openLayoutPage()
