@@ -54,7 +54,7 @@ export function buildText(node: LayoutNode): ReactNode {
       'div',
       {
         ...tap,
-        'data-node': node.name || undefined,
+        'data-node': node.name,
         className: `${layout} ${styleClass(declarations)} ${tap?.className ?? ''}`,
       },
       content,

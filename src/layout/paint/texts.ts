@@ -62,8 +62,10 @@ function linesOf(
   overrides: NodeOverrides | undefined,
 ): (draw: LineDrawer) => void {
   const { left, top, width, lines, lineHeight, side } = blockOf(context, node, text, overrides)
-  const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = context.measureText('')
-  const foot = top + (lineHeight + ascent - descent) / 2
+  const measures = context.measureText('')
+  // Whole pixels, as the browser sets the lines of a page.
+  const ascent = Math.round(measures.fontBoundingBoxAscent)
+  const foot = top + Math.floor((lineHeight - ascent - Math.round(measures.fontBoundingBoxDescent)) / 2) + ascent
   return draw => {
     for (const [index, line] of lines.entries())
       draw(line.letters, left + (width - line.width) * side, foot + index * lineHeight)

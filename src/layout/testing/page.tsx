@@ -4,6 +4,8 @@ import { setDebugLog } from '@/platform/log'
 import { LayoutTree, type LayoutTreeProps } from '../build/LayoutScreen'
 import { isObject } from '../model/jsonFields'
 import { readLayoutNode } from '../model/readLayoutNode'
+import { NodeTreePainter } from '../paint/NodeTreePainter'
+import { PaintedCanvas } from '../paint/PaintedCanvas'
 
 /** What `layoutPage.ts` calls inside the browser. */
 declare global {
@@ -11,6 +13,8 @@ declare global {
     logged: string[]
     tapped: string[]
     showLayout(shown: { json: unknown; size: Size; props: TestProps }): Record<string, MeasuredBox>
+    /** The same tree as the canvas paints it. */
+    paintLayout(json: unknown): Promise<void>
   }
 }
 
@@ -47,6 +51,23 @@ window.showLayout = ({ json, size, props: { taps = [], ...props } }) => {
     ),
   )
   return measuredBoxes()
+}
+
+window.paintLayout = async json => {
+  if (!isObject(json)) throw new TypeError('no layout')
+  const painter = new NodeTreePainter(readLayoutNode(json))
+  const painted = (element: HTMLCanvasElement | null) =>
+    element ? new PaintedCanvas(element, (canvas, size) => painter.paint(canvas, size)) : undefined
+  flushSync(() =>
+    root.render(
+      <canvas
+        ref={element => void painted(element)}
+        key={shown++}
+        style={{ display: 'block', width: '100vw', height: '100vh' }}
+      />,
+    ),
+  )
+  await document.fonts.ready
 }
 
 function measuredBoxes(): Record<string, MeasuredBox> {
