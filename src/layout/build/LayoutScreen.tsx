@@ -1,8 +1,9 @@
 import './layout.css'
-import { Component, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { debugLog } from '@/platform/log'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
+import { BuildFailure } from './BuildFailure'
 import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { Guided } from './Guided'
@@ -42,24 +43,6 @@ export function LayoutScreen({ layout, ...props }: LayoutScreenProps) {
       <LayoutTree {...props} tree={tree} name={layout} />
     </BuildFailure>
   ) : null
-}
-
-/** A tree that can't be shown leaves an empty box; the rest of the page goes on. */
-class BuildFailure extends Component<{ children: ReactNode }, { failed: boolean }> {
-  override state = { failed: false }
-
-  static getDerivedStateFromError() {
-    return { failed: true }
-  }
-
-  override componentDidCatch(error: unknown) {
-    debugLog(`解析动画数据失败: ${error}`)
-    debugLog(`堆栈信息: ${error instanceof Error ? error.stack : ''}`)
-  }
-
-  override render() {
-    return this.state.failed ? null : this.props.children
-  }
 }
 
 interface Space {

@@ -3,6 +3,7 @@ import { type ReactNode, useSyncExternalStore } from 'react'
 import { debugLog } from '@/platform/log'
 import type { LayoutNode, ReplacementBuilder } from '../model/LayoutNode'
 import type { NodeChangeCounter } from '../model/NodeChangeCounter'
+import { BuildFailure } from './BuildFailure'
 import { box } from './box'
 import { buildAutoLayout } from './buildAutoLayout'
 import { buildBackdrop } from './buildBackdrop'
@@ -16,7 +17,13 @@ import { styleClass } from './styleClass'
 
 /** The view of a node with all that is below it. One that has not changed since is given again, which costs nothing. */
 export function buildView(node: LayoutNode): ReactNode {
-  node.view ??= node.replacementBuilder ? <Slot node={node} build={node.replacementBuilder} /> : buildOwn(node)
+  node.view ??= node.replacementBuilder ? (
+    <BuildFailure>
+      <Slot node={node} build={node.replacementBuilder} />
+    </BuildFailure>
+  ) : (
+    buildOwn(node)
+  )
   return node.view
 }
 

@@ -36,3 +36,9 @@ async function readLayout(path: string): Promise<LayoutNode> {
 export function preloadLayouts(...names: string[]): void {
   for (const name of names) loadLayoutByName(layoutPath(name)).catch(() => {})
 }
+
+/** The prompts of a lesson move as soon as they are needed. */
+export async function preloadPromptAnimations(): Promise<void> {
+  const names = ['radio', 'btn-go', 'bubble_prompt']
+  await Promise.all(names.map(name => ResourceCache.instance.fetchFile(`assets/x/animations/${name}.json`)))
+}

@@ -104,3 +104,26 @@ test('a layout that could not be read is shown as soon as its file is there', as
   lines.length = 0
   expect(await visit()).toContain('你好')
 })
+
+test('a view that fails leaves its place empty and comes back with the next drawing', async () => {
+  vi.stubGlobal('fetch', async () => new Response(new Uint8Array(deflateSync(files[1] ?? ''))))
+  const place = document.createElement('div')
+  const root = createRoot(place, { onCaughtError: () => {} })
+  const draw = (name: string | undefined) =>
+    root.render(
+      <LayoutScreen
+        layout="dialogWithView"
+        texts={{ title: '你好' }}
+        nodes={{ description: () => name?.length || fail() }}
+      />,
+    )
+  const fail = () => {
+    throw new Error('nothing to show')
+  }
+  draw(undefined)
+  await vi.waitFor(() => expect(place.textContent).toContain('你好'))
+  expect(place.textContent).not.toContain('4')
+  draw('Lily')
+  await vi.waitFor(() => expect(place.textContent).toContain('4'))
+  root.unmount()
+})

@@ -1,0 +1,29 @@
+import { Component, type ReactNode } from 'react'
+import { debugLog } from '@/platform/log'
+
+interface Attempt {
+  children: ReactNode
+  failed: boolean
+}
+
+/** What can't be shown leaves an empty place, and the rest of the page goes on. It is tried again when it is drawn anew. */
+export class BuildFailure extends Component<{ children: ReactNode }, Attempt> {
+  override state: Attempt = { children: undefined, failed: false }
+
+  static getDerivedStateFromProps({ children }: { children: ReactNode }, last: Attempt): Attempt | null {
+    return children === last.children ? null : { children, failed: false }
+  }
+
+  static getDerivedStateFromError() {
+    return { failed: true }
+  }
+
+  override componentDidCatch(error: unknown) {
+    debugLog(`解析动画数据失败: ${error}`)
+    debugLog(`堆栈信息: ${error instanceof Error ? error.stack : ''}`)
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children
+  }
+}
