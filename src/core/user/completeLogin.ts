@@ -5,18 +5,18 @@ import { reportAction } from '../net/analytics'
 import { api, formApi } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
+import { hasScreen } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
 import { enterTextbookArea, enterWordsArea } from './enterArea'
 import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
 import { refreshUserInfo } from './refreshUserInfo'
-import { startProfileSetupIfUnnamed } from './startProfileSetup'
 import { UserAccount } from './UserAccount'
 
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
 export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro = true): Promise<void> {
-  if (showIntro) await pushRouteForResult('/video_intro')
+  if (showIntro && hasScreen('/video_intro')) await pushRouteForResult('/video_intro')
   await completeLogin(loginType)
 }
 
@@ -73,11 +73,13 @@ const missing = () => undefined
 
 async function continueAfterLogin(lastPage: string): Promise<void> {
   postAppEvent('audio', 'playing')
+  const state = AppState.instance
+  state.inNewUserSetup = !lastPage && !state.stuInfo.name && !UserAccount.instance.isGuest
+  if (state.inNewUserSetup) return goToRoute('/Sex_stage')
   if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
   // Whatever opens next has this page below it, and not the login.
   goToRoute('/choose_page')
   if (lastPage === '/learns_stage') await enterTextbookArea()
   else if (lastPage === '/beatswords_stage') await enterWordsArea()
   else if (lastPage && lastPage !== '/choose_page') postAppEvent('choose', lastPage)
-  else if (!UserAccount.instance.isGuest) await startProfileSetupIfUnnamed()
 }

@@ -7,17 +7,21 @@ export interface Question {
   /** Without it there is one answer only. */
   cancelText?: string
   onConfirm?: () => unknown
+  onCancel?: () => unknown
 }
 
 /** A friendly question or notice of a screen; either answer closes it. */
-export function showQuestion({ message, confirmText, cancelText = 'hide', onConfirm }: Question): void {
+export function showQuestion({ message, confirmText, cancelText = 'hide', onConfirm, onCancel }: Question): void {
   showOverlayPopup(dismiss => (
     <ConfirmDialog
       title="温馨提示"
       message={message}
       cancelText={cancelText}
       confirmText={confirmText}
-      onCancel={dismiss}
+      onCancel={() => {
+        dismiss()
+        onCancel?.()
+      }}
       onConfirm={() => {
         dismiss()
         onConfirm?.()

@@ -1,0 +1,20 @@
+import { showOverlayPopup } from '@/ui/popups/popups'
+import { Agreement } from './Agreement'
+
+/** By the names that they have in the layouts. */
+const agreements = {
+  '《用户协议》': () => import('./userAgreement.md?raw'),
+  '《隐私政策》': () => import('./privacyPolicy.md?raw'),
+  '《儿童个人信息保护规则》': () => import('./childrensRules.md?raw'),
+}
+export type AgreementName = keyof typeof agreements
+
+async function openAgreement(name: AgreementName): Promise<void> {
+  const { default: text } = await agreements[name]()
+  showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />)
+}
+
+/** What the names of these agreements do when they are tapped. */
+export function agreementTaps(...names: AgreementName[]): Record<string, () => Promise<void>> {
+  return Object.fromEntries(names.map(name => [name, () => openAgreement(name)]))
+}

@@ -1,0 +1,36 @@
+import { useMemo } from 'react'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { agreementTaps } from '../agreements/openAgreement'
+import { LaunchPicture } from '../launch/LaunchPicture'
+import { OneKeyLogin } from './OneKeyLogin'
+import PhoneLoginScreen from './PhoneLoginScreen'
+
+const OneKeyLoginScreen = ({ state }: { state: OneKeyLogin }) => {
+  const taps = useMemo(
+    () => ({
+      one_key: state.loginWithThisPhone,
+      agree: state.toggleAgreed,
+      ...agreementTaps('《用户协议》', '《隐私政策》'),
+      phone_login: () => pushRouteByName('/phone_login'),
+      wechat_login: state.loginWithChatApp,
+      scan_login: state.loginByScan,
+      guest: state.lookAround,
+    }),
+    [state],
+  )
+  if (state.loginState === 'none') return <LaunchPicture />
+  // A device without a number of its own: the next best way in is there at once.
+  if (state.loginState === 'initFailed') return <PhoneLoginScreen args={undefined} />
+  return (
+    <LayoutScreen
+      layout="oneKeyLogin"
+      fit="fitHeight"
+      taps={taps}
+      texts={{ phone: state.number, agreed: state.agreed ? undefined : 'hide' }}
+    />
+  )
+}
+
+export default screen(OneKeyLogin, OneKeyLoginScreen)

@@ -1,0 +1,107 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { ApiError } from '@/core/net/ApiError'
+import { notices } from '@/core/notices'
+import { bindPhone, loginWithCode } from '@/core/user/login'
+import { sendSmsCode } from '@/core/user/loginApi'
+import { display } from '@/platform/display'
+import { codeIn, isCode, isPhoneNumber, phoneIn } from './phoneRules'
+import { WaysIn } from './WaysIn'
+
+/** Until a code can be asked for again. */
+const pauseSeconds = 60
+
+interface OlderArguments {
+  type?: 'login' | 'bind'
+  tmpId: number
+}
+
+/** A phone number and the code that is sent to it: to sign in, or to bind the phone of somebody from the chat app. */
+export class PhoneForm extends WaysIn {
+  /** The newcomer whose phone is bound. */
+  readonly newcomer?: number
+  phone = ''
+  code = ''
+  secondsLeft = 0
+  sending = false
+  /** What is to be mended, below the fields. */
+  problem = ''
+  writingIn?: 'phone' | 'code' = undefined
+
+  constructor(given?: number | OlderArguments) {
+    super()
+    if (typeof given === 'number') this.newcomer = given
+    else if (given?.type === 'bind') this.newcomer = given.tmpId
+  }
+
+  override start(): void {
+    super.start()
+    this.listening(
+      appEventsOfType('unfocus').listen(() => {
+        this.writingIn = undefined
+      }),
+    )
+    display.immersive()
+    this.every(1000, () => {
+      if (this.secondsLeft > 0) this.secondsLeft--
+    })
+    this.writingIn = 'phone'
+  }
+
+  typePhone(text: string): void {
+    this.phone = phoneIn(text)
+    this.problem = ''
+  }
+
+  typeCode(text: string): Promise<void> | undefined {
+    this.code = codeIn(text)
+    this.problem = ''
+    return isCode(this.code) ? this.submit() : undefined
+  }
+
+  async sendCode(): Promise<void> {
+    if (this.secondsLeft || this.sending || !this.phoneFits()) return
+    this.sending = true
+    try {
+      const reply = await this.own(sendSmsCode(this.phone))
+      if (reply?.ok) {
+        notices.toast('验证码已发送，注意查收')
+        this.secondsLeft = pauseSeconds
+        this.code = ''
+        this.writingIn = 'code'
+      } else if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
+    } catch (error) {
+      // The parent has been told.
+      if (!(error instanceof ApiError)) throw error
+    } finally {
+      this.sending = false
+    }
+  }
+
+  get complete(): boolean {
+    return isPhoneNumber(this.phone) && isCode(this.code)
+  }
+
+  async submit(): Promise<void> {
+    if (!this.phoneFits()) return
+    if (!isCode(this.code)) {
+      this.mend('code', '请输入6位验证码')
+      return
+    }
+    const { newcomer, phone, code } = this
+    this.writingIn = undefined
+    // Whoever binds a phone has agreed to the terms on the way here.
+    if (newcomer !== undefined) this.agreed = true
+    await this.enter(() => (newcomer === undefined ? loginWithCode(phone, code) : bindPhone(newcomer, phone, code)))
+  }
+
+  private phoneFits(): boolean {
+    if (isPhoneNumber(this.phone)) return true
+    this.mend('phone', this.phone ? '手机号不对，再看一看' : '请输入手机号')
+    return false
+  }
+
+  private mend(field: 'phone' | 'code', problem: string): void {
+    this.problem = problem
+    this.writingIn = field
+  }
+}

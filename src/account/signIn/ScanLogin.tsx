@@ -1,0 +1,35 @@
+import { buildSettings } from '@/core/buildSettings'
+import { loginWithPage } from '@/core/user/codeLogin'
+import { LayoutScreen } from '@/layout'
+import { showOverlayPopup } from '@/ui/popups/popups'
+
+/** The service's own page shows a code; when a parent has scanned it, the page that follows is the sign-in. */
+export function openScanLogin(): void {
+  showOverlayPopup(dismiss => (
+    <LayoutScreen
+      layout="agreement"
+      fit="fitHeight"
+      texts={{ title: '扫码登录', close_label: '返回' }}
+      taps={{ close: dismiss }}
+      nodes={{ words: () => <ScanPage onDone={dismiss} /> }}
+    />
+  ))
+}
+
+function ScanPage({ onDone }: { onDone: () => void }) {
+  return (
+    <iframe
+      title="扫码登录"
+      src={`${buildSettings.apiAddress}/v1/login/scan`}
+      style={{ width: '100%', height: '100%', border: 0 }}
+      onLoad={({ currentTarget: { contentWindow } }) => {
+        try {
+          if (contentWindow)
+            void loginWithPage(contentWindow.location.href, contentWindow.document.body.textContent ?? '', onDone)
+        } catch {
+          // The page of another company, which can't be read and signs nobody in.
+        }
+      }}
+    />
+  )
+}

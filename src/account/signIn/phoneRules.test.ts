@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { codeIn, phoneIn, phoneInGroups } from './phoneRules'
+
+test.each([
+  ['138 0013 8000', '13800138000', '138 0013 8000'],
+  ['+86 138-0013-8000', '13800138000', '138 0013 8000'],
+  ['8613800138000', '13800138000', '138 0013 8000'],
+  ['138001380001', '13800138000', '138 0013 8000'],
+  ['1380', '1380', '138 0'],
+  ['13', '13', '13'],
+  ['abc', '', ''],
+])('the phone number in "%s"', (typed, phone, shown) => {
+  expect(phoneIn(typed)).toBe(phone)
+  expect(phoneInGroups(phone)).toBe(shown)
+})
+
+test.each([
+  ['482713', '482713'],
+  ['48 27', '4827'],
+  ['【Moq】您的验证码是482713，5分钟内有效', '482713'],
+  ['1234567', '123456'],
+])('the code in "%s"', (pasted, code) => {
+  expect(codeIn(pasted)).toBe(code)
+})

@@ -1,0 +1,19 @@
+export const isPhoneNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
+/** What a parent types, pastes or has filled in: "+86 138-0013 8000" is 13800138000. */
+export function phoneIn(text: string): string {
+  return text
+    .replaceAll(/\D/g, '')
+    .replace(/^86(?=1)/, '')
+    .slice(0, 11)
+}
+
+/** As it is read out: 138 0013 8000. */
+export const phoneInGroups = (phone: string) => phone.replace(/^(.{3})(.{1,4})(.*)$/, '$1 $2 $3').trim()
+
+/** Of a whole message that is pasted, the code alone. */
+export function codeIn(text: string): string {
+  return /(?<!\d)\d{6}(?!\d)/.exec(text)?.[0] ?? text.replaceAll(/\D/g, '').slice(0, 6)
+}
+
+export const isCode = (text: string) => /^\d{6}$/.test(text)

@@ -1,0 +1,64 @@
+/** The on-screen keyboard takes more of the height than any bar of the browser. */
+const leftByKeyboard = 0.8
+/** Between the field and the keyboard. */
+const margin = 24
+
+let writtenIn: HTMLElement | undefined
+/** The window without the keyboard; no height while nothing is written. */
+let full = { width: 0, height: 0 }
+let moved: HTMLElement | undefined
+
+/**
+ * While something is written, the keyboard lies over half of the screen, and on some devices it makes the window lower.
+ * Screens keep their size all the same; the page with the field moves up as far as the field needs. Gives the function
+ * that ends it.
+ */
+export function keepInSight(field: HTMLElement): () => void {
+  if (!full.height) {
+    full = { width: innerWidth, height: innerHeight }
+    addEventListener('resize', makeRoom)
+    visualViewport?.addEventListener('resize', makeRoom)
+    visualViewport?.addEventListener('scroll', makeRoom)
+  }
+  writtenIn = field
+  makeRoom()
+  return () => {
+    if (writtenIn !== field) return
+    writtenIn = undefined
+    // Another field may take over, and the keyboard then stays.
+    setTimeout(makeRoom)
+  }
+}
+
+function makeRoom(): void {
+  if (innerWidth === full.width) full.height = Math.max(full.height, innerHeight)
+  const { height, offsetTop } = visualViewport ?? { height: innerHeight, offsetTop: 0 }
+  const covered = innerWidth === full.width && height < full.height * leftByKeyboard
+  keepSize(covered)
+  movePage(covered ? offsetTop + height : undefined)
+  if (covered || writtenIn) return
+  full = { width: 0, height: 0 }
+  removeEventListener('resize', makeRoom)
+  visualViewport?.removeEventListener('resize', makeRoom)
+  visualViewport?.removeEventListener('scroll', makeRoom)
+}
+
+function keepSize(covered: boolean): void {
+  const app = document.getElementById('app')?.style
+  const root = document.documentElement.style
+  const { width, height } = full
+  app?.setProperty('position', covered ? 'relative' : '')
+  app?.setProperty('height', covered ? `${height}px` : '')
+  root.setProperty('--px', covered ? `${Math.min(height / 1242, width / 1656)}px` : '')
+}
+
+function movePage(keyboardAt: number | undefined): void {
+  const page = writtenIn?.closest<HTMLElement>('.page, .popup') ?? undefined
+  if (moved !== page) moved?.style.removeProperty('translate')
+  moved = page
+  if (!writtenIn || !page) return
+  const shift = -Number.parseFloat(page.style.translate.split(' ')[1] ?? '0')
+  const below = writtenIn.getBoundingClientRect().bottom + shift + margin
+  const needed = keyboardAt === undefined ? 0 : Math.max(0, below - keyboardAt)
+  page.style.translate = needed ? `0 ${-needed}px` : ''
+}
