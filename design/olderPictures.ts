@@ -1,4 +1,4 @@
-import { actor, block, colors, covers, disc, oval, picture, place, roundButton, type Svg, stroke } from './art'
+import { actor, block, colors, covers, disc, faded, oval, picture, place, roundButton, type Svg, stroke } from './art'
 import type { Picture } from './kit'
 
 const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -28,6 +28,37 @@ const fog = [
 
 const ribbon = (label: Svg, colour: string) => disc(93, 93, 90, '#FFFFFF') + disc(93, 93, 76, colour) + label
 
+/** The fox waits on the back of every card that was not the answer. */
+function foxBack(width: number, height: number): Svg {
+  const [x, y] = [width / 2, height / 2]
+  const radius = Math.min(width, height) * 0.36
+  const spots = [-0.4, -0.135, 0.135, 0.4].flatMap(across => [-0.41, 0.41].map(down => [across, down] as const))
+  const sides = [-0.42, 0.42].flatMap(across => [-0.2, 0, 0.2].map(down => [across, down] as const))
+  const round = 'fox-back'
+  return (
+    block({ x: 0, y: 0, width, height }, '#E9A13B') +
+    [...spots, ...sides].map(([across, down]) => disc(x + across * width, y + down * height, 11, '#F7B36A')).join('') +
+    disc(x, y, radius, '#FCE5B8') +
+    `<clipPath id="${round}"><circle cx="${x}" cy="${y}" r="${radius}"/></clipPath>` +
+    `<g clip-path="url(#${round})">${actor('fox', x, y + radius * 2, radius * 2.7)}</g>`
+  )
+}
+
+/** What a child rubs away. */
+const scratchCover =
+  block({ x: 0, y: 0, width: 366, height: 438 }, '#D8CBB4') +
+  faded(
+    0.28,
+    [-1, 0, 1]
+      .flatMap(row =>
+        [-1, 0, 1].map(column =>
+          picture('paw-prints', 183 + column * 118 + row * 12, 219 + row * 140, 62, column * 14),
+        ),
+      )
+      .join(''),
+  ) +
+  stroke('M40 26 H200', '#EFE6D4', 12)
+
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
   older(
@@ -46,6 +77,9 @@ export const olderPictures: readonly Picture[] = [
     place(0, 0, ribbon(stroke('M62 96 L84 118 L126 70', '#FFFFFF', 20), colors.lime), { scale: 120 / 186 }),
   ),
   older('63', 640, 480, covers.kite(640, 480)),
+  older('bg_fox_head_l', 556, 542, foxBack(556, 542)),
+  older('bg_fox_card', 366, 438, foxBack(366, 438)),
+  older('scratch_cover', 366, 438, scratchCover),
   older('home/dot', 128, 128, glow),
   older('home/bubble', 128, 128, bubble),
   older('home/fog', 1104, 621, fog),

@@ -17,3 +17,8 @@ export function setClock(next: Partial<Clock> | undefined): void {
 export function wait(milliseconds: number): Promise<void> {
   return new Promise(resolve => setTimeout(resolve, milliseconds))
 }
+
+/** In place; every order is as likely as any other. */
+export function shuffle(items: unknown[]): void {
+  for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))
+}

@@ -1,5 +1,5 @@
 import './gallery.css'
-import { type ReactNode, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ImageCheckBox, TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -26,6 +26,8 @@ import { showConfirmDialog } from '../popups/ConfirmDialog'
 import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
 import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
 import { showToast } from '../toasts/toasts'
+import { Act, Sample } from './Sample'
+import { StageCards } from './StageCards'
 
 /** Every shared element in its states, for whoever builds a screen. */
 export default function ElementGallery() {
@@ -45,26 +47,10 @@ export default function ElementGallery() {
         <Pictures />
         <Scratching />
         <Choices />
+        <StageCards />
         <Particles />
       </div>
     </DesignCanvas>
-  )
-}
-
-function Sample({ title, children, wide }: { title: string; children: ReactNode; wide?: boolean }) {
-  return (
-    <section className="sample" data-wide={wide}>
-      <h2>{title}</h2>
-      {children}
-    </section>
-  )
-}
-
-function Act({ label, onTap }: { label: string; onTap: () => unknown }) {
-  return (
-    <TapScaleButton className="act" onTap={onTap}>
-      {label}
-    </TapScaleButton>
   )
 }
 

@@ -70,6 +70,17 @@ export function HoldPulse(props: MovementProps) {
   return <Played {...props} frames={hold} duration={1200} />
 }
 
+const nearer = segmentFrames([[1, 1.2, 1]], scaled)
+const backAgain = segmentFrames([[1.2, 1, 1]], scaled)
+
+/** Comes near and stays there, until it is sent back. */
+export function ComeNear({ way, ...props }: { way?: 'near' | 'back'; onDone: () => void; children: ReactNode }) {
+  const returns = way === 'back'
+  return (
+    <Played {...props} active={way ? Number(returns) : false} frames={returns ? backAgain : nearer} duration={200} />
+  )
+}
+
 const stampedOn = segmentFrames(
   [
     [3.5, 1, 2],

@@ -1,0 +1,21 @@
+import type { StageStatus } from '../enumerations'
+import { EventBus } from './EventBus'
+
+/** How a stage of the older lessons is getting on. Its cards, its video and its lesson share it. */
+export class StageStatusNotifier {
+  status: StageStatus = 'init'
+  /** What the status is about: a result, an answer. */
+  data: unknown
+  private readonly bus = new EventBus()
+
+  /** Tells it again when nothing has changed: two right answers are two. */
+  setStatus(status: StageStatus, data?: unknown): void {
+    this.status = status
+    this.data = data
+    this.bus.fire(status)
+  }
+
+  listen(listener: () => void): () => void {
+    return this.bus.on().listen(listener)
+  }
+}

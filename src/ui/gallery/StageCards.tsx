@@ -1,0 +1,121 @@
+import { type ComponentType, useState } from 'react'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { AssessCard, type AssessCardEvent } from '../stageItems/AssessCard'
+import { CardRow } from '../stageItems/CardRow'
+import { CardEventNotifier, type ContentEntry, type StageCardProps } from '../stageItems/cardEvents'
+import { PictureFlipItem } from '../stageItems/PictureFlipItem'
+import { PictureRegionItem } from '../stageItems/PictureRegionItem'
+import { PreviewClickItem } from '../stageItems/PreviewClickItem'
+import { stagePastelPalette } from '../stageItems/palette'
+import { ReadAloudCard } from '../stageItems/ReadAloudCard'
+import { ScratchItem } from '../stageItems/ScratchItem'
+import { SelectFlipItem } from '../stageItems/SelectFlipItem'
+import { Act, Sample } from './Sample'
+
+const drawn = (name: string): ContentEntry => ({ name, path: `assets/x/images/figmas/img_lily_${name}.png` })
+const entries = [drawn('castle'), drawn('trophy'), drawn('headphone')]
+
+/** The cards of the older stages, each in a row that plays like its stage. */
+export function StageCards() {
+  const [run, setRun] = useState(1)
+  return (
+    <>
+      <Sample title="点一点" wide tray>
+        <FindingRow key={run} Card={PreviewClickItem} />
+      </Sample>
+      <Sample title="刮一刮" wide tray>
+        <FindingRow key={run} Card={ScratchItem} />
+      </Sample>
+      <Sample title="选一选" wide tray>
+        <ChoosingRow key={run} Card={SelectFlipItem} />
+      </Sample>
+      <Sample title="选图片" wide tray>
+        <ChoosingRow key={run} Card={PictureFlipItem} />
+      </Sample>
+      <Sample title="读一读" wide tray>
+        <Reading key={run} />
+      </Sample>
+      <Act label="再来" onTap={() => setRun(run + 1)} />
+    </>
+  )
+}
+
+type Card = ComponentType<StageCardProps & { colour: string }>
+
+/** One card after the other is found; after a word's time the next may be. */
+function FindingRow({ Card }: { Card: Card }) {
+  const [enabled, setEnabled] = useState(false)
+  const [stage] = useState(() => ({ notifier: new CardEventNotifier(), row: rowOf(() => setEnabled(true)) }))
+  return entries.map((entry, position) => (
+    <Card
+      key={entry.name}
+      {...{ entry, position, enabled }}
+      colour={stagePastelPalette[position] ?? ''}
+      notifier={stage.notifier}
+      onItemTapped={() => {
+        setEnabled(false)
+        setTimeout(() => setEnabled(true), 2000)
+      }}
+      onItemEvent={(event, at) => stage.row.onItemEvent(event, at)}
+    />
+  ))
+}
+
+function rowOf(onPlaying: () => void): CardRow {
+  const status = new StageStatusNotifier()
+  status.listen(() => status.status === 'playing' && onPlaying())
+  return new CardRow(entries.length, status)
+}
+
+/** The first is right. */
+function ChoosingRow({ Card }: { Card: Card }) {
+  const [enabled, setEnabled] = useState(true)
+  const [notifier] = useState(() => new CardEventNotifier())
+  const judge = (entry: ContentEntry) => {
+    setEnabled(false)
+    setTimeout(() => notifier.setEvent(entry === entries[0] ? 'TRUE' : 'FALSE', entry), 1250)
+    if (entry !== entries[0]) setTimeout(() => setEnabled(true), 2500)
+  }
+  return entries.map((entry, position) => (
+    <Card
+      key={entry.name}
+      {...{ entry, position, enabled, notifier }}
+      colour={stagePastelPalette[position] ?? ''}
+      onItemTapped={judge}
+      onItemEvent={() => {}}
+    />
+  ))
+}
+
+const part: ContentEntry = { name: 'castle', path: 'assets/x/images/figmas/img_lily_castle.png?at=150_40' }
+
+function Reading() {
+  const [cards] = useState(() => [new AssessCard(), new AssessCard()])
+  const [notifier] = useState(() => new CardEventNotifier())
+  const tell = (event: AssessCardEvent) => () => {
+    for (const card of cards) card.emitPreviewEvent(event)
+  }
+  return (
+    <>
+      {cards.map((card, index) => (
+        <ReadAloudCard
+          key={index ? 'word' : 'picture'}
+          card={card}
+          face={index ? 'text' : 'img'}
+          content={index ? 'headphone' : (entries[2]?.path ?? '')}
+          onEntered={() => {}}
+        />
+      ))}
+      <div className="sky">
+        <PictureRegionItem
+          {...{ notifier, position: 0, enabled: true, entry: part, scale: 0.5 }}
+          onItemTapped={() => {}}
+          onItemEvent={() => {}}
+        />
+      </div>
+      <Act label="对" onTap={tell('True')} />
+      <Act label="错" onTap={tell('False')} />
+      <Act label="走" onTap={tell('End')} />
+    </>
+  )
+}

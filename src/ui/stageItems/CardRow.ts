@@ -1,0 +1,29 @@
+import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import type { CardEvent } from './cardEvents'
+
+/** Which card was found, and how many had left before it. */
+export interface PreviewClickData {
+  endedCount: number
+  index: number
+}
+
+/** Follows the cards of a row, which come in, are found one after the other, and leave. */
+export class CardRow {
+  private endedCount = 0
+
+  constructor(
+    private readonly length: number,
+    private readonly stage: StageStatusNotifier,
+  ) {}
+
+  onItemEvent(event: CardEvent, position: number): void {
+    if (event === 'START' && position === this.length - 1) this.enter('playing')
+    if (event === 'END' && ++this.endedCount === this.length) this.enter('ending')
+    if (event === 'CLICK')
+      this.stage.setStatus('TRUE', { endedCount: this.endedCount, index: position } satisfies PreviewClickData)
+  }
+
+  private enter(status: 'playing' | 'ending'): void {
+    if (this.stage.status !== status) this.stage.setStatus(status)
+  }
+}

@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { clock } from '@/platform/clock'
+import { BounceScale } from '../motion/movements'
+import { PathImage } from '../pictures/PathImage'
+import type { CardEvent, StageCardProps } from './cardEvents'
+import { regionPlace } from './regionPlace'
+import { useNotices } from './useNotices'
+
+/** So soon after the last tap, or after the stage has changed, a tap isn't meant. */
+const tooSoonMs = 1000
+
+/** A part of a large picture. `scale` is how much larger that one is shown than it was drawn. */
+export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
+  const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
+  const [event, setEvent] = useState<CardEvent>('START')
+  const lastTouched = useRef(0)
+  useLayoutEffect(() => {
+    lastTouched.current = clock.now()
+  })
+  useNotices(notifier, notice => {
+    if (notice.about === entry) setEvent(notice.event)
+  })
+  const tap = () => {
+    if (!enabled || event !== 'WAIT') return
+    const since = clock.now() - lastTouched.current
+    lastTouched.current = clock.now()
+    if (since <= tooSoonMs) return
+    setEvent('CLICK')
+    onItemTapped(entry)
+    onItemEvent('CLICK', position)
+  }
+  const arrived = () => {
+    setEvent('WAIT')
+    onItemEvent('NONE', position)
+  }
+  const path = entry.path.endsWith('.png') ? entry.path : `${entry.path}.png`
+  const place = regionPlace(path)
+  return (
+    <div
+      style={{
+        position: 'absolute',
+        transform: `scale(${scale})`,
+        ...(place
+          ? { left: place.left * scale, bottom: place.bottom * scale, transformOrigin: 'left bottom' }
+          : { left: 0, top: 0, transformOrigin: 'left top' }),
+      }}
+    >
+      <BounceScale active={event === 'START'} onDone={arrived}>
+        <button type="button" className="bare" aria-label={entry.name} onClick={tap}>
+          <PathImage path={path} />
+        </button>
+      </BounceScale>
+    </div>
+  )
+}

@@ -1,0 +1,21 @@
+import { PreviewCardFace } from './CardFace'
+import type { StageCardProps } from './cardEvents'
+import { FoundCard, useFoundCard } from './FoundCard'
+
+/** A card that the child taps. */
+export function PreviewClickItem(props: StageCardProps & { colour: string }) {
+  const { entry, colour, enabled, onItemTapped } = props
+  const card = useFoundCard(props)
+  const clickable = enabled && !['CLICK', 'END', 'NONE'].includes(card.event)
+  const tap = () => {
+    card.found()
+    onItemTapped(entry)
+  }
+  return (
+    <FoundCard card={card} swings>
+      <button type="button" className="bare" aria-label={entry.name} disabled={!clickable} onClick={tap}>
+        <PreviewCardFace {...{ colour, clickable }} path={entry.path} event={card.event} />
+      </button>
+    </FoundCard>
+  )
+}

@@ -1,0 +1,43 @@
+import { EventBus } from '@/core/events/EventBus'
+
+/** What a card is doing: coming in, waiting for the child, found, right, wrong, being rubbed, pointed at, leaving. */
+export type CardEvent = 'NONE' | 'START' | 'WAIT' | 'CLICK' | 'TRUE' | 'FALSE' | 'SCRATCH' | 'SHOW' | 'END'
+
+/** A picture or word of a stage. */
+export interface ContentEntry {
+  name: string
+  path: string
+}
+
+export class CardNotice {
+  constructor(
+    readonly event: CardEvent,
+    /** The card that is meant; some stages mean all of them. */
+    readonly about?: ContentEntry | string,
+  ) {}
+}
+
+/** What a stage says to its cards, to all at once. */
+export class CardEventNotifier {
+  private readonly bus = new EventBus()
+
+  setEvent(event: CardEvent, about?: ContentEntry | string): void {
+    this.bus.fire(new CardNotice(event, about))
+  }
+
+  listen(listener: (notice: CardNotice) => void): () => void {
+    return this.bus.on(CardNotice).listen(listener)
+  }
+}
+
+/** What every card gets from its stage. A stage gives each content item cards of its own, by their `key`. */
+export interface StageCardProps {
+  entry: ContentEntry
+  /** In the row, from 0. */
+  position: number
+  notifier: CardEventNotifier
+  /** The stage takes an answer. */
+  enabled: boolean
+  onItemTapped: (entry: ContentEntry) => void
+  onItemEvent: (event: CardEvent, position: number) => void
+}

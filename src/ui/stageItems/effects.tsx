@@ -1,0 +1,26 @@
+import { SkeletonView } from '@/media/animation'
+
+/** In the middle of a card; they reach beyond it and take no taps. */
+export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} />
+export const ScratchHint = () => <Effect name="scratch_hint" animation="Untitled" size={600} />
+export const StarBurst = () => <Effect name="star_crush" animation="Untitled" size={1000} once />
+
+interface EffectProps {
+  name: string
+  animation: string
+  /** Design pixels across. */
+  size: number
+  once?: boolean
+}
+
+function Effect({ name, animation, size, once = false }: EffectProps) {
+  const style = { position: 'absolute', inset: `calc(50% - ${size / 2}px)`, width: size, height: size } as const
+  return (
+    <SkeletonView
+      skeleton={`assets/kiv/flr/${name}`}
+      animation={animation}
+      loop={!once}
+      style={{ ...style, pointerEvents: 'none' }}
+    />
+  )
+}

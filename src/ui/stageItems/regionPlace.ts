@@ -1,0 +1,11 @@
+/** Where a picture lies on the large one, in pixels of that one. */
+export interface RegionPlace {
+  left: number
+  bottom: number
+}
+
+/** A picture's file name tells it: cat_120_340 is 120 from the left and 340 from the bottom. */
+export function regionPlace(path: string): RegionPlace | undefined {
+  const [, left, bottom] = /(\d+)_(\d+)/.exec(path.slice(path.lastIndexOf('/') + 1)) ?? []
+  return left && bottom ? { left: Number(left), bottom: Number(bottom) } : undefined
+}
