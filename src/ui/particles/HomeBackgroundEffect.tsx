@@ -31,40 +31,55 @@ export function HomeBackgroundEffect({ type }: { type: number }) {
 
 /** Particles count their way by pictures at this pace, whatever the display does. */
 const frameMs = 1000 / 60
+/** They are soft, so that half the pixels show as much. */
+const density = 0.5
 
-function ParticleLayer({ layer: { picture, step, tinted } }: { layer: Layer }) {
+function ParticleLayer({ layer }: { layer: Layer }) {
   const canvas = useRef<HTMLCanvasElement>(null)
   useEffect(() => {
+    const element = canvas.current
+    if (!element) return
+    let seen = false
     let stop = () => {}
-    let left = false
-    ResourceCache.instance.loadImage(`assets/kiv/images/home/${picture}.png`).then(sprite => {
-      const element = canvas.current
-      const pen = element?.getContext('2d')
-      if (!sprite || left || !element || !pen) return
-      element.width = element.offsetWidth
-      element.height = element.offsetHeight
-      const sheet = { width: sprite.width, height: sprite.height, frames: 1 }
-      const spriteFor = tinted ? tintedSprites(sprite) : () => sprite
-      let particles: Particle[] = []
-      let waited = 0
-      stop = everyFrame(elapsed => {
-        for (waited += elapsed; waited >= frameMs; waited -= frameMs) particles = step(particles, element, sheet)
-        pen.clearRect(0, 0, element.width, element.height)
-        for (const { x, y, scale, colour } of particles)
-          pen.drawImage(spriteFor(colour), x, y, sheet.width * scale, sheet.height * scale)
-      })
+    const sprite = ResourceCache.instance.loadImage(`assets/kiv/images/home/${layer.picture}.png`)
+    const sight = new IntersectionObserver(async ([entry]) => {
+      seen = entry?.isIntersecting ?? false
+      const loaded = await sprite
+      stop()
+      if (seen && loaded && canvas.current) stop = float(element, loaded, layer)
     })
+    sight.observe(element)
     return () => {
-      left = true
+      sight.disconnect()
       stop()
     }
-  }, [picture, step, tinted])
+  }, [layer])
   return (
     <canvas
       ref={canvas}
       style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' }}
     />
   )
+}
+
+/** Gives the function that ends it. */
+function float(canvas: HTMLCanvasElement, sprite: ImageBitmap, { step, tinted }: Layer): () => void {
+  const area = { width: canvas.offsetWidth, height: canvas.offsetHeight }
+  canvas.width = area.width * density
+  canvas.height = area.height * density
+  const pen = canvas.getContext('2d')
+  if (!pen) return () => {}
+  pen.scale(density, density)
+  const sheet = { width: sprite.width, height: sprite.height, frames: 1 }
+  const spriteFor = tinted ? tintedSprites(sprite) : () => sprite
+  let particles: Particle[] = []
+  let waited = 0
+  return everyFrame(elapsed => {
+    for (waited += elapsed; waited >= frameMs; waited -= frameMs) particles = step(particles, area, sheet)
+    pen.clearRect(0, 0, area.width, area.height)
+    for (const { x, y, scale, colour } of particles)
+      pen.drawImage(spriteFor(colour), x, y, sheet.width * scale, sheet.height * scale)
+  })
 }
 
 /** Each colour is painted once, not at every frame. */
