@@ -160,7 +160,8 @@ function sourceOf(address: string): string {
   return address.startsWith('courses/') ? serverConfig.resourceSourceUrl + address : address
 }
 
-function isOnDevice(address: string): boolean {
+/** Brought here by a lesson or a book. */
+export function isOnDevice(address: string): boolean {
   return address.startsWith(`${appDataDirectory}/`)
 }
 

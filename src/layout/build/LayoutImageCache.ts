@@ -1,4 +1,4 @@
-import { assetUrl, ResourceCache } from '@/core/resources/ResourceCache'
+import { assetUrl, isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
 
 /** A picture on its way to the screen. */
@@ -32,7 +32,7 @@ function plain(path: string): ImageProvider {
 
 /** Pictures of servers and of lessons are kept on the device. */
 export function isFetched(path: string): boolean {
-  return path.startsWith('http') || path.startsWith('courses/')
+  return path.startsWith('http') || path.startsWith('courses/') || isOnDevice(path)
 }
 
 function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise<Blob>): ImageProvider {

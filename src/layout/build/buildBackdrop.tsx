@@ -24,8 +24,12 @@ interface BackdropPicture {
 /** Which picture it is may depend on the child, so it is asked for when it is shown. */
 function Backdrop({ pictureOf }: { pictureOf: () => BackdropPicture }) {
   const { path, blur } = pictureOf()
-  const url = useImage(LayoutImageCache.imageProviderFor(path, blur))
-  return <div className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
+  const drawn = useImage(LayoutImageCache.imageProviderFor(path, blur))
+  // Until the blurred picture is drawn, the browser blurs the sharp one in every frame.
+  const sharp = drawn ? undefined : LayoutImageCache.imageProviderFor(path).url
+  const url = drawn ?? sharp
+  const filter = sharp && blur ? `blur(${blur}px)` : undefined
+  return <div className="backdrop" style={url ? { backgroundImage: `url("${url}")`, filter } : undefined} />
 }
 
 function pictureNamed(name: string): BackdropPicture {
