@@ -1,5 +1,6 @@
 import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
+import { benches as sounds } from '@/media/sound/bench'
 
 /**
  * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
@@ -10,4 +11,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters]
+export const benches: Bench[] = [...layouts, ...characters, ...sounds]
