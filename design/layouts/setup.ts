@@ -107,21 +107,25 @@ export const nickName = setupPage('NickName', { question: '我的英文名', nex
 ])
 
 /** The wheel comes from the code. Whoever has not turned it can't go on. */
-export const birthdayStage = setupPage('BirthdayStage', { question: '你的生日是哪一天？', step: 2 }, [
-  moq('is_glad', 'cheer', 0.5),
-  beside(
-    room,
-    ...legs(1000, 832),
-    panel({ x: -500, y: 232, width: 1000, height: 600 }, [
-      frame({ name: 'frame_1171279178', x: 66, y: 66, width: 868, height: 454, radius: 48, fill: '#FFFDF7' }),
-    ]),
-    drawn(
-      'img_birthday_cake',
-      { x: 440, y: feet - 166, width: 200, height: 200 },
-      picture('birthday-cake', 540, feet - 66, 200),
+export const birthdayStage = setupPage(
+  'BirthdayStage',
+  { question: '你的生日是哪一天？', step: 2, names: ['frame_11712785114', 'frame_1171278711'] },
+  [
+    moq('is_glad', 'cheer', 0.5),
+    beside(
+      room,
+      ...legs(1000, 832),
+      panel({ x: -500, y: 232, width: 1000, height: 600 }, [
+        frame({ name: 'frame_1171279178', x: 66, y: 66, width: 868, height: 454, radius: 48, fill: '#FFFDF7' }),
+      ]),
+      drawn(
+        'img_birthday_cake',
+        { x: 330, y: feet - 166, width: 200, height: 200 },
+        picture('birthday-cake', 430, feet - 66, 200),
+      ),
     ),
-  ),
-])
+  ],
+)
 
 interface Option<Name extends string> {
   name: Name

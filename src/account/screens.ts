@@ -2,6 +2,11 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 const phoneLogin: ScreenLoader = () => import('./signIn/PhoneLoginScreen')
 
+type Choices = typeof import('./setup/choices')
+const choice =
+  (name: keyof Choices): ScreenLoader =>
+  async () => ({ default: (await import('./setup/choices'))[name] })
+
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/privacy_page': () => import('./launch/PrivacyScreen'),
@@ -10,4 +15,12 @@ export const screens: Record<string, ScreenLoader> = {
   '/phone_login': phoneLogin,
   '/phone_bind': phoneLogin,
   [legacyScreen('/phoneLogin')]: phoneLogin,
+  '/Sex_stage': choice('sexScreen'),
+  '/Name_stage': () => import('./setup/NameScreen'),
+  '/nick_name': () => import('./setup/NicknameScreen'),
+  '/birthday_stage': () => import('./setup/BirthdayScreen'),
+  '/Age_stage': choice('ageScreen'),
+  '/Englevel_stage': choice('abilityScreen'),
+  '/Purpose_stage': choice('purposeScreen'),
+  '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

@@ -4,28 +4,31 @@ import { backButton, box, button, drawn, type Layer, left, middle, right, screen
 /** Where people and cards stand on the jetty. */
 export const feet = 934
 
-interface SetupOptions {
+interface SetupOptions<Next extends string> {
   question: string
   /** Which of the six steps this is; a page that was opened from the profile has none. */
   step?: number
   next?: string
+  /** The names of the way on, and of what covers it until there is an answer. */
+  names?: readonly [next: Next, waits: Next]
 }
 
 /** One question on each page: what there is to choose stands on the jetty, the way on floats on the river. */
-export function setupPage<Names extends string>(
+export function setupPage<Names extends string, Next extends string = 'next' | 'next_waits'>(
   file: string,
-  { question, step, next = '下一步' }: SetupOptions,
+  { question, step, next = '下一步', names }: SetupOptions<Next>,
   layers: readonly Layer<Names>[],
 ) {
-  return screen<never, Names | 'btn_back' | 'next' | 'next_waits'>(file, { background: 'jetty' }, [
+  const [nextName, waitsName] = names ?? (['next', 'next_waits'] as [Next, Next])
+  return screen<never, Names | 'btn_back' | Next>(file, { background: 'jetty' }, [
     ...layers,
     middle(titleBoard(question)),
     left(backButton('btn_back')),
     step !== undefined && right(steps(step)),
     middle(
       box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
-      button(next, { name: 'next', x: 864, y: 1070, width: 480 }),
-      button(next, { name: 'next_waits', x: 864, y: 1070, width: 480, kind: 'disabled' }),
+      button(next, { name: nextName, x: 864, y: 1070, width: 480 }),
+      button(next, { name: waitsName, x: 864, y: 1070, width: 480, kind: 'disabled' }),
     ),
   ])
 }

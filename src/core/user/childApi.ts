@@ -1,8 +1,9 @@
 import { boolean } from 'valibot'
 import { api } from '../net/api'
+import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { UserAccount } from './UserAccount'
-import { studentInfo } from './UserInfo'
+import { type StudentInfo, studentInfo } from './UserInfo'
 
 export interface Profile {
   name?: string | null
@@ -17,8 +18,22 @@ export interface Profile {
 export async function saveStudentInfo(profile: Profile, applyName?: string): Promise<boolean> {
   const reply = await api.post('/v1/stuInfo/saveInfo', { ...profile, applyName: applyName || undefined })
   if (!reply?.ok) return false
-  UserAccount.instance.setStudent({ ...AppState.instance.stuInfo, ...profile })
+  tellStudent({ ...profile })
   return true
+}
+
+/** What the child has said about itself decides where it begins. True once it is saved, there and here. */
+export async function saveAgeAndAbility(ageRange: string, engLevel: string): Promise<boolean> {
+  const reply = await api.post('/v1/stuInfo/saveAge', { ageRange, engLevel })
+  if (!reply) return false
+  if (reply.ok) tellStudent({ ageRange, engLevel })
+  else notices.toast('自评数据保存错误')
+  return reply.ok
+}
+
+/** Known here until it is saved with the next answer. */
+export function tellStudent(answers: Partial<StudentInfo>): void {
+  UserAccount.instance.setStudent({ ...AppState.instance.stuInfo, ...answers })
 }
 
 export async function refreshStudentInfo(): Promise<void> {

@@ -15,7 +15,16 @@ interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'on
 }
 
 /** A real field for the place that a layout leaves for one. */
-export function TextField({ value, label, onChange, focused, onFocused, onEnter, ...input }: TextFieldProps) {
+export function TextField({
+  value,
+  label,
+  onChange,
+  focused,
+  onFocused,
+  onEnter,
+  className = '',
+  ...input
+}: TextFieldProps) {
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => {
     const element = field.current
@@ -28,7 +37,7 @@ export function TextField({ value, label, onChange, focused, onFocused, onEnter,
     <input
       {...input}
       ref={field}
-      className="text-field"
+      className={`text-field ${className}`}
       aria-label={label}
       value={value}
       onChange={event => onChange(event.target.value)}

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { saveStudentInfo } from '@/core/user/childApi'
+import { UserAccount } from '@/core/user/UserAccount'
+import { clock } from '@/platform/clock'
+import { DateWheel } from '@/ui/wheels/DateWheel'
+import { type Day, dayOf } from '@/ui/wheels/dates'
+import { SetupQuestion } from './SetupQuestion'
+import { SetupScreen } from './SetupScreen'
+import { birthdayText } from './setupRules'
+
+class Birthday extends SetupQuestion {
+  protected readonly page = '/birthday_stage'
+  readonly today = dayOf(clock.now())
+  /** None until the wheel has been turned: nobody is born today by mistake. */
+  day?: Day = undefined
+
+  get answered(): boolean {
+    return this.day !== undefined
+  }
+
+  turn(day: Day): void {
+    this.day = day
+  }
+
+  protected keep(): Promise<boolean> | boolean {
+    if (!this.day) return false
+    const { name, sex } = UserAccount.instance.student ?? {}
+    return saveStudentInfo({ name, sex, birthday: birthdayText(this.day) })
+  }
+
+  /** From the profile, back to it, over whatever has led here. */
+  protected override finish(): void {
+    const { pages } = mainRouter().stack
+    const profile = pages.findLastIndex(page => page.content.name.includes('/user_stage'))
+    const closing = profile < 0 ? 1 : pages.length - 1 - profile
+    for (let page = 0; page < closing; page++) popCurrentPage(true)
+  }
+}
+
+const Wheels = observer(({ state }: { state: Birthday }) => (
+  <DateWheel day={state.day ?? state.today} latest={state.today} onTurned={state.turn} />
+))
+
+const BirthdayScreen = ({ state }: { state: Birthday }) => {
+  const nodes = useMemo(() => ({ frame_1171279178: () => <Wheels state={state} /> }), [state])
+  return (
+    <SetupScreen state={state} layout="BirthdayStage" nodes={nodes} next="frame_11712785114" waits="frame_1171278711" />
+  )
+}
+
+export default screen(Birthday, BirthdayScreen)

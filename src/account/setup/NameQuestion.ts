@@ -1,0 +1,63 @@
+import { AppState } from '@/core/startup/AppState'
+import { saveStudentInfo } from '@/core/user/childApi'
+import { UserAccount } from '@/core/user/UserAccount'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { SetupQuestion } from './SetupQuestion'
+import { nameIn, namesFor, type SetupPage } from './setupRules'
+
+/** The name by which everybody in the lessons calls the child. */
+export class NameQuestion extends SetupQuestion {
+  protected readonly page: SetupPage = '/Name_stage'
+  name = UserAccount.instance.student?.name ?? ''
+  writing = false
+  readonly proposals = namesFor(UserAccount.instance.student?.sex)
+
+  get answered(): boolean {
+    return this.name.trim() !== ''
+  }
+
+  type(text: string): void {
+    this.name = nameIn(text)
+  }
+
+  choose(name: string): void {
+    this.name = name
+    this.writing = false
+    this.listen()
+  }
+
+  write(writing: boolean): void {
+    this.writing = writing
+  }
+
+  listen(): void {
+    const sound = this.name.trim().toLowerCase().replaceAll(' ', '_')
+    if (sound) void SoundEffectPlayer.instance.playFile(`courses/sounds/dialogues/moq_${sound}.mp3`)
+  }
+
+  protected keep(): Promise<boolean> {
+    return saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student?.sex })
+  }
+
+  protected override next(): string | undefined {
+    const next = super.next()
+    AppState.instance.setupChainPending = false
+    return next
+  }
+}
+
+/** The same name on a badge: to read, hear and change. */
+export class Nickname extends NameQuestion {
+  protected override readonly page = '/nick_name'
+  protected override edits = AppState.instance.nameEditFromProfile
+
+  override start(): void {
+    super.start()
+    this.name ||= this.proposals[0] ?? ''
+  }
+
+  another(): void {
+    const { proposals, name } = this
+    this.choose(proposals[(proposals.indexOf(name) + 1) % proposals.length] ?? name)
+  }
+}

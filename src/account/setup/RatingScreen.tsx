@@ -1,0 +1,46 @@
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { reportAction } from '@/core/net/analytics'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { completeLevelRating } from '@/core/study/planActions'
+import { LayoutScreen } from '@/layout'
+
+const stages = [1, 2, 3, 4]
+
+/** A new child is placed by what it can say, and begins with the first course there. */
+class Rating extends ScreenState {
+  /** 0: none chosen. */
+  stage = 0
+
+  override start(): void {
+    reportAction({ name: 'rating_page_view', page: 'new_user_rating_page', kind: 'exposure', isNewUser: false })
+  }
+
+  choose(stage: number): void {
+    this.stage = stage
+  }
+
+  begin(): void {
+    void runGuardedTap(() => completeLevelRating(this.stage), 'updatePlan')
+  }
+}
+
+const RatingScreen = ({ state }: { state: Rating }) => (
+  <LayoutScreen
+    layout="EnglevelStage"
+    fit="fitHeight"
+    texts={{
+      btn_back: 'hide',
+      img_steps_4: 'hide',
+      next: state.stage ? undefined : 'hide',
+      next_waits: state.stage ? 'hide' : undefined,
+      ...Object.fromEntries(stages.map(stage => [`level_${stage}_chosen`, stage === state.stage ? undefined : 'hide'])),
+    }}
+    taps={{
+      next: state.begin,
+      ...Object.fromEntries(stages.map(stage => [`level_${stage}`, () => state.choose(stage)])),
+    }}
+  />
+)
+
+export default screen(Rating, RatingScreen)

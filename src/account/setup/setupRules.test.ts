@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { ageGroup, birthdayText, learnStart, nameIn, pageAfter, type SetupPage } from './setupRules'
+
+const way = (from: SetupPage, occasion: Parameters<typeof pageAfter>[1]) => {
+  const pages: string[] = []
+  for (let page: SetupPage | undefined = from; page; page = pageAfter(page, occasion)) pages.push(page)
+  return pages.join(' ')
+}
+
+test.each([
+  [
+    'a new child',
+    '/Sex_stage',
+    { newUser: true },
+    '/Sex_stage /Name_stage /birthday_stage /Age_stage /Englevel_stage /Purpose_stage',
+  ],
+  ['a guest before its first lesson', '/Sex_stage', { chain: true }, '/Sex_stage /Name_stage /birthday_stage'],
+  ['a guest before the level test', '/Sex_stage', {}, '/Sex_stage /Name_stage'],
+  ['a child who changes one thing', '/Sex_stage', { edits: true }, '/Sex_stage'],
+  ['a child who changes its name', '/Name_stage', { edits: true }, '/Name_stage'],
+  ['an older registration', '/nick_name', {}, '/nick_name /Age_stage /Englevel_stage /Purpose_stage'],
+] as const)('the questions to %s', (_, from, occasion, pages) => {
+  expect(way(from, { newUser: false, edits: false, chain: false, ...occasion })).toBe(pages)
+})
+
+test.each([
+  ['3-6岁', '多背单词', [1, 1]],
+  ['6-8岁', '开口说英语', [2, 1]],
+  ['12岁+', '多背单词', [2, 1]],
+  ['0-3岁', '校内巩固', [3, 1]],
+])('%s and %s', (age, purpose, start) => {
+  expect(learnStart(ageGroup(age), purpose)).toEqual(start)
+})
+
+test.each([
+  ['lily', 'Lily'],
+  [' Mary-Ann ', 'Mary-Ann '],
+  ['小明 Tom1', 'Tom'],
+  ['Bartholomew the Great', 'Bartholomew '],
+])('the name in "%s"', (typed, name) => {
+  expect(nameIn(typed)).toBe(name)
+})
+
+test('a birthday as the server keeps it', () => {
+  expect(birthdayText({ year: 2016, month: 5, day: 4 })).toBe('2016-05-04 00:00:00.000')
+})

@@ -1,0 +1,71 @@
+/** The questions to a new child, in the order in which they are asked. */
+const setupPages = [
+  '/Sex_stage',
+  '/Name_stage',
+  '/birthday_stage',
+  '/Age_stage',
+  '/Englevel_stage',
+  '/Purpose_stage',
+] as const
+/** The name has a second page, which older registrations and the profile open. */
+export type SetupPage = (typeof setupPages)[number] | '/nick_name'
+
+interface Occasion {
+  /** Just registered: everything is asked. */
+  newUser: boolean
+  /** One answer is changed, from the profile. */
+  edits: boolean
+  /** Something that needs a profile waits for it: after the name comes the birthday. */
+  chain: boolean
+}
+
+/** Nothing after the last question: the child returns to where it came from, or begins. */
+export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion): SetupPage | undefined {
+  if (page === '/nick_name') return edits ? undefined : '/Age_stage'
+  if (page === '/Sex_stage' && !newUser && edits) return undefined
+  if (page === '/Name_stage' && !newUser && !chain) return undefined
+  if (page === '/birthday_stage' && !newUser) return undefined
+  return setupPages[setupPages.indexOf(page) + 1]
+}
+
+export const pageBefore = (page: SetupPage): SetupPage | undefined =>
+  page === '/nick_name' ? undefined : setupPages[setupPages.indexOf(page) - 1]
+
+export const ageRanges = ['0-3岁', '3-6岁', '6-8岁', '8-12岁', '12岁+'] as const
+export const abilities = [
+  '零基础',
+  '能认读少量单词及常用问答句',
+  '能听懂并复述3~5句简短小故事',
+  '能进行1~2分钟的简单口语输出',
+] as const
+export const schoolPurpose = '校内巩固'
+export const purposes = ['开口说英语', schoolPurpose, '多背单词'] as const
+
+/** Such as "6-8", or "12" for everybody older. */
+export const ageGroup = (ageRange: string) => /^\d+(-\d+)?/.exec(ageRange)?.[0] ?? ''
+
+/** Where the choice of a first level begins: its track, and the level that is proposed. */
+export function learnStart(ageGroup: string, purpose: string): [track: number, level: number] {
+  if (purpose === schoolPurpose) return [3, 1]
+  return ageGroup === '0-3' || ageGroup === '3-6' ? [1, 1] : [2, 1]
+}
+
+const names = {
+  girl: ['Lily', 'Emma', 'Anna', 'Mia', 'Lucy', 'Amy', 'Grace', 'Ruby', 'Alice', 'Zoe'],
+  boy: ['Tom', 'Jack', 'Leo', 'Ben', 'Sam', 'Max', 'Oscar', 'Henry', 'Lucas', 'Eric'],
+}
+
+/** Names that are short, easy to say and no word that the child will learn. */
+export const namesFor = (sex: unknown): readonly string[] => (sex === 'boy' ? names.boy : names.girl)
+
+/** An English name as it is written, whatever the keyboard made of it. */
+export function nameIn(text: string): string {
+  const letters = text.replaceAll(/[^A-Za-z '-]/g, '').trimStart()
+  return letters.slice(0, 12).replace(/^[a-z]/, first => first.toUpperCase())
+}
+
+/** As the server keeps a birthday: "2016-05-04 00:00:00.000". */
+export function birthdayText({ year, month, day }: { year: number; month: number; day: number }): string {
+  const two = (number: number) => `${number}`.padStart(2, '0')
+  return `${year}-${two(month)}-${two(day)} 00:00:00.000`
+}

@@ -1,0 +1,29 @@
+import { choicesFor, type Day, turnedTo } from './dates'
+import { Wheel } from './Wheel'
+
+interface DateWheelProps {
+  day: Day
+  latest: Day
+  onTurned: (day: Day) => void
+}
+
+/** Year, month and day, each on a wheel of its own. */
+export function DateWheel({ day, latest, onTurned }: DateWheelProps) {
+  const { years, months, days } = choicesFor(day, latest)
+  const wheel = (label: string, unit: string, part: keyof Day, values: number[]) => (
+    <Wheel
+      label={label}
+      unit={unit}
+      values={values.map(String)}
+      chosen={values.indexOf(day[part])}
+      onChosen={place => onTurned(turnedTo(day, { [part]: values[place] }, latest))}
+    />
+  )
+  return (
+    <div className="date-wheel">
+      {wheel('年份', '年', 'year', years)}
+      {wheel('月份', '月', 'month', months)}
+      {wheel('日期', '日', 'day', days)}
+    </div>
+  )
+}

@@ -1,0 +1,55 @@
+import './wheels.css'
+import { useLayoutEffect, useRef } from 'react'
+
+interface WheelProps {
+  /** What a screen reader says. */
+  label: string
+  values: readonly string[]
+  /** The place of the value in the middle. */
+  chosen: number
+  unit?: string
+  onChosen: (place: number) => void
+}
+
+/** A column of values that a finger turns; the one that stops in the middle is chosen. */
+export function Wheel({ label, values, chosen, unit, onChosen }: WheelProps) {
+  const column = useRef<HTMLDivElement>(null)
+  const shown = useRef(chosen)
+
+  useLayoutEffect(() => {
+    const element = column.current
+    if (!element) return
+    // What is chosen here already may still be moving.
+    if (shown.current !== chosen || !element.scrollTop) element.scrollTop = chosen * rowHeight(element)
+    shown.current = chosen
+  }, [chosen])
+
+  const turned = () => {
+    const element = column.current
+    if (!element) return
+    const place = Math.min(values.length - 1, Math.max(0, Math.round(element.scrollTop / rowHeight(element))))
+    if (place === shown.current) return
+    shown.current = place
+    onChosen(place)
+  }
+
+  const turnTo = (place: number) => {
+    const element = column.current
+    element?.scrollTo({ top: place * rowHeight(element), behavior: 'smooth' })
+  }
+
+  return (
+    <div className="wheel">
+      <div ref={column} className="values" role="listbox" tabIndex={0} aria-label={label} onScroll={turned}>
+        {values.map((value, place) => (
+          <div key={value} role="option" tabIndex={-1} aria-selected={place === chosen} onClick={() => turnTo(place)}>
+            {value}
+          </div>
+        ))}
+      </div>
+      {unit && <span className="unit">{unit}</span>}
+    </div>
+  )
+}
+
+const rowHeight = (column: HTMLElement) => column.firstElementChild?.clientHeight || 1
