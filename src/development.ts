@@ -16,6 +16,7 @@ export interface DevelopmentTools {
   /** What the outside services were asked. */
   asked: typeof askedOutside
   benches(): Promise<Bench[]>
+  resources(): Promise<typeof import('./deviceResources')>
 }
 
 declare global {
@@ -31,6 +32,7 @@ export async function openToDevelopers(): Promise<void> {
     pop: popCurrentPage,
     asked: askedOutside,
     benches: async () => (await import('./bench')).benches,
+    resources: () => import('./deviceResources'),
   }
   await signInByAddress().catch(error => print(`nobody is signed in: ${error}`))
 }

@@ -127,7 +127,7 @@ function keptIn(storage: Cache, key: string): Pick<CachedFile, 'bytes' | 'blob'>
 }
 
 /** A changed file of the same size is another file. */
-async function fingerprint(content: Bytes): Promise<string> {
+export async function fingerprint(content: Bytes): Promise<string> {
   const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', content))
   return Array.from(hash, byte => byte.toString(16).padStart(2, '0')).join('')
 }

@@ -2,6 +2,8 @@ import { database, heldElsewhere, type Row, type SqlValue } from '@/platform/dat
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
 
+let closeNotice = () => {}
+
 /** Which files the device holds, and in which version. It opens with the first question, also after it was closed. */
 export const ResourceDatabase = {
   /** Takes a moment the first time: whoever will need it soon may ask ahead. */
@@ -13,8 +15,10 @@ export const ResourceDatabase = {
     try {
       return await database.query(sql, values)
     } catch (error) {
-      if (error instanceof Error && error.name === heldElsewhere)
-        notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
+      if (error instanceof Error && error.name === heldElsewhere) {
+        closeNotice()
+        closeNotice = notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
+      }
       throw error
     }
   },
