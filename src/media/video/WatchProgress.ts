@@ -1,0 +1,32 @@
+import { ApiError } from '@/core/net/ApiError'
+import { api } from '@/core/net/api'
+
+/** Tells the server how far a child has watched a video; going back to the beginning takes nothing away. */
+export class WatchProgress {
+  private told = 0
+  private failed = false
+
+  constructor(
+    private readonly videoId: number | string,
+    /** What the server already knows. */
+    private readonly watchedSeconds: number,
+  ) {}
+
+  /** Takes every position that the player reports. */
+  moved(position: number, duration: number): void {
+    const seconds = Math.floor(position)
+    if (this.watchedSeconds >= seconds || !(duration >= 1)) return
+    const percent = Math.round((seconds / Math.floor(duration)) * 100)
+    if (percent <= this.told) return
+    this.told = percent
+    const progress = { stuVideoId: `${this.videoId}`, progress: `${percent}` }
+    api.putQuiet('/v1/StuVideo/updateProgress', progress).catch(this.fail)
+  }
+
+  /** One notice is enough for a video. */
+  private readonly fail = (error: unknown) => {
+    if (!(error instanceof ApiError)) throw error
+    if (!this.failed) error.handle()
+    this.failed = true
+  }
+}
