@@ -11,7 +11,7 @@ export type AgreementName = keyof typeof agreements
 
 async function openAgreement(name: AgreementName): Promise<void> {
   const { default: text } = await agreements[name]()
-  showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />)
+  showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />, { backCloses: true })
 }
 
 /** What the names of these agreements do when they are tapped. */

@@ -5,15 +5,18 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 
 /** The service's own page shows a code; when a parent has scanned it, the page that follows is the sign-in. */
 export function openScanLogin(): void {
-  showOverlayPopup(dismiss => (
-    <LayoutScreen
-      layout="agreement"
-      fit="fitHeight"
-      texts={{ title: '扫码登录', close_label: '返回' }}
-      taps={{ close: dismiss }}
-      nodes={{ words: () => <ScanPage onDone={dismiss} /> }}
-    />
-  ))
+  showOverlayPopup(
+    dismiss => (
+      <LayoutScreen
+        layout="agreement"
+        fit="fitHeight"
+        texts={{ title: '扫码登录', close_label: '返回' }}
+        taps={{ close: dismiss }}
+        nodes={{ words: () => <ScanPage onDone={dismiss} /> }}
+      />
+    ),
+    { backCloses: true },
+  )
 }
 
 function ScanPage({ onDone }: { onDone: () => void }) {

@@ -1,21 +1,29 @@
-import { debugLog } from '@/platform/log'
+import { notices } from '../notices'
 import type { MainRouter } from './mainRouter'
 
 /**
  * Joins the browser's back, which is also the device's, with the page stack: one entry of the history always lies above
  * the app's own, and whenever the child goes back over it, it is laid there again and the page on top answers.
  */
-export function followBack(router: MainRouter): () => void {
+export function followBack(router: Pick<MainRouter, 'back'>): () => void {
   const lay = () => history.pushState({ app: 'page' }, '')
-  const back = () => {
-    if (router.back()) return lay()
-    // Nothing is below the first page: the next back leaves the app.
-    debugLog('back on the first page')
-    addEventListener('pointerdown', lay, { once: true })
-  }
+  const back = () => (router.back() ? lay() : exitOnSecondBack(lay))
   lay()
   addEventListener('popstate', back)
   return () => removeEventListener('popstate', back)
+}
+
+/** Nothing is below the first page: another back within two seconds leaves the app. */
+function exitOnSecondBack(stay: () => void): void {
+  notices.toast('再按一次退出')
+  const stayAfterAll = () => {
+    clearTimeout(timer)
+    removeEventListener('pointerdown', stayAfterAll)
+    stay()
+  }
+  const timer = setTimeout(stayAfterAll, 2000)
+  // Whoever touches the page goes on with it.
+  addEventListener('pointerdown', stayAfterAll)
 }
 
 /** In development any page opens by address: "#/rank_stage", with its argument as JSON behind a "?". */

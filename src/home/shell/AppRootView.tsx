@@ -10,7 +10,7 @@ import { PageStackView } from '@/core/routes/PageStackView'
 import { localizedAppText } from '@/core/startup/startApp'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
 import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
-import { Popups } from '@/ui/popups/popups'
+import { backFromPopup, Popups } from '@/ui/popups/popups'
 import { Toasts } from '@/ui/toasts/Toasts'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 import { onAppEvent } from './onAppEvent'
@@ -34,7 +34,7 @@ export function AppRootView() {
   useEffect(() => {
     document.title = localizedAppText('Moq')
     AppEventBus.registerHandler('AppRootView', onAppEvent)
-    return followBack(router)
+    return followBack({ back: () => backFromPopup() || router.back() })
   }, [router])
   return (
     <>
