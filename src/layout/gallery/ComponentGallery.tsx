@@ -6,6 +6,7 @@ import { FigmaAnimationView } from '../runtime/FigmaAnimationView'
 import { shortName } from './assetPaths'
 import { ChartSamples } from './ChartSamples'
 import { ComponentGalleryState } from './ComponentGalleryState'
+import { ImageButton } from './ImageButton'
 
 interface Shown {
   state: ComponentGalleryState
@@ -16,32 +17,20 @@ function ComponentGallery({ state }: Shown) {
   return (
     <main className="gallery">
       <header>
-        <button type="button" className="chip way-back" aria-label="返回" onClick={() => popCurrentPage()}>
-          ‹
-        </button>
+        <ImageButton label="‹ 返回" onTap={() => popCurrentPage()} />
         <h1>Figma动画示例</h1>
         <span className="pointed" />
-        <button type="button" className="chip" onClick={state.play}>
-          ▶ 播放
-        </button>
-        <button type="button" className="chip" onClick={state.reset}>
-          ↺ 重置
-        </button>
+        <ImageButton label="▶ 播放" onTap={state.play} />
+        <ImageButton label="↺ 重置" onTap={state.reset} />
       </header>
       <nav aria-label="选择动画文件">
         <h2>选择动画文件</h2>
         {state.files.map(path => (
-          <button
-            key={path}
-            type="button"
-            className="layout-name"
-            aria-current={path === state.chosen}
-            onClick={() => state.choose(path)}
-          >
+          <button key={path} type="button" aria-current={path === state.chosen} onClick={() => state.choose(path)}>
             {shortName(path)}
           </button>
         ))}
-        <button type="button" className="layout-name" aria-current={!state.chosen} onClick={state.showCharts}>
+        <button type="button" aria-current={!state.chosen} onClick={state.showCharts}>
           图表
         </button>
       </nav>
@@ -63,15 +52,12 @@ const Variants = observer(({ state }: Shown) => (
   <p className="variants">
     <span>当前变体: {state.currentVariant}</span>
     {state.controller?.model.variantOptions.map(variant => (
-      <button
+      <ImageButton
         key={variant}
-        type="button"
-        className="chip"
-        aria-pressed={variant === state.currentVariant}
-        onClick={() => state.show(variant)}
-      >
-        {variant}
-      </button>
+        label={variant}
+        selected={variant === state.currentVariant}
+        onTap={() => state.show(variant)}
+      />
     ))}
     {state.playing && <span>状态: 播放中...</span>}
   </p>

@@ -1,13 +1,12 @@
 import './gallery.css'
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { LayoutTree } from '../build/LayoutScreen'
-import { cachedLayout, loadLayoutByName } from '../build/loadLayout'
-import type { LayoutNode } from '../model/LayoutNode'
 import { shortName } from './assetPaths'
-import { type DisplayName, displays, LayoutGalleryState } from './LayoutGalleryState'
+import { ImageButton } from './ImageButton'
+import { colourThemes, type DisplayName, displayNames, displays, LayoutGalleryState } from './LayoutGalleryState'
+import { LayoutInDisplay } from './LayoutInDisplay'
 
 interface Shown {
   state: LayoutGalleryState
@@ -15,7 +14,7 @@ interface Shown {
 
 /** Every layout file, for whoever draws: a tap shows it as it is on a tablet and on phones. */
 function LayoutGallery({ state }: Shown) {
-  if (state.args.layout) return <Layout path={state.chosen} texts={state.args.texts} />
+  if (state.args.layout) return <LayoutInDisplay path={state.chosen} texts={state.args.texts} />
   const keys = (event: KeyboardEvent) => {
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
     if (!step) return
@@ -25,20 +24,9 @@ function LayoutGallery({ state }: Shown) {
   return (
     <main className="gallery" onKeyDown={keys}>
       <header>
-        <button
-          type="button"
-          className="chip way-back"
-          aria-label="返回"
-          onClick={() => state.back() || popCurrentPage()}
-        >
-          ‹
-        </button>
+        <ImageButton label="‹ 返回" onTap={() => state.back() || popCurrentPage()} />
         <h1>Figma组件示例</h1>
-        <span className="pointed">{state.pointedAt || (state.chosen && shortName(state.chosen))}</span>
-        {Object.keys(displays).map(name => (
-          <DisplayChoice key={name} state={state} name={name as DisplayName} />
-        ))}
-        <Switch on={state.showsNames} label="节点" toggle={() => (state.showsNames = !state.showsNames)} />
+        <Choices state={state} />
       </header>
       <nav>
         <input
@@ -46,13 +34,12 @@ function LayoutGallery({ state }: Shown) {
           placeholder={`${state.layouts.length}`}
           aria-label="搜索"
           value={state.search}
-          onChange={event => (state.search = event.target.value)}
+          onChange={event => state.find(event.target.value)}
         />
         {state.found.map(path => (
           <button
             key={path}
             type="button"
-            className="layout-name"
             aria-current={path === state.chosen}
             ref={button => (path === state.chosen ? button?.scrollIntoView({ block: 'nearest' }) : undefined)}
             onClick={() => state.choose(path)}
@@ -66,43 +53,64 @@ function LayoutGallery({ state }: Shown) {
   )
 }
 
-const DisplayChoice = observer(({ state, name }: Shown & { name: DisplayName }) => {
-  const on = state.shown.includes(name)
-  const toggle = () => {
-    const rest = state.shown.filter(other => other !== name)
-    state.shown = on ? (rest.length ? rest : state.shown) : [...state.shown, name]
-  }
-  return <Switch on={on} label={name} toggle={toggle} />
-})
-
-function Switch({ on, label, toggle }: { on: boolean; label: string; toggle: () => void }) {
-  return (
-    <button type="button" className="chip" aria-pressed={on} onClick={toggle}>
-      {label}
-    </button>
-  )
-}
+const Choices = observer(({ state }: Shown) => (
+  <>
+    <span className="pointed">{state.pointedAt || (state.chosen && shortName(state.chosen))}</span>
+    <select aria-label="主题" value={state.theme} onChange={event => state.wear(event.target.value)}>
+      {colourThemes.map(theme => (
+        <option key={theme}>{theme}</option>
+      ))}
+    </select>
+    <ImageButton label="示例文字" selected={state.hasSamples} onTap={state.toggleSamples} />
+    <ImageButton label="节点" selected={state.showsNames} onTap={state.toggleNames} />
+    {displayNames.map(name => (
+      <ImageButton
+        key={name}
+        label={name}
+        selected={state.shown.includes(name)}
+        onTap={() => state.toggleDisplay(name)}
+      />
+    ))}
+  </>
+))
 
 const Chosen = observer(({ state }: Shown) => {
   const point = (event: PointerEvent) => {
-    const node = event.target instanceof HTMLElement ? event.target.closest<HTMLElement>('[data-node]') : null
-    state.pointedAt = node ? `${node.dataset.node} · ${node.offsetWidth} × ${node.offsetHeight}` : ''
+    const node =
+      event.target instanceof Element ? event.target.closest<HTMLElement>('[data-node]:not([data-node=""])') : null
+    state.pointAt(node ? `${node.dataset.node} · ${node.offsetWidth} × ${node.offsetHeight}` : '')
   }
   return (
     <section className="displays" data-names={state.showsNames} onPointerMove={state.showsNames ? point : undefined}>
       {state.shown.map(name => (
-        <Display key={name} name={name} path={state.chosen} />
+        <Display key={name} name={name}>
+          <LayoutInDisplay
+            key={state.chosen + state.theme}
+            path={state.chosen}
+            display={name}
+            samples={state.hasSamples}
+          />
+        </Display>
       ))}
     </section>
   )
 })
+
+function Display({ name, children }: { name: DisplayName; children: ReactNode }) {
+  const ratio = displays[name].width / displays[name].height
+  return (
+    <div className="display" style={{ aspectRatio: ratio, ['--ratio' as string]: ratio }}>
+      {children}
+    </div>
+  )
+}
 
 const Overview = observer(({ state }: Shown) => (
   <section className="overview">
     {state.found.map(path => (
       <button key={path} type="button" onClick={() => state.choose(path)}>
         <InSight>
-          <Display name="16:9" path={path} />
+          <LayoutInDisplay path={path} />
         </InSight>
         {shortName(path)}
       </button>
@@ -111,7 +119,7 @@ const Overview = observer(({ state }: Shown) => (
 ))
 
 /** Hundreds of screens at once are too many even for a desk: each is built when it comes into sight. */
-function InSight({ children }: { children: React.ReactNode }) {
+function InSight({ children }: { children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null)
   const [seen, setSeen] = useState(false)
   useEffect(() => {
@@ -120,44 +128,8 @@ function InSight({ children }: { children: React.ReactNode }) {
     return () => watch.disconnect()
   }, [])
   return (
-    <div ref={place} className="in-sight">
+    <div ref={place} className="display thumbnail" inert>
       {seen && children}
-    </div>
-  )
-}
-
-function Display({ name, path }: { name: DisplayName; path: string }) {
-  const { width, height } = displays[name]
-  return (
-    <div className="display" style={{ aspectRatio: `${width} / ${height}`, flexGrow: width }}>
-      <Layout key={path} path={path} display={displays[name]} />
-    </div>
-  )
-}
-
-/** A screen fills its display; a card or a row stands in the middle, as large as it would be there. */
-function Layout({
-  path,
-  texts,
-  display = displays['16:9'],
-}: {
-  path: string
-  texts?: Record<string, string>
-  display?: { width: number; height: number }
-}) {
-  const [tree, setTree] = useState<LayoutNode | undefined>(cachedLayout(path))
-  const [failure, setFailure] = useState('')
-  useEffect(() => {
-    loadLayoutByName(path).then(setTree, error => setFailure(`${error}`))
-  }, [path])
-  if (!tree) return failure ? <p className="failure">{failure}</p> : null
-  const isScreen = tree.height >= 1000 && tree.width >= 1500
-  const size = isScreen
-    ? { width: '100%', height: '100%' }
-    : { width: `${(tree.width / display.width) * 100}%`, height: `${(tree.height / display.height) * 100}%` }
-  return (
-    <div className="layout-place" style={size}>
-      <LayoutTree tree={tree} name={shortName(path)} texts={texts} fit={isScreen ? 'fitHeight' : 'contain'} />
     </div>
   )
 }

@@ -1,5 +1,6 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { layoutPath } from '../build/loadLayout'
+import { currentColourTheme, setColourTheme } from '../model/designColours'
 import { assetPaths } from './assetPaths'
 
 /** The displays that the app is made for. */
@@ -9,6 +10,22 @@ export const displays = {
   '20:9': { width: 2760, height: 1242 },
 } as const
 export type DisplayName = keyof typeof displays
+export const displayNames: readonly DisplayName[] = ['16:9', '4:3', '20:9']
+
+export const colourThemes = [
+  'brown',
+  'blue',
+  'pink',
+  'Cozy_Living_Room',
+  'Happy_Farm',
+  'Beach_Holiday',
+  'Birthday_Party',
+  'Undersea_World',
+  'Animal_Park',
+  'Magic_Library',
+  'Sky_Castle',
+  'Toy_Store',
+]
 
 export interface LayoutGalleryArguments {
   /** Shows this one alone, over the whole page. */
@@ -19,8 +36,10 @@ export interface LayoutGalleryArguments {
 export class LayoutGalleryState extends ScreenState {
   layouts: readonly string[] = []
   chosen = ''
-  shown: readonly DisplayName[] = ['16:9']
   search = ''
+  shown: readonly DisplayName[] = ['16:9']
+  theme = currentColourTheme()
+  hasSamples = false
   /** Outlines every named node and tells what is under the finger. */
   showsNames = false
   pointedAt = ''
@@ -28,6 +47,8 @@ export class LayoutGalleryState extends ScreenState {
   constructor(readonly args: LayoutGalleryArguments = {}) {
     super()
     if (args.layout) this.chosen = layoutPath(args.layout)
+    const worn = this.theme
+    this.atRelease('switches', () => setColourTheme(worn))
   }
 
   override async start(): Promise<void> {
@@ -37,6 +58,10 @@ export class LayoutGalleryState extends ScreenState {
   get found(): readonly string[] {
     const wanted = this.search.trim().toLowerCase()
     return this.layouts.filter(path => path.toLowerCase().includes(wanted))
+  }
+
+  find(text: string): void {
+    this.search = text
   }
 
   choose(path: string): void {
@@ -50,13 +75,33 @@ export class LayoutGalleryState extends ScreenState {
     if (next) this.choose(next)
   }
 
-  showAll(): void {
-    this.chosen = ''
+  /** One display at least stays. */
+  toggleDisplay(name: DisplayName): void {
+    const shown = displayNames.filter(other => this.shown.includes(other) !== (other === name))
+    if (shown.length > 0) this.shown = shown
   }
 
+  wear(theme: string): void {
+    setColourTheme(theme)
+    this.theme = theme
+  }
+
+  toggleSamples(): void {
+    this.hasSamples = !this.hasSamples
+  }
+
+  toggleNames(): void {
+    this.showsNames = !this.showsNames
+  }
+
+  pointAt(node: string): void {
+    this.pointedAt = node
+  }
+
+  /** From one layout back to all of them. */
   override back(): boolean {
     if (!this.chosen || this.args.layout) return false
-    this.showAll()
+    this.choose('')
     return true
   }
 }

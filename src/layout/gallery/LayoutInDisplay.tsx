@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react'
+import { debugLog } from '@/platform/log'
+import { LayoutTree } from '../build/LayoutScreen'
+import { cachedLayout, loadLayoutByName } from '../build/loadLayout'
+import { findNodeByName } from '../model/findNode'
+import type { LayoutNode } from '../model/LayoutNode'
+import { shortName } from './assetPaths'
+import { type DisplayName, displays } from './LayoutGalleryState'
+
+interface LayoutProps {
+  path: string
+  display?: DisplayName
+  texts?: Readonly<Record<string, string>>
+  /** Puts texts of many lengths into all that the code can fill. */
+  samples?: boolean
+}
+
+/** A screen fills its display; a card or a row stands in the middle, as large as it would be there. */
+export function LayoutInDisplay({ path, display = '16:9', texts, samples = false }: LayoutProps) {
+  const [tree, setTree] = useState<LayoutNode | undefined>(cachedLayout(path))
+  const [failure, setFailure] = useState('')
+  useEffect(() => {
+    loadLayoutByName(path).then(setTree, error => setFailure(`${error}`))
+  }, [path])
+  if (!tree) return failure ? <p className="failure">{failure}</p> : null
+
+  const isScreen = tree.height >= 1000 && tree.width >= 1500
+  const { width, height } = displays[display]
+  const place = isScreen
+    ? { width: '100%', height: '100%' }
+    : { width: `${(tree.width / width) * 100}%`, height: `${(tree.height / height) * 100}%` }
+  return (
+    <div className="layout-place" style={place}>
+      <LayoutTree
+        tree={tree}
+        name={shortName(path)}
+        texts={samples ? { ...sampleTexts(tree), ...texts } : texts}
+        taps={waysBack(tree)}
+        fit={isScreen ? 'fitHeight' : 'contain'}
+      />
+    </div>
+  )
+}
+
+/** A tap on the way back of a screen that is only looked at must not leave the gallery. */
+function waysBack(tree: LayoutNode) {
+  const names = ['btn_back', 'comp_btn_back'].filter(name => findNodeByName(tree, name))
+  return Object.fromEntries(names.map(name => [name, () => debugLog(`${name}:::`)]))
+}
+
+const samples = ['andy', 'abcdefghsfewwerds', '100', '9998/9999', '完成', 'This is a test!!!afweew dfew']
+
+function sampleTexts(tree: LayoutNode): Record<string, string> {
+  const named = textsOf(tree).filter(name => name !== '')
+  return Object.fromEntries(named.map((name, index) => [name, samples[index % samples.length] ?? '']))
+}
+
+function textsOf(node: LayoutNode): string[] {
+  return [...(node.kind === 'TEXT' ? [node.name] : []), ...node.children.flatMap(textsOf)]
+}
