@@ -22,7 +22,7 @@ function textStyle(node: LayoutNode, text: LayoutTextData): { lineHeight: number
     colour && `color:${cssColour(colour)};`,
     text.textAlign !== 'left' && `text-align:${text.textAlign};`,
     // Centred lines look best when they are about equally long.
-    text.textAlign === 'center' && 'text-wrap:balance;',
+    text.textAlign === 'center' && 'text-wrap-style:balance;',
     !token && text.fontFamily !== 'ResourceHanRoundedCN' && `font-family:${cssFontFamily(text.fontFamily)};`,
     !token && text.letterSpacing && `letter-spacing:${text.letterSpacing}px;`,
     token?.underline && 'text-decoration:underline;',
