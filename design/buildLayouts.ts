@@ -1,18 +1,18 @@
-import { mkdir, readdir, writeFile } from 'node:fs/promises'
+import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { deflateSync } from 'node:zlib'
 import { drawPictures } from './drawPictures'
 import type { Layout } from './kit'
 import { olderPictures } from './olderPictures'
 import { pictures } from './pictures'
+import { putFile } from './putFile'
 
 /** Writes every layout of `layouts/` as the app reads it, and draws all pictures. */
 export async function buildLayouts(publicFolder: string): Promise<void> {
   const layouts = await allLayouts()
   const folder = join(publicFolder, 'assets/x/layouts')
-  await mkdir(folder, { recursive: true })
   await Promise.all(
-    layouts.map(({ file, root }) => writeFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),
+    layouts.map(({ file, root }) => putFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),
   )
   await drawPictures(
     [...pictures, ...olderPictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])],

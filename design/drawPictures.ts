@@ -1,9 +1,10 @@
 import { createHash } from 'node:crypto'
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
-import { dirname, extname, join } from 'node:path'
+import { extname, join } from 'node:path'
 import sharp from 'sharp'
 import { svgDocument } from './art'
 import type { Picture } from './kit'
+import { putFile } from './putFile'
 
 const cache = join(import.meta.dirname, '../.cache/pictures')
 
@@ -29,13 +30,9 @@ async function drawPicture(picture: Picture, publicFolder: string): Promise<void
   const hash = createHash('sha1').update([width, height, quality, svg].join()).digest('hex')
   const kept = join(cache, `${hash}${type}`)
   const drawn = await readFile(kept).catch(() => undefined)
-  const target = join(publicFolder, path)
-  const shown = await readFile(target).catch(() => undefined)
-  if (drawn && shown?.equals(drawn)) return
   const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality))
   if (!drawn) await writeFile(kept, bytes)
-  await mkdir(dirname(target), { recursive: true })
-  await writeFile(target, bytes)
+  await putFile(join(publicFolder, path), bytes)
 }
 
 function render(svg: string, type: string, quality: number): Promise<Buffer> {

@@ -1,4 +1,5 @@
 import {
+  brokenJetty,
   buttonFace,
   buttonHeight,
   type buttonPaints,
@@ -13,6 +14,7 @@ import {
   type Season,
   type StarFill,
   type Svg,
+  sea,
   star,
   welcome,
 } from './art'
@@ -95,7 +97,10 @@ export const pictures: readonly Picture[] = [
   // The account's forms stand on the meadow, the new child's questions on the jetty.
   background('meadow', meadow),
   background('jetty', width => riverside(width, 'summer', 918) + jetty(width, 900)),
+  background('jettyAutumn', width => riverside(width, 'autumn', 918) + jetty(width, 900)),
+  background('jettyBroken', width => riverside(width, 'summer', 918) + brokenJetty(width, 900)),
   background('welcome', welcome),
+  background('sea', sea),
 
   // Stands where a cover is still on its way.
   figma('img_boy', 432, 324, covers.kite(432, 324)),

@@ -1,10 +1,13 @@
-import { cp } from 'node:fs/promises'
+import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { putFile } from '../putFile'
 
 /** `make.ts` has made the fonts; here they only go to where the page finds them. */
 export async function buildFonts(publicFolder: string): Promise<void> {
-  await cp(import.meta.dirname, join(publicFolder, 'assets/fonts'), {
-    recursive: true,
-    filter: path => !/\.(ts|txt)$/.test(path),
-  })
+  const files = (await readdir(import.meta.dirname)).filter(file => /\.(css|woff2)$/.test(file))
+  await Promise.all(
+    files.map(async file =>
+      putFile(join(publicFolder, 'assets/fonts', file), await readFile(join(import.meta.dirname, file))),
+    ),
+  )
 }

@@ -1,0 +1,55 @@
+import { bubble, type Svg } from '../../art'
+import { backButton, box, button, drawn, frame, left, middle, screen, text, titleBoard } from '../../kit'
+
+/** Where Moq stands on the jetty. */
+export const feet = 940
+
+interface StoryOptions {
+  background: 'jetty' | 'jettyAutumn' | 'jettyBroken'
+  title: string
+  words: string
+  more?: string
+  act: string
+  /** What has happened, around 0, 0 in the middle of the page, up to 800 to each side. */
+  story: Svg
+}
+
+/** A page that has nothing to show tells why with a small story at the river, and offers one way on. */
+export function storyPage(file: string, { background, title, words, more, act, story }: StoryOptions) {
+  const line = { width: 800, height: 260 }
+  return screen<never, 'title' | 'words' | 'more' | 'btn_back' | 'act' | 'act_text'>(file, { background }, [
+    middle(
+      drawn(
+        `img_story_${file.toLowerCase()}`,
+        { x: 304, y: 230, width: 1600, height: 1012 },
+        `<g transform="translate(1104 0)">${story}</g>`,
+      ),
+      frame({ x: 934, y: 200, width: 940, height: 330 }, [
+        drawn(
+          'img_bubble_story',
+          { x: 0, y: 0, width: 940, height: 330 },
+          bubble({ x: 96, y: 8, ...line }, { x: 20, y: 250 }),
+        ),
+        text(words, { name: 'words', x: 496, y: more ? 96 : 138, width: 700, align: 'middle', style: '中标题_粗' }),
+        ...(more
+          ? [
+              text(more, {
+                name: 'more',
+                x: 496,
+                y: 186,
+                width: 700,
+                lines: 2,
+                align: 'middle',
+                style: '小号文字',
+                color: 'textSoft',
+              }),
+            ]
+          : []),
+      ]),
+      titleBoard(title, { name: 'title' }),
+      box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
+      button(act, { name: 'act', labelName: 'act_text', x: 864, y: 1070, width: 480 }),
+    ),
+    left(backButton('btn_back')),
+  ])
+}

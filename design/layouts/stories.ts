@@ -1,0 +1,71 @@
+import { actor, block, colors, disc, oval, picture, place, reeds, shape, stroke } from '../art'
+import { feet, storyPage } from './parts/storyPage'
+
+const float = { x: 560, y: 1050 }
+
+/** Moq has only just cast his line: nothing caught yet. */
+export const emptyList = storyPage('emptyList', {
+  background: 'jetty',
+  title: '我的收获',
+  words: '这里还是空的',
+  more: '学完第一课，就会有收获！',
+  act: '去学习',
+  story:
+    picture('basket', -620, feet - 90, 220) +
+    stroke(`M-80 662 Q160 580 ${float.x - 50} 560`, '#8A5226', 16) +
+    stroke('M-166 700 L-70 658', '#5B2B19', 26) +
+    actor('moq', -330, feet, 640, { motion: 'point', moment: 0.5 }) +
+    stroke(`M${float.x - 50} 560 Q${float.x + 14} 740 ${float.x} ${float.y - 26}`, '#FFFDF7', 6) +
+    oval(float.x, float.y + 8, 96, 20, '#FFFFFF', 0.35) +
+    oval(float.x, float.y + 8, 54, 11, '#FFFFFF', 0.5) +
+    disc(float.x, float.y - 8, 25, colors.label) +
+    shape(`M${float.x - 25} ${float.y - 8} A25 25 0 0 1 ${float.x + 25} ${float.y - 8} Z`, colors.red),
+})
+
+/** Planks are missing: it goes on as soon as they are back. */
+export const loadFailed = storyPage('loadFailed', {
+  background: 'jettyBroken',
+  title: '哎呀',
+  words: '网络异常，请稍后重试!!!',
+  act: '重试',
+  story: actor('moq', -330, feet, 640, { motion: 'think', moment: 0.5 }) + picture('toolbox', -640, feet - 66, 190),
+})
+
+/** An address that leads nowhere: a signpost with nothing on it. */
+export const unknownPage = storyPage('unknownPage', {
+  background: 'jettyAutumn',
+  title: '错误',
+  words: '页面不存在',
+  more: '这个路牌上什么也没有',
+  act: '回首页',
+  story:
+    place(420, feet, signpost()) +
+    actor('moq', -330, feet, 640, { motion: 'think', moment: 0.5 }) +
+    picture('world-map', -640, feet - 70, 200, -8) +
+    place(700, 1250, reeds(0, 0, 300)),
+})
+
+function signpost() {
+  const arm = (y: number, mirrored: boolean) =>
+    place(
+      0,
+      y,
+      shape(
+        'M-150 -42 H110 Q122 -42 130 -34 L164 2 L130 38 Q122 46 110 46 H-150 Q-166 46 -166 30 V-26 Q-166 -42 -150 -42 Z',
+        colors.brown,
+      ) +
+        shape(
+          'M-150 -48 H110 Q122 -48 130 -40 L164 -4 L130 30 Q122 36 110 36 H-150 Q-166 36 -166 20 V-32 Q-166 -48 -150 -48 Z',
+          colors.wood,
+        ) +
+        stroke('M-120 -30 H60', colors.woodLight, 8),
+      { mirrored },
+    )
+  return (
+    oval(0, 0, 90, 16, colors.text, 0.25) +
+    block({ x: -22, y: -370, width: 44, height: 372 }, colors.woodDark, 10) +
+    block({ x: -22, y: -370, width: 14, height: 360 }, '#A9662F', 7) +
+    arm(-300, false) +
+    arm(-186, true)
+  )
+}
