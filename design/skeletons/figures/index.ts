@@ -2,11 +2,23 @@ import type { Figure } from '../kit/figure'
 import { book } from './book'
 import { scratchHint, starBurst, tapHint, waitingStar } from './cardEffects'
 import { cloud } from './cloud'
+import { letterCard, letterEnvelope, letterSeal, letterSentence } from './letter'
 import { levelSwitcher } from './levelSwitcher'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
+import {
+  bookShelfStar,
+  collection,
+  episodeUnlock,
+  loginShelfStar,
+  ringingPhone,
+  speakingChild,
+  wayBack,
+  welcomeFireworks,
+} from './olderScreens'
 import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
-
 import { rewardPuzzle } from './puzzle'
+import { bothRewards, gemReward, lessonMedal, letterStar, magicReward, resultStar } from './rewards'
+import { sectionTitles } from './sections'
 import { gameStars, lessonStar, levelTestStar } from './stars'
 
 export const figures: Figure[] = [
@@ -28,4 +40,23 @@ export const figures: Figure[] = [
   book,
   firstRunMascot,
   rewardPuzzle,
+  sectionTitles,
+  lessonMedal,
+  resultStar,
+  letterStar,
+  gemReward,
+  magicReward,
+  bothRewards,
+  letterEnvelope,
+  letterSeal,
+  letterCard,
+  letterSentence,
+  welcomeFireworks,
+  episodeUnlock,
+  collection,
+  speakingChild,
+  ringingPhone,
+  bookShelfStar,
+  loginShelfStar,
+  wayBack,
 ]

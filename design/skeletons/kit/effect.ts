@@ -7,6 +7,8 @@ export interface EffectPart extends Pick<Slot, 'rest' | 'blend'> {
   at: Point
   /** Moves with this part. */
   parent?: string
+  /** What the app calls it, where that is a number: those would come before all other parts. */
+  called?: string
   /** None for a part that only carries others. */
   drawn?: Drawing | Record<string, Drawing>
 }
@@ -53,12 +55,15 @@ export function effect({ path, width, height, detail = 1, parts, skins = {}, ani
         Object.entries(parts).map(([name, { at, parent = 'root' }]) => [name, { parent, pivot: at }]),
       ),
     },
-    slots: drawn.map(([name, { rest, blend }]) => ({
-      ...{ name, bone: name },
+    slots: drawn.map(([name, { called = name, rest, blend }]) => ({
+      ...{ name: called, bone: name },
       ...(rest !== undefined && { rest }),
       ...(blend && { blend }),
     })),
-    skins: { default: Object.fromEntries(drawn.map(([name, part]) => [name, part.drawn ?? ''])), ...skins },
+    skins: {
+      default: Object.fromEntries(drawn.map(([name, part]) => [part.called ?? name, part.drawn ?? ''])),
+      ...skins,
+    },
     animations: Object.fromEntries(
       Object.entries(animations).map(([name, { seconds, moves, events }]) => [
         name,

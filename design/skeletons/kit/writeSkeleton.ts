@@ -3,7 +3,7 @@ import { type Clip, choicesOf, type Figure, type FigurePose, isDrawing, type Tur
 import { fewestKeys, type Key } from './keys'
 
 /** Moments a second at which a movement is measured. */
-const samples = 60
+const samples = 30
 /** What nobody sees: in drawing units, degrees and parts of one. */
 const error = { x: 0.5, y: 0.5, angle: 0.2, shear: 0.2, scaleX: 0.002, scaleY: 0.002, alpha: 0.01 }
 
@@ -11,8 +11,12 @@ const error = { x: 0.5, y: 0.5, angle: 0.2, shear: 0.2, scaleX: 0.002, scaleY: 0
 export function writeAnimations(figure: Figure): { animations: Record<string, object>; shown: Set<string> } {
   const rest = restingChoices(figure)
   const shown = new Set(Object.values(rest))
+  const written = new Map<Clip, object>()
   const animations = Object.fromEntries(
-    Object.entries(figure.animations).map(([name, clip]) => [name, writeClip(clip, figure, rest, shown)]),
+    Object.entries(figure.animations).map(([name, clip]) => {
+      if (!written.has(clip)) written.set(clip, writeClip(clip, figure, rest, shown))
+      return [name, written.get(clip) ?? {}]
+    }),
   )
   return { animations, shown }
 }

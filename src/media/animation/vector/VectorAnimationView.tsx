@@ -1,7 +1,6 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react'
 import { SkeletonPlayer } from '../SkeletonPlayer'
 import { SkeletonView } from '../SkeletonView'
-import { vectorFiles } from './vectorFiles'
 
 interface VectorAnimationProps {
   /** Such as "assets/kiv/flr/medal.flr". */
@@ -38,7 +37,7 @@ export function VectorAnimationView(props: VectorAnimationProps) {
     if (!source) return
     let made: SkeletonPlayer | undefined
     const timer = setTimeout(() => {
-      made = new SkeletonPlayer(vectorFiles(source))
+      made = new SkeletonPlayer(source.replace(/\.flr$/, ''))
       made.loaded.then(found => found && made && heard.current.onLoaded?.(made))
       setArtwork(made)
     }, delay)

@@ -1,0 +1,271 @@
+import { actor, block, colors, disc, lock, paperCard, picture, place, star, stroke } from '../../art'
+import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
+import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
+
+/** Fireworks for somebody who comes for the first time. */
+const bursts = [
+  { at: [330, 330], start: 0 },
+  { at: [760, 260], start: 0.3 },
+  { at: [540, 520], start: 0.55 },
+] as const
+const tones = ['#FFCF33', '#FD7F01', '#74AD09', '#45B5D6', '#F0597A']
+const rockets = bursts.map(({ at }, burst) =>
+  sparks(16, at, index =>
+    index % 4 ? disc(at[0], at[1], 17, tones[(index + burst) % 5]!) : star(at[0], at[1], 84, 'full'),
+  ),
+)
+const named = <T>(burst: number, all: Record<string, T>) =>
+  Object.fromEntries(Object.entries(all).map(([name, value]) => [`${burst} ${name}`, value]))
+export const welcomeFireworks = effect({
+  path: 'assets/kiv/flr/huanyingye',
+  width: 1000,
+  height: 800,
+  parts: Object.assign({}, ...rockets.map(({ parts }, burst) => named(burst, parts))),
+  animations: {
+    Untitled: {
+      seconds: 2.6,
+      moves: t =>
+        Object.assign(
+          {},
+          ...rockets.map(({ moves }, burst) =>
+            named(burst, moves(through(t, [bursts[burst]!.start, 0], [bursts[burst]!.start + 0.42, 1, even]), 280, 90)),
+          ),
+        ),
+    },
+  },
+})
+
+/** An episode that can now be opened: its book waves, and its lock falls off. */
+export const episodeUnlock = effect({
+  path: 'assets/kiv/flr/xinke',
+  width: 500,
+  height: 620,
+  parts: {
+    book: { at: [250, 600], drawn: paperCard({ x: 40, y: 20, width: 420, height: 580 }) },
+    cover: { at: [250, 220], parent: 'book', drawn: { blank: { x: 64, y: 44, width: 372, height: 330 } } },
+    episode: { at: [250, 430], parent: 'book', drawn: { blank: { x: 64, y: 396, width: 372, height: 60 } } },
+    title: { at: [250, 510], parent: 'book', drawn: { blank: { x: 64, y: 466, width: 372, height: 80 } } },
+    lock: { at: [250, 190], drawn: lock(250, 250, 210) },
+  },
+  animations: {
+    xinkecheng: {
+      seconds: 2,
+      moves: t => ({
+        book: { angle: 1.5 * wave(t) },
+        lock: { angle: 9 * wave(t, 3) * through(t, [0, 0], [0.1, 1], [0.5, 0]) },
+      }),
+    },
+    jiesuo: {
+      seconds: 1.1,
+      moves: t => ({
+        book: { scale: through(t, [0.5, 1], [0.7, 1.08], [1, 1]) },
+        lock: {
+          angle: through(t, [0, 0], [0.1, -12], [0.2, 12], [0.3, -8], [1, 70]),
+          y: through(t, [0.35, 0], [0.5, -40], [1, 700, speeding]),
+          alpha: through(t, [0.8, 1], [1, 0]),
+        },
+      }),
+    },
+  },
+})
+
+/** The signs of what a child has collected; each animation shows its own. */
+const collected: Record<string, string> = {
+  xinfeng: picture('love-letter', 150, 150, 240),
+  kapian: picture('joker', 118, 156, 200, -14) + picture('joker', 178, 156, 200, 12),
+  jiangbei: picture('trophy', 150, 150, 240),
+}
+const screenOf = { x: 45, y: 70, width: 210, height: 140 }
+const bouncing = (t: number): Move => ({
+  y: -16 * Math.abs(wave(t)) * through(t, [0, 1], [0.5, 1], [1, 0]),
+  angle: 6 * wave(t, 2) * through(t, [0, 0], [0.2, 1], [0.6, 0]),
+})
+const hidden = { shipin: { alpha: 0 }, play: { alpha: 0 } }
+export const collection = effect({
+  path: 'assets/kiv/flr/my_interface',
+  width: 300,
+  height: 300,
+  parts: {
+    sign: { at: [150, 270], drawn: collected },
+    film: {
+      at: [150, 270],
+      drawn: block({ x: 25, y: 50, width: 250, height: 186 }, colors.brown, 34) + block(screenOf, '#FCE5B8', 18),
+    },
+    shipin: { at: [150, 140], parent: 'film', drawn: { blank: screenOf } },
+    play: {
+      ...{ at: [150, 140], parent: 'film' },
+      drawn: disc(150, 140, 38, colors.orange) + place(150, 140, '<path d="M-12 -18 L20 0 L-12 18 Z" fill="#F9F3E8"/>'),
+    },
+  },
+  animations: {
+    ...Object.fromEntries(
+      Object.keys(collected).map((name): [string, EffectClip] => [
+        name,
+        { seconds: 2.4, moves: t => ({ sign: { ...bouncing(t), shows: name }, film: { scale: 0 }, ...hidden }) },
+      ]),
+    ),
+    shipin: {
+      seconds: 2.4,
+      moves: t => ({ sign: { shows: '' }, film: bouncing(t), play: { scale: 1 + 0.08 * wave(t, 2) } }),
+    },
+  },
+})
+
+/** The child's own face while it speaks, and what became of it. */
+const face = { x: 60, y: 60, width: 180, height: 180 }
+const ring = (colour: string) => `<circle cx="150" cy="150" r="100" fill="none" stroke="${colour}" stroke-width="18"/>`
+const answered = (shows: string, out: boolean): EffectClip => ({
+  seconds: out ? 0.5 : 1,
+  moves: t => {
+    const seen = out ? through(t, [0, 1], [1, 0, speeding]) : 1
+    const shaken = shows === 'wrong' && !out ? 8 * wave(t, 4) * through(t, [0.2, 1], [0.7, 0]) : 0
+    return {
+      head: { scale: seen, x: shaken, y: shows === 'right' && !out ? -30 * Math.abs(wave(t)) * (1 - t) : 0 },
+      ring: { shows },
+      mark: { shows, scale: out ? 1 : through(t, [0.1, 0], [0.4, 1, springy]) },
+      waves: { alpha: 0 },
+    }
+  },
+})
+export const speakingChild = effect({
+  path: 'assets/kiv/flr/assess',
+  width: 300,
+  height: 300,
+  parts: {
+    waves: {
+      at: [150, 150],
+      drawn: `<circle cx="150" cy="150" r="112" fill="none" stroke="${colors.yellow}" stroke-width="12"/>`,
+    },
+    head: { at: [150, 150] },
+    back: { at: [150, 150], parent: 'head', drawn: disc(150, 150, 100, '#FCE5B8') },
+    face: { at: [150, 150], parent: 'head', drawn: { blank: face } },
+    ring: {
+      at: [150, 150],
+      parent: 'head',
+      drawn: { speaking: ring(colors.orange), right: ring(colors.lime), wrong: ring(colors.red) },
+    },
+    mark: {
+      ...{ at: [226, 226], parent: 'head', rest: '' },
+      drawn: {
+        right: disc(226, 226, 40, colors.lime) + place(226, 226, stroke('M-18 2 L-5 15 L19 -13', colors.label, 13)),
+        wrong:
+          disc(226, 226, 40, colors.red) + place(226, 226, stroke('M-13 -13 L13 13 M13 -13 L-13 13', colors.label, 13)),
+      },
+    },
+  },
+  animations: {
+    assess_start: {
+      seconds: 0.6,
+      moves: t => ({ head: { scale: through(t, [0, 0], [0.8, 1, springy]) }, waves: { alpha: 0 } }),
+    },
+    assess_review: {
+      seconds: 1.2,
+      moves: t => ({
+        head: { scale: 1 + 0.03 * wave(t) },
+        waves: { scale: 0.9 + 0.45 * t, alpha: through(t, [0, 0], [0.1, 1], [1, 0]) },
+      }),
+    },
+    assess_true: answered('right', false),
+    assess_true_out: answered('right', true),
+    assess_false: answered('wrong', false),
+    assess_false_out: answered('wrong', true),
+  },
+})
+
+/** A telephone that rings until the teacher is there. */
+const sound = (r: number) =>
+  stroke(
+    `M${250 + r} 170 Q${290 + r} 250 ${250 + r} 330 M${250 - r} 170 Q${210 - r} 250 ${250 - r} 330`,
+    colors.yellow,
+    16,
+  )
+export const ringingPhone = effect({
+  path: 'assets/kiv/flr/dengdaijieting',
+  width: 500,
+  height: 500,
+  parts: {
+    near: { at: [250, 250], drawn: sound(120) },
+    far: { at: [250, 250], drawn: sound(170) },
+    phone: { at: [250, 300], drawn: picture('telephone-receiver', 250, 250, 220) },
+  },
+  animations: {
+    Untitled: {
+      seconds: 1.6,
+      moves: t => ({
+        phone: { angle: 12 * wave(t, 8) * (t < 0.5 ? 1 : 0) },
+        near: { alpha: through(t, [0, 0], [0.1, 1], [0.5, 1], [0.6, 0]) },
+        far: { alpha: through(t, [0.1, 0], [0.2, 1], [0.5, 1], [0.65, 0]) },
+      }),
+    },
+  },
+})
+
+/** A shooting star over the special picture books; the shelf below follows it. */
+const sky = [0, 1, 2, 3, 4, 5, 6, 7].map(index => ({
+  x: 200 + index * 400,
+  y: 120 + ((index * 5) % 4) * 110,
+  size: 50 + ((index * 3) % 4) * 14,
+}))
+const bookStars = (path: string) =>
+  effect({
+    path,
+    width: 3200,
+    height: 600,
+    detail: 0.5,
+    parts: {
+      ...Object.fromEntries(
+        sky.map(({ x, y, size }, index) => [`twinkle ${index}`, { at: [x, y], drawn: star(x, y, size, 'full') }]),
+      ),
+      star: {
+        at: [100, 300],
+        drawn:
+          stroke('M-160 330 L60 305', '#FFE07A', 30, 0.5) +
+          stroke('M-90 280 L60 295', '#FFE07A', 20, 0.4) +
+          star(100, 300, 150, 'full', 12),
+      },
+    },
+    animations: {
+      xingxing: {
+        seconds: 6,
+        moves: t => ({
+          star: { x: through(t, [0, -300], [1, 3500, soft]), y: -120 * Math.sin(Math.PI * t), angle: 20 * t },
+          ...Object.fromEntries(
+            sky.map((_, index) => [
+              `twinkle ${index}`,
+              { scale: 0.8 + 0.3 * wave(t, 3, index * 0.3), angle: 12 * wave(t, 1, index * 0.2) },
+            ]),
+          ),
+        }),
+      },
+    },
+  })
+export const bookShelfStar = bookStars('assets/kiv/flr/teshuhuiben')
+export const loginShelfStar = bookStars('assets/kiv/flr/prlogin/teshuhuiben')
+
+/** Moq runs home: the way back to the lesson that is next. */
+export const wayBack = effect({
+  path: 'assets/kiv/spine/back_current/skeleton',
+  width: 400,
+  height: 400,
+  detail: 0.8,
+  parts: {
+    sign: { at: [250, 380], drawn: picture('triangular-flag', 290, 200, 250) },
+    moq: { at: [140, 380], drawn: actor('moq', 140, 376, 250, { motion: 'run', moment: 0.12 }) },
+  },
+  animations: {
+    idle: {
+      seconds: 1.6,
+      moves: t => ({
+        sign: { y: -26 * Math.abs(wave(t)) },
+        moq: { angle: 3 * wave(t, 2), y: -10 * Math.abs(wave(t, 2)) },
+      }),
+    },
+    in: {
+      seconds: 0.7,
+      moves: t => ({
+        sign: { y: through(t, [0, -420], [0.6, 0, speeding], [0.8, -24], [1, 0]) },
+        moq: { x: through(t, [0, -400], [0.8, 0, slowing]) },
+      }),
+    },
+  },
+})
