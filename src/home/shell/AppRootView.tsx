@@ -10,6 +10,7 @@ import { PageStackView } from '@/core/routes/PageStackView'
 import { localizedAppText } from '@/core/startup/startApp'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
 import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
+import { loadingOverlay } from '@/ui/busy/LoadingOverlayState'
 import { backFromPopup, Popups } from '@/ui/popups/popups'
 import { Toasts } from '@/ui/toasts/Toasts'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
@@ -34,7 +35,7 @@ export function AppRootView() {
   useEffect(() => {
     document.title = localizedAppText('Moq')
     AppEventBus.registerHandler('AppRootView', onAppEvent)
-    return followBack({ back: () => backFromPopup() || router.back() })
+    return followBack({ back: () => backFromPopup() || loadingOverlay.back() || router.back() })
   }, [router])
   return (
     <>

@@ -69,6 +69,13 @@ export class LoadingOverlayState {
     this.disappear()
   }
 
+  /** The device's back: true while the panel covers the page. */
+  back(): boolean {
+    const covers = this.visible
+    if (this.failed) this.leave()
+    return covers
+  }
+
   private disappear(): void {
     this.label = ''
     clearTimeout(this.watchdogTimer)
