@@ -74,6 +74,7 @@ const checkBoxes = [true, false].flatMap(checked =>
 /** What the app asks for by path, whichever layout shows it. */
 export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
+  figma('btn_return', 150, 150, roundButton('back', 75, 75)),
   figma('btn_jbqh_l', 132, 132, roundButton('back', 66, 66)),
   figma('btn_jbqh_r', 132, 132, roundButton('forward', 66, 66)),
 

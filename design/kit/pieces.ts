@@ -75,7 +75,7 @@ export function roundButton<Name extends string = never>(
 }
 
 /** The way back, in the upper left corner. "comp_btn_back" leaves the page by itself, "btn_back" asks the code. */
-export function backButton<Name extends 'btn_back' | 'comp_btn_back'>(name: Name): Node<Name> {
+export function backButton<Name extends 'btn_back' | 'btn_return' | 'comp_btn_back'>(name: Name): Node<Name> {
   return image(name, { x: 35, y: 17, width: 150, height: 150 })
 }
 

@@ -1,4 +1,4 @@
-import { backButton, box, component, frame, left, middle, screen, text, titleBoard } from '../kit'
+import { backButton, frame, left, middle, screen, text, titleBoard } from '../kit'
 
 /**
  * The greeting after signing in or up, written on the board of its background. The code puts words and button into their
