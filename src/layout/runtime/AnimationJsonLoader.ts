@@ -1,3 +1,4 @@
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { isObject, type Json } from '../model/jsonFields'
@@ -25,9 +26,8 @@ class AnimationJsonLoader {
 
   async loadText(path: string): Promise<string> {
     const started = clock.now()
-    const reply = await fetch(`/${path}`)
-    if (!reply.ok) throw new Error(`${path}: ${reply.status}`)
-    const text = await reply.text()
+    const text = await ResourceCache.instance.readCachedText(path)
+    if (text === undefined) throw new Error(`there is no ${path}`)
     debugLog('⏱️ 资源加载方式: 磁盘加载')
     debugLog(`⏱️ 资源加载耗时: ${clock.now() - started}ms (路径: ${path})`)
     return text

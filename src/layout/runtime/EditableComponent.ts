@@ -1,4 +1,5 @@
 import { debugLog } from '@/platform/log'
+import { LayoutImageCache } from '../build/LayoutImageCache'
 import type { LayoutNode } from '../model/LayoutNode'
 import { normaliseNodeName } from '../model/nodeNames'
 import type { FigmaAnimationModel } from './FigmaAnimationModel'
@@ -56,18 +57,12 @@ export class EditableComponent {
     this.changed()
   }
 
-  /** The image is an asset path; it shows as soon as it is there. */
+  /** The picture of this path or address shows as soon as it is there. */
   async setFillImage(pattern: string, path: string): Promise<void> {
     const node = this.findNode(pattern)
     if (!node) return debugLog(`nodePath not found: ${pattern}`)
-    const image = new Image()
-    image.src = `/${path}`
-    try {
-      await image.decode()
-    } catch {
-      return debugLog(`无法从缓存获取图片: ${path}`)
-    }
-    if (this.disposed) return
+    const image = await loadedImage(path)
+    if (!image || this.disposed) return
     debugLog(`setFillImage: ${node.path} ${image.constructor.name}`)
     node.fillImage = image
     this.pendingImages.set(relativePath(node.path), image)
@@ -133,6 +128,18 @@ export class EditableComponent {
 
   protected nodes(): LayoutNode[] {
     return [this.model, ...this.instances.values()].flatMap(({ currentRoot }) => withAllBelow(currentRoot))
+  }
+}
+
+async function loadedImage(path: string): Promise<HTMLImageElement | undefined> {
+  const image = new Image()
+  image.src = (await LayoutImageCache.imageProviderFor(path).load()) ?? ''
+  try {
+    await image.decode()
+    return image
+  } catch {
+    debugLog(`无法从缓存获取图片: ${path}`)
+    return undefined
   }
 }
 

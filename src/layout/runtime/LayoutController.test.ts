@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { framesWanted } from '@/platform/frames'
 import { animationJsonLoader } from './AnimationJsonLoader'
 import { createController } from './ComponentView'
@@ -122,9 +123,9 @@ it('shows nested components, each in the state that the app gave it', async () =
       },
     },
   }
-  vi.stubGlobal('fetch', async (path: string) => {
+  vi.spyOn(ResourceCache.instance, 'readCachedText').mockImplementation(async path => {
     const file = files[path.replace(/^.*\/|\.json$/g, '')]
-    return new Response(JSON.stringify(file), { status: file ? 200 : 404 })
+    return file && JSON.stringify(file)
   })
   const controller = live(await animationJsonLoader.load('assets/x/animations/outer.json'))
   controller.switchInstanceState('card_pictures', 'green')
