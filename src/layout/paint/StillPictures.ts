@@ -10,6 +10,9 @@ interface Picture {
   height: number
 }
 
+/** Devices refuse canvases that are much larger than their screens. */
+const largest = 4096
+
 /**
  * While something moves, the parts that don't change in themselves are drawn once and then only laid down. They last as
  * long as the movement.
@@ -34,10 +37,13 @@ export class StillPictures {
     if (canvas.width && canvas.height) context.drawImage(canvas, left, top, width, height)
   }
 
-  private take(density: number, reach: Bounds, draw: (canvas: LayeredCanvas) => void): Picture {
+  private take(sharpest: number, reach: Bounds, draw: (canvas: LayeredCanvas) => void): Picture {
     const canvas = document.createElement('canvas')
-    canvas.width = Math.ceil((reach.right - reach.left) * density)
-    canvas.height = Math.ceil((reach.bottom - reach.top) * density)
+    const width = reach.right - reach.left
+    const height = reach.bottom - reach.top
+    const density = Math.min(sharpest, largest / width, largest / height)
+    canvas.width = Math.ceil(width * density)
+    canvas.height = Math.ceil(height * density)
     const own = canvas.getContext('2d')
     if (own) {
       own.scale(density, density)

@@ -25,7 +25,7 @@ export class FigmaAnimationModel {
     try {
       return new FigmaAnimationModel(readComponentFile(json), parent)
     } catch (error) {
-      debugLog(`Error parsing FigmaAnimationModel: ${error}\n${error instanceof Error ? error.stack : ''}`)
+      reportBroken(error)
       throw error
     }
   }
@@ -46,7 +46,12 @@ export class FigmaAnimationModel {
     debugLog(`switchState: ${name}`)
     const tree = this.file.states.get(`${index}`)
     if (!tree) return index === 0
-    this.currentRoot = readLayoutNode(tree, this.parent)
+    try {
+      this.currentRoot = readLayoutNode(tree, this.parent)
+    } catch (error) {
+      reportBroken(error)
+      return false
+    }
     this.currentState = name
     return true
   }
@@ -54,4 +59,8 @@ export class FigmaAnimationModel {
   findTransition(from: string, to: string): FigmaTransition | undefined {
     return this.transitions.find(transition => transition.from === from && transition.to === to)
   }
+}
+
+function reportBroken(error: unknown): void {
+  debugLog(`Error parsing FigmaAnimationModel: ${error}\n${error instanceof Error ? error.stack : ''}`)
 }

@@ -52,11 +52,12 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
   switchState(name: string): void {
     if (name === this.currentState) return
     debugLog(`switchState: ${name} isAnimating: ${this.isAnimating}`)
-    if (!this.model.switchState(name)) return
-    this.currentState = name
-    this.instances.clear()
-    this.buildRootNode(this.model.currentRoot)
-    this.applyPendingChanges()
+    if (this.model.switchState(name)) {
+      this.currentState = name
+      this.instances.clear()
+      this.buildRootNode(this.model.currentRoot)
+      this.applyPendingChanges()
+    }
     this.notify()
   }
 
