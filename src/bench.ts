@@ -1,3 +1,4 @@
+import { benches as files } from '@/core/resources/bench'
 import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
@@ -11,4 +12,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters, ...sounds]
+export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...files]

@@ -4,6 +4,7 @@ import { heldElsewhere, type Row, type SqlValue } from './database'
 import { answerCalls } from './WorkerCalls'
 
 const file = '/tinyvarn.db'
+const version = 1
 const patienceMs = 5000
 
 const calls = { query, close }
@@ -13,6 +14,8 @@ answerCalls(calls)
 const start: (settings: { locateFile(): string }) => Promise<Sqlite3Static> = startSqlite
 const poolSettings = {
   name: 'resources',
+  /** The database, its journal, and one more. */
+  initialCapacity: 3,
   // Without the first, files that can't be had yet would be deleted; without the second, there would be no other try.
   preserveOnInitFailure: true,
   forceReinitIfPreviouslyFailed: true,
@@ -66,7 +69,9 @@ async function open(): Promise<Database> {
 function opening({ OpfsSAHPoolDb }: SAHPoolUtil): Database {
   const database = new OpfsSAHPoolDb(file)
   try {
-    database.exec('pragma user_version = 1')
+    // Nobody else has the file, so that a change costs one write; after a power cut the last ones may be missing.
+    database.exec('pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal')
+    if (database.selectValue('pragma user_version') !== version) database.exec(`pragma user_version = ${version}`)
     return database
   } catch (error) {
     database.close()

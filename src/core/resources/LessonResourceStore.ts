@@ -43,9 +43,15 @@ export class LessonResourceStore {
     const awaited = mode === 'InTime'
     if (awaited) notices.showLoadingOverlay()
     try {
+      // Both take a moment: meanwhile the server is asked.
+      const builtIn = comesWithApp(lessonId)
       ResourceDatabase.open().catch(() => {})
       const lesson = given ?? (await findLesson(lessonId, awaited))
-      if (!lesson || !(await this.prepare(lesson, lessonId, mode))) return undefined
+      if (!lesson?.lessonStages.length) return undefined
+      const files = (await builtIn) ? [] : filesOfLesson(lesson, lessonId)
+      if (!(await this.fetchAll(files, lessonId, mode))) return undefined
+      saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
+      await placePictures(lesson, lessonId)
       if (!given) rememberLesson(lesson, lessonId)
       if (awaited) AppState.instance.currentLesson = lesson
       return lesson
@@ -57,24 +63,15 @@ export class LessonResourceStore {
     }
   }
 
-  private async prepare(lesson: LessonDetail, lessonId: number, mode: LessonLoadMode): Promise<boolean> {
-    if (!lesson.lessonStages.length) return false
-    const builtIn =
-      demoLessons.includes(lessonId) ||
-      (await ResourceCache.instance.assetExists(`assets/kiv/lessons/${lessonId}/${lessonId}_review.csv`))
-    let missing = builtIn ? [] : filesOfLesson(lesson, lessonId)
+  /** With as many passes as there are hosts. */
+  private async fetchAll(files: PreviewResourceRow[], lessonId: number, mode: LessonLoadMode): Promise<boolean> {
+    let missing = files
     for (let pass = 0; missing.length; pass++) {
       if (pass > 0 && pass >= serverConfig.resourceHosts.length) return false
       missing = await this.downloadPass(missing, lessonId, mode)
     }
-    await closeResourceDatabase()
+    closeResourceDatabase().catch(error => debugLog(`${error}`))
     resetResourceBaseUrl()
-    saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
-    const withPicture = (lesson.cardList ?? []).filter(card => card.extra !== 2)
-    const places = withPicture.map(async card => {
-      card.finalUrl = await resolveLessonResourcePath(lessonId, card.imageUri)
-    })
-    await Promise.all(places)
     return true
   }
 
@@ -118,6 +115,19 @@ export class LessonResourceStore {
     await Promise.all([...missing].map(row => turns.take(() => fetch(row))))
     return [...missing]
   }
+}
+
+async function comesWithApp(lessonId: number): Promise<boolean> {
+  if (demoLessons.includes(lessonId)) return true
+  return ResourceCache.instance.assetExists(`assets/kiv/lessons/${lessonId}/${lessonId}_review.csv`)
+}
+
+async function placePictures(lesson: LessonDetail, lessonId: number): Promise<void> {
+  const withPicture = (lesson.cardList ?? []).filter(card => card.extra !== 2)
+  const places = withPicture.map(async card => {
+    card.finalUrl = await resolveLessonResourcePath(lessonId, card.imageUri)
+  })
+  await Promise.all(places)
 }
 
 function downloadPreviewResource({ fileUrl, fileHash, fileSize }: PreviewResourceRow, folder: string): Promise<void> {
