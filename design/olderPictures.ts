@@ -1,4 +1,18 @@
-import { actor, block, colors, covers, disc, faded, oval, picture, place, roundButton, type Svg, stroke } from './art'
+import {
+  actor,
+  block,
+  colors,
+  covers,
+  disc,
+  face,
+  faded,
+  oval,
+  picture,
+  place,
+  roundButton,
+  type Svg,
+  stroke,
+} from './art'
 import type { Picture } from './kit'
 
 const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -59,6 +73,9 @@ const scratchCover =
   ) +
   stroke('M40 26 H200', '#EFE6D4', 12)
 
+/** The teacher who helps parents. */
+const service = face('teacher', 97, 88, 86) + roundButton('chat', 158, 150, { size: 66 })
+
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
   older(
@@ -69,7 +86,7 @@ export const olderPictures: readonly Picture[] = [
   ),
   older('back', 124, 124, roundButton('back', 62, 57, { size: 112 })),
   older('play', 200, 200, roundButton('play', 100, 92, { size: 180, kind: 'main' })),
-  older('new', 186, 186, ribbon(picture('sparkles', 93, 93, 104), colors.orange)),
+  older('new', 186, 186, ribbon(picture('sparkles', 93, 93, 104), colors.wood)),
   older(
     'complete',
     120,
@@ -77,9 +94,18 @@ export const olderPictures: readonly Picture[] = [
     place(0, 0, ribbon(stroke('M62 96 L84 118 L126 70', '#FFFFFF', 20), colors.lime), { scale: 120 / 186 }),
   ),
   older('63', 640, 480, covers.kite(640, 480)),
+  older('x', 120, 120, roundButton('close', 60, 56, { size: 112 })),
+  older('ic_consult', 193, 193, service),
+  older('ic_consult_and_close', 193, 193, service + roundButton('close', 27, 27, { size: 52 })),
   older('bg_fox_head_l', 556, 542, foxBack(556, 542)),
   older('bg_fox_card', 366, 438, foxBack(366, 438)),
   older('scratch_cover', 366, 438, scratchCover),
+  {
+    path: 'assets/kiv/player/bar.png',
+    width: 50,
+    height: 50,
+    svg: disc(25, 25, 24, '#FFFBF2') + disc(25, 25, 18, colors.orange),
+  },
   older('home/dot', 128, 128, glow),
   older('home/bubble', 128, 128, bubble),
   older('home/fog', 1104, 621, fog),

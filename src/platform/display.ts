@@ -40,6 +40,11 @@ export const display: Display = {
   preferPortrait: async () => (screen.orientation as Lockable | undefined)?.lock?.('portrait'),
 }
 
+/** In CSS pixels, of which 160 are an inch: over 600 on the shorter side, or over seven inches across. */
+export function isTabletScreen(width = innerWidth, height = innerHeight): boolean {
+  return Math.min(width, height) > 600 || Math.hypot(width, height) / 160 > 7
+}
+
 let wanted = false
 let held: WakeLockSentinel | undefined
 

@@ -8,6 +8,10 @@ export class ConsultButtonNotifier {
     this.showConsultButton = !reviewMode && customerServiceStatus !== 0
     makeAutoObservable(this)
   }
+
+  hide(): void {
+    this.showConsultButton = false
+  }
 }
 
 /** The signed-in child's points, on every screen that shows them. */

@@ -7,6 +7,8 @@ export interface DragStripProps {
   /** Lengths are design pixels, as in the layout around it. */
   onMove?: (position: number, past: number) => void
   onStop?: () => void
+  /** The finger has left the strip, which may still move. */
+  onLetGo?: () => void
   /** To move the strip from outside; given once. */
   onReady?: (motion: StripMotion) => void
 }
@@ -15,7 +17,7 @@ export interface DragStripProps {
 const tapSlack = 8
 
 /** A row that is drawn sideways, past its ends too. */
-export function DragStrip({ children, onMove, onStop, onReady }: DragStripProps) {
+export function DragStrip({ children, onMove, onStop, onLetGo, onReady }: DragStripProps) {
   const window = useRef<HTMLDivElement>(null)
   const row = useRef<HTMLDivElement>(null)
   const heard = useRef({ onMove, onStop })
@@ -79,6 +81,7 @@ export function DragStrip({ children, onMove, onStop, onReady }: DragStripProps)
     finger.current = null
     if (held.dragging) swallowClick(event.currentTarget)
     motion.letGo(event.timeStamp - held.at)
+    onLetGo?.()
   }
 
   /** Brings what the keyboard or a screen reader has reached into sight. */

@@ -2,6 +2,7 @@ import './sliders.css'
 import { type CSSProperties, type KeyboardEvent, type PointerEvent, type ReactNode, useRef, useState } from 'react'
 import { assetUrl } from '@/core/resources/ResourceCache'
 import { cssColour, designColor } from '@/layout'
+import { debugLog } from '@/platform/log'
 
 export interface SliderProps {
   /** The thumb's width and height, in design pixels. */
@@ -22,17 +23,24 @@ export function ColourSlider(props: SliderProps) {
   const { enabled = true } = props
   return (
     <Slider {...props} className={enabled ? '' : 'paled'} rest={enabled ? '蒙版黑色10%' : '蒙板黑色50%'}>
-      <span className="dot" style={{ background: color('按钮色') }} />
+      <Dot />
     </Slider>
   )
 }
 
+const Dot = () => <span className="dot" style={{ background: color('按钮色') }} />
+
 /** Its thumb is a picture: one of the design by name, or any by path. It rests on the left while it can't be used. */
 export function ImageThumbSlider({ image, ...props }: SliderProps & { image: string }) {
   const path = image.includes('/') ? image : `assets/x/images/figmas/${image}.png`
+  const [missing, setMissing] = useState<string>()
+  const showDot = () => {
+    debugLog(`加载滑块图片失败: ${path}`)
+    setMissing(path)
+  }
   return (
     <Slider {...props} restsLeft rest="蒙版黑色10%">
-      <img src={assetUrl(path)} alt="" draggable={false} />
+      {missing === path ? <Dot /> : <img src={assetUrl(path)} alt="" draggable={false} onError={showDot} />}
     </Slider>
   )
 }

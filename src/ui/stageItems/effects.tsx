@@ -1,4 +1,4 @@
-import { SkeletonView } from '@/media/animation'
+import { VectorAnimationView } from '@/media/animation'
 
 /** In the middle of a card; they reach beyond it and take no taps. */
 export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} />
@@ -16,8 +16,8 @@ interface EffectProps {
 function Effect({ name, animation, size, once = false }: EffectProps) {
   const style = { position: 'absolute', inset: `calc(50% - ${size / 2}px)`, width: size, height: size } as const
   return (
-    <SkeletonView
-      skeleton={`assets/kiv/flr/${name}`}
+    <VectorAnimationView
+      file={`assets/kiv/flr/${name}.flr`}
       animation={animation}
       loop={!once}
       style={{ ...style, pointerEvents: 'none' }}

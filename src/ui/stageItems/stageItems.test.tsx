@@ -10,7 +10,7 @@ import { PreviewClickItem } from './PreviewClickItem'
 import { regionPlace } from './regionPlace'
 import { SelectFlipItem } from './SelectFlipItem'
 
-vi.mock('@/media/animation', () => ({ SkeletonView: () => null }))
+vi.mock('@/media/animation', () => ({ VectorAnimationView: () => null }))
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 
 const entries: ContentEntry[] = ['cat', 'dog', 'panda'].map(name => ({ name, path: `assets/${name}.png` }))

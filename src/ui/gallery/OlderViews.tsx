@@ -1,0 +1,130 @@
+import { useState } from 'react'
+import { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import { SlideInPanel, TextPopIn } from '../motion/movements'
+import { BackButtonPage } from '../older/BackButtonPage'
+import { ConsultEntry } from '../older/ConsultEntry'
+import { BookCoverCard, LessonCard, LessonStar } from '../older/cards'
+import { DimmedPopupFrame } from '../older/DimmedPopupFrame'
+import { PercentageBar } from '../older/PercentageBar'
+import { PictureChoice } from '../older/PictureChoice'
+import { TextCell } from '../older/TextCell'
+import { TitleBar } from '../older/TitleBar'
+import { PathImage } from '../pictures/PathImage'
+import { showOverlayPopup } from '../popups/popups'
+import { PagedStrip } from '../scroll/PagedStrip'
+import { showToast } from '../toasts/toasts'
+import { Act, Sample } from './Sample'
+
+const picture = (name: string) => `assets/x/images/figmas/img_lily_${name}.png`
+
+/** Small views of the older screens. */
+export function OlderViews() {
+  return (
+    <>
+      <Books />
+      <Bars />
+      <Pages />
+      <Choosing />
+    </>
+  )
+}
+
+function Books() {
+  const progress = { 'The Red Kite': 0, 'At the Zoo': 45, 'My Castle': 200 }
+  return (
+    <Sample title="书与课" wide tray>
+      {Object.entries(progress).map(([title, read]) => (
+        <div key={title} className="place">
+          <BookCoverCard cover="assets/x/images/figmas/img_boy.png" title={title} progress={read} />
+        </div>
+      ))}
+      <div className="place">
+        <LessonCard />
+      </div>
+      <div className="place small">
+        <LessonStar done={false} />
+      </div>
+    </Sample>
+  )
+}
+
+const noop = () => {}
+
+function Bars() {
+  const [consult] = useState(() => new ConsultButtonNotifier({ reviewMode: false, customerServiceStatus: 1 }))
+  const open = () =>
+    showOverlayPopup(dismiss => (
+      <DimmedPopupFrame onClose={dismiss}>
+        <PathImage path="assets/kiv/images/63.png" />
+      </DimmedPopupFrame>
+    ))
+  return (
+    <Sample title="标题与进度" wide>
+      <div className="place wide">
+        <TitleBar
+          title="我的书架"
+          height={200}
+          right={{ picture: 'assets/x/images/common/short.png', label: '更多', onTap: noop }}
+        />
+      </div>
+      <div className="place low">
+        <PercentageBar value={0.45} />
+      </div>
+      <ConsultEntry consult={consult} onConsult={noop} />
+      <ConsultEntry consult={consult} onConsult={noop} bubble />
+      <Act label="弹窗" onTap={open} />
+    </Sample>
+  )
+}
+
+function Pages() {
+  const names = ['castle', 'trophy', 'headphone']
+  return (
+    <Sample title="翻页" wide>
+      <div className="place paged-place">
+        <BackButtonPage
+          entries={names.map(name => ({
+            name,
+            tab: chosen => <PathImage path={picture(name)} width={chosen ? 240 : 180} />,
+            page: <p>{name}</p>,
+          }))}
+        />
+      </div>
+      <div className="place strip-place">
+        <PagedStrip pageWidth={600} onPage={page => showToast(`${page + 1}`)}>
+          {names.map(name => (
+            <PathImage key={name} path={picture(name)} width={600} fit="contain" />
+          ))}
+        </PagedStrip>
+      </div>
+    </Sample>
+  )
+}
+
+function Choosing() {
+  const [sex, setSex] = useState('Boy')
+  const [run, setRun] = useState(1)
+  const words = ['a', 'abcd', 'abcde', 'abcdef', 'abcdefgh', 'abcdefghijk']
+  return (
+    <Sample title="小元件" wide tray>
+      <PictureChoice
+        {...{ path: picture('castle'), colour: '#45b5d6', label: '男孩', value: 'Boy', selected: sex === 'Boy' }}
+        onChoose={setSex}
+      />
+      <PictureChoice
+        {...{ path: picture('trophy'), colour: '#f0597a', label: '女孩', value: 'Girl', selected: sex === 'Girl' }}
+        onChoose={setSex}
+      />
+      <div className="cells">
+        {words.map((word, index) => (
+          <TextCell key={word} text={word} index={index} onChoose={at => showToast(words[at] ?? '')} />
+        ))}
+      </div>
+      <SlideInPanel key={`panel ${run}`}>
+        <PathImage path={picture('headphone')} width={200} />
+      </SlideInPanel>
+      <TextPopIn key={`text ${run}`} text="Great!" size={80} />
+      <Act label="再来" onTap={() => setRun(run + 1)} />
+    </Sample>
+  )
+}

@@ -1,0 +1,48 @@
+interface Point {
+  x: number
+  y: number
+}
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** What was recognised on a photo, in its pixels. */
+export interface PhotoRegion {
+  vertices: readonly Point[]
+}
+
+export interface MarkedPhoto {
+  photo: ImageBitmap
+  mark?: ImageBitmap
+  regions: readonly PhotoRegion[]
+}
+
+/** Where a mark lies on a photo that is shown in another size: as high as its region, from the region's middle on. */
+export function markPlace({ vertices }: PhotoRegion, photo: Size, shown: Size, mark: Size) {
+  const across = vertices.map(({ x }) => (x * shown.width) / photo.width)
+  const down = vertices.map(({ y }) => (y * shown.height) / photo.height)
+  const top = Math.min(...down)
+  const height = Math.max(...down) - top
+  const left = (Math.min(...across) + Math.max(...across)) / 2
+  return { left, top, width: (mark.width * height) / mark.height, height }
+}
+
+/** Draws the photo with its marks, on the screen as well as for the album. */
+export function paintMarkedPhoto(
+  pen: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D,
+  { photo, mark, regions }: MarkedPhoto,
+  shown: Size,
+): void {
+  pen.drawImage(photo, 0, 0, shown.width, shown.height)
+  if (!mark) return
+  pen.save()
+  pen.globalAlpha = 0.7
+  for (const region of regions) {
+    if (!region.vertices.length) continue
+    const { left, top, width, height } = markPlace(region, photo, shown, mark)
+    pen.drawImage(mark, left, top, width, height)
+  }
+  pen.restore()
+}

@@ -1,0 +1,44 @@
+import { debugLog } from '@/platform/log'
+import type { StripMotion } from './StripMotion'
+
+/** A strip shows at most four pages. */
+const lastPage = 3
+/** So far a finger may stray without meaning it. */
+const slack = 5
+
+/** Brings a strip to rest at a page: a short drag is enough to turn to the next one. */
+export class PagedSwipeSnapper {
+  private page = 0
+  private settled = 0
+  private animating = false
+
+  constructor(
+    private readonly strip: Pick<StripMotion, 'position' | 'glideTo'>,
+    private readonly pageWidth: number,
+    private readonly onPage?: (page: number) => void,
+  ) {}
+
+  async dragEnded(): Promise<void> {
+    if (this.animating) return
+    const { position } = this.strip
+    debugLog(`${position}`)
+    if (this.settled < position - slack) {
+      debugLog('向右或向下滑动')
+      await this.snapTo(Math.min(this.page + 1, lastPage))
+    } else if (this.settled > position + slack) {
+      debugLog('向左或向上滑动')
+      await this.snapTo(Math.max(this.page - 1, 0))
+    }
+  }
+
+  private async snapTo(page: number): Promise<void> {
+    this.page = page
+    this.animating = true
+    debugLog(`dest is ${page * this.pageWidth} dest is`)
+    await this.strip.glideTo(page * this.pageWidth)
+    this.onPage?.(page)
+    this.animating = false
+    this.settled = this.strip.position
+    debugLog(`lastPixels ${page} lastPixels`)
+  }
+}
