@@ -43,6 +43,8 @@ for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span
           targetFormat: 'sfnt',
           variationAxes: { wght: weight },
           noHinting: true,
+          // In Chinese texts the font would raise the apostrophes of English words.
+          keepFeatures: ['kern', 'liga', 'ccmp'],
         }),
       )
     }
