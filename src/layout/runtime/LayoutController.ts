@@ -167,7 +167,8 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
       else if (this.releasePending) this.handleTrigger('MOUSE_UP')
       return
     }
-    if (trigger === 'MOUSE_UP') this.releasePending = false
+    // A finger that comes down again has nothing left to let go of.
+    if (trigger === 'MOUSE_UP' || trigger === 'MOUSE_DOWN') this.releasePending = false
     if (next && (trigger === 'ON_CLICK' || trigger === 'MOUSE_UP' || trigger === 'MOUSE_DOWN')) this.play(next.to)
   }
 
