@@ -4,7 +4,7 @@ import { type LayeredCanvas, scaleOf } from './LayeredCanvas'
 import { type NodeOverrides, opacityOf } from './NodeOverrides'
 import { type Bounds, ownSize } from './nodeShapes'
 
-/** The text with its outline, in the middle of the node's box. */
+/** The text over its outline, where its alignment puts it in the node's box. */
 export function paintText(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
   const { text } = node
   if (!text) return
