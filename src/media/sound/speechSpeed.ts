@@ -1,8 +1,8 @@
 /** Pieces of 30 ms are laid over each other by half; each may move by 10 ms to where it fits the one before it. */
 const pieceSeconds = 0.03
 const reachSeconds = 0.01
-/** Likeness is judged on every fourth sample: enough for a voice, and sixteen times faster. */
-const stride = 4
+/** The best fit is first looked for on every eighth sample, then around the one found: a voice has nothing finer. */
+const strides = [8, 2]
 
 export function soundAtSpeed(sound: AudioBuffer, speed: number): AudioBuffer {
   const channels = Array.from({ length: sound.numberOfChannels }, (_, channel) =>
@@ -41,21 +41,32 @@ export function atSpeed(samples: Float32Array, speed: number, sampleRate: number
 }
 
 function mostAlike(samples: Float32Array, model: number, wanted: number, length: number, reach: number): number {
+  const latest = samples.length - length
+  if (model > latest) return Math.min(wanted, latest)
   let best = wanted
-  let highest = Number.NEGATIVE_INFINITY
-  for (let from = Math.max(0, wanted - reach); from <= wanted + reach; from += stride) {
-    let product = 0
-    let energy = 1e-9
-    for (let index = 0; index < length; index += stride) {
-      const sample = samples[from + index] ?? 0
-      product += (samples[model + index] ?? 0) * sample
-      energy += sample * sample
+  for (const stride of strides) {
+    const middle = best
+    let highest = Number.NEGATIVE_INFINITY
+    const last = Math.min(latest, middle + reach)
+    for (let from = Math.max(0, middle - reach); from <= last; from += stride) {
+      const likeness = likenessOf(samples, model, from, length, stride)
+      if (likeness > highest) {
+        highest = likeness
+        best = from
+      }
     }
-    const likeness = product / Math.sqrt(energy)
-    if (likeness > highest) {
-      highest = likeness
-      best = from
-    }
+    reach = stride
   }
   return best
+}
+
+function likenessOf(samples: Float32Array, one: number, other: number, length: number, stride: number): number {
+  let product = 0
+  let energy = 1e-9
+  for (let index = 0; index < length; index += stride) {
+    const sample = samples[other + index] as number
+    product += (samples[one + index] as number) * sample
+    energy += sample * sample
+  }
+  return product / Math.sqrt(energy)
 }
