@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stripExtension, stripTildeSuffix } from './texts'
+import { splitIntoWords, stripExtension, stripTildeSuffix, wordToFileStem } from './texts'
 
 test.each([
   ['apple~2.mp3', 'apple~2', 'apple'],
@@ -10,4 +10,19 @@ test.each([
 ])('%s without its ending is %j, and its word %j', (name, stem, word) => {
   expect(stripExtension(name)).toBe(stem)
   expect(stripTildeSuffix(stripExtension(name))).toBe(word)
+})
+
+test.each([
+  ['Hello, Jim!', 'hello_jim'],
+  ["  It's -- two~3 ", "it's_two~3"],
+])('the sound of "%s" is named %s', (line, stem) => {
+  expect(wordToFileStem(line)).toBe(stem)
+})
+
+test.each([
+  ['Hi, <player>! Come on.', /<player>/gi, ['Hi, ', '<player>', '! Come on.']],
+  ['One, two ... three!', / /g, ['One,', 'two', 'three!']],
+  ['', / /g, []],
+])('"%s" is cut at %s', (sentence, separator, pieces) => {
+  expect(splitIntoWords(sentence, separator)).toEqual(pieces)
 })
