@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { readLayoutNode } from '../src/layout/model/readLayoutNode'
+import { allLayouts } from './buildLayouts'
+import type { NodeJson } from './kit'
+import { pictures } from './pictures'
+
+const layouts = await allLayouts()
+const drawn = new Set(
+  [...pictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])].map(({ path }) => path),
+)
+
+function* nodesOf(json: NodeJson): Generator<NodeJson> {
+  yield json
+  for (const child of json.children ?? []) yield* nodesOf(child)
+}
+
+/** The engine shows these names, in small letters, as pictures; "bg" fills are pictures too. */
+function picturesOf({ name, styles }: NodeJson): string[] {
+  const picture =
+    typeof name === 'string' && /^(?:comp_)?((?:img_|image_|btn_(?!.*[\u4e00-\u9fff])).+)$/.exec(name.toLowerCase())
+  const fill = /"fill":"bg1?\/([^"]+)/.exec(JSON.stringify(styles) ?? '')
+  return [
+    ...(picture ? [`assets/x/images/figmas/${picture[1]}.png`] : []),
+    ...(fill ? [`assets/x/images/bg/${fill[1]}.webp`] : []),
+  ]
+}
+
+test.each(layouts.map(layout => [layout.file, layout] as const))(
+  '%s can be read, and all it shows is drawn',
+  (_, { root }) => {
+    readLayoutNode(root.json)
+    expect([...nodesOf(root.json)].flatMap(picturesOf).filter(path => !drawn.has(path))).toEqual([])
+  },
+)
+
+test('two layouts never share a file', () => {
+  const files = layouts.map(({ file }) => file)
+  expect(files).toEqual([...new Set(files)])
+})
