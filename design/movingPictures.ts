@@ -2,14 +2,14 @@ import { createHash } from 'node:crypto'
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import sharp from 'sharp'
-import { type Svg, svgDocument } from './art'
+import { logo, place, type Svg, svgDocument } from './art'
 import { loadingDots, logRunner } from './art/waiting'
 
 interface MovingPicture {
   path: string
   width: number
   height: number
-  /** One round, which begins anew without a jump. */
+  /** One round: most begin anew without a jump. */
   draw: (moment: number) => Svg
   frames: number
   seconds: number
@@ -19,7 +19,13 @@ interface MovingPicture {
 const movingPictures: readonly MovingPicture[] = [
   { path: 'assets/x/images/moq_loading.webp', width: 700, height: 670, draw: logRunner, frames: 14, seconds: 0.62 },
   { path: 'assets/x/images/text_loading.webp', width: 300, height: 120, draw: loadingDots, frames: 20, seconds: 1 },
+  { path: 'assets/x/video/logo.webp', width: 694, height: 828, draw: logoOnce, frames: 36, seconds: 1.5 },
 ]
+
+/** Plays once, and so ends with its last picture. */
+function logoOnce(moment: number): Svg {
+  return place(0, 0, logo(Math.min(1, (moment * 36) / 35)), { scale: 2 / 3 })
+}
 
 const cache = join(import.meta.dirname, '../.cache/pictures')
 

@@ -1,13 +1,17 @@
 import {
+  block,
   brokenJetty,
   buttonFace,
   buttonHeight,
   type buttonPaints,
   checkMark,
   covers,
+  cropped,
   jetty,
   lock,
+  logo,
   meadow,
+  peeking,
   picture,
   riverside,
   roundButton,
@@ -16,6 +20,7 @@ import {
   type Svg,
   sea,
   star,
+  sunrise,
   welcome,
 } from './art'
 import { type Picture, widest } from './kit'
@@ -71,6 +76,16 @@ const checkBoxes = [true, false].flatMap(checked =>
   ),
 )
 
+/** Moq looks out of a round window. */
+function appIcon(): Svg {
+  const { behind } = peeking('moq', 96, 176, 240, { motion: 'nod', moment: 0 })
+  return cropped(
+    { x: 0, y: 0, width: 192, height: 192 },
+    48,
+    block({ x: 0, y: 0, width: 192, height: 192 }, '#BFE6F2') + behind,
+  )
+}
+
 /** What the app asks for by path, whichever layout shows it. */
 export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
@@ -92,6 +107,8 @@ export const pictures: readonly Picture[] = [
   starPicture('img_star2', 'empty'),
   starPicture('img_star3', 'empty'),
   starPicture('img_star4', 'half'),
+  { path: 'assets/icon.png', width: 192, height: 192, svg: appIcon() },
+
   ...buttonFaces,
   ...checkBoxes,
 
@@ -102,6 +119,11 @@ export const pictures: readonly Picture[] = [
   background('jettyBroken', width => riverside(width, 'summer', 918) + brokenJetty(width, 900)),
   background('welcome', welcome),
   background('sea', sea),
+
+  // Before the app opens.
+  { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },
+  { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
+  { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
 
   // Stands where a cover is still on its way.
   figma('img_boy', 432, 324, covers.kite(432, 324)),

@@ -22,5 +22,8 @@ export const screens: Record<string, ScreenLoader> = {
   '/Age_stage': choice('ageScreen'),
   '/Englevel_stage': choice('abilityScreen'),
   '/Purpose_stage': choice('purposeScreen'),
+  '/login_success': () => import('./greeting/LoginSuccessScreen'),
+  '/register_page': () => import('./setup/RegisterScreen'),
+  '/choose_page': () => import('./areas/ChooseScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

@@ -1,18 +1,15 @@
 import { AppState } from '@/core/startup/AppState'
-import type { AudioPlayer } from './AudioPlayer'
-import { SoundEffectPlayer } from './SoundEffectPlayer'
+import { OneVoice } from './OneVoice'
 
-let last: AudioPlayer | undefined
-let asked = 0
+const profileVoice = new OneVoice()
+/** Explains the app to a new child. */
+export const guideVoice = new OneVoice()
 
-/** One voice at a time, at the speed that the child has chosen: the next one cuts the last one off. */
+/** On the pages of the profile, at the speed that the child has chosen. */
 export async function playVoiceClip(path: string): Promise<void> {
-  last?.dispose()
-  const call = ++asked
-  const clip = await SoundEffectPlayer.instance.playEffect(path, { autoPlay: false })
-  if (call !== asked) return clip?.dispose()
-  if (!clip) return
-  last = clip
-  clip.speed = AppState.instance.globalSpeed
-  await clip.play()
+  await profileVoice.say(path, AppState.instance.globalSpeed)
+}
+
+export async function playGuideVoice(path: string, onDone?: () => void): Promise<void> {
+  if (await guideVoice.say(path)) onDone?.()
 }

@@ -1,0 +1,38 @@
+import { useMemo } from 'react'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { TutorialWidget } from '@/ui/guides/TutorialWidget'
+import { IslandChoice } from './IslandChoice'
+import { explanationAt, hiddenAt } from './islandGuide'
+
+const ChooseScreen = ({ state }: { state: IslandChoice }) => {
+  const taps = useMemo(
+    () => ({
+      kyjjd: state.openCourses,
+      jctpd: state.openTextbooks,
+      dcxxd: state.openWords,
+      kyqmd: state.openOlderScreens,
+      'Frame 11712783936': state.showIntroduction,
+      frame_11712785145: state.explainNext,
+    }),
+    [state],
+  )
+  const explanation = explanationAt(state.step)
+  return (
+    <>
+      <LayoutScreen
+        layout="islandStage"
+        fit="fitHeight"
+        taps={taps}
+        texts={{
+          ...Object.fromEntries(hiddenAt(state.step).map(part => [part, 'hide'])),
+          'Frame 11712783936': hasScreen('/video_intro') ? undefined : 'hide',
+        }}
+      />
+      {explanation && <TutorialWidget {...explanation} />}
+    </>
+  )
+}
+
+export default screen(IslandChoice, ChooseScreen)

@@ -1,0 +1,40 @@
+import '../greeting/greeting.css'
+import { popCurrentPage, replaceRoute } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { tellStudent } from '@/core/user/childApi'
+import { LayoutScreen, TapScaleButton } from '@/layout'
+
+const answers = [
+  { sex: 'boy', label: '男孩' },
+  { sex: 'girl', label: '女孩' },
+]
+
+/** The first question of a registration; the name comes next. */
+export default function RegisterScreen() {
+  return (
+    <LayoutScreen
+      layout="commonNormal"
+      fit="fitHeight"
+      texts={{ title: '你是男孩还是女孩？', comp_button_contain: 'hide' }}
+      taps={{ btn_return: () => popCurrentPage() }}
+      nodes={{ frame_427320899: () => <Answers /> }}
+    />
+  )
+}
+
+const Answers = () => (
+  <div className="who">
+    {answers.map(({ sex, label }) => (
+      <TapScaleButton key={sex} onTap={() => choose(sex)}>
+        <img src={`/assets/x/images/figmas/img_option_${sex}.png`} alt="" />
+        {label}
+      </TapScaleButton>
+    ))}
+  </div>
+)
+
+function choose(sex: string): void {
+  tellStudent({ sex })
+  AppState.instance.nameEditFromProfile = false
+  replaceRoute('/nick_name')
+}
