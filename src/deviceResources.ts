@@ -1,6 +1,7 @@
 /** What journeys and benches reach of the files on the device. */
 export { provideNotices } from '@/core/notices'
 export { LessonResourceStore } from '@/core/resources/LessonResourceStore'
+export { openStoredBook, preparePictureBook } from '@/core/resources/pictureBooks'
 export { ResourceCache } from '@/core/resources/ResourceCache'
 export { closeResourceDatabase, ResourceDatabase } from '@/core/resources/ResourceDatabase'
 export { PreviewResourceTableSchema } from '@/core/resources/resourceTables'

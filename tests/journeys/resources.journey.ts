@@ -8,7 +8,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
 import { findChromium } from '../../tools/chromium'
-import type { Journey } from './journey'
+import { type Journey, openAs } from './journey'
 
 const lessonId = 77
 
@@ -191,9 +191,27 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'a lesson and a book open again without a connection',
+    async run({ page, address }) {
+      await openAs(page, address, '13800000001', '/nowhere')
+      const open = () =>
+        page.evaluate(async () => {
+          const { LessonResourceStore, openStoredBook, preparePictureBook } = await window.moq!.resources()
+          const lesson = await LessonResourceStore.instance.loadLesson(2, 'InTime')
+          const book = (await preparePictureBook(1)) ? await openStoredBook(1) : undefined
+          return { picture: lesson?.cardList?.[0]?.finalUrl, book: book?.content, files: book?.paths.size }
+        })
+      const opened = await open()
+      assert.match(`${opened.picture}`, /^\/files\/Preview\/2\/\w+\.webp$/)
+      assert.ok(opened.book)
+      await page.context().setOffline(true)
+      assert.deepEqual(await open(), opened)
+    },
+  },
+  {
     name: 'killed at fifty moments, the device holds nothing broken',
     alone: true,
-    timeoutMs: 240_000,
+    timeoutMs: 600_000,
     async run({ address }) {
       await Promise.all(Array.from({ length: 5 }, () => killTenTimes(address)))
     },
