@@ -1,38 +1,29 @@
-import { mkdir, readdir, writeFile } from 'node:fs/promises'
-import { join, relative, resolve } from 'node:path'
-import { buildAnimations } from './animations/build'
-import { buildLayouts } from './buildLayouts'
-import { buildFonts } from './fonts/build'
-import { buildLanguage } from './language/build'
-import { buildMovingPictures } from './movingPictures'
-import { buildSkeletons } from './skeletons/build'
-import { buildSounds } from './sounds/build'
+import { createHash } from 'node:crypto'
+import { readdir, readFile, stat, writeFile } from 'node:fs/promises'
+import { join, resolve } from 'node:path'
 
-const here = import.meta.dirname
-const publicFolder = resolve(here, '../public')
-const assets = join(publicFolder, 'assets')
+const root = resolve(import.meta.dirname, '..')
+const publicFolder = join(root, 'public')
+/** Lies with what was built, so that nothing is skipped when that is thrown away. */
+const stamp = join(publicFolder, 'assets/.sources')
 
-/** Makes everything under `public/assets` from the sources in this folder. */
+/** Makes everything under `public/assets`, unless nothing has changed since the last time. */
 export async function buildDesign(): Promise<void> {
-  await mkdir(join(assets, 'x'), { recursive: true })
-  await Promise.all([
-    buildLanguage(publicFolder),
-    buildFonts(publicFolder),
-    buildLayouts(publicFolder),
-    buildMovingPictures(publicFolder),
-    buildAnimations(publicFolder),
-    buildSkeletons(publicFolder),
-    buildSounds(publicFolder),
-  ])
-  await listAssets()
+  const sources = await stateOf(['design', 'backend/content'])
+  if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return
+  // Loaded only now: drawing everything takes seconds even if nothing is written.
+  const { buildAssets } = await import('./buildAssets')
+  await buildAssets(publicFolder)
+  await writeFile(stamp, sources)
 }
 
-/** All built-in files by path, for the pages that let developers choose one. */
-async function listAssets(): Promise<void> {
-  const entries = await readdir(assets, { recursive: true, withFileTypes: true })
-  const paths = entries
-    .filter(entry => entry.isFile())
-    .map(entry => relative(publicFolder, join(entry.parentPath, entry.name)))
-  const manifest = Object.fromEntries(paths.sort().map(path => [path, [path]]))
-  await writeFile(join(assets, 'AssetManifest.json'), JSON.stringify(manifest))
+async function stateOf(folders: readonly string[]): Promise<string> {
+  const state = createHash('sha1')
+  for (const folder of folders) {
+    const entries = await readdir(join(root, folder), { recursive: true, withFileTypes: true })
+    const files = entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name))
+    const stats = await Promise.all(files.sort().map(file => stat(file)))
+    for (const [index, { mtimeMs, size }] of stats.entries()) state.update(`${files[index]} ${mtimeMs} ${size}\n`)
+  }
+  return state.digest('hex')
 }
