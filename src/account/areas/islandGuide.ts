@@ -1,8 +1,8 @@
 import type { Explanation } from '@/ui/guides/TutorialWidget'
 
 interface Step extends Explanation {
-  /** The sign over the island that is explained. */
-  sign: string
+  /** The island that is explained, over the shade. */
+  island: string
 }
 
 /** What a child hears on its first visit, island by island. */
@@ -11,25 +11,25 @@ const steps: readonly Step[] = [
     description: '剑桥口语岛，适用于零基础到初中毕业水平的宝贝，系统提升英语运用能力。',
     type: 7,
     say: 'music/guides/02.mp3',
-    sign: 'frame_1171279226',
+    island: 'frame_1171279226',
   },
   {
     description: '小学实战岛，覆盖400+本教材，适用于校内教材的同步练习和拓展。',
     type: 7,
     say: 'music/guides/03.mp3',
-    sign: 'frame_1171279225',
+    island: 'frame_1171279225',
   },
   {
     description: '单词学习岛，覆盖10000+单词，遵循遗忘曲线设计，科学背单词。',
     type: 1,
     say: 'music/guides/04.mp3',
-    sign: 'frame_1171279227',
+    island: 'frame_1171279227',
   },
 ]
 
-const signs = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'frame_1171279227']
-/** Only there once all islands are known, and only until then. */
-const [afterwards, meanwhile] = ['Frame 2090053002', 'frame_11712785145']
+const islands = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'frame_1171279227']
+/** Moq in his boat, ready to sail; and the shade over all that isn't explained. */
+const [boat, shade] = ['Frame 2090053002', 'frame_11712785145']
 
 /** Nothing once all islands are known. */
 export const explanationAt = (step: number): Explanation | undefined => steps[step]
@@ -37,5 +37,5 @@ export const explanationAt = (step: number): Explanation | undefined => steps[st
 /** The parts of the page that are hidden at a step. */
 export function hiddenAt(step: number): string[] {
   const explained = steps[step]
-  return [...signs.filter(sign => sign !== explained?.sign), explained ? afterwards : meanwhile]
+  return [...islands.filter(island => island !== explained?.island), explained ? boat : shade]
 }
