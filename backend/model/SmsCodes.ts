@@ -26,6 +26,10 @@ export class SmsCodes {
     return code
   }
 
+  sentTo(phone: string): string | undefined {
+    return this.sent.get(phone)?.code
+  }
+
   /** What is wrong with this code, in words for the parent; nothing when it is right. It opens one door, once. */
   problem(phone: string, code: string): string | undefined {
     const sent = this.sent.get(phone)

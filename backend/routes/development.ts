@@ -13,7 +13,9 @@ const sessionRequest = strictObject({
   state: optional(picklist(sampleStates)),
 })
 
-const learnRequest = strictObject({ phone: phoneNumber, cards: optional(number(), 1) })
+/** A guest has no phone, and is asked for by its id. */
+const someChild = { phone: optional(phoneNumber), id: optional(number()) }
+const learnRequest = strictObject({ ...someChild, cards: optional(number(), 1) })
 
 /** For pictures and journeys. Only this machine may ask: it signs in anyone. */
 export function development(services: Services, faults: Faults): Router {
@@ -41,11 +43,30 @@ export function development(services: Services, faults: Faults): Router {
     response.json({ status: 0 })
   })
 
+  const findChild = ({ phone, id }: { phone?: string; id?: number }) => {
+    const child = phone ? services.accounts.byPhone(phone) : services.accounts.byId(id ?? 0)
+    if (!child) throw new Error('there is no such child')
+    return child
+  }
+
+  /** The code that a parent would read in the SMS. */
+  router.post('/code', (request, response) => {
+    const { phone } = parse(strictObject({ phone: phoneNumber }), request.body)
+    response.json({ status: 0, result: services.smsCodes.sentTo(phone) })
+  })
+
+  /** As if the child had signed out everywhere: the next request from any device finds its sign-in ended. */
+  router.post('/signOut', (request, response) => {
+    const child = findChild(parse(strictObject(someChild), request.body))
+    child.sessions = []
+    services.accounts.save(child)
+    response.json({ status: 0 })
+  })
+
   /** Finishes the child's current card, or as many as asked, as if it had been learnt now. */
   router.post('/learn', (request, response) => {
-    const { phone, cards } = parse(learnRequest, request.body)
-    const child = services.accounts.byPhone(phone)
-    if (!child) throw new Error('nobody has this phone')
+    const { cards, ...who } = parse(learnRequest, request.body)
+    const child = findChild(who)
     for (let done = 0; done < cards; done++) {
       const card = currentCard(child)
       for (let stage = 1; card && stage <= card.stages; stage++) finishStage(child, card, stage, 1, services.now())

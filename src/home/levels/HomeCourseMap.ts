@@ -8,7 +8,7 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, type CourseList, fetchCourseList, postLatestCourse } from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
-import { refreshStudentInfo } from '@/core/user/childApi'
+import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { startScriptActivity } from '@/lesson'
@@ -43,6 +43,8 @@ export class HomeCourseMap extends ScreenState {
     this.listening(TypedEventBus.on(AppResumedEvent).listen(() => this.reload(true)))
     postAppEvent('audio', 'playing')
     void refreshUserInfo(false)
+    // The next start leads here again.
+    reportCurrentPage('/home_stage').catch(() => {})
     void this.open()
   }
 
