@@ -5,6 +5,7 @@ import { cloud } from './cloud'
 import { letterCard, letterEnvelope, letterSeal, letterSentence } from './letter'
 import { levelSwitcher } from './levelSwitcher'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
+import { boom, frozen, hammer, moleCard } from './moleGame'
 import {
   bookShelfStar,
   collection,
@@ -18,6 +19,8 @@ import {
 import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
 import { rewardPuzzle } from './puzzle'
 import { bothRewards, gemReward, lessonMedal, letterStar, magicReward, resultStar } from './rewards'
+import { drumPrompt, feedback, microphone, pictureAbove, tooltip, voiceTip, wordCard } from './rhythmGame'
+import { roles } from './roles'
 import { sectionTitles } from './sections'
 import { gameStars, lessonStar, levelTestStar } from './stars'
 
@@ -59,4 +62,16 @@ export const figures: Figure[] = [
   bookShelfStar,
   loginShelfStar,
   wayBack,
+  wordCard,
+  feedback,
+  drumPrompt,
+  voiceTip,
+  tooltip,
+  microphone,
+  pictureAbove,
+  moleCard,
+  hammer,
+  boom,
+  frozen,
+  ...roles,
 ]

@@ -1,4 +1,4 @@
-import { actor, block, colors, disc, lock, paperCard, picture, place, star, stroke } from '../../art'
+import { actor, block, colors, disc, face, lock, paperCard, picture, place, star, stroke } from '../../art'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
 import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
@@ -112,7 +112,7 @@ export const collection = effect({
 })
 
 /** The child's own face while it speaks, and what became of it. */
-const face = { x: 60, y: 60, width: 180, height: 180 }
+const photo = { x: 60, y: 60, width: 180, height: 180 }
 const ring = (colour: string) => `<circle cx="150" cy="150" r="100" fill="none" stroke="${colour}" stroke-width="18"/>`
 const answered = (shows: string, out: boolean): EffectClip => ({
   seconds: out ? 0.5 : 1,
@@ -137,8 +137,8 @@ export const speakingChild = effect({
       drawn: `<circle cx="150" cy="150" r="112" fill="none" stroke="${colors.yellow}" stroke-width="12"/>`,
     },
     head: { at: [150, 150] },
-    back: { at: [150, 150], parent: 'head', drawn: disc(150, 150, 100, '#FCE5B8') },
-    face: { at: [150, 150], parent: 'head', drawn: { blank: face } },
+    back: { at: [150, 150], parent: 'head', drawn: face('moq', 150, 150, 104) },
+    face: { at: [150, 150], parent: 'head', drawn: { blank: photo } },
     ring: {
       at: [150, 150],
       parent: 'head',

@@ -74,16 +74,21 @@ export function writeSkeleton(
 
 const nothing = { width: 1, height: 1, color: 'ffffff00' }
 
-function restingChoices({ slots, skins }: Figure): Record<string, string> {
+function drawnIn({ skins }: Figure, slot: string) {
+  return Object.values(skins).find(skin => skin[slot] !== undefined)?.[slot] ?? ''
+}
+
+function restingChoices(figure: Figure): Record<string, string> {
   return Object.fromEntries(
-    slots.map(({ name, rest }) => {
-      const drawn = Object.values(skins).find(skin => skin[name] !== undefined)?.[name]
-      const several = drawn !== undefined && !isDrawing(drawn)
-      if (rest === '') return [name, '']
-      return [name, several ? `${name}/${rest ?? Object.keys(drawn)[0]}` : name]
+    figure.slots.map(({ name, rest }) => {
+      const drawn = drawnIn(figure, name)
+      return [name, rest === '' ? '' : nameOf(name, rest ?? Object.keys(drawn)[0] ?? '', isDrawing(drawn))]
     }),
   )
 }
+
+/** Where a slot has only one drawing, any word but '' shows it. */
+const nameOf = (slot: string, part: string, single: boolean) => part && (single ? slot : `${slot}/${part}`)
 
 function writeClip(
   { seconds, pose, events = [] }: Clip,
@@ -117,7 +122,7 @@ function writeClip(
             error.alpha,
             1,
           ),
-          attachment: choiceKeys(slot, times, poses, rest[slot] ?? '', seen),
+          attachment: choiceKeys(slot, times, poses, rest[slot] ?? '', seen, isDrawing(drawnIn(figure, slot))),
         }),
     ),
     events: events.length ? events.map(([moment, name]) => ({ time: short(moment * seconds, 3), name })) : undefined,
@@ -148,12 +153,13 @@ function choiceKeys(
   poses: FigurePose[],
   rest: string,
   seen: Set<string>,
+  single: boolean,
 ): object[] | undefined {
   const found: { time?: number | undefined; name: string | null }[] = []
   let before = rest
   for (const [step, { parts }] of poses.entries()) {
     const part = parts?.[slot]
-    const shown = part === undefined ? rest : part && `${slot}/${part}`
+    const shown = part === undefined ? rest : nameOf(slot, part, single)
     if (shown !== before) found.push({ time: short(times[step]!, 3) || undefined, name: shown || null })
     seen.add(shown)
     before = shown
