@@ -84,12 +84,7 @@ const Chosen = observer(({ state }: Shown) => {
     <section className="displays" data-names={state.showsNames} onPointerMove={state.showsNames ? point : undefined}>
       {state.shown.map(name => (
         <Display key={name} name={name}>
-          <LayoutInDisplay
-            key={state.chosen + state.theme}
-            path={state.chosen}
-            display={name}
-            samples={state.hasSamples}
-          />
+          <LayoutInDisplay key={state.chosen + state.theme} path={state.chosen} samples={state.hasSamples} />
         </Display>
       ))}
     </section>

@@ -5,18 +5,16 @@ import { cachedLayout, loadLayoutByName } from '../build/loadLayout'
 import { findNodeByName } from '../model/findNode'
 import type { LayoutNode } from '../model/LayoutNode'
 import { shortName } from './assetPaths'
-import { type DisplayName, displays } from './LayoutGalleryState'
 
 interface LayoutProps {
   path: string
-  display?: DisplayName
   texts?: Readonly<Record<string, string>>
   /** Puts texts of many lengths into all that the code can fill. */
   samples?: boolean
 }
 
 /** A screen fills its display; a card or a row stands in the middle, as large as it would be there. */
-export function LayoutInDisplay({ path, display = '16:9', texts, samples = false }: LayoutProps) {
+export function LayoutInDisplay({ path, texts, samples = false }: LayoutProps) {
   const [tree, setTree] = useState<LayoutNode | undefined>(cachedLayout(path))
   const [failure, setFailure] = useState('')
   useEffect(() => {
@@ -25,19 +23,21 @@ export function LayoutInDisplay({ path, display = '16:9', texts, samples = false
   if (!tree) return failure ? <p className="failure">{failure}</p> : null
 
   const isScreen = tree.height >= 1000 && tree.width >= 1500
-  const { width, height } = displays[display]
+  // Displays are as high as the canvas of a screen.
   const place = isScreen
     ? { width: '100%', height: '100%' }
-    : { width: `${(tree.width / width) * 100}%`, height: `${(tree.height / height) * 100}%` }
+    : { width: `calc(100cqh * ${tree.width / 1242})`, height: `calc(100cqh * ${tree.height / 1242})` }
   return (
-    <div className="layout-place" style={place}>
-      <LayoutTree
-        tree={tree}
-        name={shortName(path)}
-        texts={samples ? { ...sampleTexts(tree), ...texts } : texts}
-        taps={waysBack(tree)}
-        fit={isScreen ? 'fitHeight' : 'contain'}
-      />
+    <div className="layout-room">
+      <div style={place}>
+        <LayoutTree
+          tree={tree}
+          name={shortName(path)}
+          texts={samples ? { ...sampleTexts(tree), ...texts } : texts}
+          taps={waysBack(tree)}
+          fit={isScreen ? 'fitHeight' : 'contain'}
+        />
+      </div>
     </div>
   )
 }
