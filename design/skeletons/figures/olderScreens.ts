@@ -228,7 +228,12 @@ const bookStars = (path: string) =>
       xingxing: {
         seconds: 6,
         moves: t => ({
-          star: { x: through(t, [0, -300], [1, 3500, soft]), y: -120 * Math.sin(Math.PI * t), angle: 20 * t },
+          star: {
+            x: through(t, [0, -300], [1, 3500, soft]),
+            y: -120 * Math.sin(Math.PI * t),
+            angle: 20 * t,
+            alpha: through(t, [0, 0], [0.05, 1], [0.95, 1], [1, 0]),
+          },
           ...Object.fromEntries(
             sky.map((_, index) => [
               `twinkle ${index}`,

@@ -148,7 +148,7 @@ function rewardCard(file: string, prize: Svg) {
     close: { at: [middle, 1090], drawn: closing },
   }
   const shown = (card: number, prizes: number, button: number, turn: number): Record<string, Move> => ({
-    rays: { scale: card, angle: 30 * turn, alpha: Math.min(card, 1) },
+    rays: { scale: card, angle: 8 * wave(turn), alpha: Math.min(card, 1) },
     card: { scale: card, alpha: Math.min(card * 4, 1) },
     prize: { scale: prizes * (1 + 0.04 * wave(turn, 2)), alpha: Math.min(prizes * 4, 1) },
     close: { scale: button * (1 + 0.03 * wave(turn, 2)), alpha: Math.min(button * 4, 1) },

@@ -251,9 +251,9 @@ const micSparks = sparks(12, micAt, index => star(...micAt, index % 2 ? 34 : 52,
 const spoken = (strength: number, glow: string): EffectClip => ({
   seconds: 1,
   moves: t => ({
-    petals: { scale: 1 + strength * 0.12 * wave(t, 4), angle: 12 * t, alpha: strength ? 1 : 0 },
+    petals: { scale: 1 + strength * 0.12 * wave(t, 4), angle: 5 * wave(t) },
     button: { scale: 1 + 0.06 * strength * Math.abs(wave(t, 2)) },
-    praise: { shows: glow, scale: through(t, [0, 0], [0.3, 1, springy]) },
+    praise: { shows: glow, scale: glow ? through(t, [0, 0], [0.3, 1, springy]) : 1 },
     ...micSparks.moves(glow ? through(t, [0.05, 0], [0.95, 1, even]) : 0, 290),
   }),
 })
