@@ -1,0 +1,152 @@
+import {
+  array,
+  boolean,
+  check,
+  type GenericSchema,
+  type InferOutput,
+  integer,
+  nullish,
+  number,
+  object,
+  pipe,
+  string,
+  transform,
+} from 'valibot'
+
+/**
+ * What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
+ * written back when a lesson is handed to another screen.
+ */
+const whole = pipe(number(), integer())
+const text = nullish(string())
+const count = nullish(whole)
+const list = <Item extends GenericSchema>(item: Item) => nullish(array(item))
+
+export const stageVideoConfig = object({
+  defaultVideo: text,
+  endVideo: text,
+  falseVideo: text,
+  id: count,
+  lessonId: count,
+  maxResVersion: count,
+  res: text,
+  stage: count,
+  stageType: count,
+  startVideo: text,
+  trueVideo: text,
+  type: text,
+})
+
+export const unitLessonStage = object({
+  id: count,
+  lessonId: count,
+  stage: count,
+  stageType: count,
+  cfgArrayList: list(stageVideoConfig),
+})
+
+export const unitLessonResource = object({
+  createdDate: text,
+  fileHash: text,
+  fileName: text,
+  fileSize: count,
+  fileUrl: text,
+  id: count,
+  lessonId: count,
+  resVersion: count,
+  updatedDate: text,
+})
+
+export const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
+
+export const unitStageScore = object({ score: count, stageId: count })
+
+/** How far the child is in a lesson. */
+export const unitLessonProgress = object({
+  id: count,
+  lessonId: count,
+  score: nullish(number()),
+  stage: whole,
+  status: count,
+  hls: count,
+  stuLessonStages: list(unitStageScore),
+})
+
+export const unitLesson = pipe(
+  object({
+    id: count,
+    lessonId: count,
+    /** Some lists name the lesson so. */
+    courseId: count,
+    levelId: count,
+    manifestUrl: text,
+    maxScore: count,
+    openDate: count,
+    sentenceCount: count,
+    speakCount: count,
+    stage: count,
+    studyTime: count,
+    sumStage: count,
+    title: text,
+    totalWordCount: count,
+    unitId: count,
+    unitLessonId: count,
+    unitTitle: text,
+    wordCount: count,
+    cover: text,
+    assetsCover: text,
+    isTest: nullish(boolean()),
+    cardList: list(unitLessonCard),
+    lessonStages: list(unitLessonStage),
+    resourceList: list(unitLessonResource),
+    stuLesson: nullish(unitLessonProgress),
+  }),
+  check(lesson => (lesson.lessonId ?? lesson.courseId) != null, 'a lesson without an id'),
+  transform(({ courseId, ...lesson }) => ({ ...lesson, lessonId: lesson.lessonId ?? courseId ?? 0 })),
+)
+export type UnitLesson = InferOutput<typeof unitLesson>
+
+/** The lessons of one unit. */
+export const unitLessonList = object({
+  levelId: count,
+  unitId: count,
+  unitLessonId: count,
+  unitTitle: text,
+  lessonList: list(unitLesson),
+})
+export type UnitLessonList = InferOutput<typeof unitLessonList>
+
+/** A picture book of a level, and how far it was read. */
+export const readingBookItem = object({
+  id: count,
+  lessonId: count,
+  coverImageUri: text,
+  name: text,
+  difficulty: count,
+  stuPictureBook: nullish(object({ id: count, status: count, progress: count, score: count })),
+})
+export type ReadingBookItem = InferOutput<typeof readingBookItem>
+
+/** Keys that hold records: they are left out where there are none, all others are written as null. */
+const holders = new Set([
+  'lessonList',
+  'cardList',
+  'lessonStages',
+  'resourceList',
+  'stuLesson',
+  'stuLessonStages',
+  'cfgArrayList',
+  'stuPictureBook',
+])
+
+/** The record as JSON that its schema reads again. What the server alone counts ("hls") stays out. */
+export function recordToJson(record: object): Record<string, unknown> {
+  const written: Record<string, unknown> = {}
+  for (const [key, value] of Object.entries(record)) {
+    if (key === 'hls') continue
+    if (!holders.has(key)) written[key] = value ?? null
+    else if (Array.isArray(value)) written[key] = value.map(recordToJson)
+    else if (value) written[key] = recordToJson(value)
+  }
+  return written
+}

@@ -1,0 +1,9 @@
+export {
+  type ReadingBookItem,
+  readingBookItem,
+  recordToJson,
+  type UnitLesson,
+  type UnitLessonList,
+  unitLesson,
+  unitLessonList,
+} from './courseModels'

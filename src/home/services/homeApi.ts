@@ -1,0 +1,63 @@
+import { array, looseObject, nullish, number, object, string, union, unknown } from 'valibot'
+import { readingBookItem } from '@/catalogue'
+import { api, formApi } from '@/core/net/api'
+import { environment } from '@/core/startup/environment'
+
+const quietly = { loading: false }
+
+export const fetchSignStatus = () =>
+  api.get('/v1/userStudent/getSignStatus', {}, { result: looseObject({}), ...quietly })
+
+const readingPages = object({
+  bookPage: nullish(object({ pictureBookPage: object({ content: array(readingBookItem) }) })),
+  audioPage: nullish(object({ audioPage: object({ content: array(looseObject({})) }) })),
+})
+
+/** The picture books and audio stories of a level. */
+export const fetchReadingPages = (levelId: number) =>
+  api.get('/v1/StuAudio/audioAndBookPage', { page: '0', size: '30', levelId }, { result: readingPages, ...quietly })
+
+export const fetchWeeklyAwardAvailability = () =>
+  api.get('/v1/activity/isAbleActivityV2', {}, { result: looseObject({}), ...quietly })
+
+const date = nullish(number())
+
+export const campaign = looseObject({
+  position: nullish(number()),
+  endDate: date,
+  expireDate: date,
+  topUpImg: nullish(string()),
+  linkUrl: nullish(string()),
+  showType: nullish(union([number(), string()])),
+  event: nullish(string()),
+  btnText: nullish(string()),
+})
+
+export const fetchOnlineQyvMax = () =>
+  api.get(
+    '/v1/activity/onlineQyvMax',
+    { channel: environment.channel, appVersion: environment.appVersion },
+    { result: object({ activityList: nullish(array(campaign)) }), ...quietly },
+  )
+
+export const fetchActivityPopups = () =>
+  api.get('/v1/userStudent/activityPopup', {}, { result: array(unknown()), ...quietly })
+
+/** The server calls this one "courserId". */
+export const fetchCourseConfig = (courseId: number) =>
+  formApi.get('/v1/course/getCourseConfig', { courserId: courseId }, { result: looseObject({}) })
+
+export const requestWarmupSession = (courseId: number) =>
+  formApi.post(
+    '/v1/srs/generateWarmupCore',
+    {
+      sessionType: '',
+      roundNumber: 1,
+      continueLearning: true,
+      learningSessionId: '',
+      previousRoundData: { sessionId: '', wordResults: [], unfinishedWords: {} },
+      courseId,
+      timeLimit: 0,
+    },
+    { json: true, result: looseObject({}) },
+  )
