@@ -3,6 +3,7 @@
 export { BounceTapButton } from './build/BounceTapButton'
 export { type NodeBindings, type NodeText, setNodeFill, setNodeTexts } from './build/bindNodes'
 export { DesignToggle, ToggleTapArea } from './build/DesignToggle'
+export { DrawnScale } from './build/DrawnScale'
 export { ImageCheckBox } from './build/ImageCheckBox'
 export { LayoutImageCache } from './build/LayoutImageCache'
 export { type LayoutFit, LayoutScreen, type LayoutScreenProps, LayoutTree } from './build/LayoutScreen'

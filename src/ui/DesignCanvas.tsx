@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { DrawnScale } from '@/layout'
 
 /** Screens are drawn this high. */
 const designHeight = 1242
@@ -32,7 +33,7 @@ export function DesignCanvas({ className, children }: { className?: string; chil
             transformOrigin: '0 0',
           }}
         >
-          {children}
+          <DrawnScale value={size.scale}>{children}</DrawnScale>
         </div>
       )}
     </div>

@@ -1,11 +1,12 @@
 import './layout.css'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { debugLog } from '@/platform/log'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
 import { BuildFailure } from './BuildFailure'
 import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
+import { DrawnScale } from './DrawnScale'
 import { Guided } from './Guided'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
 
@@ -97,6 +98,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
     const root = adaptedTree(tree, rootWidth)
     return { root, binder: new NodeBinder(root, name) }
   }, [tree, name, rootWidth])
+  const drawnAround = useContext(DrawnScale)
   binder.bind(bindings)
   onTreeReady?.(root)
   const view = buildView(root)
@@ -113,7 +115,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
         transform: `scale(${scale})`,
       }}
     >
-      {view}
+      <DrawnScale value={drawnAround * scale}>{view}</DrawnScale>
     </div>
   )
   const { guides } = bindings

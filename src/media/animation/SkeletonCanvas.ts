@@ -34,6 +34,8 @@ export class SkeletonCanvas implements FigureView {
     private readonly element: HTMLElement,
     private readonly player: SkeletonPlayer,
     private readonly framing: SkeletonFraming,
+    /** How large the screen shows a pixel of the element. */
+    private readonly drawnScale = 1,
   ) {
     this.canvas.style.cssText = 'position:absolute;pointer-events:none'
     element.append(this.canvas)
@@ -53,7 +55,7 @@ export class SkeletonCanvas implements FigureView {
       clientWidth,
       clientHeight,
       { frame, reach: this.reach, fit, scale, clipped },
-      devicePixelRatio,
+      devicePixelRatio * this.drawnScale,
     )
     if (!this.placed) return
     const { left, top, width, height, pixelWidth, pixelHeight } = this.placed

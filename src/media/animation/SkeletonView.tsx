@@ -1,4 +1,5 @@
-import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { DrawnScale } from '@/layout'
 import { SkeletonCanvas, type SkeletonFraming } from './SkeletonCanvas'
 import { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
 import type { SkeletonFiles } from './skeleton/loadSkeleton'
@@ -38,11 +39,12 @@ function Figure({
   mirrored,
 }: Box & { player?: SkeletonPlayer | undefined }) {
   const box = useRef<HTMLDivElement>(null)
+  const drawnScale = useContext(DrawnScale)
   useLayoutEffect(() => {
     if (!box.current || !player) return
-    const canvas = new SkeletonCanvas(box.current, player, { boundsOf, scale, fit, clipped, mirrored })
+    const canvas = new SkeletonCanvas(box.current, player, { boundsOf, scale, fit, clipped, mirrored }, drawnScale)
     return () => canvas.dispose()
-  }, [player, boundsOf, scale, fit, clipped, mirrored])
+  }, [player, boundsOf, scale, fit, clipped, mirrored, drawnScale])
   return (
     <div ref={box} className={className} style={{ position: 'relative', width: '100%', height: '100%', ...style }} />
   )

@@ -22,6 +22,7 @@ export function StageCards() {
     <>
       <Sample title="点一点" wide tray>
         <FindingRow key={run} Card={PreviewClickItem} />
+        <Act label="再来" onTap={() => setRun(run + 1)} />
       </Sample>
       <Sample title="刮一刮" wide tray>
         <FindingRow key={run} Card={ScratchItem} />
@@ -35,7 +36,6 @@ export function StageCards() {
       <Sample title="读一读" wide tray>
         <Reading key={run} />
       </Sample>
-      <Act label="再来" onTap={() => setRun(run + 1)} />
     </>
   )
 }
