@@ -172,8 +172,8 @@ export class Skeleton {
       for (const end = each + counts[point]!; each < end; each++) {
         const bone = bones[each]! * 6
         const weight = weights[each * 3 + 2]!
-        const bx = weights[each * 3]! + (bends < 0 ? 0 : pose[bends + each * 2]!)
-        const by = weights[each * 3 + 1]! + (bends < 0 ? 0 : pose[bends + each * 2 + 1]!)
+        const bx = weights[each * 3]! + pose[bends + each * 2]!
+        const by = weights[each * 3 + 1]! + pose[bends + each * 2 + 1]!
         px += (matrices[bone]! * bx + matrices[bone + 2]! * by + matrices[bone + 4]!) * weight
         py += (matrices[bone + 1]! * bx + matrices[bone + 3]! * by + matrices[bone + 5]!) * weight
       }

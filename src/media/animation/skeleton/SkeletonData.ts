@@ -13,11 +13,18 @@ export interface SkeletonData {
   bones: Bone[]
   slots: Slot[]
   skins: Map<string, Skin>
-  animations: Map<string, Animation>
+  animations: Animations
   setup: Float32Array
   /** Where the slots' colours begin in a pose, and where the bends do. */
   colours: number
   bends: number
+}
+
+/** In the order of the file. */
+export interface Animations {
+  has(name: string): boolean
+  get(name: string): Animation | undefined
+  keys(): Iterable<string>
 }
 
 export interface Box {
@@ -81,7 +88,7 @@ export interface MeshAttachment extends Picture {
   bones: Uint16Array
   /** and x and y in that bone's space, and how much it counts. */
   weights: Float32Array
-  /** Where its bends begin in a pose; -1 when no animation bends it. */
+  /** Where its bends begin in a pose. */
   bends: number
 }
 

@@ -1,7 +1,7 @@
 import { type Animation, boneValue, boneValues, type MeshAttachment, type Slot } from './SkeletonData'
 import { type AnimationFile, colourOf } from './skeletonFile'
 
-interface Places {
+export interface Places {
   boneAt: Map<string, number>
   slotAt: Map<string, number>
   slots: Slot[]

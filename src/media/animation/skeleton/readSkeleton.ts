@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
+import { AnimationShelf } from './AnimationShelf'
 import type { Atlas, AtlasRegion } from './atlas'
-import { readAnimation } from './readAnimation'
 import {
   type Attachment,
   boneValue,
@@ -31,7 +31,6 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
   const colours = file.bones.length * boneValues
   const bends = colours + slots.length * 4
   const meshes = new Map<string, MeshAttachment>()
-  const bent = bentMeshes(file)
   let length = bends
 
   const skins = new Map(
@@ -41,12 +40,9 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
           const found = skin.attachments[slot.name]?.[choice]
           const attachment = found && readAttachment(found, choice, slot.bone, atlas)
           if (attachment?.kind === 'mesh') {
-            const key = JSON.stringify([skin.name, slot.name, choice])
-            if (bent.has(key)) {
-              attachment.bends = length
-              length += attachment.bones.length * 2
-            }
-            meshes.set(key, attachment)
+            attachment.bends = length
+            length += attachment.bones.length * 2
+            meshes.set(JSON.stringify([skin.name, slot.name, choice]), attachment)
           }
           return attachment
         }),
@@ -79,9 +75,7 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
     }),
     slots,
     skins,
-    animations: new Map(
-      Object.entries(file.animations).map(([name, animation]) => [name, readAnimation(name, animation, places)]),
-    ),
+    animations: new AnimationShelf(file.animations, places),
     setup,
     colours,
     bends,
@@ -92,15 +86,6 @@ function placeOf(name: string, places: Map<string, number>): number {
   const place = places.get(name)
   if (place === undefined) throw new SyntaxError(`No bone is called ${name}`)
   return place
-}
-
-function bentMeshes(file: SkeletonFile): Set<string> {
-  const bent = new Set<string>()
-  for (const { attachments } of Object.values(file.animations))
-    for (const [skin, slots] of Object.entries(attachments))
-      for (const [slot, choices] of Object.entries(slots))
-        for (const choice of Object.keys(choices)) bent.add(JSON.stringify([skin, slot, choice]))
-  return bent
 }
 
 /** Kinds that only guide a designer's hand (points, paths, boxes) give nothing to draw. */
@@ -172,7 +157,7 @@ function readMesh(file: MeshFile, region: AtlasRegion | undefined, bone: number,
     counts,
     bones: Uint16Array.from(bones),
     weights: Float32Array.from(weights),
-    bends: -1,
+    bends: 0,
   }
 }
 

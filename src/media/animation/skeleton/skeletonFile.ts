@@ -1,4 +1,16 @@
-import { array, type InferOutput, literal, nullish, number, object, optional, record, string, union } from 'valibot'
+import {
+  array,
+  type InferOutput,
+  literal,
+  nullish,
+  number,
+  object,
+  optional,
+  record,
+  string,
+  union,
+  unknown,
+} from 'valibot'
 import type { Colour } from './SkeletonData'
 
 /** The skeleton file as it is written: what isn't named here is not read. */
@@ -66,7 +78,7 @@ const deformKeys = object({
   deform: optional(array(object({ time: zero, offset: zero, vertices: optional(array(number()), []), curve }))),
 })
 
-const animation = object({
+export const animationFile = object({
   bones: optional(record(string(), boneKeys), {}),
   slots: optional(record(string(), slotKeys), {}),
   attachments: optional(record(string(), record(string(), record(string(), deformKeys))), {}),
@@ -107,11 +119,12 @@ export const skeletonFile = object({
     [],
   ),
   skins: optional(array(skin), []),
-  animations: optional(record(string(), animation), {}),
+  /** Read one by one, when they are first played. */
+  animations: optional(record(string(), unknown()), {}),
 })
 
 export type SkeletonFile = InferOutput<typeof skeletonFile>
-export type AnimationFile = SkeletonFile['animations'][string]
+export type AnimationFile = InferOutput<typeof animationFile>
 
 /** Red, green, blue and alpha from 0 to 1; what can't be read counts as full. */
 export function colourOf(hex: string): Colour {

@@ -1,0 +1,41 @@
+import { parse } from 'valibot'
+import { debugLog } from '@/platform/log'
+import { type Places, readAnimation } from './readAnimation'
+import type { Animation, Animations } from './SkeletonData'
+import { animationFile } from './skeletonFile'
+
+/**
+ * The animations of a file, each read when it is first played: a figure has dozens of them, and reading all would hold up
+ * the screen that waits for the first.
+ */
+export class AnimationShelf implements Animations {
+  private readonly read = new Map<string, Animation | undefined>()
+
+  constructor(
+    private readonly file: Record<string, unknown>,
+    private readonly places: Places,
+  ) {}
+
+  has(name: string): boolean {
+    return Object.hasOwn(this.file, name)
+  }
+
+  keys(): Iterable<string> {
+    return Object.keys(this.file)
+  }
+
+  /** A broken one counts as missing. */
+  get(name: string): Animation | undefined {
+    if (!this.read.has(name)) this.read.set(name, this.has(name) ? this.readFrom(name) : undefined)
+    return this.read.get(name)
+  }
+
+  private readFrom(name: string): Animation | undefined {
+    try {
+      return readAnimation(name, parse(animationFile, this.file[name]), this.places)
+    } catch (error) {
+      debugLog(`骨骼动画数据错误: ${name}, 错误: ${error}`)
+      return undefined
+    }
+  }
+}
