@@ -25,6 +25,7 @@ let sqlite: Promise<Sqlite3Static> | undefined
 let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
+let damaged = false
 
 async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
   opened ??= open().catch(error => {
@@ -32,8 +33,17 @@ async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
     letGo()
     throw error
   })
-  const bind = values.length ? values : undefined
-  return (await opened).exec({ sql, bind, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
+  const database = await opened
+  try {
+    const bind = values.length ? values : undefined
+    return database.exec({ sql, bind, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
+  } catch (error) {
+    if (isDamaged(error) && database.isOpen()) {
+      await close()
+      damaged = true
+    }
+    throw error
+  }
 }
 
 async function close(): Promise<void> {
@@ -56,12 +66,12 @@ async function open(): Promise<Database> {
   const program = await load()
   giveBackLock = await takeLock()
   pool = await acquireFiles(program)
+  if (damaged) startAnew(pool)
   try {
     return opening(pool)
   } catch (error) {
-    // It only tells which files are there: they are looked through again.
-    console.warn(`the database is damaged and made anew: ${error}`)
-    pool.unlink(file)
+    if (!isDamaged(error)) throw error
+    startAnew(pool)
     return opening(pool)
   }
 }
@@ -79,12 +89,25 @@ function opening({ OpfsSAHPoolDb }: SAHPoolUtil): Database {
   }
 }
 
+/** The database only tells which files are there: without it, they are looked through again. */
+function startAnew(files: SAHPoolUtil): void {
+  console.warn('the database was damaged and starts anew')
+  for (const name of files.getFileNames()) files.unlink(name)
+  damaged = false
+}
+
+/** "SQLITE_CORRUPT" and "SQLITE_NOTADB"; the upper bits tell them in more detail. */
+function isDamaged(error: unknown): boolean {
+  const code = error instanceof Error && 'resultCode' in error ? Number(error.resultCode) & 0xff : 0
+  return code === 11 || code === 26
+}
+
 /** Gives the function that lets go. */
 function takeLock(): Promise<() => void> {
   return new Promise((resolve, reject) => {
     navigator.locks
       .request('database', { signal: AbortSignal.timeout(patienceMs) }, () => new Promise<void>(resolve))
-      .catch(() => reject(Object.assign(new Error('another window has the database'), { name: heldElsewhere })))
+      .catch(() => reject(held()))
   })
 }
 
@@ -95,9 +118,15 @@ async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
     try {
       return await (pool ? pool.unpauseVfs() : program.installOpfsSAHPoolVfs(poolSettings))
     } catch (error) {
-      if (performance.now() > deadline) throw error
+      const isHeld = error instanceof Error && error.name === 'NoModificationAllowedError'
+      if (!isHeld) throw error
+      if (performance.now() > deadline) throw held()
       await new Promise(resolve => setTimeout(resolve, 50))
     }
+}
+
+function held(): Error {
+  return Object.assign(new Error('another window has the database'), { name: heldElsewhere })
 }
 
 function load(): Promise<Sqlite3Static> {

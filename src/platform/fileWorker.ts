@@ -17,15 +17,14 @@ type WorkerFileHandle = FileSystemFileHandle & {
   move(folder: FileSystemDirectoryHandle, name: string): Promise<void>
 }
 
-/** Until the first byte, and between two. */
-const patienceMs = 15_000
+const patienceMs = { answer: 15_000, nextBytes: 30_000 }
 const week = 7 * 24 * 3600 * 1000
 const chunkLength = 1 << 20
 
 const calls = { download, write }
 export type FileWork = typeof calls
 answerCalls(calls)
-void clearForgottenParts()
+clearForgottenParts().catch(() => {})
 
 async function download(address: string, path: string, expected: Expected): Promise<void> {
   const { hash } = expected
@@ -37,10 +36,7 @@ async function download(address: string, path: string, expected: Expected): Prom
 
 async function write(path: string, content: Blob): Promise<void> {
   const part = await openPart()
-  await finish(part, path, async () => {
-    const written = part.bytes.write(new Uint8Array(await content.arrayBuffer()), { at: 0 })
-    if (written !== content.size) throw new Error(`${path}: only ${written} bytes fit`)
-  })
+  await finish(part, path, async () => writeAll(part.bytes, new Uint8Array(await content.arrayBuffer()), 0))
 }
 
 interface Part {
@@ -72,7 +68,7 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   if (length && whole()) return
 
   const line = new AbortController()
-  let silence = setTimeout(() => line.abort(), patienceMs)
+  let silence = setTimeout(() => line.abort(), patienceMs.answer)
   try {
     const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { headers, signal: line.signal })
     // Some servers don't let a page ask for a part.
@@ -86,9 +82,9 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
     const reader = reply.body.getReader()
     for (let next = await reader.read(); !next.done; next = await reader.read()) {
       clearTimeout(silence)
-      silence = setTimeout(() => line.abort(), patienceMs)
+      silence = setTimeout(() => line.abort(), patienceMs.nextBytes)
       sum.update(next.value)
-      if (bytes.write(next.value, { at: length }) !== next.value.length) throw new Error(`${address}: no room`)
+      writeAll(bytes, next.value, length)
       length += next.value.length
     }
   } finally {
@@ -97,6 +93,10 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   if (whole()) return
   bytes.truncate(0)
   throw new Error(`${address}: damaged on the way`)
+}
+
+function writeAll(bytes: OpenFile, content: Uint8Array, at: number): void {
+  if (bytes.write(content, { at }) !== content.length) throw new DOMException('no room', 'QuotaExceededError')
 }
 
 async function hashOfFile(path: string): Promise<string | undefined> {

@@ -97,7 +97,7 @@ export class LessonResourceStore {
     const turns = new Turns(sideBySide)
     let done = 0
     let failures = 0
-    const fetch = async (row: PreviewResourceRow) => {
+    const bring = async (row: PreviewResourceRow) => {
       // The connection or the hosts are in trouble: the next pass may find them better.
       if (failures >= mostFailures) return
       try {
@@ -112,7 +112,7 @@ export class LessonResourceStore {
       if (mode === 'InTime') notices.setLoadingProgress(done / pending.length)
       await table.save(row)
     }
-    await Promise.all([...missing].map(row => turns.take(() => fetch(row))))
+    await Promise.all([...missing].map(row => turns.take(() => bring(row))))
     return [...missing]
   }
 }
