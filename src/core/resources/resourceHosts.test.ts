@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { setClock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { provideNotices } from '../notices'
 import { serverConfig } from '../startup/serverConfig'
@@ -7,6 +8,8 @@ import { pathOnHost, rankResourceHosts, resetResourceBaseUrl } from './resourceH
 
 const download = vi.spyOn(files, 'download')
 const notices: string[] = []
+let now = 1e12
+setClock({ now: () => now })
 provideNotices({
   toast: text => {
     notices.push(text)
@@ -21,7 +24,10 @@ beforeEach(() => {
   download.mockReset()
   vi.stubGlobal('fetch', async (address: string) => {
     if (address.startsWith('dead/')) throw new TypeError('unreachable')
-    if (address.startsWith('slow/')) await new Promise(resolve => setTimeout(resolve, 30))
+    if (address.startsWith('slow/')) {
+      await new Promise(resolve => setTimeout(resolve))
+      now += 100
+    }
     return new Response('', { status: address.startsWith('empty/') ? 404 : 200 })
   })
 })
