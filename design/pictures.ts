@@ -11,6 +11,7 @@ import {
   lock,
   logo,
   meadow,
+  medal,
   peeking,
   picture,
   riverside,
@@ -86,6 +87,21 @@ function appIcon(): Svg {
   )
 }
 
+/** The first place in gold, the second in silver, all others in copper. */
+const metals = {
+  gold: [],
+  silver: ['#D9D2C4', '#F3EEE2', '#A89880'],
+  copper: ['#E6A56B', '#F6CBA0', '#B36A34'],
+} as const
+const golden = { face: /#FFC62B|#FAA61F/g, light: /#FFD64D|#FFF3C4/g, under: /#E8930C|#C9560A/g }
+const ranked = (name: string, svg: Svg): Picture[] =>
+  Object.entries(metals).map(([metal, [face, light, under]]) => ({
+    path: `assets/kiv/flr/images/${name}_${metal}.png`,
+    width: 360,
+    height: 360,
+    svg: face ? svg.replace(golden.face, face).replace(golden.light, light).replace(golden.under, under) : svg,
+  }))
+
 /** What the app asks for by path, whichever layout shows it. */
 export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
@@ -119,6 +135,10 @@ export const pictures: readonly Picture[] = [
   background('jettyBroken', width => riverside(width, 'summer', 918) + brokenJetty(width, 900)),
   background('welcome', welcome),
   background('sea', sea),
+
+  ...ranked('medal', medal(180, 150, 270, star(0, 0, 116))),
+  ...ranked('star', star(180, 176, 340)),
+  { path: 'assets/kiv/flr/halfstar.png', width: 160, height: 160, svg: star(80, 80, 130, 'half') },
 
   // Before the app opens.
   { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },

@@ -8,4 +8,11 @@ export { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
 export { SkeletonView } from './SkeletonView'
 export type { SkeletonFiles } from './skeleton/loadSkeleton'
 export { pictureInRegion, type RegionPainter } from './skeleton/paintRegions'
+export {
+  applyMedalRank,
+  fillCertificate,
+  renderTextImage,
+  setHalfStarImage,
+  setVectorNodeImage,
+} from './vector/artwork'
 export { VectorAnimationView } from './vector/VectorAnimationView'
