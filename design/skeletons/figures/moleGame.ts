@@ -21,6 +21,8 @@ const looks = furs.map((fur): Skin => {
   return { head: placed(head) }
 })
 const { foot, head, eyes, card, paws } = moleParts(...furs[0]!)
+/** Words are written in white. */
+const wooden = placed(moleParts(...furs[0]!, colors.wood).card)
 const helmet =
   shape('M-100 -268 Q-96 -352 0 -356 Q96 -352 100 -268 Z', colors.amber) +
   shape('M34 -352 Q96 -340 100 -268 H60 Q62 -320 34 -352 Z', '#E08D12') +
@@ -99,7 +101,9 @@ export const moleCard = effect({
   origin: feet,
   parts,
   skins: Object.fromEntries(
-    ['l', 'm', 's'].flatMap(letter => looks.map((look, index) => [`${letter}${index + 1}`, look])),
+    ['l', 'm', 's'].flatMap(letter =>
+      looks.map((look, index) => [`${letter}${index + 1}`, letter === 'm' ? { ...look, card: wooden } : look]),
+    ),
   ),
   animations: {
     stand1: { seconds: 2.4, moves: t => standing(t) },

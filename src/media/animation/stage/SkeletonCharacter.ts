@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js'
 import { debugLog } from '@/platform/log'
+import { roleActions, skinnedAction } from './roleActions'
 import type { SkeletonSprite } from './SkeletonSprite'
 
 /** A role of a lesson: its actions lie in one folder for each skin, and what a skin lacks comes from "normal". */
@@ -15,19 +16,16 @@ export class SkeletonCharacter extends Container {
   }
 
   playSkinnedAction(action: string, loop = false): Promise<void> {
-    return this.playAction(this.skin === 'normal' ? action : `${action}_${this.skin}`, loop)
+    return this.playAction(skinnedAction(this.skin, action), loop)
   }
 
   playAction(action: string, loop = false): Promise<void> {
     const { roleName, skin, sprite } = this
-    let full = `${skin}/${action}`
-    debugLog(`执行动作 ：：：${roleName} ${full}}`)
-    if (!sprite.hasAnimation(full)) {
-      debugLog('动作不存在 ：：：')
-      full = full.replaceAll(`_${skin}`, '').replaceAll(skin, 'normal')
-      debugLog(`执行动作替换动作 ：：：${roleName} ${full}`)
-      if (!sprite.hasAnimation(full)) full = 'normal/stand'
-    }
-    return sprite.playAnimation(full, loop)
+    const [own, plain, stand] = roleActions(skin, action)
+    debugLog(`执行动作 ：：：${roleName} ${own}}`)
+    if (sprite.hasAnimation(own)) return sprite.playAnimation(own, loop)
+    debugLog('动作不存在 ：：：')
+    debugLog(`执行动作替换动作 ：：：${roleName} ${plain}`)
+    return sprite.playAnimation(sprite.hasAnimation(plain) ? plain : stand, loop)
   }
 }
