@@ -36,7 +36,6 @@ export const unknownPage = storyPage('unknownPage', {
   background: 'jettyAutumn',
   title: '错误',
   words: '页面不存在',
-  more: '这个路牌上什么也没有',
   act: '回首页',
   story:
     place(420, feet, signpost()) +

@@ -7,6 +7,7 @@ export const journeys: Journey[] = [
     async run({ page, address }) {
       await page.goto(`${address}#/nowhere`)
       await onPage(page, '/nowhere')
+      await page.getByText('页面不存在').waitFor()
       assert.match(await page.locator('main').innerText(), /错误[\s\S]*页面不存在: .*\/nowhere/)
       await page.getByRole('button', { name: '返回' }).click()
       await onPage(page, '/privacy_page')

@@ -19,6 +19,7 @@ export function storyPage(file: string, { background, title, words, more, act, s
   const line = { width: 800, height: 260 }
   return screen<never, 'title' | 'words' | 'more' | 'btn_back' | 'act' | 'act_text'>(file, { background }, [
     middle(
+      titleBoard(title, { name: 'title' }),
       drawn(
         `img_story_${file.toLowerCase()}`,
         { x: 304, y: 230, width: 1600, height: 1012 },
@@ -30,7 +31,15 @@ export function storyPage(file: string, { background, title, words, more, act, s
           { x: 0, y: 0, width: 940, height: 330 },
           bubble({ x: 96, y: 8, ...line }, { x: 20, y: 250 }),
         ),
-        text(words, { name: 'words', x: 496, y: more ? 96 : 138, width: 700, align: 'middle', style: '中标题_粗' }),
+        text(words, {
+          name: 'words',
+          x: 496,
+          y: more ? 96 : 138,
+          width: 700,
+          lines: more ? 1 : 3,
+          align: 'middle',
+          style: '中标题_粗',
+        }),
         ...(more
           ? [
               text(more, {
@@ -46,7 +55,6 @@ export function storyPage(file: string, { background, title, words, more, act, s
             ]
           : []),
       ]),
-      titleBoard(title, { name: 'title' }),
       box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
       button(act, { name: 'act', labelName: 'act_text', x: 864, y: 1070, width: 480 }),
     ),

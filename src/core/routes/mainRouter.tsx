@@ -6,7 +6,7 @@ import { notices } from '../notices'
 import { type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { PlainPage } from './PageStackView'
-import { screenAt } from './screenRegister'
+import { noSuchPage, screenAt } from './screenRegister'
 
 const maxRedirects = 5
 
@@ -129,11 +129,12 @@ function pageKey(path: string, args: unknown): string {
 }
 
 function errorPage(location: string, reason: string): PageContent {
+  const text = `页面不存在: ${reason}`
   return {
     name: location,
     key: `error ${location}`,
-    screen: () => <PlainPage title="错误" text={`页面不存在: ${reason}`} leave={leave} />,
-    args: undefined,
+    screen: screenAt(noSuchPage) ?? (() => <PlainPage title="错误" text={text} leave={leave} />),
+    args: text,
     transition: 'fadeScale',
     transitionMs: 200,
   }

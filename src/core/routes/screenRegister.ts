@@ -9,6 +9,9 @@ const screens = new Map<string, ComponentType<{ args: unknown }>>()
 /** Rooms register the older screens behind this word, since both tables have paths of the same kind. */
 export const legacyScreen = (path: string) => `kiv:${path}`
 
+/** The screen for locations that lead nowhere; its argument says why. */
+export const noSuchPage = 'no such page'
+
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
 export function registerScreens(found: Record<string, ScreenLoader>): void {
   for (const [location, load] of Object.entries(found)) loaders.set(location, load)

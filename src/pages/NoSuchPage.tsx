@@ -1,0 +1,14 @@
+import { goToRoute, leave } from '@/core/routes/mainRouter'
+import { LayoutScreen } from '@/layout'
+
+/** The first page knows where home is: with the courses, or at the sign-in. */
+const goHome = () => goToRoute('/privacy_page')
+
+/** Moq stands before a signpost with nothing on it. */
+export default function NoSuchPage({ args: words }: { args: string }) {
+  return (
+    <main style={{ height: '100%' }}>
+      <LayoutScreen layout="unknownPage" fit="fitHeight" texts={{ words }} taps={{ btn_back: leave, act: goHome }} />
+    </main>
+  )
+}
