@@ -1,0 +1,32 @@
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { showOverlayPopup } from '../popups/popups'
+import { QrCode } from './QrCode'
+
+export interface QrCodePopup {
+  /** A text to draw as a code, or the address of a picture of one. */
+  source: string
+  title1: string
+  title2: string
+  isText?: boolean
+}
+
+/** For a parent's phone; a tap anywhere closes it. Not shown while a shop checks the app. */
+export function showQrCodePopup({ source, title1, title2, isText = false }: QrCodePopup): void {
+  if (serverConfig.reviewMode) return
+  showOverlayPopup(dismiss => (
+    <LayoutScreen
+      layout="scanQrcode"
+      fit="fitHeight"
+      texts={{ title_1: title1, title_2: title2 }}
+      taps={{ 'scanQrcode~noAction': dismiss }}
+      nodes={{
+        comp_qrcode: () => (
+          <div style={{ height: '100%', overflow: 'hidden', borderRadius: 30 }}>
+            {isText ? <QrCode content={source} /> : <img src={source} alt="二维码" width="100%" height="100%" />}
+          </div>
+        ),
+      }}
+    />
+  ))
+}
