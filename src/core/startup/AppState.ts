@@ -57,7 +57,7 @@ export class AppState {
   stageKind = 0
   studiedStage = 0
   courseListPlanLevel = 1
-  /** Place in the list of 22 levels: see `levelAt`. */
+  /** Place in the list of 22 levels: 0 to 21. */
   levelIndex = 1
   homeNeedsReload = false
   planLevel = 1
@@ -205,13 +205,4 @@ export class AppState {
     Object.assign(this, new AppState(this.preferences))
     this.learnListByUnit.clear()
   }
-}
-
-/** Levels come in one list: five basic ones, then the advanced ones, which count from 1 again. */
-export function levelAt(index: number): { isAdvanced: boolean; planLevel: number } {
-  return index >= 5 ? { isAdvanced: true, planLevel: index - 4 } : { isAdvanced: false, planLevel: index + 1 }
-}
-
-export function levelIndexOf(level: { isAdvanced: boolean; planLevel: number }): number {
-  return level.isAdvanced ? level.planLevel + 4 : level.planLevel - 1
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { display } from '@/platform/display'
 import { setDebugLog } from '@/platform/log'
 import { settingsIn } from '@/platform/settings'
-import { AppState, levelAt, levelIndexOf } from './AppState'
+import { AppState } from './AppState'
 import { isRealOaid, partnerOf, videoSurfaceFor } from './environment'
 import { fixDisplayAt60Hz } from './startApp'
 
@@ -57,16 +57,6 @@ test('only a launch by a partner names its device', () => {
   })
   expect(partnerOf({ host: 'open', params: { talDeviceSn: 'SN1' } })).toBeUndefined()
   expect(partnerOf('rubbish')).toBeUndefined()
-})
-
-test('the sixth level in the list is the first advanced one, both ways', () => {
-  expect([0, 4, 5, 21].map(levelAt)).toEqual([
-    { isAdvanced: false, planLevel: 1 },
-    { isAdvanced: false, planLevel: 5 },
-    { isAdvanced: true, planLevel: 1 },
-    { isAdvanced: true, planLevel: 17 },
-  ])
-  for (let index = 0; index < 22; index++) expect(levelIndexOf(levelAt(index))).toBe(index)
 })
 
 test('a passed guide stays passed after a restart, for that child alone', () => {

@@ -1,5 +1,8 @@
+import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { levelKey, serverLevel } from './levels'
+import { studyPlanOf } from './planLoads'
+import { courseList } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
 
 test('levels are counted in one row here and in two on the server', () => {
@@ -26,4 +29,14 @@ test('the plan of a child at level 5, a course every day', () => {
   expect(planEstimate(21, { planWeekDays: 1111111, planCourseNum: 0 })).toEqual({ toNextLevel: 40, toEnd: 40 })
   expect(weekDaysNumber([5, 1, 3])).toBe(10101)
   expect(weekDayFlags(10101)).toEqual([1, 0, 1, 0, 1, 0, 0])
+})
+
+test('a plan names its level in the one row, and its days; without days it makes no promise', () => {
+  const list = { levelId: 3, courseList: [], planLevel: 1, planIsAdvanced: true, planCourseNum: 2 }
+  expect(studyPlanOf(parse(courseList, { ...list, planWeekDays: 1010101 }))).toMatchObject({
+    level: 6,
+    weekDays: [1, 0, 1, 0, 1, 0, 1],
+    estimate: { toNextLevel: 35 },
+  })
+  expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
 })

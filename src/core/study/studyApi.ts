@@ -22,7 +22,7 @@ export const courseItem = looseObject({
 })
 export type CourseItem = InferOutput<typeof courseItem>
 
-const courseList = looseObject({
+export const courseList = looseObject({
   isAdvanced: nullish(boolean(), false),
   levelId: number(),
   courseList: array(courseItem),

@@ -1,0 +1,60 @@
+import { array, looseObject, nullish, number, string } from 'valibot'
+import { print } from '@/platform/log'
+import { formApi } from '../net/api'
+import { AppState } from '../startup/AppState'
+import { levelKey } from './levels'
+import { type CourseList, fetchCourseList } from './studyApi'
+import { planEstimate, weekDayFlags } from './studyPlan'
+
+export interface StudyPlan {
+  /** Of the list of all levels, from 1. */
+  level: number
+  weekDays: (0 | 1)[]
+  coursesPerDay: number
+  finished: boolean
+  /** In days; nothing without a day to learn on. */
+  estimate?: { toNextLevel: number; toEnd: number }
+}
+
+/** The child's plan as the plan pages show it; nothing where the server gave none. */
+export async function loadStudyPlan(): Promise<StudyPlan | undefined> {
+  const reply = await fetchCourseList()
+  if (!reply?.result) return undefined
+  keepPlan(reply.result)
+  return studyPlanOf(reply.result)
+}
+
+/** Screens that open later know the plan from here. */
+function keepPlan({ planWeekDays, planCourseNum, planLevel, planIsAdvanced }: CourseList): void {
+  const state = AppState.instance
+  state.planWeekDays = planWeekDays ?? 0
+  state.planCourseNum = planCourseNum
+  state.planIsAdvanced = planIsAdvanced
+  if (!planLevel) return
+  state.planLevel = planLevel
+  state.levelIndex = levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) - 1
+}
+
+export function studyPlanOf(list: CourseList): StudyPlan {
+  const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan } = list
+  const level = planLevel ? levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) : levelKey(list)
+  const weekDays = weekDayFlags(planWeekDays)
+  return {
+    level,
+    weekDays,
+    coursesPerDay: planCourseNum,
+    finished: isFinishPlan ?? false,
+    estimate: weekDays.includes(1) ? planEstimate(level - 1, { planWeekDays, planCourseNum }) : undefined,
+  }
+}
+
+const unit = looseObject({ unitId: nullish(number()), unitFullTitle: nullish(string()) })
+
+/** The units of a textbook, and the place of the one that the child is at. */
+export async function loadUnitList(fullShortname: string, title?: string) {
+  const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: array(unit) })
+  const units = reply?.result ?? []
+  print(`xxxllllgetAllBooks${JSON.stringify(units)}`)
+  const chosen = title ? units.findIndex(({ unitFullTitle }) => unitFullTitle === title) : -1
+  return { units, chosen: chosen < 0 ? undefined : chosen }
+}
