@@ -1,114 +1,15 @@
 import assert from 'node:assert/strict'
-import { type ChildProcess, spawn } from 'node:child_process'
-import { createHash } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { chromium, type Page } from 'playwright-core'
-import { findChromium } from '../../tools/chromium'
+import type { Page } from 'playwright-core'
 import { type Journey, openAs } from './journey'
+import { KillableBrowser } from './KillableBrowser'
+import { ResourceHost } from './ResourceHost'
 
 const lessonId = 77
 
-/** A resource host of its own, which counts what it is asked for. */
-class Host {
-  readonly asked: string[] = []
-  private readonly server: Server
-  private wasAsked = () => {}
-  address = ''
-
-  constructor(private readonly version: Record<string, number> = {}) {
-    this.server = createServer((request, response) => {
-      const name = decodeURIComponent(request.url?.slice(1) ?? '')
-      response.setHeader('Access-Control-Allow-Origin', '*')
-      response.setHeader('Access-Control-Allow-Headers', '*')
-      if (request.method === 'GET') {
-        this.asked.push(name)
-        this.wasAsked()
-      }
-      response.end(request.method === 'GET' ? this.content(name) : undefined)
-    })
-  }
-
-  async start(): Promise<this> {
-    await new Promise<void>(done => this.server.listen(0, done))
-    this.address = `http://localhost:${(this.server.address() as AddressInfo).port}/`
-    return this
-  }
-
-  stop(): void {
-    this.server.closeAllConnections()
-    this.server.close()
-  }
-
-  nextRequest(): Promise<void> {
-    return new Promise(resolve => {
-      this.wasAsked = resolve
-    })
-  }
-
-  change(name: string): void {
-    this.version[name] = (this.version[name] ?? 0) + 1
-  }
-
-  /** The lesson as the server lists it. */
-  lesson(id: number, files: number) {
-    const resourceList = Array.from({ length: files }, (_, index) => {
-      const fileUrl = `lessons/${id}/file ${index}.webp`
-      const fileHash = this.hashOf(fileUrl, 'md5')
-      return { id: index, fileName: `file ${index}.webp`, fileUrl, fileHash, resVersion: 1 }
-    })
-    return { lessonId: id, lessonStages: [{ id: 1, stage: 1 }], resourceList }
-  }
-
-  hashOf(name: string, kind: 'md5' | 'sha256'): string {
-    return createHash(kind).update(this.content(name)).digest('hex')
-  }
-
-  private content(name: string): Buffer {
-    const seed = createHash('sha256')
-      .update(`${name} ${this.version[name] ?? 0}`)
-      .digest()
-    return Buffer.alloc(20_000 + seed.readUInt16LE() * 4, seed)
-  }
-}
-
-/** A browser that can be killed, with a profile that outlives it. */
-class KillableBrowser {
-  private constructor(
-    private readonly process: ChildProcess,
-    readonly page: Page,
-  ) {}
-
-  static async start(profile: string): Promise<KillableBrowser> {
-    const options = ['--headless=new', '--no-sandbox', '--no-first-run', '--remote-debugging-port=0']
-    const child = spawn(findChromium(), [...options, `--user-data-dir=${profile}`, 'about:blank'], {
-      detached: true,
-      stdio: ['ignore', 'ignore', 'pipe'],
-    })
-    const endpoint = await new Promise<string>((resolve, reject) => {
-      let said = ''
-      child.stderr.on('data', text => {
-        said += text
-        const found = /DevTools listening on (ws:\S+)/.exec(said)?.[1]
-        if (found) resolve(found)
-      })
-      child.on('exit', () => reject(new Error(said)))
-    })
-    const [context] = (await chromium.connectOverCDP(endpoint)).contexts()
-    return new KillableBrowser(child, await context!.newPage())
-  }
-
-  async kill(): Promise<void> {
-    const over = new Promise(done => this.process.once('exit', done))
-    process.kill(-this.process.pid!, 'SIGKILL')
-    await over
-  }
-}
-
-type Lesson = ReturnType<Host['lesson']>
+type Lesson = ReturnType<ResourceHost['lesson']>
 
 /** Gives the progress that the child has seen, or nothing where the lesson could not be had. */
 function load(page: Page, lesson: Lesson): Promise<number[] | undefined> {
@@ -145,9 +46,10 @@ interface Found {
 /** What the device holds. */
 function lookThrough(page: Page): Promise<Found> {
   return page.evaluate(async () => {
-    const { files, fingerprint, ResourceDatabase } = await window.moq!.resources()
+    const { files, fingerprint, PreviewResourceTableSchema, ResourceDatabase } = await window.moq!.resources()
     const found: Found = { files: {}, rows: {}, brokenCopies: [] }
-    for (const { fileUrl, fileHash } of await ResourceDatabase.query('select * from PreviewResource').catch(() => []))
+    await new PreviewResourceTableSchema().firstByKey('')
+    for (const { fileUrl, fileHash } of await ResourceDatabase.query('select * from PreviewResource'))
       found.rows[`${fileUrl}`] = `${fileHash}`
     for (let lesson = 1; lesson <= 10; lesson++)
       for (const name of await files.namesIn(`/files/Preview/${lesson}`)) {
@@ -168,7 +70,7 @@ export const journeys: Journey[] = [
   {
     name: 'a lesson comes from the host that lives, and is fetched once',
     async run({ page, address }) {
-      const host = await new Host().start()
+      const host = await new ResourceHost().start()
       try {
         const hosts = ['http://localhost:9/', host.address]
         await openPage(page, address, hosts)
@@ -187,6 +89,26 @@ export const journeys: Journey[] = [
         assert.deepEqual(host.asked.slice(10), [changed])
       } finally {
         host.stop()
+      }
+    },
+  },
+  {
+    name: 'a file that breaks off is continued from the next host',
+    async run({ page, address }) {
+      const hosts = await Promise.all([new ResourceHost(true).start(), new ResourceHost().start()])
+      const [weak, strong] = hosts
+      try {
+        const lesson = strong!.lesson(lessonId, 1)
+        await openPage(
+          page,
+          address,
+          hosts.map(host => host.address),
+        )
+        assert.deepEqual(await load(page, lesson), [1])
+        assert.equal(weak!.asked.length, 1)
+        assert.equal(strong!.continued.length, 1)
+      } finally {
+        for (const host of hosts) host.stop()
       }
     },
   },
@@ -219,43 +141,48 @@ export const journeys: Journey[] = [
 ]
 
 async function killTenTimes(address: string): Promise<void> {
-  const host = await new Host().start()
+  const host = await new ResourceHost().start()
   const profile = mkdtempSync(join(tmpdir(), 'moq-killed-'))
+  let noted: string[] = []
+  const visit = async (action: (page: Page) => Promise<void>) => {
+    const browser = await KillableBrowser.start(profile)
+    try {
+      await openPage(browser.page, address, [host.address])
+      const found = await lookThrough(browser.page)
+      checkFiles(found, host)
+      for (const path of noted) assert.ok(found.rows[path], `${path} is forgotten`)
+      noted = Object.keys(found.rows)
+      await action(browser.page)
+    } finally {
+      await browser.kill()
+    }
+  }
   try {
     for (let lesson = 1; lesson <= 10; lesson++)
-      await visit(profile, address, host, async page => {
+      await visit(async page => {
         const begun = host.nextRequest()
         load(page, host.lesson(lesson, 60)).catch(() => {})
         keepCopies(page, host, lesson).catch(() => {})
         await begun
         await new Promise(resolve => setTimeout(resolve, Math.random() * 500))
       })
-    await visit(profile, address, host, async page => assert.ok(await load(page, host.lesson(10, 60))))
+    await visit(async page => assert.ok(await load(page, host.lesson(10, 60))))
   } finally {
     host.stop()
     rmSync(profile, { recursive: true, force: true })
   }
 }
 
-/** Looks through what the visits before have left, and ends by killing the browser. */
-async function visit(profile: string, address: string, host: Host, action: (page: Page) => Promise<void>) {
-  const browser = await KillableBrowser.start(profile)
-  try {
-    await openPage(browser.page, address, [host.address])
-    const { files, rows, brokenCopies } = await lookThrough(browser.page)
-    for (const [path, hash] of Object.entries(files)) assert.equal(hash, host.hashOf(path, 'sha256'), path)
-    for (const [path, hash] of Object.entries(rows)) {
-      assert.equal(hash, host.hashOf(path, 'md5'), path)
-      assert.ok(files[path], `${path} is noted, but not there`)
-    }
-    assert.deepEqual(brokenCopies, [])
-    await action(browser.page)
-  } finally {
-    await browser.kill()
+function checkFiles({ files, rows, brokenCopies }: Found, host: ResourceHost): void {
+  for (const [path, hash] of Object.entries(files)) assert.equal(hash, host.hashOf(path, 'sha256'), path)
+  for (const [path, hash] of Object.entries(rows)) {
+    assert.equal(hash, host.hashOf(path, 'md5'), path)
+    assert.ok(files[path], `${path} is noted, but not there`)
   }
+  assert.deepEqual(brokenCopies, [])
 }
 
-function keepCopies(page: Page, host: Host, lesson: number): Promise<unknown> {
+function keepCopies(page: Page, host: ResourceHost, lesson: number): Promise<unknown> {
   const addresses = Array.from({ length: 30 }, (_, index) => `${host.address}copies/${lesson}/${index}`)
   return page.evaluate(async given => {
     const { ResourceCache } = await window.moq!.resources()

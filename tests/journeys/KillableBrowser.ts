@@ -1,0 +1,36 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { chromium, type Page } from 'playwright-core'
+import { findChromium } from '../../tools/chromium'
+
+/** A browser that can be killed, with a profile that outlives it. */
+export class KillableBrowser {
+  private constructor(
+    private readonly process: ChildProcess,
+    readonly page: Page,
+  ) {}
+
+  static async start(profile: string): Promise<KillableBrowser> {
+    const options = ['--headless=new', '--no-sandbox', '--no-first-run', '--remote-debugging-port=0']
+    const child = spawn(findChromium(), [...options, `--user-data-dir=${profile}`, 'about:blank'], {
+      detached: true,
+      stdio: ['ignore', 'ignore', 'pipe'],
+    })
+    const endpoint = await new Promise<string>((resolve, reject) => {
+      let said = ''
+      child.stderr.on('data', text => {
+        said += text
+        const found = /DevTools listening on (ws:\S+)/.exec(said)?.[1]
+        if (found) resolve(found)
+      })
+      child.on('exit', () => reject(new Error(said)))
+    })
+    const [context] = (await chromium.connectOverCDP(endpoint)).contexts()
+    return new KillableBrowser(child, await context!.newPage())
+  }
+
+  async kill(): Promise<void> {
+    const over = new Promise(done => this.process.once('exit', done))
+    process.kill(-this.process.pid!, 'SIGKILL')
+    await over
+  }
+}

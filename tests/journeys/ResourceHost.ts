@@ -1,0 +1,79 @@
+import { createHash } from 'node:crypto'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+/** A resource host of its own, which counts what it is asked for. A weak one breaks off halfway. */
+export class ResourceHost {
+  readonly asked: string[] = []
+  /** How much of a file was here already when the rest was asked for. */
+  readonly continued: number[] = []
+  private readonly server: Server
+  private readonly version: Record<string, number> = {}
+  private wasAsked = () => {}
+  address = ''
+
+  constructor(weak = false) {
+    this.server = createServer((request, response) => {
+      const name = decodeURIComponent(request.url?.slice(1) ?? '')
+      response.setHeader('Access-Control-Allow-Origin', '*')
+      response.setHeader('Access-Control-Allow-Headers', '*')
+      if (request.method !== 'GET') {
+        // The weak one is the first choice.
+        setTimeout(() => response.end(), weak ? 0 : 200)
+        return
+      }
+      this.asked.push(name)
+      this.wasAsked()
+      const content = this.content(name)
+      const from = Number(/bytes=(\d+)-/.exec(request.headers.range ?? '')?.[1] ?? 0)
+      if (from) {
+        this.continued.push(from)
+        response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
+      } else response.setHeader('Content-Length', content.length)
+      if (weak) response.write(content.subarray(0, content.length / 2), () => setTimeout(() => response.destroy(), 100))
+      else response.end(content.subarray(from))
+    })
+  }
+
+  async start(): Promise<this> {
+    await new Promise<void>(done => this.server.listen(0, done))
+    this.address = `http://localhost:${(this.server.address() as AddressInfo).port}/`
+    return this
+  }
+
+  stop(): void {
+    this.server.closeAllConnections()
+    this.server.close()
+  }
+
+  nextRequest(): Promise<void> {
+    return new Promise(resolve => {
+      this.wasAsked = resolve
+    })
+  }
+
+  change(name: string): void {
+    this.version[name] = (this.version[name] ?? 0) + 1
+  }
+
+  /** The lesson as the server lists it. */
+  lesson(id: number, files: number) {
+    const resourceList = Array.from({ length: files }, (_, index) => {
+      const fileUrl = `lessons/${id}/file ${index}.webp`
+      const fileHash = this.hashOf(fileUrl, 'md5')
+      return { id: index, fileName: `file ${index}.webp`, fileUrl, fileHash, resVersion: 1 }
+    })
+    return { lessonId: id, lessonStages: [{ id: 1, stage: 1 }], resourceList }
+  }
+
+  hashOf(name: string, kind: 'md5' | 'sha256'): string {
+    return createHash(kind).update(this.content(name)).digest('hex')
+  }
+
+  private content(name: string): Buffer {
+    const seed = createHash('sha256')
+      .update(`${name} ${this.version[name] ?? 0}`)
+      .digest()
+    return Buffer.alloc(20_000 + seed.readUInt16LE() * 4, seed)
+  }
+}
