@@ -35,21 +35,17 @@ export class NameQuestion extends SetupQuestion {
     if (sound) void SoundEffectPlayer.instance.playFile(`courses/sounds/dialogues/moq_${sound}.mp3`)
   }
 
-  protected keep(): Promise<boolean> {
-    return saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student?.sex })
-  }
-
-  protected override next(): string | undefined {
-    const next = super.next()
-    AppState.instance.setupChainPending = false
-    return next
+  protected async keep(): Promise<boolean> {
+    const kept = await saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student?.sex })
+    if (kept) AppState.instance.setupChainPending = false
+    return kept
   }
 }
 
 /** The same name on a badge: to read, hear and change. */
 export class Nickname extends NameQuestion {
   protected override readonly page = '/nick_name'
-  protected override edits = AppState.instance.nameEditFromProfile
+  protected override readonly occasion = { newUser: false, chain: false, edits: AppState.instance.nameEditFromProfile }
 
   override start(): void {
     super.start()

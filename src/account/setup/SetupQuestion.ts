@@ -1,30 +1,43 @@
 import { ApiError } from '@/core/net/ApiError'
 import { notices } from '@/core/notices'
 import { popCurrentPage, replaceRoute } from '@/core/routes/mainRouter'
+import { preloadScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { pageAfter, pageBefore, type SetupPage } from './setupRules'
+import { preloadLayouts } from '@/layout'
+import { type Occasion, pageAfter, pageBefore, type SetupPage } from './setupRules'
+
+function occasionNow(): Occasion {
+  const { inNewUserSetup: newUser, setupChainPending: chain, stuInfo } = AppState.instance
+  return { newUser, chain, edits: Boolean(stuInfo.name) }
+}
 
 /** One question about the child. The answer is kept when the child goes on, and the next question takes this place. */
 export abstract class SetupQuestion extends ScreenState {
   protected abstract readonly page: SetupPage
-  /** A new child answers all questions before anything else. */
-  readonly canLeave = !AppState.instance.inNewUserSetup
-  /** A child with a name comes from its profile, to change one answer. */
-  protected edits = Boolean(AppState.instance.stuInfo.name)
+  protected readonly occasion = occasionNow()
   private keeping = false
 
   abstract get answered(): boolean
+
+  /** A new child answers all questions before anything else. */
+  get canLeave(): boolean {
+    return !this.occasion.newUser
+  }
 
   /** False: the answer couldn't be kept, and the question stays. */
   protected abstract keep(): boolean | Promise<boolean>
 
   override start(): void {
     void notices.playCloudOutTransition()
+    const next = this.next()
+    if (next) preloadScreen(next)
+    // The way ahead must not depend on the next minute's connection.
+    if (this.occasion.newUser) preloadLayouts('NameStage', 'BirthdayStage', 'AgeStage', 'EnglevelStage', 'PurposeStage')
   }
 
   override back(): boolean {
-    const before = AppState.instance.inNewUserSetup && pageBefore(this.page)
+    const before = this.occasion.newUser && pageBefore(this.page)
     if (before) replaceRoute(before)
     return Boolean(before)
   }
@@ -45,9 +58,8 @@ export abstract class SetupQuestion extends ScreenState {
     }
   }
 
-  protected next(): string | undefined {
-    const { inNewUserSetup: newUser, setupChainPending: chain } = AppState.instance
-    return pageAfter(this.page, { newUser, edits: this.edits, chain })
+  private next(): string | undefined {
+    return pageAfter(this.page, this.occasion)
   }
 
   /** Whoever asked for an answer has it. */

@@ -10,7 +10,7 @@ const setupPages = [
 /** The name has a second page, which older registrations and the profile open. */
 export type SetupPage = (typeof setupPages)[number] | '/nick_name'
 
-interface Occasion {
+export interface Occasion {
   /** Just registered: everything is asked. */
   newUser: boolean
   /** One answer is changed, from the profile. */

@@ -1,4 +1,6 @@
 import { type ComponentType, lazy } from 'react'
+import { wait } from '@/platform/clock'
+import { waitForNetwork } from '../net/waitForNetwork'
 
 type AnyScreen = ComponentType<{ args: never }>
 export type ScreenLoader = () => Promise<{ default: AnyScreen }>
@@ -27,10 +29,24 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
   let found = screens.get(location)
   if (!found) {
     // The route has read the argument with its own schema, so the screen gets what it declares.
-    found = lazy(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
+    found = lazy(() => patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>))
     screens.set(location, found)
   }
   return found
+}
+
+const maxTries = 4
+
+/** A bad connection in the middle of a way doesn't end it: React would never ask for the screen again. */
+async function patiently<Screen>(load: () => Promise<Screen>): Promise<Screen> {
+  for (let tries = 1; ; tries++)
+    try {
+      return await load()
+    } catch (error) {
+      if (tries === maxTries) throw error
+      await waitForNetwork()
+      await wait(tries * 500)
+    }
 }
 
 /** Fetches a screen's code before the child asks for it. */

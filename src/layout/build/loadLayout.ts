@@ -1,4 +1,6 @@
+import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { network } from '@/platform/network'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -25,7 +27,11 @@ export function loadLayoutByName(path: string): Promise<LayoutNode> {
 }
 
 async function readLayout(path: string): Promise<LayoutNode> {
-  const json = await ResourceCache.instance.loadJson(path)
+  let json = await ResourceCache.instance.loadJson(path)
+  if (json === undefined && !network.online) {
+    await waitForNetwork()
+    json = await ResourceCache.instance.loadJson(path)
+  }
   if (!isObject(json)) throw new TypeError(`${path} holds no layout`)
   const tree = readLayoutNode(json)
   trees.set(path, tree)

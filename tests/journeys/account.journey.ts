@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict'
+import type { Page } from 'playwright-core'
+import { type Journey, node, onPage, openAs } from './journey'
+
+const home = '/basiclevels_stage'
+const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
+
+/** What only the stand-in backend can tell or do. */
+async function backstage(address: string, request: string, body: unknown): Promise<{ result?: unknown }> {
+  const reply = await fetch(`${address}dev/${request}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  })
+  assert.equal(reply.status, 200)
+  return reply.json()
+}
+
+const codeFor = async (address: string, phone: string) => `${(await backstage(address, 'code', { phone })).result}`
+
+async function agreeAsGuardian(page: Page): Promise<void> {
+  await node(page, 'bt_监护人同意').click()
+  await onPage(page, '/one_key_login')
+}
+
+/** Up to the code; the caller types it. */
+async function askForCode(page: Page, phone: string): Promise<void> {
+  await page.getByLabel('手机号').fill(phone)
+  await node(page, 'get_code').click()
+  await page.getByText('验证码已发送，注意查收').waitFor()
+}
+
+async function signIn(page: Page, address: string, phone: string): Promise<void> {
+  await askForCode(page, phone)
+  await page.getByLabel('验证码').fill(await codeFor(address, phone))
+}
+
+async function answer(page: Page, question: string, name: string): Promise<void> {
+  await onPage(page, question)
+  await node(page, name).click()
+  await node(page, 'next').click()
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'account: a new child is home after consent, a code and six questions, and stays signed in',
+    async run({ page, address }) {
+      const asked: string[] = []
+      page.on('request', request => {
+        const { origin, pathname } = new URL(request.url())
+        if (`${origin}/` !== address || /^\/(v1|appEvent|resources)/.test(pathname)) asked.push(request.url())
+      })
+      await page.goto(address)
+      await node(page, '《隐私政策》').click()
+      await page.getByText('应用不会向任何服务器发送信息').waitFor()
+      await page.getByText('我知道了').click()
+      assert.deepEqual(asked, [], 'nothing is asked of any server before consent')
+      await agreeAsGuardian(page)
+
+      await askForCode(page, '13700000001')
+      const code = await codeFor(address, '13700000001')
+      await page.getByLabel('验证码').fill(code === '000000' ? '111111' : '000000')
+      await page.getByText('同意', { exact: true }).click()
+      await page.getByText('验证码错误').waitFor()
+      await page.getByLabel('验证码').fill(`【Moq】您的验证码是${code}，5分钟内有效`)
+
+      await answer(page, '/Sex_stage', 'boy')
+      await onPage(page, '/Name_stage')
+      await page.getByLabel('英文名').fill('leo')
+      await node(page, 'next').click()
+      await onPage(page, '/birthday_stage')
+      await page.getByRole('option', { name: '2025' }).click()
+      await node(page, 'frame_11712785114').click()
+      await answer(page, '/Age_stage', 'age_3')
+      await answer(page, '/Englevel_stage', 'level_1')
+      await answer(page, '/Purpose_stage', 'purpose_1')
+      await onPage(page, home)
+      await card(page, 'STUDYING').waitFor()
+
+      await page.goto(address)
+      await onPage(page, home)
+      await card(page, 'STUDYING').waitFor()
+    },
+  },
+  {
+    name: 'account: a guest binds a phone later and keeps what it has learnt',
+    async run({ page, address }) {
+      let guest: unknown
+      page.on('response', async response => {
+        if (response.url().endsWith('/v1/login/appGuest')) guest = (await response.json()).result.id
+      })
+      await page.goto(address)
+      await agreeAsGuardian(page)
+      await node(page, 'agree').click()
+      await node(page, 'guest').click()
+      await onPage(page, '/choose_page')
+      for (let island = 0; island < 3; island++) await page.getByText('下一步').click()
+      await node(page, 'kyjjd').click()
+      await card(page, 'STUDYING').waitFor()
+      assert.equal(await card(page, 'DONE').count(), 0)
+      await backstage(address, 'learn', { id: guest, cards: 2 })
+
+      await node(page, 'frame_1171278392').click()
+      await page.getByText('绑定手机号').click()
+      await onPage(page, '/one_key_login')
+      await signIn(page, address, '13700000002')
+      await card(page, 'STUDYING').waitFor()
+      assert.equal(await card(page, 'DONE').count(), 2)
+    },
+  },
+  {
+    name: 'account: a sign-in that ended elsewhere leaves nothing of the child',
+    async run({ page, address }) {
+      await openAs(page, address, '13700000003', home, 'mid')
+      await card(page, 'STUDYING').waitFor()
+      await backstage(address, 'signOut', { phone: '13700000003' })
+      await node(page, 'frame_2090052691').click()
+      await page.getByText('请重新登录！').waitFor()
+      await onPage(page, '/one_key_login')
+
+      await signIn(page, address, '13700000004')
+      await page.getByText('同意', { exact: true }).click()
+      await onPage(page, '/Sex_stage')
+      assert.equal(await node(page, 'girl_chosen').count(), 0)
+      await answer(page, '/Sex_stage', 'girl')
+      await onPage(page, '/Name_stage')
+      assert.equal(await page.getByLabel('英文名').inputValue(), '')
+    },
+  },
+  {
+    name: 'account: a sign-in waits for a lost network and goes on',
+    async run({ page, address }) {
+      await page.goto(address)
+      await agreeAsGuardian(page)
+      await node(page, 'agree').click()
+      await askForCode(page, '13700000005')
+      const code = await codeFor(address, '13700000005')
+      await page.context().setOffline(true)
+      await page.getByLabel('验证码').fill(code)
+      await page.getByText('网络断开，等待网络恢复').waitFor()
+      await page.context().setOffline(false)
+      await page.getByText('网络恢复，重新尝试请求').waitFor()
+      await onPage(page, '/Sex_stage')
+    },
+  },
+]
