@@ -65,12 +65,19 @@ export class SkeletonCanvas implements FigureView {
     // Setting a canvas's size empties it, even to the same one.
     if (this.canvas.width !== pixelWidth) this.canvas.width = pixelWidth
     if (this.canvas.height !== pixelHeight) this.canvas.height = pixelHeight
+    // The page may be shown before the next frame is drawn.
+    this.player.advance(0)
+    this.paint()
     this.player.changed()
   }
 
   draw(): void {
+    if (this.player.playing() === this.animation) this.paint()
+    else this.place()
+  }
+
+  private paint(): void {
     const { canvas, context, player } = this
-    if (player.playing() !== this.animation) this.place()
     if (!context || !this.placed) return
     context.setTransform(1, 0, 0, 1, 0, 0)
     context.globalCompositeOperation = 'source-over'

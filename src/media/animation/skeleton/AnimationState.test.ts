@@ -56,11 +56,14 @@ test('whoever waits is told, however it ends', async () => {
   expect(await step(0)).toEqual(['left false'])
 })
 
-test('higher tracks move only what they name; a new animation takes over softly', async () => {
+test('higher tracks move only what they name; a new animation takes over softly, the first one at once', async () => {
   const { state, step, at } = playing()
+  await step(0)
   void state.play('walk', true)
   void state.play('nod', true, { track: 1 })
-  await step(0.5)
+  await step(0.05)
+  expect(at('root')).toBeCloseTo(5)
+  await step(0.45)
   expect([at('root'), at('head')]).toEqual([50, 55])
   void state.play('still', false, { mix: 0.2 })
   await step(0.1)

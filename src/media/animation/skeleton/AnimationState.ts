@@ -31,7 +31,8 @@ export class AnimationState {
   private readonly before: Float32Array
   private mixing = 0
   private mixTime = 1
-  private posed = false
+  /** Nobody has seen an animation yet: the first one begins as it was drawn. */
+  private fresh = true
 
   constructor(readonly skeleton: Skeleton) {
     this.before = new Float32Array(skeleton.pose.length)
@@ -91,21 +92,22 @@ export class AnimationState {
     skeleton.rest()
     for (let track = 0; track < this.tracks.length; track++) {
       const play = this.tracks[track]
-      if (play) skeleton.apply(play.animation, play.time)
+      if (!play) continue
+      skeleton.apply(play.animation, play.time)
+      this.fresh = false
     }
     if (this.mixing > 0) {
       const done = 1 - this.mixing / this.mixTime
       skeleton.mixFrom(this.before, done * done * (3 - 2 * done))
     }
     skeleton.place()
-    this.posed = true
   }
 
   private leave(track: number, mix: number): void {
     const left = this.tracks[track]
     this.tracks[track] = undefined
     left?.finish(false)
-    if (!this.posed || mix <= 0) return
+    if (this.fresh || mix <= 0) return
     this.before.set(this.skeleton.pose)
     this.mixing = this.mixTime = mix
   }

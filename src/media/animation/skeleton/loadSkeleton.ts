@@ -51,8 +51,19 @@ export function loadSkeleton(files: SkeletonFiles): { asset: Promise<SkeletonAss
   }
 }
 
+const closeListeners = new Set<(page: ImageBitmap) => void>()
+
+/** For copies of pages that are kept elsewhere, such as on the graphics chip. */
+export function onPageClosed(listener: (page: ImageBitmap) => void): void {
+  closeListeners.add(listener)
+}
+
 function closePages({ pages }: SkeletonAsset): void {
-  for (const page of pages) page?.close()
+  for (const page of pages) {
+    if (!page) continue
+    for (const listener of closeListeners) listener(page)
+    page.close()
+  }
 }
 
 async function read(atlasPath: string, skeletonPath: string): Promise<SkeletonAsset> {

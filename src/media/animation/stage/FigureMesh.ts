@@ -10,6 +10,7 @@ import {
   type TextureSource,
 } from 'pixi.js'
 import type { PageImage } from '../skeleton/CanvasPainter'
+import { onPageClosed } from '../skeleton/loadSkeleton'
 import type { Skeleton } from '../skeleton/Skeleton'
 import type { SkeletonData } from '../skeleton/SkeletonData'
 
@@ -64,6 +65,8 @@ export function forgetPage(page: PageImage): void {
   sources.get(page)?.destroy()
   sources.delete(page)
 }
+
+onPageClosed(forgetPage)
 
 interface Layer {
   mesh: Mesh<Geometry, Shader>
