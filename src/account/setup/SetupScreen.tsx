@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen, type NodeBindings } from '@/layout'
 import type { SetupQuestion } from './SetupQuestion'
@@ -11,7 +12,8 @@ interface SetupScreenProps extends NodeBindings {
 }
 
 /** What all questions look like: the way on floats on the river once there is an answer. */
-export function SetupScreen({ state, next = 'next', waits = 'next_waits', texts, taps, ...rest }: SetupScreenProps) {
+export const SetupScreen = observer((props: SetupScreenProps) => {
+  const { state, next = 'next', waits = 'next_waits', texts, taps, ...rest } = props
   return (
     <LayoutScreen
       {...rest}
@@ -25,4 +27,4 @@ export function SetupScreen({ state, next = 'next', waits = 'next_waits', texts,
       taps={{ ...taps, btn_back: () => popCurrentPage(), [next]: state.goOn }}
     />
   )
-}
+})
