@@ -26,16 +26,16 @@ const sideBySide = 10
 export class LessonResourceStore {
   static readonly instance = new LessonResourceStore()
 
-  private last?: { lessonId: number; mode: LessonLoadMode; lesson: Promise<LessonDetail | undefined> }
+  private last?: { what: string; lesson: Promise<LessonDetail | undefined> }
 
   /** Nothing where the lesson can't be had whole. Without a connection, what is whole on the device still opens. */
   async loadLesson(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
-    const { last } = this
-    if (mode === 'Preload' && last?.mode === mode && last.lessonId === lessonId) return last.lesson
-    const lesson = this.load(lessonId, mode, given)
-    const loading = { lessonId, mode, lesson }
+    const what = `${mode} ${lessonId} for ${AppState.instance.userId}`
+    if (mode === 'Preload' && this.last?.what === what) return this.last.lesson
+    const loading = { what, lesson: this.load(lessonId, mode, given) }
     this.last = loading
-    if (!(await lesson) && this.last === loading) this.last = undefined
+    const lesson = await loading.lesson
+    if (!lesson && this.last === loading) this.last = undefined
     return lesson
   }
 
