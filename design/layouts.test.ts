@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import { DesignColorTable } from '../src/layout/model/designColours'
+import { DesignTextStyleTable } from '../src/layout/model/designTextStyles'
 import { readLayoutNode } from '../src/layout/model/readLayoutNode'
+import { colors } from './art'
 import { allLayouts } from './buildLayouts'
-import type { NodeJson } from './kit'
+import { type NodeJson, textStyles, tokens } from './kit'
 import { pictures } from './pictures'
 
 const layouts = await allLayouts()
@@ -36,4 +39,16 @@ test.each(layouts.map(layout => [layout.file, layout] as const))(
 test('two layouts never share a file', () => {
   const files = layouts.map(({ file }) => file)
   expect(files).toEqual([...new Set(files)])
+})
+
+test('colours and text styles are those that the app shows under these names', () => {
+  const shown = Object.entries(tokens).map(([name, token]) => [
+    name,
+    `#${DesignColorTable[token]?.toString(16).slice(2)}`,
+  ])
+  expect(Object.fromEntries(shown)).toEqual(
+    Object.fromEntries(shown.map(([name = '']) => [name, colors[name as keyof typeof colors].toLowerCase()])),
+  )
+  for (const [name, { size, weight, line }] of Object.entries(textStyles))
+    expect(DesignTextStyleTable[name], name).toMatchObject({ size, weight, lineHeight: line })
 })

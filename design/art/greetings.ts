@@ -1,8 +1,7 @@
 import { actor } from './actors'
 import { sunbeams } from './backgrounds'
-import { leaves } from './boards'
+import { leaves, woodenBoard } from './boards'
 import { bunting } from './interiors'
-import { woodenBoard } from './notices'
 import { block, type Svg } from './svg'
 import { colors } from './tokens'
 

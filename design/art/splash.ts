@@ -1,5 +1,5 @@
 import { peeking } from './actors'
-import { woodenBoard } from './notices'
+import { woodenBoard } from './boards'
 import { cloud, type Foliage, pineTree, reeds, ridge, ripples, roundTree, scatter, sky } from './scenery'
 import { block, disc, oval, place, type Svg, stroke } from './svg'
 import { type Color, canvasHeight, colors } from './tokens'

@@ -181,7 +181,7 @@ export function text<Name extends string = never>(characters: string, options: T
   const { size, weight, line } = textStyles[style]
   const fontSize = size * scale
   const height = Math.ceil(fontSize * line * lines)
-  const width = options.width ?? Math.ceil(textWidth(characters, styleForWidth(style), scale) * 1.06 + 8)
+  const width = options.width ?? Math.ceil(textWidth(characters, style, scale) * 1.06 + 8)
   const left = { start: x, middle: x - width / 2, end: x - width }[align]
   const own = scale !== 1 || options.family
   const shadow = options.shadow && { y: Math.max(2, fontSize / 24), color: options.shadow }
@@ -212,15 +212,6 @@ export function text<Name extends string = never>(characters: string, options: T
       }),
     },
   }
-}
-
-/** The measuring table knows the main styles; the thin and underlined ones are as wide. */
-function styleForWidth(style: TextStyleName) {
-  if (style === '级小号文字_粗') return '超小号文字_粗'
-  if (style === '中标题粗_划线') return '中标题_粗'
-  if (style === '中号文字_划线' || style === '中号文字_细') return '中号文字'
-  if (style === '大号文字_细') return '大号文字'
-  return style === '小号文字_细' ? '小号文字' : style
 }
 
 /** The names by which the engine knows pictures. */

@@ -1,7 +1,9 @@
 import { colors } from '../art'
 
+export { type TextStyleName, textStyles } from '../art'
+
 /** The colours that have a name in the app's own table; a colour theme can exchange them there. */
-const tokens = {
+export const tokens = {
   orange: '按钮色',
   brown: '11辅助色',
   text: 'text/brown',
@@ -25,27 +27,6 @@ const masks = {
 } as const
 
 export type ColorName = keyof typeof colors | keyof typeof masks | `#${string}`
-
-/** The text styles of the app: size, weight and the height of a line as a factor of the size. */
-export const textStyles = {
-  大标题_粗: { size: 60, weight: 700, line: 1.2 },
-  中标题_粗: { size: 50, weight: 700, line: 1.4 },
-  中标题粗_划线: { size: 50, weight: 700, line: 1.4 },
-  小标题_粗: { size: 40, weight: 700, line: 1.4 },
-  大号文字: { size: 50, weight: 500, line: 1.5 },
-  大号文字_细: { size: 50, weight: 500, line: 1.4 },
-  中号文字: { size: 40, weight: 500, line: 1.4 },
-  中号文字_划线: { size: 40, weight: 500, line: 1.4 },
-  中号文字_细: { size: 40, weight: 500, line: 1.4 },
-  小号文字_粗: { size: 36, weight: 700, line: 1.4 },
-  小号文字: { size: 36, weight: 500, line: 1.2 },
-  小号文字_细: { size: 36, weight: 500, line: 1.3 },
-  超小号文字_粗: { size: 30, weight: 700, line: 1.4 },
-  超小号文字_细: { size: 30, weight: 500, line: 1.4 },
-  级小号文字_粗: { size: 24, weight: 700, line: 1.4 },
-} as const
-
-export type TextStyleName = keyof typeof textStyles
 
 const isMask = (name: ColorName): name is keyof typeof masks => name in masks
 const isToken = (name: ColorName): name is keyof typeof tokens => name in tokens
