@@ -19,7 +19,7 @@ export function welcome(width: number): Svg {
     post(board.x + board.width - 406) +
     woodenBoard(board) +
     leaves(board.x + 26, board.y + 26, 110, -34) +
-    actor('moq', middle - 600, 1130, 620, { motion: 'cheer', moment: 0.5 }) +
-    actor('girl', middle + 640, 1130, 540, { motion: 'speakHappy', moment: 0.4, mirrored: true })
+    actor('moq', middle - 620, 1130, 520, { motion: 'cheer', moment: 0.5 }) +
+    actor('girl', middle + 670, 1130, 470, { motion: 'speakHappy', moment: 0.4, mirrored: true })
   )
 }
