@@ -49,7 +49,7 @@ const parts: Record<string, EffectPart> = {
   'right foot': { at: at(50, -10), drawn: placed(foot(44, 0)) },
   head: { at: at(0, -180), parent: 'body', drawn: placed(head) },
   eyes: { at: at(0, -254), parent: 'head', drawn: { cheeky: placed(eyes.cheeky), dizzy: placed(eyes.dizzy) } },
-  hat: { at: at(0, -270), parent: 'head', rest: '', drawn: { helmet: placed(helmet) } },
+  hat: { at: at(0, -270), parent: 'head', rest: '', drawn: { helmet: placed(place(0, -28, helmet)) } },
   card: { at: at(0, -98), parent: 'body', drawn: placed(card) },
   region: {
     at: at(0, -98),
@@ -76,7 +76,7 @@ const steps = (t: number, reach: number): Record<string, Move> => ({
   'left foot': { x: reach * wave(t), y: -reach * 0.7 * Math.max(0, wave(t, 1, 0.25)) },
   'right foot': { x: -reach * wave(t), y: -reach * 0.7 * Math.max(0, -wave(t, 1, 0.25)) },
   // The card is carried higher, or nobody would see the feet go.
-  body: { y: -90 - reach * 0.25 * Math.abs(wave(t, 1, 0.25)), angle: 3 * wave(t) },
+  body: { y: -54 - reach * 0.25 * Math.abs(wave(t, 1, 0.25)), angle: 3 * wave(t) },
   head: { y: 10 * wave(t, 2) },
 })
 const standing = (t: number, more: Record<string, Move> = {}): Record<string, Move> => ({
@@ -163,7 +163,7 @@ export const moleCard = effect({
     },
     diving1_1: {
       seconds: 1.6,
-      moves: t => ({ ...feetOf(t), body: { y: 70 * wave(t) - 90, angle: 5 * wave(t, 1, 0.2) } }),
+      moves: t => ({ ...feetOf(t), body: { y: 70 * wave(t) - 60, angle: 5 * wave(t, 1, 0.2) } }),
     },
   },
 })

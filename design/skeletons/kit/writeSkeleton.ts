@@ -75,14 +75,15 @@ export function writeSkeleton(
 const nothing = { width: 1, height: 1, color: 'ffffff00' }
 
 function drawnIn({ skins }: Figure, slot: string) {
-  return Object.values(skins).find(skin => skin[slot] !== undefined)?.[slot] ?? ''
+  return Object.values(skins).find(skin => skin[slot])?.[slot] ?? ''
 }
 
 function restingChoices(figure: Figure): Record<string, string> {
   return Object.fromEntries(
     figure.slots.map(({ name, rest }) => {
       const drawn = drawnIn(figure, name)
-      return [name, rest === '' ? '' : nameOf(name, rest ?? Object.keys(drawn)[0] ?? '', isDrawing(drawn))]
+      const usual = isDrawing(drawn) ? name : `${name}/${rest ?? Object.keys(drawn)[0]}`
+      return [name, rest === '' ? '' : usual]
     }),
   )
 }

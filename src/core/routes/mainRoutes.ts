@@ -215,7 +215,13 @@ export const mainRoutes: MainRoute[] = [
   { path: '/font_test', name: 'font_test', shows: 'font test page' },
   { path: '/settings', name: 'settings', shows: 'never shown', redirect: redirectToOneKeyLogin },
   { path: '/camera_screen', name: '/CameraScreen', shows: 'camera screen' },
-  { path: '/skeleton_test', shows: 'skeletal-animation test page' },
+  {
+    path: '/skeleton_test',
+    shows: 'skeletal-animation test page',
+    args: optional(
+      object({ film: string(), skin: optional(string()), only: optional(string()), moments: optional(whole) }),
+    ),
+  },
   { path: '/figma_test', shows: 'layout test page', args: optional(map), transition: 'native' },
   ...(buildSettings.development ? [{ path: '/elements', shows: 'every shared element in its states' }] : []),
 ]

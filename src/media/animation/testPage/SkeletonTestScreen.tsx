@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
+import { FilmStrips } from './FilmStrips'
 import { SkeletonTestState } from './SkeletonTestState'
 import './skeletonTest.css'
 
@@ -8,6 +9,7 @@ export default screen(SkeletonTestState, ({ state }) => {
   useLayoutEffect(() => {
     if (scene.current) void state.openScene(scene.current)
   }, [state])
+  if (state.args?.film) return <FilmStrips {...state.args} />
   return (
     <main className="skeleton-test">
       <div ref={scene} className="scene" />

@@ -4,6 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { debugLog } from '@/platform/log'
 import { SkeletonSprite } from '../stage/SkeletonSprite'
 import { Stage } from '../stage/Stage'
+import type { Film } from './FilmStrips'
 
 /** How much of the screen's height a figure takes when it comes. */
 const firstHeight = 0.7
@@ -11,6 +12,10 @@ const scaleStep = 0.05
 
 /** For trying figures: one of all those that the app has, its animations, and its size. */
 export class SkeletonTestState extends ScreenState {
+  constructor(readonly args: Film | undefined) {
+    super()
+  }
+
   entries: { name: string }[] = []
   selectedEntry = 0
   animationNames: string[] = []

@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react'
+import { reportUncaught } from '@/platform/errors'
+import { boundsOfAnimation } from '../skeleton/animationBounds'
+import { together } from '../skeleton/boxes'
+import { CanvasPainter } from '../skeleton/CanvasPainter'
+import { loadSkeleton } from '../skeleton/loadSkeleton'
+import { Skeleton } from '../skeleton/Skeleton'
+
+export interface Film {
+  /** The figure's files, without ending. */
+  film: string
+  skin?: string | undefined
+  /** Only animations whose names have this in them. */
+  only?: string | undefined
+  /** Moments of each animation. */
+  moments?: number | undefined
+}
+
+/** Every animation of a figure as a row of moments, for whoever draws it. */
+export function FilmStrips(film: Film) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  const wanted = JSON.stringify(film)
+  useEffect(() => {
+    const { asset, release } = loadSkeleton(JSON.parse(wanted).film)
+    asset.then(found => canvas.current && draw(canvas.current, found, JSON.parse(wanted))).catch(reportUncaught)
+    return release
+  }, [wanted])
+  return <canvas ref={canvas} className="film" />
+}
+
+function draw(
+  canvas: HTMLCanvasElement,
+  { data, pages }: Awaited<ReturnType<typeof loadSkeleton>['asset']>,
+  { skin, only = '', moments = 8 }: Film,
+): void {
+  const context = canvas.getContext('2d')
+  const skeleton = new Skeleton(data)
+  skeleton.wear(skin ? [skin] : [])
+  const names = [...data.animations.keys()].filter(name => name.includes(only))
+  const frame = names.reduce(
+    (box, name) => together(box, boundsOfAnimation(data, name, skin ? [skin] : [])) ?? box,
+    data.frame,
+  )
+  canvas.width = innerWidth * devicePixelRatio
+  const tile = canvas.width / moments
+  const scale = tile / frame.width
+  const row = frame.height * scale + 24
+  canvas.height = row * names.length
+  if (!context) return
+  const painter = new CanvasPainter()
+  for (const [line, name] of names.entries()) {
+    const animation = data.animations.get(name)
+    if (!animation) continue
+    for (let moment = 0; moment < moments; moment++) {
+      skeleton.rest()
+      skeleton.apply(animation, (animation.duration * moment) / (moments - 1))
+      skeleton.place()
+      painter.paint(context, skeleton, pages, scale, moment * tile - frame.x * scale, line * row + 24 - frame.y * scale)
+    }
+    context.resetTransform()
+    context.globalAlpha = 1
+    context.font = '20px sans-serif'
+    context.fillText(`${name}  ${animation.duration.toFixed(2)} s`, 6, line * row + 20)
+  }
+}
