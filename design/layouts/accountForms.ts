@@ -135,7 +135,8 @@ function phoneAndCode(y: number) {
     field({ x, y: y + 156, width: width - 340, height: 124, sign: 'key' }, [
       frame({ name: 'code', x: 122, width: width - 340 - 150, height: 124 }),
     ]),
-    button('获取验证码', { name: 'get_code', x: x + width - 320, y: y + 166, width: 320, kind: 'second' }),
+    // The next step, until a code is on its way.
+    button('获取验证码', { name: 'get_code', x: x + width - 320, y: y + 166, width: 320 }),
     button('56秒', {
       name: 'get_code_waits',
       labelName: 'seconds',

@@ -1,8 +1,9 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
+import { preloadScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { exitApp } from '@/core/startup/leaveApp'
 import { PrivacyGate } from '@/core/startup/PrivacyGate'
-import { LayoutScreen } from '@/layout'
+import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
 import { agreementTaps } from '../agreements/openAgreement'
 import { LaunchPicture } from './LaunchPicture'
@@ -17,6 +18,10 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
     }),
     [state],
   )
+  useEffect(() => {
+    preloadScreen('/one_key_login')
+    preloadLayouts('kivphoneLogin')
+  }, [])
   return state.showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <LaunchPicture />
 }
 

@@ -1,8 +1,10 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { ApiError } from '@/core/net/ApiError'
 import { notices } from '@/core/notices'
+import { preloadScreen } from '@/core/routes/screenRegister'
 import { bindPhone, loginWithCode } from '@/core/user/login'
 import { sendSmsCode } from '@/core/user/loginApi'
+import { preloadLayouts } from '@/layout'
 import { display } from '@/platform/display'
 import { codeIn, isCode, isPhoneNumber, phoneIn } from './phoneRules'
 import { WaysIn } from './WaysIn'
@@ -68,6 +70,9 @@ export class PhoneForm extends WaysIn {
         this.secondsLeft = pauseSeconds
         this.code = ''
         this.writingIn = 'code'
+        // Most who need a code are new.
+        preloadScreen('/Sex_stage')
+        preloadLayouts('SexStage')
       } else if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
     } catch (error) {
       // The parent has been told.

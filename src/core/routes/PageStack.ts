@@ -59,7 +59,7 @@ let pagesMade = 0
 /** Pages on top of each other. The app has one; the older screens have one of their own inside a page. */
 export class PageStack {
   pages: Page[] = []
-  /** Pages that are closed but still seen while they go. */
+  /** Pages that are closed but still seen while they go, or until the page that took their place covers them. */
   leaving: Page[] = []
 
   constructor() {
@@ -81,7 +81,6 @@ export class PageStack {
     const old = this.pages.pop()
     const page = this.push(content)
     if (old) {
-      // In sight until the new page covers it.
       this.leaving.push(old)
       void page.result.then(result => old.close(result))
     }
@@ -102,6 +101,7 @@ export class PageStack {
     const kept = this.pages.find(page => page.content.key === content.key)
     const gone = this.pages.filter(page => page !== kept)
     const page = kept ?? new Page(++pagesMade, content)
+    if (!kept && this.top) this.leaving.push(this.top)
     this.pages = [page]
     for (const old of gone) old.close()
     return page

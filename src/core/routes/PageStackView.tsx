@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
+import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { reportUncaught } from '@/platform/errors'
 import { notices } from '../notices'
 import { PageContext, PageStackContext } from './PageContext'
@@ -49,10 +49,12 @@ interface PageViewProps {
 
 const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
   const element = useRef<HTMLDivElement>(null)
+  const [ready, setReady] = useState(false)
   const { phase, content } = page
 
   useLayoutEffect(() => {
-    if (phase === 'open') return
+    // What is below stays in sight until there is something to cover it with.
+    if (phase === 'open' || (phase === 'entering' && !ready)) return
     if (content.transition === 'none' || !element.current) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]
     const timing: KeyframeAnimationOptions = {
@@ -71,15 +73,16 @@ const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
       movement.cancel()
       fade.cancel()
     }
-  }, [phase, content, page, stack])
+  }, [phase, ready, content, page, stack])
 
   const Screen = content.screen
   return (
     <div ref={element} className="page" data-page={content.name} data-covered={covered} inert={!onTop}>
       <PageContext.Provider value={page}>
-        <PageGuard name={content.name} leave={() => stack.pop()}>
+        <PageGuard name={content.name} leave={() => stack.pop()} onFailed={() => setReady(true)}>
           <Suspense fallback={null}>
             <Screen args={content.args} />
+            <Ready tell={setReady} />
           </Suspense>
         </PageGuard>
       </PageContext.Provider>
@@ -87,8 +90,21 @@ const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
   )
 })
 
+/** Beside a screen whose code may still be on its way: there as soon as the screen is. */
+function Ready({ tell }: { tell: (ready: boolean) => void }) {
+  useLayoutEffect(() => tell(true), [tell])
+  return null
+}
+
+interface PageGuardProps {
+  name: string
+  leave: () => void
+  onFailed: () => void
+  children: ReactNode
+}
+
 /** A view that fails takes down its own page only, and that page can be left. */
-class PageGuard extends Component<{ name: string; leave: () => void; children: ReactNode }, { failed: boolean }> {
+class PageGuard extends Component<PageGuardProps, { failed: boolean }> {
   override state = { failed: false }
 
   static getDerivedStateFromError() {
@@ -96,6 +112,7 @@ class PageGuard extends Component<{ name: string; leave: () => void; children: R
   }
 
   override componentDidCatch(error: unknown) {
+    this.props.onFailed()
     reportUncaught(error)
   }
 
