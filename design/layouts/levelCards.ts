@@ -45,7 +45,7 @@ function levelCard<Name extends string, Inner extends string>(file: Name, conten
     // The shadow on the planks.
     box({ x: -6, y: 592, width: 492, height: 34, radius: 17, fill: 'brown', opacity: 0.28 }),
     paperCard(size, content),
-    row({ x: 36, y: 496, height: 72 }, [
+    row({ x: 36, y: 504, height: 68 }, [
       image('img_star1', star),
       image('img_star2', star),
       image('img_star3', star),
@@ -58,7 +58,7 @@ function levelCard<Name extends string, Inner extends string>(file: Name, conten
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
     frame({ name: 'Frame 20900527193', ...size }, [
       // Stars can't be won yet.
-      box({ x: 36, y: 496, width: 400, height: 76, fill: 'paper' }),
+      box({ x: 36, y: 500, width: 400, height: 76, fill: 'paper' }),
       box({
         width: 480,
         height: 586,
