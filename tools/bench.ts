@@ -27,6 +27,7 @@ await measure('home: cards in sight', () => homeAppears(1, 2000))
 await measure('home: cards in sight, processor slowed four times', () => homeAppears(slowdown, 5000))
 await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
 await measure('home: memory left after a hundred visits', memoryLeft)
+await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await insidePage()
 
 await browser.close()
@@ -112,6 +113,37 @@ async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
   const gaps = (await frames).sort((one, other) => one - other)
   await page.context().close()
   return { figure: gaps[Math.floor(gaps.length * 0.95)] ?? Number.NaN, limit: 1000 / 60 + 2, unit: 'ms' }
+}
+
+/** Counted as the processor's own time, so that other work on this machine doesn't show. */
+async function busiestPicture(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await tablet()
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  await page.goto(`${server.address}#/elements`)
+  const shelf = page.locator('.elements .shelf')
+  await shelf.waitFor()
+  const pictures = 60
+  const millisecondsSpent = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN)
+  }
+  const costs: number[] = []
+  for (let more = true; more; ) {
+    // Cards come in one after the other before they all move.
+    await page.waitForTimeout(2000)
+    const before = await millisecondsSpent()
+    await page.evaluate(async count => {
+      for (let picture = 0; picture < count; picture++) await new Promise(requestAnimationFrame)
+    }, pictures)
+    costs.push(((await millisecondsSpent()) - before) / pictures)
+    more = await shelf.evaluate(element => {
+      const { scrollTop } = element
+      element.scrollBy(0, element.clientHeight)
+      return element.scrollTop > scrollTop
+    })
+  }
+  await page.context().close()
+  return { figure: slowdown * Math.max(...costs), limit: 1000 / 60, unit: 'ms' }
 }
 
 async function memoryLeft(): Promise<Omit<Figure, 'name'>> {

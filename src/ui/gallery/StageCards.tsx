@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react'
+import { type ComponentType, type ReactNode, useState } from 'react'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { AssessCard, type AssessCardEvent } from '../stageItems/AssessCard'
 import { CardRow } from '../stageItems/CardRow'
@@ -15,28 +15,26 @@ import { Act, Sample } from './Sample'
 const drawn = (name: string): ContentEntry => ({ name, path: `assets/x/images/figmas/img_lily_${name}.png` })
 const entries = [drawn('castle'), drawn('trophy'), drawn('headphone')]
 
-/** The cards of the older stages, each in a row that plays like its stage. */
+const stages: Record<string, ReactNode> = {
+  点一点: <FindingRow Card={PreviewClickItem} />,
+  刮一刮: <FindingRow Card={ScratchItem} />,
+  选一选: <ChoosingRow Card={SelectFlipItem} />,
+  选图片: <ChoosingRow Card={PictureFlipItem} />,
+  读一读: <Reading />,
+}
+
+/** The cards of the older stages. Each row plays like its stage, and as there, one at a time. */
 export function StageCards() {
-  const [run, setRun] = useState(1)
+  const [{ name, run }, start] = useState({ name: '点一点', run: 0 })
   return (
-    <>
-      <Sample title="点一点" wide tray>
-        <FindingRow key={run} Card={PreviewClickItem} />
-        <Act label="再来" onTap={() => setRun(run + 1)} />
-      </Sample>
-      <Sample title="刮一刮" wide tray>
-        <FindingRow key={run} Card={ScratchItem} />
-      </Sample>
-      <Sample title="选一选" wide tray>
-        <ChoosingRow key={run} Card={SelectFlipItem} />
-      </Sample>
-      <Sample title="选图片" wide tray>
-        <ChoosingRow key={run} Card={PictureFlipItem} />
-      </Sample>
-      <Sample title="读一读" wide tray>
-        <Reading key={run} />
-      </Sample>
-    </>
+    <Sample title="课堂卡片" wide tray>
+      {Object.keys(stages).map(stage => (
+        <Act key={stage} label={stage} onTap={() => start({ name: stage, run: run + 1 })} />
+      ))}
+      <div key={run} className="stage">
+        {stages[name]}
+      </div>
+    </Sample>
   )
 }
 
