@@ -1,10 +1,10 @@
-// biome-ignore lint/suspicious/noExplicitAny: the calls of a worker are its own; their types are kept by `ask`
-type Calls = Record<string, (...args: any[]) => unknown>
+type Calls = Record<string, (...args: never[]) => unknown>
 
 interface Question {
   id: number
   name: string
-  args: unknown[]
+  /** As `ask` has checked them. */
+  args: never[]
 }
 
 type Answer = { id: number; value: unknown } | { id: number; failure: { name: string; message: string } }
@@ -36,7 +36,7 @@ export class WorkerCalls<Known extends Calls> {
   ): Promise<Awaited<ReturnType<Known[Name]>>> {
     this.worker ??= this.started()
     const id = ++this.lastId
-    this.worker.postMessage({ id, name, args } satisfies Question)
+    this.worker.postMessage({ id, name, args })
     return new Promise((resolve, reject) =>
       this.waiting.set(id, { resolve: value => resolve(value as Awaited<ReturnType<Known[Name]>>), reject }),
     )
