@@ -146,6 +146,6 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
 
   // Stands where a cover is still on its way.
-  figma('img_boy', 432, 324, covers.kite(432, 324)),
+  figma('img_boy', 432, 344, covers.kite(432, 344)),
   figma('img_lock', 150, 150, lock(75, 75, 150)),
 ]
