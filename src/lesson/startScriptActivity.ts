@@ -1,12 +1,11 @@
-import { array, looseObject, nullish } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
-import { formApi } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { requestMicrophonePermission } from '@/core/permissions'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
 import { print } from '@/platform/log'
+import { fetchQuestionList } from './fetchQuestionList'
 
 export interface ScriptActivity {
   kind: LearnType
@@ -18,8 +17,6 @@ export interface ScriptActivity {
   reviewType?: number
   enlighten?: boolean
 }
-
-const questionList = looseObject({ scripts: nullish(array(looseObject({}))) })
 
 let starting = false
 
@@ -44,14 +41,12 @@ export async function startScriptActivity(activity: ScriptActivity): Promise<unk
 }
 
 async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enlighten }: ScriptActivity) {
-  const asked = {
+  const reply = await fetchQuestionList({
     testType: testType(kind, enlighten),
     courseId: reviewType === 1 ? courseId : undefined,
-    pageNo: pageNo ?? 0,
-    levelId: levelId ?? 0,
-    round: 1,
-  }
-  const reply = await formApi.get('/v1/question/list', asked, { result: questionList })
+    pageNo: pageNo ?? undefined,
+    levelId,
+  })
   if (!reply?.ok) return undefined
   if (reply.result?.scripts?.length) return reply.result
   print('获取数据为空 ::::::::')

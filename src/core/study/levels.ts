@@ -74,7 +74,7 @@ const curriculum = object({
 })
 export type CurriculumLevel = InferOutput<typeof curriculum>['curriculum_levels'][number]
 
-export async function readCurriculum(): Promise<CurriculumLevel[]> {
+export async function loadCurriculumLevels(): Promise<CurriculumLevel[]> {
   return parse(curriculum, await readAsset('course_system')).curriculum_levels
 }
 

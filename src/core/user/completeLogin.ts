@@ -22,6 +22,7 @@ export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro 
 
 /** What every way of signing in ends with: the child's things are loaded, and the child goes on where it was last. */
 export async function completeLogin(loginType: LoginType): Promise<void> {
+  postAppEvent('unfocus', '')
   void notices.playCloudInTransition()
   notices.showLoadingOverlay()
   try {
