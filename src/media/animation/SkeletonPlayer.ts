@@ -4,6 +4,7 @@ import { debugLog } from '@/platform/log'
 import { playEventSound } from './eventSounds'
 import { AnimationState, type PlayOptions } from './skeleton/AnimationState'
 import { boundsOfAnimation } from './skeleton/animationBounds'
+import { type AtlasDescription, parseAtlasText } from './skeleton/atlasDescription'
 import { CanvasPainter, type PageImage } from './skeleton/CanvasPainter'
 import { inPlaceOf } from './skeleton/inPlaceOf'
 import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from './skeleton/loadSkeleton'
@@ -188,6 +189,11 @@ export class SkeletonPlayer {
     const [x, y] = [size / 2 - (box.x + box.width / 2) * scale, size / 2 - (box.y + box.height / 2) * scale]
     new CanvasPainter().paint(context, skeleton, this.pages, scale, x, y)
     return canvas
+  }
+
+  /** Sizes and places of everything in the atlas, as its file tells them. */
+  get atlasDescription(): AtlasDescription | undefined {
+    return this.figure && parseAtlasText(this.figure.asset.atlasText)
   }
 
   /** One picture out of the atlas. */

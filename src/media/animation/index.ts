@@ -6,6 +6,7 @@ export { prefetchSkeletonAssets } from './readFile'
 export { reportPosition } from './reportPosition'
 export { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
 export { SkeletonView } from './SkeletonView'
+export { type AtlasDescription, parseAtlasText } from './skeleton/atlasDescription'
 export type { SkeletonFiles } from './skeleton/loadSkeleton'
 export { pictureInRegion, type RegionPainter } from './skeleton/paintRegions'
 export {
