@@ -5,6 +5,7 @@ import {
   buttonHeight,
   type buttonPaints,
   checkMark,
+  colors,
   covers,
   cropped,
   jetty,
@@ -21,6 +22,7 @@ import {
   type Svg,
   sea,
   star,
+  stroke,
   sunrise,
   welcome,
 } from './art'
@@ -106,6 +108,7 @@ const ranked = (name: string, svg: Svg): Picture[] =>
 export const pictures: readonly Picture[] = [
   figma('btn_back', 150, 150, roundButton('back', 75, 75)),
   figma('btn_return', 150, 150, roundButton('back', 75, 75)),
+  figma('btn_tcgb', 150, 150, roundButton('close', 75, 75)),
   figma('btn_jbqh_l', 132, 132, roundButton('back', 66, 66)),
   figma('btn_jbqh_r', 132, 132, roundButton('forward', 66, 66)),
 
@@ -144,6 +147,14 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },
   { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
+
+  // Ticks off the words that were found on a photo.
+  {
+    path: 'assets/x/images/right.png',
+    width: 100,
+    height: 100,
+    svg: stroke('M18 54 L40 76 L82 26', colors.lime, 20),
+  },
 
   // Stands where a cover is still on its way.
   figma('img_boy', 432, 344, covers.kite(432, 344)),
