@@ -5,7 +5,7 @@ import { findChromium } from '../../tools/chromium'
 /** A browser that can be killed, with a profile that outlives it. */
 export class KillableBrowser {
   private constructor(
-    private readonly process: ChildProcess,
+    private readonly child: ChildProcess,
     readonly page: Page,
   ) {}
 
@@ -15,6 +15,10 @@ export class KillableBrowser {
       detached: true,
       stdio: ['ignore', 'ignore', 'pipe'],
     })
+    // A journey that fails leaves no browser behind.
+    const end = () => process.kill(-child.pid!, 'SIGKILL')
+    process.once('exit', end)
+    child.once('exit', () => process.off('exit', end))
     const endpoint = await new Promise<string>((resolve, reject) => {
       let said = ''
       child.stderr.on('data', text => {
@@ -29,8 +33,8 @@ export class KillableBrowser {
   }
 
   async kill(): Promise<void> {
-    const over = new Promise(done => this.process.once('exit', done))
-    process.kill(-this.process.pid!, 'SIGKILL')
+    const over = new Promise(done => this.child.once('exit', done))
+    process.kill(-this.child.pid!, 'SIGKILL')
     await over
   }
 }
