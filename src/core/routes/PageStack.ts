@@ -91,6 +91,7 @@ export class PageStack {
   pop(result?: unknown): boolean {
     const page = this.pages.pop()
     if (!page) return false
+    this.dropCovered()
     this.dismiss(page)
     page.close(result)
     return true
@@ -119,8 +120,15 @@ export class PageStack {
   }
 
   settled(page: Page): void {
-    if (page.phase !== 'leaving') page.phase = 'open'
-    this.leaving = this.leaving.filter(other => other !== page && other.phase === 'leaving')
+    if (page.phase === 'leaving') this.leaving = this.leaving.filter(other => other !== page)
+    else {
+      page.phase = 'open'
+      if (this.pages.includes(page)) this.dropCovered()
+    }
+  }
+
+  private dropCovered(): void {
+    this.leaving = this.leaving.filter(page => page.phase === 'leaving')
   }
 
   private dismiss(page: Page): void {

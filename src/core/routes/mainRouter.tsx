@@ -24,7 +24,7 @@ export class MainRouter {
   readonly stack = new PageStack()
 
   constructor(start: string, args?: unknown) {
-    this.stack.push(pageFor(start, args))
+    this.stack.push({ ...pageFor(start, args), transition: 'none' })
   }
 
   /** Leaves the pages of this location alone on the stack. */

@@ -152,7 +152,8 @@ export const mainRoutes: MainRoute[] = [
   { path: '/level_select', name: 'level_select', shows: 'level choice and course board' },
   { path: '/flip_page', name: 'flip_page', shows: 'page-turning book demonstration' },
   { path: '/studyNotes', name: 'studyNotes', shows: 'study notes' },
-  { path: '/one_key_login', name: 'one_key_login', shows: 'one-key login' },
+  // Begins with the picture on which the launch ends.
+  { path: '/one_key_login', name: 'one_key_login', shows: 'one-key login', transition: 'none' },
   { path: '/phone_login', name: 'phone_login', shows: 'phone login with SMS code' },
   { path: '/choose_publisher', name: 'choose_publisher', shows: 'textbook publisher choice' },
   { path: '/choose_bookversion', name: 'choose_bookversion', shows: 'textbook version choice', args: string() },
