@@ -1,7 +1,7 @@
 /** The on-screen keyboard takes more of the height than any bar of the browser. */
 const leftByKeyboard = 0.8
-/** Between the field and the keyboard. */
-const margin = 24
+/** Of the height, between the field and the keyboard: what is wrong with a text stands below it. */
+const roomBelow = 0.16
 
 let writtenIn: HTMLElement | undefined
 /** The window without the keyboard; no height while nothing is written. */
@@ -58,7 +58,7 @@ function movePage(keyboardAt: number | undefined): void {
   moved = page
   if (!writtenIn || !page) return
   const shift = -Number.parseFloat(page.style.translate.split(' ')[1] ?? '0')
-  const below = writtenIn.getBoundingClientRect().bottom + shift + margin
+  const below = writtenIn.getBoundingClientRect().bottom + shift + full.height * roomBelow
   const needed = keyboardAt === undefined ? 0 : Math.max(0, below - keyboardAt)
   page.style.translate = needed ? `0 ${-needed}px` : ''
 }
