@@ -26,6 +26,7 @@ import { showConfirmDialog } from '../popups/ConfirmDialog'
 import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
 import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
 import { showToast } from '../toasts/toasts'
+import { Forms } from './Forms'
 import { OlderViews } from './OlderViews'
 import { Act, Sample } from './Sample'
 import { StageCards } from './StageCards'
@@ -48,6 +49,7 @@ export default function ElementGallery() {
         <Pictures />
         <Scratching />
         <Choices />
+        <Forms />
         <StageCards />
         <OlderViews />
         <Particles />

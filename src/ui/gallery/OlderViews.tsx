@@ -1,5 +1,8 @@
 import { useState } from 'react'
+import type { EventStream } from '@/core/events/EventBus'
 import { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import { clock } from '@/platform/clock'
+import { everyFrame } from '@/platform/frames'
 import { SlideInPanel, TextPopIn } from '../motion/movements'
 import { BackButtonPage } from '../older/BackButtonPage'
 import { ConsultEntry } from '../older/ConsultEntry'
@@ -7,12 +10,16 @@ import { BookCoverCard, LessonCard, LessonStar } from '../older/cards'
 import { DimmedPopupFrame } from '../older/DimmedPopupFrame'
 import { PercentageBar } from '../older/PercentageBar'
 import { PictureChoice } from '../older/PictureChoice'
+import { StreamFadeOverlay } from '../older/StreamFadeOverlay'
+import { LevelTapZone, ListButton, PositionedTapZone, PositionedVectorAnimation } from '../older/TapZones'
 import { TextCell } from '../older/TextCell'
 import { TitleBar } from '../older/TitleBar'
 import { PathImage } from '../pictures/PathImage'
 import { showOverlayPopup } from '../popups/popups'
 import { PagedStrip } from '../scroll/PagedStrip'
+import { TipCard } from '../stageItems/TipCard'
 import { showToast } from '../toasts/toasts'
+import { Photo } from './Photo'
 import { Act, Sample } from './Sample'
 
 const picture = (name: string) => `assets/x/images/figmas/img_lily_${name}.png`
@@ -25,6 +32,7 @@ export function OlderViews() {
       <Bars />
       <Pages />
       <Choosing />
+      <Zones />
     </>
   )
 }
@@ -125,6 +133,39 @@ function Choosing() {
       </SlideInPanel>
       <TextPopIn key={`text ${run}`} text="Great!" size={80} />
       <Act label="再来" onTap={() => setRun(run + 1)} />
+    </Sample>
+  )
+}
+
+/** Night falls and day breaks, every four seconds. */
+const dusk: EventStream<number> = {
+  listen: listener => everyFrame(() => listener(Math.round(90 + 90 * Math.sin((clock.now() / 2000) * Math.PI)))),
+}
+
+function Zones() {
+  const say = (text: string) => () => showToast(text)
+  return (
+    <Sample title="照片、热区与渐暗" wide tray>
+      <div className="place photo-place">
+        <Photo />
+      </div>
+      <div className="place photo-place">
+        <PathImage path="assets/kiv/images/63.png" width="100%" />
+        <PositionedVectorAnimation
+          place={{ left: 300, top: 20, right: 420, bottom: 140 }}
+          file="assets/kiv/flr/star_lesson.flr"
+          animation="star"
+          loop
+          onTap={say('动画')}
+        />
+        <PositionedTapZone place={{ left: 0, top: 60, right: 200, bottom: 320 }} label="男孩" onTap={say('男孩')} />
+        <LevelTapZone level={2} width={330} height={90} onTap={level => showToast(`Level ${level}`)} />
+        <StreamFadeOverlay stream={dusk} />
+      </div>
+      <ListButton index={3} onTap={index => showToast(`${index}`)}>
+        <span className="act">第三个</span>
+      </ListButton>
+      <TipCard text="Tap me!" event="WAIT" />
     </Sample>
   )
 }

@@ -4,6 +4,7 @@ import { PagedSwipeSnapper } from './PagedSwipeSnapper'
 test('a short drag turns one page, a stray finger none, and there is nothing beyond the ends', async () => {
   const strip = {
     position: 0,
+    end: 3000,
     async glideTo(position: number) {
       strip.position = position
     },

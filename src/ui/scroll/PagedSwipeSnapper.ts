@@ -1,7 +1,7 @@
 import { debugLog } from '@/platform/log'
 import type { StripMotion } from './StripMotion'
 
-/** A strip shows at most four pages. */
+/** There are at most four pages. */
 const lastPage = 3
 /** So far a finger may stray without meaning it. */
 const slack = 5
@@ -13,7 +13,7 @@ export class PagedSwipeSnapper {
   private animating = false
 
   constructor(
-    private readonly strip: Pick<StripMotion, 'position' | 'glideTo'>,
+    private readonly strip: Pick<StripMotion, 'position' | 'end' | 'glideTo'>,
     private readonly pageWidth: number,
     private readonly onPage?: (page: number) => void,
   ) {}
@@ -24,7 +24,7 @@ export class PagedSwipeSnapper {
     debugLog(`${position}`)
     if (this.settled < position - slack) {
       debugLog('向右或向下滑动')
-      await this.snapTo(Math.min(this.page + 1, lastPage))
+      await this.snapTo(Math.min(this.page + 1, lastPage, Math.round(this.strip.end / this.pageWidth)))
     } else if (this.settled > position + slack) {
       debugLog('向左或向上滑动')
       await this.snapTo(Math.max(this.page - 1, 0))
