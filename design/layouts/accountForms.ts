@@ -112,14 +112,14 @@ export const kivphoneBind = accountForm(
 )
 
 function agreement<Name extends string>(name: Name): Node<Name> {
-  return row({ name, height: 100 }, [text(name, { style: '超小号文字_粗', color: 'caramel', hug: true })])
+  return row({ name, height: 120 }, [text(name, { style: '超小号文字_粗', color: 'caramel', hug: true })])
 }
 
 /** Consent is given with a mark, never with a button alone. */
 function terms(y: number) {
   const words = { style: '超小号文字_细', color: 'textSoft', hug: true } as const
-  return row({ x, y, width, height: 100, gap: 4 }, [
-    row({ name: 'agree', height: 100, gap: 16 }, [checkMark('agreed'), text('我已阅读并同意', words)]),
+  return row({ x, y, width, height: 120, gap: 4 }, [
+    row({ name: 'agree', height: 120, gap: 16 }, [checkMark('agreed'), text('我已阅读并同意', words)]),
     agreement('《用户协议》'),
     text('和', words),
     agreement('《隐私政策》'),
