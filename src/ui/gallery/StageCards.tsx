@@ -65,22 +65,21 @@ function rowOf(onPlaying: () => void): CardRow {
   return new CardRow(entries.length, status)
 }
 
-/** The first is right. */
+/** The first is right. It is judged when it has come near for a moment. */
 function ChoosingRow({ Card }: { Card: Card }) {
   const [enabled, setEnabled] = useState(true)
   const [notifier] = useState(() => new CardEventNotifier())
-  const judge = (entry: ContentEntry) => {
-    setEnabled(false)
-    setTimeout(() => notifier.setEvent(entry === entries[0] ? 'TRUE' : 'FALSE', entry), 1250)
-    if (entry !== entries[0]) setTimeout(() => setEnabled(true), 2500)
-  }
+  const judge = (entry: ContentEntry) => notifier.setEvent(entry === entries[0] ? 'TRUE' : 'FALSE', entry)
   return entries.map((entry, position) => (
     <Card
       key={entry.name}
       {...{ entry, position, enabled, notifier }}
       colour={stagePastelPalette[position] ?? ''}
-      onItemTapped={judge}
-      onItemEvent={() => {}}
+      onItemTapped={() => setEnabled(false)}
+      onItemEvent={event => {
+        if (event === 'CLICK') judge(entry)
+        if (event === 'FALSE') setEnabled(true)
+      }}
     />
   ))
 }

@@ -51,18 +51,6 @@ interface ListButtonProps {
   children?: ReactNode
 }
 
-interface LevelTapZoneProps {
-  level: number
-  width: number
-  height: number
-  onTap: (level: number) => void
-}
-
-/** Stands for one level where the levels are drawn as one picture. */
-export function LevelTapZone({ level, width, height, onTap }: LevelTapZoneProps) {
-  return <ListButton index={level} label={`Level ${level}`} style={{ width, height }} onTap={onTap} />
-}
-
 /** One of a list: it clicks, and says which one it is. */
 export function ListButton({ index, onTap, label, style, children }: ListButtonProps) {
   const tap = () => {
@@ -74,4 +62,16 @@ export function ListButton({ index, onTap, label, style, children }: ListButtonP
       {children}
     </button>
   )
+}
+
+interface LevelTapZoneProps {
+  level: number
+  width: number
+  height: number
+  onTap: (level: number) => void
+}
+
+/** Stands for one level where the levels are drawn as one picture. */
+export function LevelTapZone({ level, width, height, onTap }: LevelTapZoneProps) {
+  return <ListButton index={level} label={`Level ${level}`} style={{ width, height }} onTap={onTap} />
 }
