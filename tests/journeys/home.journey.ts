@@ -3,7 +3,8 @@ import type { Page } from 'playwright-core'
 import { type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
-const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
+const card = (page: Page, state: string) =>
+  page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"] [data-node^="complevel"]`).first()
 const level = (page: Page) => node(page, 'level_1').innerText()
 
 export const journeys: Journey[] = [
@@ -11,16 +12,16 @@ export const journeys: Journey[] = [
     name: 'home: a locked card says why, an open one leads on and back',
     async run({ page, address }) {
       await openAs(page, address, '13900000001', home)
-      await tap(card(page, 'LOCKED').first())
+      await tap(card(page, 'LOCKED'))
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
       await page.getByRole('button', { name: '知道了' }).click()
 
-      const place = await card(page, 'LOCKED').first().boundingBox()
+      const place = await card(page, 'LOCKED').boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await page.goBack()
       await onPage(page, home)
-      assert.equal(Math.round((await card(page, 'LOCKED').first().boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+      assert.equal(Math.round((await card(page, 'LOCKED').boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
     },
   },
   {

@@ -11,6 +11,7 @@ import { daysFor } from '@/core/study/studyPlan'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
+import { preloadLayouts } from '@/layout'
 import { startScriptActivity } from '@/lesson'
 import { print } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -40,6 +41,7 @@ export class HomeCourseMap extends ScreenState {
   private pendingStep: -1 | 0 | 1 = 0
 
   override start(): void {
+    preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
     this.listening(TypedEventBus.on(AppResumedEvent).listen(() => this.reload(true)))
     postAppEvent('audio', 'playing')
     void refreshUserInfo(false)
