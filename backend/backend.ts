@@ -47,7 +47,7 @@ export function createBackend({
   })
   app.use('/dev', development(services, faults))
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
-  app.use('/v1/login', scanPages(services))
+  app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))

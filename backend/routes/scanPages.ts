@@ -16,7 +16,7 @@ const page = `<!doctype html>
 <a id="scanned">当作已扫码</a>
 <script>
   const parent = (localStorage.scannedBy ??= crypto.randomUUID?.() ?? String(Math.random()))
-  document.getElementById('scanned').href = 'scanned?code=' + parent
+  document.getElementById('scanned').href = 'login/scanned?code=' + parent
 </script>
 `
 
@@ -26,7 +26,7 @@ export function scanPages(services: Services): Router {
   router.get('/scan', (_request, response) => {
     response.type('html').send(page)
   })
-  router.get('/scanned', ({ query: { code } }, response) => {
+  router.get('/login/scanned', ({ query: { code } }, response) => {
     if (typeof code === 'string' && code) response.json({ status: 0, result: signInByChat(code, services) })
     else response.json({ status: 1, msg: '请重新扫码' })
   })

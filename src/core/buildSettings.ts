@@ -8,6 +8,8 @@ export const buildSettings = {
   resourceAddress: text(given.VITE_RESOURCE_ADDRESS, `${globalThis.location?.origin ?? ''}/resources`),
   /** Takes recordings and photos. */
   storageAddress: text(given.VITE_STORAGE_ADDRESS, '/storage'),
+  /** Shows the code that a parent scans to sign in. */
+  scanLoginPage: text(given.VITE_SCAN_LOGIN_PAGE, '/v1/scan'),
   /** Pages that are shared with other parents. */
   webAddress: text(given.VITE_WEB_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */

@@ -55,7 +55,8 @@ function saying(words: string) {
   const width = Math.ceil(textWidth(words, '大标题_粗') + 140)
   const size = { width, height: 270 }
   const drawing = bubble({ x: 8, y: 8, width: width - 16, height: 150 }, { x: width * 0.36, y: 214 })
-  return frame({ x: -width / 2 - 40, y: 60, ...size }, [
+  // Clear of the way back.
+  return frame({ x: Math.max(-width / 2 - 40, -350), y: 60, ...size }, [
     drawn(`img_bubble_${width}`, { x: 0, y: 0, ...size }, drawing),
     text(words, { x: width / 2, y: 82, width: width - 60, align: 'middle', style: '大标题_粗' }),
   ])

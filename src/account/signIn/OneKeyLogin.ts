@@ -1,4 +1,5 @@
 import type { LoginState } from '@/core/enumerations'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { refreshTokensAndSignIn } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
@@ -61,6 +62,8 @@ export class OneKeyLogin extends WaysIn {
     return this.enter(async () => {
       this.loginState = 'loginCheck'
       const token = await oneKeyLogin.getToken().catch(() => undefined)
+      // No number after all, or the parent would rather type one.
+      if (!token) void pushRouteByName('/phone_login')
       const entered = token !== undefined && (await loginWithOneKey(token))
       this.loginState = entered ? 'loginSucess' : 'initSuccess'
       return entered

@@ -23,7 +23,7 @@ function ScanPage({ onDone }: { onDone: () => void }) {
   return (
     <iframe
       title="扫码登录"
-      src={`${buildSettings.apiAddress}/v1/login/scan`}
+      src={buildSettings.scanLoginPage}
       style={{ width: '100%', height: '100%', border: 0 }}
       onLoad={({ currentTarget: { contentWindow } }) => {
         try {
