@@ -102,7 +102,8 @@ export class PageStack {
     const kept = this.pages.find(page => page.content.key === content.key)
     const gone = this.pages.filter(page => page !== kept)
     const page = kept ?? new Page(++pagesMade, content)
-    if (!kept && this.top) this.leaving.push(this.top)
+    // A page that nobody has seen yet doesn't even begin.
+    if (!kept && this.top?.phase === 'open') this.leaving.push(this.top)
     this.pages = [page]
     for (const old of gone) old.close()
     return page
