@@ -41,6 +41,16 @@ async function answer(page: Page, question: string, name: string): Promise<void>
   await node(page, 'next').click()
 }
 
+/** What the device keeps under lock: names, not contents. */
+const secretsKept = (page: Page) =>
+  page.evaluate(async () => {
+    const opening = indexedDB.open('secrets')
+    await new Promise(done => (opening.onsuccess = done))
+    const keys = opening.result.transaction('secrets').objectStore('secrets').getAllKeys()
+    await new Promise(done => (keys.onsuccess = done))
+    return keys.result.map(String)
+  })
+
 export const journeys: Journey[] = [
   {
     name: 'account: a new child is home after consent, a code and six questions, and stays signed in',
@@ -117,6 +127,8 @@ export const journeys: Journey[] = [
       await node(page, 'frame_2090052691').click()
       await page.getByText('请重新登录！').waitFor()
       await onPage(page, '/one_key_login')
+      await page.getByLabel('手机号').waitFor()
+      assert.deepEqual(await secretsKept(page), ['key'])
 
       await signIn(page, address, '13700000004')
       await page.getByText('同意', { exact: true }).click()
@@ -141,6 +153,20 @@ export const journeys: Journey[] = [
       await page.context().setOffline(false)
       await page.getByText('网络恢复，重新尝试请求').waitFor()
       await onPage(page, '/Sex_stage')
+    },
+  },
+  {
+    name: 'account: the on-screen keyboard hides no field',
+    async run({ page, address }) {
+      await page.goto(`${address}#/phone_login`)
+      const code = page.getByLabel('验证码')
+      await code.click()
+      const before = await code.boundingBox()
+      await page.setViewportSize({ width: 1104, height: 290 })
+      await page.waitForFunction(() => document.activeElement?.closest('.page')?.matches('[style*="translate"]'))
+      const now = await code.boundingBox()
+      assert.ok(before && now && now.y > 0 && now.y + now.height < 290, 'the field stands above the keyboard')
+      assert.equal(now.height, before.height, 'and is as large as before')
     },
   },
 ]
