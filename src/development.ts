@@ -1,6 +1,7 @@
 import { intersect, object, parse } from 'valibot'
 import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
+import { keepConsent } from '@/core/startup/PrivacyGate'
 import { startAfterConsent } from '@/core/startup/startAfterConsent'
 import { startSession, tokenPair } from '@/core/user/session'
 import { userInfo } from '@/core/user/UserInfo'
@@ -42,6 +43,7 @@ async function signInByAddress(): Promise<void> {
   const asked = new URLSearchParams(location.search)
   const phone = asked.get('as')
   if (!phone) return
+  keepConsent()
   await startAfterConsent()
   const body = JSON.stringify({ phone, state: asked.get('state') ?? undefined })
   const reply = await fetch('/dev/session', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })

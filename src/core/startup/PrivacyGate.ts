@@ -5,6 +5,10 @@ import { runThenGoToOneKeyLogin } from './startAfterConsent'
 
 const acceptedAs = 'privacy2'
 
+export function keepConsent(): void {
+  settings.set(acceptedAs, true)
+}
+
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */
 export class PrivacyGate extends ScreenState {
   showAgreement = false
@@ -16,7 +20,7 @@ export class PrivacyGate extends ScreenState {
 
   agreeAsGuardian(): void {
     const agree = () => {
-      settings.set(acceptedAs, true)
+      keepConsent()
       return runThenGoToOneKeyLogin()
     }
     void runGuardedTap(agree, 'bt_监护人同意')
