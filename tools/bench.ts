@@ -54,6 +54,8 @@ async function tablet(): Promise<{ page: Page; devtools: CDPSession }> {
     deviceScaleFactor: 2,
     hasTouch: true,
   })
+  // The compiler names functions with this helper; the page has none.
+  await context.addInitScript('globalThis.__name ??= named => named')
   const page = await context.newPage()
   return { page, devtools: await context.newCDPSession(page) }
 }
