@@ -12,10 +12,15 @@ import { mergeFonts } from './mergeFonts'
 const here = import.meta.dirname
 const weights = { medium: 500, bold: 700 }
 
-const texts = execFileSync('git', ['grep', '-hI', '[^ -~]', '--', 'src', 'design/layouts', 'design/language'], {
-  cwd: join(here, '../..'),
-  maxBuffer: 1e9,
-}).toString()
+// Agreements are read by few, who can wait for the rarer letters.
+const texts = execFileSync(
+  'git',
+  ['grep', '-hI', '[^ -~]', '--', 'src', 'design/layouts', 'design/language', ':!*.md'],
+  {
+    cwd: join(here, '../..'),
+    maxBuffer: 1e9,
+  },
+).toString()
 const shown = lettersIn(texts)
 const common = [...new Set([...shown, ...commonChinese()])]
 
