@@ -50,7 +50,10 @@ export class PhoneForm extends WaysIn {
   }
 
   typePhone(text: string): void {
-    this.phone = phoneIn(text)
+    const phone = phoneIn(text)
+    // The code went to another number, and this one waits for none.
+    if (phone !== this.phone) this.secondsLeft = 0
+    this.phone = phone
     this.problem = ''
   }
 
@@ -97,6 +100,7 @@ export class PhoneForm extends WaysIn {
     // Whoever binds a phone has agreed to the terms on the way here.
     if (newcomer !== undefined) this.agreed = true
     await this.enter(() => (newcomer === undefined ? loginWithCode(phone, code) : bindPhone(newcomer, phone, code)))
+    if (this.agreed && !this.entering) this.writingIn = 'code'
   }
 
   private phoneFits(): boolean {
