@@ -1,4 +1,6 @@
-import { useMemo } from 'react'
+import { useContext, useMemo } from 'react'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { PageContext } from '@/core/routes/PageContext'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
@@ -18,7 +20,9 @@ const ChooseScreen = ({ state }: { state: IslandChoice }) => {
     }),
     [state],
   )
-  const explanation = explanationAt(state.step)
+  // Moq waits until he is seen: another page may have opened over this one.
+  const isOnTop = useContext(PageContext) === mainRouter().stack.top
+  const explanation = isOnTop ? explanationAt(state.step) : undefined
   return (
     <>
       <LayoutScreen

@@ -1,5 +1,5 @@
 import { postAppEvent } from '@/core/events/appEvents'
-import { replaceRoute } from '@/core/routes/mainRouter'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
@@ -110,7 +110,7 @@ function begin(): void {
   const state = AppState.instance
   state.inNewUserSetup = false
   state.lessonEntryCount = 0
-  if (hasScreen('/LearnStart_stage'))
-    replaceRoute('/LearnStart_stage', learnStart(state.wordPackGrade, state.wordPackKind))
-  else postAppEvent('choose', '/home_stage')
+  if (!hasScreen('/LearnStart_stage')) return postAppEvent('choose', '/home_stage')
+  goToRoute('/choose_page')
+  void pushRouteByName('/LearnStart_stage', learnStart(state.wordPackGrade, state.wordPackKind))
 }

@@ -39,7 +39,7 @@ export class MainRouter {
   }
 
   replace(location: string, args?: unknown): Page {
-    debugLog(`replacing with ${location}`)
+    debugLog(`replace ${location}`)
     return this.stack.replaceTop(pageFor(location, args))
   }
 
