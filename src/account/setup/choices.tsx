@@ -110,7 +110,8 @@ function begin(): void {
   const state = AppState.instance
   state.inNewUserSetup = false
   state.lessonEntryCount = 0
-  if (!hasScreen('/LearnStart_stage')) return postAppEvent('choose', '/home_stage')
-  goToRoute('/choose_page')
-  void pushRouteByName('/LearnStart_stage', learnStart(state.wordPackGrade, state.wordPackKind))
+  if (hasScreen('/LearnStart_stage')) {
+    goToRoute('/choose_page')
+    void pushRouteByName('/LearnStart_stage', learnStart(state.wordPackGrade, state.wordPackKind))
+  } else postAppEvent('choose', '/home_stage')
 }
