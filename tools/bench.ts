@@ -163,7 +163,8 @@ async function memoryLeft(): Promise<Omit<Figure, 'name'>> {
     await page.evaluate(() => window.moq?.pop())
     await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
   }
-  for (let warm = 0; warm < 10; warm++) await visit()
+  // Caches and compiled code are full after a while.
+  for (let warm = 0; warm < 100; warm++) await visit()
   const before = await heap()
   for (let visits = 0; visits < 100; visits++) await visit()
   const after = await heap()
