@@ -8,7 +8,7 @@ import type { CourseItem } from '@/core/study/studyApi'
 import { LayoutScreen } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { type CardKind, cardKind, cardTexts, isCurrent, levelBackground, wayThrough } from './cardRules'
-import { HomeCourseMap } from './HomeCourseMap'
+import { cardStep, HomeCourseMap } from './HomeCourseMap'
 import { WayThrough } from './WayThrough'
 
 interface Shown {
@@ -72,14 +72,13 @@ const levelTaps = (state: HomeCourseMap) => ({
 })
 
 const firstCardAt = 546
-const cardStep = 528
 
 /** Cards that slide behind the sign on the left go out of sight there. */
 function fadeBehindSign(row: HTMLElement | null, position: number): void {
   for (const [index, card] of [...(row?.children ?? [])].entries()) {
     if (!(card instanceof HTMLElement)) continue
     const x = firstCardAt + index * cardStep - position
-    const seen = Math.min(1, Math.max(0, (x - 100) / 300))
+    const seen = Math.min(1, Math.max(0, (x - 280) / 200))
     card.style.opacity = seen === 1 ? '' : `${seen}`
     card.inert = seen < 0.5
   }

@@ -20,8 +20,8 @@ import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { openCardGame, openWebGame } from '../games/hostedGames'
 import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
 
-/** From one card to the next. */
-const cardStep = 510
+/** From one card to the next, in the strip's own measure. */
+export const cardStep = 528
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
 
