@@ -14,7 +14,9 @@ export default defineConfig({
     target: 'chrome107',
     assetsInlineLimit: 2048,
     sourcemap: true,
-    chunkSizeWarningLimit: 700,
+    // The drawing library of the stages, loaded with the first of them.
+    chunkSizeWarningLimit: 1000,
+    rolldownOptions: { checks: { pluginTimings: false } },
   },
   define: { __APP_VERSION__: JSON.stringify(version), __APP_BUILD__: JSON.stringify(process.env.BUILD ?? '1') },
   worker: { format: 'es' },
