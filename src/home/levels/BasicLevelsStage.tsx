@@ -9,6 +9,7 @@ import { LayoutScreen } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { type CardKind, cardKind, cardTexts, isCurrent, levelBackground, wayThrough } from './cardRules'
 import { cardStep, HomeCourseMap } from './HomeCourseMap'
+import { placesAround } from './placesAround'
 import { WayThrough } from './WayThrough'
 
 interface Shown {
@@ -19,7 +20,7 @@ interface Shown {
 const BasicLevelsStage = ({ state }: Shown) => {
   const { shownLevel = 1, info, courses, planLevel } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
-  const taps = useMemo(() => levelTaps(state), [state])
+  const taps = useMemo(() => placesAround(state), [state])
   if (!courses.length) return null
   const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
   return (
@@ -50,26 +51,6 @@ const BasicLevelsStage = ({ state }: Shown) => {
     />
   )
 }
-
-const levelTaps = (state: HomeCourseMap) => ({
-  'Frame 1171278440': state.backToCurrentCourse,
-  'Frame 2090052690': state.previousLevel,
-  'Frame 2090052691': state.nextLevel,
-  'Frame 209005271211': state.openStudyPlan,
-  'Frame 1171278424': state.openLevelTest,
-  'Frame 1171278386': state.openProfile,
-  'Frame 1171278392': state.openRanking,
-  'Frame 1171279447': state.openOlderScreens,
-  'Frame 117127944788': state.openLevelMap,
-  'Frame 11712781394': state.openActivities,
-  'Frame 11712783913': state.openStudyNotes,
-  'Frame 1171279094': state.openSettings,
-  'Frame 1171279414': state.openWebGame,
-  'Frame 1171279412': state.openCardGame,
-  'Frame 1171279411': state.openLibrary,
-  'Frame 1171279277': state.openChoosePage,
-  'Frame 1171279413': state.openListeningPark,
-})
 
 const firstCardAt = 546
 

@@ -1,23 +1,20 @@
-import { AppResumedEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
-import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
-import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, type CourseList, fetchCourseList, postLatestCourse } from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
-import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
+import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { preloadLayouts } from '@/layout'
 import { startScriptActivity } from '@/lesson'
+import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
-import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showNotice } from '@/ui/popups/notice'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { openCardGame, openWebGame } from '../games/hostedGames'
 import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
 
 /** From one card to the next, in the strip's own measure. */
@@ -42,7 +39,7 @@ export class HomeCourseMap extends ScreenState {
 
   override start(): void {
     preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
-    this.listening(TypedEventBus.on(AppResumedEvent).listen(() => this.reload(true)))
+    this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
     void refreshUserInfo(false)
     // The next start leads here again.
@@ -210,76 +207,5 @@ export class HomeCourseMap extends ScreenState {
     })
     const reason = lockReason(item)
     if (reason) showNotice(reason)
-  }
-
-  // Places around the jetty
-
-  async openStudyPlan(): Promise<void> {
-    await this.own(pushRouteByName('/StudyPlanThird_stage'))
-    await this.reload(true)
-  }
-
-  async openLevelTest(): Promise<void> {
-    if (AppState.instance.stuInfo.name) return void pushRouteByName('/level_test_page')
-    AppState.instance.setupChainPending = false
-    await pushRouteByName('/Sex_stage')
-  }
-
-  async openProfile(): Promise<void> {
-    await this.own(pushRouteByName('/user_stage'))
-    await refreshStudentInfo()
-  }
-
-  openRanking(): void {
-    print('排行榜：：：')
-    runIfPhoneBound(() => {
-      if (AppState.instance.levelIndex <= 4)
-        trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })
-      return pushRouteByName('/rank_stage')
-    })
-  }
-
-  openOlderScreens(): void {
-    runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' }))
-  }
-
-  async openLevelMap(): Promise<void> {
-    await this.own(pushRouteByName('/level_stage', { stage: 0, level: 0, courseId: 1 }))
-    await this.reload()
-  }
-
-  openActivities(): void {
-    runIfPhoneBound(() => pushRouteByName('/activities_center', `${serverConfig.webUrl}pages/poster/index?`))
-  }
-
-  openStudyNotes(): void {
-    runIfPhoneBound(() => pushRouteByName('/studyNotes'))
-  }
-
-  openSettings(): void {
-    void pushRouteByName('/Setting_stage', 1)
-  }
-
-  openWebGame(): Promise<void> {
-    return openWebGame()
-  }
-
-  openCardGame(): Promise<void> {
-    return openCardGame(this.shownLevel ?? 1)
-  }
-
-  openLibrary(): void {
-    const [first] = this.courses
-    if (first) AppState.instance.currentCourse = first
-    void pushRouteByName('/mine_page', 'library')
-  }
-
-  openListeningPark(): void {
-    void pushRouteByName('/Listen_Park')
-  }
-
-  async openChoosePage(): Promise<void> {
-    await notices.playCloudInTransition()
-    goToRoute('/choose_page')
   }
 }

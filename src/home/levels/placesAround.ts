@@ -1,0 +1,65 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudentInfo } from '@/core/user/childApi'
+import { print } from '@/platform/log'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { openCardGame, openWebGame } from '../games/hostedGames'
+import type { HomeCourseMap } from './HomeCourseMap'
+
+/** Where the signs, buttons and water lilies of the home page lead, by their names in the layout. */
+export const placesAround = (map: HomeCourseMap) => ({
+  'Frame 1171278440': map.backToCurrentCourse,
+  'Frame 2090052690': map.previousLevel,
+  'Frame 2090052691': map.nextLevel,
+
+  // The top row: profile, islands, level map, notes, plan, settings
+  'Frame 1171278386': async () => {
+    await map.own(pushRouteByName('/user_stage'))
+    await refreshStudentInfo()
+  },
+  'Frame 1171279277': async () => {
+    await notices.playCloudInTransition()
+    goToRoute('/choose_page')
+  },
+  'Frame 117127944788': async () => {
+    await map.own(pushRouteByName('/level_stage', { stage: 0, level: 0, courseId: 1 }))
+    await map.reload()
+  },
+  'Frame 11712783913': () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  'Frame 209005271211': async () => {
+    await map.own(pushRouteByName('/StudyPlanThird_stage'))
+    await map.reload(true)
+  },
+  'Frame 1171279094': () => pushRouteByName('/Setting_stage', 1),
+
+  // On the river: library, listening park, cards, game, older screens, campaigns, ranking, level test
+  'Frame 1171279411': () => {
+    const [first] = map.courses
+    if (first) AppState.instance.currentCourse = first
+    return pushRouteByName('/mine_page', 'library')
+  },
+  'Frame 1171279413': () => pushRouteByName('/Listen_Park'),
+  'Frame 1171279412': () => openCardGame(map.shownLevel ?? 1),
+  'Frame 1171279414': openWebGame,
+  'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
+  'Frame 11712781394': () =>
+    runIfPhoneBound(() => pushRouteByName('/activities_center', `${serverConfig.webUrl}pages/poster/index?`)),
+  'Frame 1171278392': () => {
+    print('排行榜：：：')
+    runIfPhoneBound(openRanking)
+  },
+  'Frame 1171278424': () => {
+    if (AppState.instance.stuInfo.name) return pushRouteByName('/level_test_page')
+    AppState.instance.setupChainPending = false
+    return pushRouteByName('/Sex_stage')
+  },
+})
+
+function openRanking(): Promise<unknown> {
+  const { levelIndex, userId } = AppState.instance
+  if (levelIndex <= 4) trackAnalyticsEvent('stars_ranking_click', { userID: userId })
+  return pushRouteByName('/rank_stage')
+}
