@@ -31,6 +31,16 @@ export const loadFailed = storyPage('loadFailed', {
   story: actor('moq', -330, feet, 640, { motion: 'think', moment: 0.5 }) + picture('toolbox', -640, feet - 66, 190),
 })
 
+/** A place that opens later: Moq is still building the way. */
+export const notYet = storyPage('notYet', {
+  background: 'jettyBroken',
+  title: '正在搭建',
+  words: '这里很快就能来玩啦！',
+  more: '/rank_stage',
+  act: '回去',
+  story: actor('moq', -330, feet, 640, { motion: 'point', moment: 0.5 }) + picture('toolbox', -640, feet - 66, 190),
+})
+
 /** An address that leads nowhere: a signpost with nothing on it. */
 export const unknownPage = storyPage('unknownPage', {
   background: 'jettyAutumn',

@@ -1,6 +1,7 @@
-import { noSuchPage, type ScreenLoader } from '@/core/routes/screenRegister'
+import { noSuchPage, pageNotYet, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   [noSuchPage]: () => import('./NoSuchPage'),
+  [pageNotYet]: () => import('./PageNotYet'),
 }

@@ -4,6 +4,7 @@ import { print } from '@/platform/log'
 import { type LegacyParameters, type LegacyRoute, legacyRoutes } from './legacyRoutes'
 import type { PageContent, PageStack, PageTransition } from './PageStack'
 import { PlainPage } from './PageStackView'
+import { plannedPage } from './plannedPage'
 import { legacyScreen, screenAt } from './screenRegister'
 
 export interface LegacyNavigation {
@@ -77,7 +78,7 @@ function screenFor(
   try {
     const args = route.args?.(readParameters(query))
     const screen = screenAt(legacyScreen(route.sameAs ?? route.path))
-    return { screen: screen ?? (() => <PlainPage title={route.path} text={route.shows} leave={leave} />), args }
+    return { screen: screen ?? plannedPage(route, leave), args }
   } catch (error) {
     print(`${route.path}: wrong argument: ${error}`)
     return { screen: () => <PlainPage title="错误" text={`${route.path} (参数错误)`} leave={leave} />, args: undefined }

@@ -6,6 +6,7 @@ import { notices } from '../notices'
 import { type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { PlainPage } from './PageStackView'
+import { plannedPage } from './plannedPage'
 import { noSuchPage, screenAt } from './screenRegister'
 
 const maxRedirects = 5
@@ -103,7 +104,7 @@ export function pageFor(location: string, args?: unknown): PageContent {
   return {
     name: route.path,
     key: pageKey(route.path, args),
-    screen: refusal ? () => null : (screenAt(route.path) ?? plannedPage(route)),
+    screen: refusal ? () => null : (screenAt(route.path) ?? plannedPage(route, leave)),
     args: read.output,
     transition: route.transition ?? 'fadeScale',
     transitionMs: 200,
@@ -138,10 +139,6 @@ function errorPage(location: string, reason: string): PageContent {
     transition: 'fadeScale',
     transitionMs: 200,
   }
-}
-
-function plannedPage(route: MainRoute) {
-  return () => <PlainPage title={route.path} text={route.shows} leave={leave} />
 }
 
 /** Closes the page on top; where it is the only one, the app begins anew. */

@@ -13,6 +13,8 @@ export const legacyScreen = (path: string) => `kiv:${path}`
 
 /** The screen for locations that lead nowhere; its argument says why. */
 export const noSuchPage = 'no such page'
+/** For every screen that isn't drawn yet. */
+export const pageNotYet = 'page not yet'
 
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
 export function registerScreens(found: Record<string, ScreenLoader>): void {
