@@ -8,13 +8,16 @@ import {
   colors,
   covers,
   cropped,
+  farBank,
   jetty,
   lock,
   logo,
   meadow,
   medal,
+  nearBank,
   peeking,
   picture,
+  place,
   riverside,
   roundButton,
   type Season,
@@ -26,7 +29,7 @@ import {
   sunrise,
   welcome,
 } from './art'
-import { type Picture, widest } from './kit'
+import { type Picture, riverbank, widest } from './kit'
 
 const figma = (name: string, width: number, height: number, svg: Svg): Picture => ({
   path: `assets/x/images/figmas/${name}.png`,
@@ -51,7 +54,11 @@ const toast = (name: string, thing: string): Picture => ({
   svg: picture(thing, 48, 48, 96),
 })
 
-const river = (name: string, season: Season) => background(name, width => riverside(width, season))
+/** The home page's river: its far side is shown out of focus, the near one lies sharp before it. */
+const river = (name: string, season: Season) => [
+  background(name, width => farBank(width, season)),
+  figma(`img_bank_${name}`, riverbank.width, riverbank.height, place(0, -riverbank.y, nearBank(widest, season))),
+]
 const starPicture = (name: string, fill: StarFill) => figma(name, 72, 72, star(36, 35, 64, fill))
 
 const face = (name: string, width: number, kind: keyof typeof buttonPaints): Picture => ({
@@ -117,10 +124,10 @@ export const pictures: readonly Picture[] = [
   toast('networkBack', 'link'),
 
   // One season for each band of levels.
-  river('jqqm', 'spring'),
-  river('jqyj', 'summer'),
-  river('jqrj', 'autumn'),
-  river('jqsj', 'winter'),
+  ...river('jqqm', 'spring'),
+  ...river('jqyj', 'summer'),
+  ...river('jqrj', 'autumn'),
+  ...river('jqsj', 'winter'),
 
   starPicture('img_star1', 'full'),
   starPicture('img_star2', 'empty'),

@@ -14,6 +14,8 @@ export const canvas = { width: 2208, height: 1242 }
 /** The canvas on a 4:3 tablet and on a 20:9 phone. */
 export const narrowest = 1656
 export const widest = 2760
+/** Where the near bank of the home page's river lies, on the widest canvas. */
+export const riverbank = { x: (canvas.width - widest) / 2, y: 420, width: widest, height: 822 }
 
 /** A part of a screen that keeps its distance to one side of it, whatever the screen's shape. */
 export interface Layer<Names extends string = string> {

@@ -11,6 +11,7 @@ import {
   panel,
   progressBar,
   right,
+  riverbank,
   roundButton,
   row,
   screen,
@@ -37,6 +38,7 @@ const places = [
 /** Where the child lands: the courses of a level stand on the jetty, everything else floats by. */
 export default screen('BasicLevelInfos', { background: 'jqqm' }, [
   middle(
+    image('img_bank_jqqm', riverbank),
     art(
       'img_jetty',
       { x: (2208 - widest) / 2, y: deck, width: widest, height: 180 },

@@ -7,7 +7,7 @@ import { levelCount } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
 import { LayoutScreen } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
-import { type CardKind, cardKind, cardTexts, isCurrent, levelBackground, wayThrough } from './cardRules'
+import { type CardKind, cardKind, cardTexts, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
 import { cardStep, HomeCourseMap } from './HomeCourseMap'
 import { placesAround } from './placesAround'
 import { WayThrough } from './WayThrough'
@@ -22,15 +22,17 @@ const BasicLevelsStage = ({ state }: Shown) => {
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
   if (!courses.length) return null
+  const river = riverBesideLevel(shownLevel)
   const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
   return (
     <LayoutScreen
       layout="BasicLevelInfos"
       fit="fitHeight"
-      fills={{ BasicLevelInfos: levelBackground(shownLevel) }}
+      fills={{ BasicLevelInfos: river.background }}
       nodes={nodes}
       taps={taps}
       texts={{
+        img_bank_jqqm: river.bank,
         'Frame 1171279447': hideIf(serverConfig.reviewMode),
         'Frame 11712781394': hideIf(serverConfig.reviewMode),
         'Frame 2090052973': 'hide',

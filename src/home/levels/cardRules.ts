@@ -62,9 +62,8 @@ export function cardTexts(item: CourseItem, kind: CardKind, coverHost: string): 
   }
 }
 
-/** The river by the seasons of the year. */
-export function levelBackground(level: number): string {
-  if (level <= 5) return 'bg/jqqm'
-  if (level <= 10) return 'bg/jqyj'
-  return level <= 15 ? 'bg/jqrj' : 'bg/jqsj'
+/** The river by the seasons of the year: what lies far off, and the bank before it. */
+export function riverBesideLevel(level: number): { background: string; bank: string } {
+  const season = level <= 5 ? 'jqqm' : level <= 10 ? 'jqyj' : level <= 15 ? 'jqrj' : 'jqsj'
+  return { background: `bg/${season}`, bank: `img_bank_${season}` }
 }
