@@ -1,4 +1,6 @@
+import { lazy } from 'react'
 import { provideNotices } from '@/core/notices'
+import { provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { loadingOverlay } from './busy/LoadingOverlayState'
 import { hideLoadingMask, showLoadingMask } from './busy/loadingMask'
@@ -17,4 +19,5 @@ export function fillNotices(): void {
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
+  provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }

@@ -1,4 +1,4 @@
-import type { Explanation } from '@/ui/guides/TutorialWidget'
+import type { Explanation } from '@/ui/guides/GuideNarrator'
 
 interface Step extends Explanation {
   /** The island that is explained, over the shade. */

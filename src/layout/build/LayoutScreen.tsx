@@ -7,7 +7,7 @@ import { BuildFailure } from './BuildFailure'
 import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
-import { Guided } from './Guided'
+import { Guide } from './Guide'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
 
 export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
@@ -104,22 +104,24 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
   const view = buildView(root)
   if (fit === 'none') return view
   const scale = scaleFor(fit, width / root.width, height / root.height)
-  const canvas = (
-    <div
-      className="layout-canvas"
-      style={{
-        width: root.width,
-        height: root.height,
-        left: (width - root.width * scale) / 2,
-        top: (height - root.height * scale) / 2,
-        transform: `scale(${scale})`,
-      }}
-    >
-      <DrawnScale value={drawnAround * scale}>{view}</DrawnScale>
-    </div>
-  )
   const { guides } = bindings
-  return guides && Object.keys(guides).length ? <Guided guides={guides}>{canvas}</Guided> : canvas
+  return (
+    <>
+      <div
+        className="layout-canvas"
+        style={{
+          width: root.width,
+          height: root.height,
+          left: (width - root.width * scale) / 2,
+          top: (height - root.height * scale) / 2,
+          transform: `scale(${scale})`,
+        }}
+      >
+        <DrawnScale value={drawnAround * scale}>{view}</DrawnScale>
+      </div>
+      {guides && Object.keys(guides).length > 0 && <Guide guides={guides} />}
+    </>
+  )
 }
 
 function scaleFor(fit: LayoutFit, across: number, down: number): number {

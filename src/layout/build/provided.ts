@@ -6,7 +6,7 @@ export interface Point {
   y: number
 }
 
-/** One step of a guide: a message that points at a part of the screen, given in screen coordinates once it is known. */
+/** One step of a guide: a message that points at a part of a layout. Its corners come once it has a place there. */
 export interface GuideTipProps {
   target: string
   description: string

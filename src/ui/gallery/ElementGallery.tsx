@@ -1,7 +1,7 @@
 import './gallery.css'
 import { useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
-import { ImageCheckBox, TapScaleButton, textStyleForToken } from '@/layout'
+import { TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { loadingOverlay } from '../busy/LoadingOverlayState'
 import { hideLoadingMask, showLoadingMask } from '../busy/loadingMask'
@@ -26,6 +26,7 @@ import { showConfirmDialog } from '../popups/ConfirmDialog'
 import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
 import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
 import { showToast } from '../toasts/toasts'
+import { Controls } from './Controls'
 import { Forms } from './Forms'
 import { OlderViews } from './OlderViews'
 import { Act, Sample } from './Sample'
@@ -49,6 +50,7 @@ export default function ElementGallery() {
         <Pictures />
         <Scratching />
         <Choices />
+        <Controls />
         <Forms />
         <StageCards />
         <OlderViews />
@@ -184,10 +186,6 @@ function Pictures() {
       <CircularPicture size={160} path="https://missing.invalid/face.png" />
       <OutlinedText text="第 1 名" style={outlined} outlineWidth={12} outlineColour="#134370" />
       <ShadowTitleText text="Level 3" />
-      <div className="check-boxes">
-        <ImageCheckBox shape="rectangle" colorName="bgcolor/brown" label="P12" initiallyChecked />
-        <ImageCheckBox shape="circle" colorName="bgcolor/brown" label="同意" />
-      </div>
       <div className="masked">
         <CutoutMask window={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
       </div>

@@ -1,24 +1,31 @@
+interface Window {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
 interface CutoutMaskProps {
-  /** What stays clear. */
-  window: { x: number; y: number; width: number; height: number }
-  colour: string
+  /** What stays clear, and can be tapped. */
+  window?: Window
+  colour?: string
+  radius?: number
 }
 
 /** Covers everything but a rounded window. */
-export function CutoutMask({ window: { x, y, width, height }, colour }: CutoutMaskProps) {
+export function CutoutMask({ window, colour, radius = 30 }: CutoutMaskProps) {
   return (
-    <div style={{ position: 'absolute', inset: 0, overflow: 'hidden' }}>
-      <div
-        style={{
-          position: 'absolute',
-          left: x,
-          top: y,
-          width,
-          height,
-          borderRadius: 30,
-          boxShadow: `0 0 0 100vmax ${colour}`,
-        }}
-      />
-    </div>
+    <div
+      className="cutout-mask"
+      style={{ position: 'absolute', inset: 0, background: colour, clipPath: window && around(window, radius) }}
+    />
   )
+}
+
+function around({ x, y, width, height }: Window, radius: number): string {
+  const r = Math.min(radius, width / 2, height / 2)
+  const [across, down] = [width - 2 * r, height - 2 * r]
+  const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`
+  const rounded = `M${x + r} ${y}h${across}${corner(r, r)}v${down}${corner(-r, r)}h${-across}${corner(-r, -r)}v${-down}${corner(r, -r)}Z`
+  return `path(evenodd,"M0 0H99999V99999H0Z${rounded}")`
 }

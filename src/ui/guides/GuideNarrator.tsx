@@ -1,0 +1,94 @@
+import './guides.css'
+import { useEffect, useState } from 'react'
+import { postAppEvent } from '@/core/events/appEvents'
+import { TapScaleButton } from '@/layout'
+import { guideMascot, SkeletonView } from '@/media/animation'
+import { guideVoice, playGuideVoice } from '@/media/sound/playVoiceClip'
+
+export interface Explanation {
+  /** Where Moq stands, and whether a button leads on: see `places`. */
+  type: number
+  description: string
+  /** The sound in which he says it. */
+  say?: string
+}
+
+interface Place {
+  /** In parts of the free width: 0 is the left edge. */
+  across: number
+  raised?: boolean
+  mirrored?: boolean
+  /** Without the button, the child goes on by doing what is explained. */
+  button?: boolean
+}
+
+const places: readonly Place[] = [
+  { across: 0.05 },
+  { across: 0.05, button: true },
+  { across: 0.5 },
+  { across: 0.5, button: true },
+  { across: 0.5, mirrored: true },
+  { across: 0.5, mirrored: true, button: true },
+  { across: 0.95, mirrored: true },
+  { across: 0.95, mirrored: true, button: true },
+  { across: 0.5, raised: true },
+]
+
+interface NarratorProps extends Explanation {
+  /** The button posts the event "guide" with this name, and the screen then takes Moq away. */
+  guide: string
+  /** Where he stands at type 8, in parts of the free height. */
+  raised: number
+}
+
+/** Moq explains what is on the screen. */
+export function GuideNarrator({ guide, raised, type, description, say }: NarratorProps) {
+  const place = places[type]
+  const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
+  const [ready, setReady] = useState(false)
+
+  useEffect(() => {
+    const player = guideMascot()
+    let left = false
+    setMoq(player)
+    const speak = async (clip: string) => {
+      await player.play('teaching/speak1_1')
+      if (left) return
+      void player.play('teaching/speak1_2', true)
+      await playGuideVoice(clip, () => left || void player.playInTurn('teaching/speak1_3', 'teaching/stand'))
+    }
+    void player.loaded.then(() => {
+      if (left) return
+      setReady(true)
+      if (say) void speak(say)
+    })
+    return () => {
+      left = true
+      setReady(false)
+      guideVoice.stop()
+      player.dispose()
+    }
+  }, [say])
+
+  if (!place) return null
+  const { across, mirrored, button } = place
+  const down = place.raised ? raised : 0.9
+  const at = {
+    left: `${across * 100}%`,
+    top: `${down * 100}%`,
+    translate: `${-across * 100}% ${-down * 100}%`,
+  }
+  return (
+    <div className="tutorial" style={at}>
+      <div className="speaker">
+        {moq && <SkeletonView player={moq} boundsOf="teaching/stand" mirrored={mirrored} />}
+        {ready && <p>{description}</p>}
+      </div>
+      {ready && button && (
+        <TapScaleButton className="on" onTap={() => postAppEvent('guide', guide)}>
+          下一步
+        </TapScaleButton>
+      )}
+    </div>
+  )
+}

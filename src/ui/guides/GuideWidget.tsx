@@ -1,0 +1,44 @@
+import './guides.css'
+import { type SyntheticEvent, useEffect, useRef } from 'react'
+import { postAppEvent } from '@/core/events/appEvents'
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { cssColour, designColor, type GuideTipProps } from '@/layout'
+import { CutoutMask } from '../pictures/CutoutMask'
+import { GuideNarrator } from './GuideNarrator'
+import { highlightRect, isInside } from './highlightRect'
+
+/** So that the child sees what the tap has done. */
+const endsAfterMs = 1200
+
+/**
+ * Darkens everything but one part of a layout, and Moq explains it. Where he has no button, a tap on that part works and
+ * ends the guide: the screen takes it away when the event "guide" comes with the name of the part.
+ */
+export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: GuideTipProps) {
+  const place = useRef<HTMLDivElement>(null)
+  const clear = highlightRect(topLeft, bottomRight)
+  const tapsPass = explanation.type % 2 === 0
+  const ending = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(ending.current), [])
+  useEffect(() => {
+    if (!tapsPass) return
+    const end = () => {
+      ending.current = setTimeout(() => postAppEvent('guide', target), endsAfterMs)
+    }
+    const tapped = ({ clientX, clientY }: MouseEvent) => {
+      const { left = 0, top = 0 } = place.current?.getBoundingClientRect() ?? {}
+      if (!clear || isInside(clear, { x: clientX - left, y: clientY - top })) void runGuardedTap(end, 'hitTest')
+    }
+    document.addEventListener('click', tapped, true)
+    return () => document.removeEventListener('click', tapped, true)
+  })
+
+  const colour = designColor('蒙版黑色60%')
+  const keep = (event: SyntheticEvent) => event.stopPropagation()
+  return (
+    <div ref={place} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
+      <CutoutMask window={clear} radius={20} colour={colour && cssColour(colour)} />
+      <GuideNarrator guide={target} raised={0.4} {...explanation} />
+    </div>
+  )
+}
