@@ -1,11 +1,11 @@
-import { goToRoute, leave } from '@/core/routes/mainRouter'
+import { goToRoute } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
 
 /** The first page knows where home is: with the courses, or at the sign-in. */
 const goHome = () => goToRoute('/privacy_page')
 
 /** Moq stands before a signpost with nothing on it. */
-export default function NoSuchPage({ args: words }: { args: string }) {
+export default function NoSuchPage({ args: { words, leave } }: { args: { words: string; leave: () => void } }) {
   return (
     <main style={{ height: '100%' }}>
       <LayoutScreen layout="unknownPage" fit="fitHeight" texts={{ words }} taps={{ btn_back: leave, act: goHome }} />

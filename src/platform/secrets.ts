@@ -60,10 +60,7 @@ class BrowserSecrets implements Secrets {
   }
 
   private async inStore(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<unknown> {
-    this.opened ??= openDatabase().catch(error => {
-      this.opened = undefined
-      throw error
-    })
+    this.opened ??= openDatabase()
     const transaction = (await this.opened).transaction('secrets', mode)
     const request = ask(transaction.objectStore('secrets'))
     return new Promise((resolve, reject) => {
@@ -73,8 +70,12 @@ class BrowserSecrets implements Secrets {
   }
 }
 
+/** A damaged browser profile never answers. */
+const patience = 10_000
+
 function openDatabase(): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error('the store for secrets gives no answer')), patience)
     const request = indexedDB.open('secrets', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('secrets')
     request.onsuccess = () => resolve(request.result)

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { type Journey, onPage } from './journey'
+import { type Journey, node, onPage, openAs } from './journey'
 
 export const journeys: Journey[] = [
   {
@@ -11,6 +11,39 @@ export const journeys: Journey[] = [
       assert.match(await page.locator('main').innerText(), /错误[\s\S]*页面不存在: .*\/nowhere/)
       await page.getByRole('button', { name: '返回' }).click()
       await onPage(page, '/privacy_page')
+    },
+  },
+  {
+    name: 'a page that fails is reported once and can be left, also when it is the only one',
+    async run({ page, address }) {
+      const body = 'export default () => { throw new Error("broken") }'
+      await page.route(/LayoutGallery/, route => route.fulfill({ contentType: 'text/javascript', body }))
+      await openAs(page, address, '13700000021', '/basiclevels_stage')
+      await page.evaluate(() => window.moq?.go('/figma_test'))
+      await page.getByText('页面出错了，请返回重试').waitFor()
+      const reports = await page.evaluate(() => window.moq?.asked.filter(({ call }) => call === 'report'))
+      assert.equal(reports?.length, 1)
+      await page.getByRole('button', { name: '返回' }).click()
+      await onPage(page, '/basiclevels_stage')
+    },
+  },
+  {
+    name: 'a tablet that keeps nothing lets the child in all the same',
+    async run({ page, address }) {
+      await page.addInitScript(() => {
+        const refuse = () => {
+          throw new DOMException('nothing can be kept')
+        }
+        localStorage.setItem('setting:privacy2', '{')
+        Storage.prototype.setItem = refuse
+        IDBFactory.prototype.open = refuse
+        CacheStorage.prototype.open = refuse
+      })
+      await page.goto(address)
+      await node(page, 'bt_监护人同意').click()
+      await node(page, 'agree').click()
+      await node(page, 'guest').click()
+      await onPage(page, '/choose_page')
     },
   },
   {

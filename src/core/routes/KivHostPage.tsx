@@ -30,5 +30,5 @@ export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; p
     )
   }, [host, stack])
 
-  return <PageStackView stack={stack} />
+  return <PageStackView stack={stack} leave={() => stack.pop()} />
 }

@@ -19,7 +19,7 @@ const outside: Record<Exclude<PageTransition, 'none'>, { opacity?: number; trans
 const easeOut = 'cubic-bezier(0, 0, 0.58, 1)'
 
 /** Shows the pages of a stack. A covered page stays as it is, but takes no taps and costs no painting. */
-export const PageStackView = observer(({ stack }: { stack: PageStack }) => {
+export const PageStackView = observer(({ stack, leave }: { stack: PageStack; leave: () => void }) => {
   const shown = [...stack.pages, ...stack.leaving].sort((one, other) => one.id - other.id)
   const covering = stack.pages.findLastIndex(page => page.phase === 'open' && !page.content.seeThrough)
   return (
@@ -31,6 +31,7 @@ export const PageStackView = observer(({ stack }: { stack: PageStack }) => {
             key={page.id}
             page={page}
             stack={stack}
+            leave={leave}
             onTop={page === stack.top}
             covered={index >= 0 && index < covering}
           />
@@ -43,11 +44,12 @@ export const PageStackView = observer(({ stack }: { stack: PageStack }) => {
 interface PageViewProps {
   page: Page
   stack: PageStack
+  leave: () => void
   onTop: boolean
   covered: boolean
 }
 
-const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
+const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps) => {
   const element = useRef<HTMLDivElement>(null)
   const [ready, setReady] = useState(false)
   const { phase, content } = page
@@ -79,7 +81,7 @@ const PageView = observer(({ page, stack, onTop, covered }: PageViewProps) => {
   return (
     <div ref={element} className="page" data-page={content.name} data-covered={covered} inert={!onTop}>
       <PageContext.Provider value={page}>
-        <PageGuard name={content.name} leave={() => stack.pop()} onFailed={() => setReady(true)}>
+        <PageGuard name={content.name} leave={leave} onFailed={() => setReady(true)}>
           <Suspense fallback={null}>
             <Screen args={content.args} />
             <Ready tell={setReady} />

@@ -3,9 +3,8 @@ import type { ComponentType } from 'react'
 import { print } from '@/platform/log'
 import { type LegacyParameters, type LegacyRoute, legacyRoutes } from './legacyRoutes'
 import type { PageContent, PageStack, PageTransition } from './PageStack'
-import { PlainPage } from './PageStackView'
-import { plannedPage } from './plannedPage'
 import { legacyScreen, screenAt } from './screenRegister'
+import { plannedPage, wrongPage } from './standInPages'
 
 export interface LegacyNavigation {
   transition?: PageTransition
@@ -59,7 +58,7 @@ export function legacyPage(
   return {
     name,
     key: path,
-    ...screenFor(stack, route, query),
+    ...screenFor(stack, route ?? name, query),
     transition,
     transitionMs: transition === 'none' ? 0 : (change.transitionMs ?? transitionMs),
   }
@@ -67,21 +66,21 @@ export function legacyPage(
 
 function screenFor(
   stack: PageStack,
-  route: LegacyRoute | undefined,
+  route: LegacyRoute | string,
   query: string,
 ): { screen: ComponentType<{ args: unknown }>; args: unknown } {
-  if (!route) {
-    print('ROUTE WAS NOT FOUND !!!')
-    return { screen: () => null, args: undefined }
-  }
   const leave = () => stack.pop()
+  if (typeof route === 'string') {
+    print('ROUTE WAS NOT FOUND !!!')
+    return { screen: wrongPage(`页面不存在: ${route}`, leave), args: undefined }
+  }
   try {
     const args = route.args?.(readParameters(query))
     const screen = screenAt(legacyScreen(route.sameAs ?? route.path))
     return { screen: screen ?? plannedPage(route, leave), args }
   } catch (error) {
     print(`${route.path}: wrong argument: ${error}`)
-    return { screen: () => <PlainPage title="错误" text={`${route.path} (参数错误)`} leave={leave} />, args: undefined }
+    return { screen: wrongPage(`页面不存在: ${route.path} (参数错误)`, leave), args: undefined }
   }
 }
 

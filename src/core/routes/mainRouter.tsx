@@ -1,13 +1,12 @@
 import { flatten, safeParse } from 'valibot'
-import { wait } from '@/platform/clock'
+import { clock, wait } from '@/platform/clock'
 import { debugLog, print } from '@/platform/log'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { notices } from '../notices'
 import { type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
-import { PlainPage } from './PageStackView'
-import { plannedPage } from './plannedPage'
-import { noSuchPage, screenAt } from './screenRegister'
+import { screenAt } from './screenRegister'
+import { plannedPage, wrongPage } from './standInPages'
 
 const maxRedirects = 5
 
@@ -104,7 +103,7 @@ export function pageFor(location: string, args?: unknown): PageContent {
   return {
     name: route.path,
     key: pageKey(route.path, args),
-    screen: refusal ? () => null : (screenAt(route.path) ?? plannedPage(route, leave)),
+    screen: refusal ? wrongPage(refusal, leave) : (screenAt(route.path) ?? plannedPage(route, leave)),
     args: read.output,
     transition: route.transition ?? 'fadeScale',
     transitionMs: 200,
@@ -130,18 +129,17 @@ function pageKey(path: string, args: unknown): string {
 }
 
 function errorPage(location: string, reason: string): PageContent {
-  const text = `页面不存在: ${reason}`
   return {
     name: location,
     key: `error ${location}`,
-    screen: screenAt(noSuchPage) ?? (() => <PlainPage title="错误" text={text} leave={leave} />),
-    args: text,
+    screen: wrongPage(`页面不存在: ${reason}`, leave),
+    args: undefined,
     transition: 'fadeScale',
     transitionMs: 200,
   }
 }
 
-/** Closes the page on top; where it is the only one, the app begins anew. */
+/** Closes the page on top; where it is the only one, the app begins anew, also when that is the one which failed. */
 export function leave(): void {
-  if (!mainRouter().pop()) mainRouter().go(initialLocation)
+  if (!mainRouter().pop()) mainRouter().go(initialLocation, { _reload: clock.now() })
 }

@@ -31,7 +31,15 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
   let found = screens.get(location)
   if (!found) {
     // The route has read the argument with its own schema, so the screen gets what it declares.
-    found = lazy(() => patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>))
+    found = lazy(async () => {
+      try {
+        return await patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
+      } catch (error) {
+        // The next visit asks for it again.
+        screens.delete(location)
+        throw error
+      }
+    })
     screens.set(location, found)
   }
   return found

@@ -1,6 +1,7 @@
 import { parse, record, string, unknown } from 'valibot'
 import { wait } from '@/platform/clock'
 import { automaticMode, type DisplayMode, display } from '@/platform/display'
+import { reportUncaught } from '@/platform/errors'
 import { debugLog, print } from '@/platform/log'
 import { readAppVersion } from './environment'
 
@@ -26,7 +27,8 @@ export async function startApp({ startAudio, showRoot }: StartSteps): Promise<vo
   await readAppVersion()
   print('main entry2!!')
   await waitForWindow()
-  await loadConfigAssets()
+  // Without them the app lacks a few texts, not its pages.
+  await loadConfigAssets().catch(reportUncaught)
   print(`启动耗时 ${Math.floor(performance.now() - started)}ms`)
   showRoot()
 }

@@ -5,7 +5,7 @@ import { buildSettings } from '@/core/buildSettings'
 import { AppEventBus } from '@/core/events/appEvents'
 import { provideNotices } from '@/core/notices'
 import { followBack, locationInAddress } from '@/core/routes/history'
-import { mainRouter, setInitialScene } from '@/core/routes/mainRouter'
+import { leave, mainRouter, setInitialScene } from '@/core/routes/mainRouter'
 import { PageStackView } from '@/core/routes/PageStackView'
 import { localizedAppText } from '@/core/startup/startApp'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
@@ -39,7 +39,7 @@ export function AppRootView() {
   }, [router])
   return (
     <>
-      <PageStackView stack={router.stack} />
+      <PageStackView stack={router.stack} leave={leave} />
       <LoadingOverlay />
       <Suspense>
         <CloudTransitionOverlay />
