@@ -2,6 +2,7 @@ import './screens'
 import { configure } from 'mobx'
 import { createRoot } from 'react-dom/client'
 import { buildSettings } from '@/core/buildSettings'
+import { preloadScreen } from '@/core/routes/screenRegister'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
 import { print, setDebugLog } from '@/platform/log'
@@ -17,6 +18,8 @@ function main(): void {
   const place = document.getElementById('app')
   if (!place) throw new Error('the page has no place for the app')
   fillNotices()
+  // Its code comes while the app gets ready.
+  preloadScreen('/privacy_page')
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
     if (buildSettings.development) await (await import('./development')).openToDevelopers()

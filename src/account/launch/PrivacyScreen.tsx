@@ -20,8 +20,9 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
   )
   useEffect(() => {
     preloadScreen('/one_key_login')
-    preloadLayouts('kivphoneLogin')
-  }, [])
+    if (state.showAgreement) preloadLayouts('kivphoneLogin')
+    else preloadScreen('/basiclevels_stage')
+  }, [state])
   return state.showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <LaunchPicture />
 }
 

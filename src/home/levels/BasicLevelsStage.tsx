@@ -3,14 +3,18 @@ import { observer } from 'mobx-react-lite'
 import { useMemo, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { levelCount } from '@/core/study/levels'
+import { ensureLevelInfo, levelCount } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
-import { LayoutScreen } from '@/layout'
+import { LayoutScreen, preloadLayouts } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { type CardKind, cardKind, cardTexts, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
 import { cardStep, HomeCourseMap } from './HomeCourseMap'
 import { placesAround } from './placesAround'
 import { WayThrough } from './WayThrough'
+
+// Whoever fetches this page ahead of time gets what it shows as well.
+preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
+ensureLevelInfo().catch(() => {})
 
 interface Shown {
   state: HomeCourseMap

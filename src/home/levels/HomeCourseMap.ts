@@ -9,7 +9,6 @@ import { daysFor } from '@/core/study/studyPlan'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
-import { preloadLayouts } from '@/layout'
 import { startScriptActivity } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
@@ -38,7 +37,6 @@ export class HomeCourseMap extends ScreenState {
   private pendingStep: -1 | 0 | 1 = 0
 
   override start(): void {
-    preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
     void refreshUserInfo(false)
