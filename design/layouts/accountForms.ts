@@ -83,11 +83,11 @@ export const kivphoneLogin = accountForm(
     back: true,
   },
   [
-    ...phoneAndCode(128),
-    button('开始学习', { name: 'submit', x, y: 452, width }),
-    button('开始学习', { name: 'submit_waits', x, y: 452, width, kind: 'disabled' }),
-    terms(574),
-    frame({ y: 700, width: 1000, height: 190 }, [
+    ...phoneAndCode(104),
+    button('开始学习', { name: 'submit', x, y: 464, width }),
+    button('开始学习', { name: 'submit_waits', x, y: 464, width, kind: 'disabled' }),
+    terms(584),
+    frame({ y: 708, width: 1000, height: 190 }, [
       wayIn('wechat_login', 'chat', '微信登录', middle - 150),
       wayIn('guest', 'person', '先逛一逛', middle + 150),
     ]),
@@ -145,7 +145,7 @@ function phoneAndCode(y: number) {
       width: 320,
       kind: 'disabled',
     }),
-    frame({ name: 'frame_2', x, y: y + 284, width, height: 42 }, [
+    frame({ name: 'frame_2', x, y: y + 288, width, height: 42 }, [
       text('验证码不对，再看一看', {
         name: 'wrong',
         x: width / 2,

@@ -9,7 +9,7 @@ import { designWidth, placement } from './placement'
 import { styleClass } from './styleClass'
 
 /** The named text style wins over the values of the node. */
-function textStyle(node: LayoutNode, text: LayoutTextData): { lineHeight: number; css: string } {
+function textStyle(node: LayoutNode, text: LayoutTextData): { size: number; lineHeight: number; css: string } {
   const token = text.textStyleName === undefined ? undefined : DesignTextStyleTable[text.textStyleName]
   const size = token?.size ?? text.fontSize
   const lineHeight = size * (token?.lineHeight ?? (text.lineHeightPx > 0 ? text.lineHeightPx / text.fontSize : 1.2))
@@ -28,7 +28,7 @@ function textStyle(node: LayoutNode, text: LayoutTextData): { lineHeight: number
     token?.underline && 'text-decoration:underline;',
     shadows.length && `text-shadow:${cssTextShadow(shadows)};`,
   ]
-  return { lineHeight, css: css.filter(Boolean).join('') }
+  return { size, lineHeight, css: css.filter(Boolean).join('') }
 }
 
 /** The lines that the node has room for decide how much of a text shows; what is longer ends with an ellipsis. */
@@ -36,7 +36,7 @@ export function buildText(node: LayoutNode): ReactNode {
   const { text, width, height } = node
   if (!text) return null
   const characters = node.textOverride ?? text.characters
-  const { lineHeight, css } = textStyle(node, text)
+  const { size, lineHeight, css } = textStyle(node, text)
   const lines = Math.max(1, Math.round(height / lineHeight))
   const room = node.maxWidth === undefined ? width + 1 : (node.maxWidth * width) / (designWidth(node) || 1)
   const hugsDown = node.layoutSizingVertical === 'HUG' && lines > 1
@@ -62,7 +62,8 @@ export function buildText(node: LayoutNode): ReactNode {
   const align = text.textAlignVertical
   const oneLine = lines === 1 && !characters.includes('\n')
   const shape = oneLine ? 'words one-line' : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
-  const letters = node.strokes[0] ? outlined(node, shape, characters) : characters
+  const content = !oneLine && text.textAlign === 'center' ? byPhrases(characters, lines, width / size) : characters
+  const letters = node.strokes[0] ? outlined(node, shape, characters) : content
   if (oneLine) {
     const free = Math.max(0, height - lineHeight)
     const above = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
@@ -71,6 +72,16 @@ export function buildText(node: LayoutNode): ReactNode {
   const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
   const inner = node.strokes[0] ? letters : createElement('div', { className: shape }, letters)
   return element('text-box', `${box}align-items:${side};`, inner)
+}
+
+/**
+ * Chinese may break anywhere, even within a word. Where there is a line for each phrase, a new line begins with a phrase.
+ * `room` is how many characters a line holds.
+ */
+function byPhrases(characters: string, lines: number, room: number): ReactNode {
+  const phrases = characters.split(/(?<=[，。！？；：])/)
+  if (phrases.length === 1 || phrases.length > lines || phrases.some(phrase => phrase.length > room)) return characters
+  return phrases.map((phrase, index) => createElement('span', { key: index, className: 'phrase' }, phrase))
 }
 
 /** The text twice: a thick rim, and the letters over it. */

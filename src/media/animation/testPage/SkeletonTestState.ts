@@ -5,6 +5,7 @@ import { debugLog } from '@/platform/log'
 import { SkeletonSprite } from '../stage/SkeletonSprite'
 import { Stage } from '../stage/Stage'
 import type { Film } from './FilmStrips'
+import { filesOf } from './filesOf'
 
 /** How much of the screen's height a figure takes when it comes. */
 const firstHeight = 0.7
@@ -89,10 +90,3 @@ export class SkeletonTestState extends ScreenState {
 }
 
 const hundredths = (value: number) => Math.round(value * 100) / 100
-
-/** One figure's two files are called differently. */
-function filesOf(name: string) {
-  return name.endsWith('/settlement')
-    ? { atlas: `${name}.atlas`, skeleton: name.replace(/settlement$/, 'skeleton.json') }
-    : name
-}
