@@ -1,0 +1,31 @@
+import assert from 'node:assert/strict'
+import { type Journey, onPage } from './journey'
+
+export const journeys: Journey[] = [
+  {
+    name: 'a guide keeps every tap but the one that it asks for, which works and ends it',
+    async run({ page, address }) {
+      await page.goto(`${address}#/elements`)
+      await onPage(page, '/elements')
+      const guides = page.locator('.sample', { has: page.getByRole('heading', { name: '指引' }) })
+      await guides.getByRole('button', { name: '2', exact: true }).click()
+      await page.getByText('点一点齿轮，可以换音乐和背景。').waitFor()
+
+      const middleOf = async (name: string) => {
+        const {
+          x = 0,
+          y = 0,
+          width = 0,
+          height = 0,
+        } = (await page.locator(`.popup [data-node="${name}"]`).boundingBox()) ?? {}
+        return [x + width / 2, y + height / 2] as const
+      }
+      const [x, y] = await middleOf('frame_1171279277')
+      const kept = await page.evaluate(at => document.elementFromPoint(...at)?.className, [x, y] as [number, number])
+      assert.equal(kept, 'cutout-mask')
+      await page.mouse.click(...(await middleOf('frame_1171279094')))
+      await page.getByText('设置', { exact: true }).waitFor()
+      await page.locator('.guide').waitFor({ state: 'detached' })
+    },
+  },
+]
