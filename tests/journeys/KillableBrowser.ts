@@ -1,12 +1,12 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { chromium, type Page } from 'playwright-core'
+import { type BrowserContext, chromium, type Page } from 'playwright-core'
 import { findChromium } from '../../tools/chromium'
 
 /** A browser that can be killed, with a profile that outlives it. */
 export class KillableBrowser {
   private constructor(
     private readonly child: ChildProcess,
-    readonly page: Page,
+    private readonly context: BrowserContext,
   ) {}
 
   static async start(profile: string): Promise<KillableBrowser> {
@@ -29,7 +29,11 @@ export class KillableBrowser {
       child.on('exit', () => reject(new Error(said)))
     })
     const [context] = (await chromium.connectOverCDP(endpoint)).contexts()
-    return new KillableBrowser(child, await context!.newPage())
+    return new KillableBrowser(child, context!)
+  }
+
+  newPage(): Promise<Page> {
+    return this.context.newPage()
   }
 
   async kill(): Promise<void> {

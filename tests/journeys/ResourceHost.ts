@@ -9,7 +9,8 @@ export class ResourceHost {
   readonly continued: number[] = []
   private readonly server: Server
   private readonly version: Record<string, number> = {}
-  private wasAsked = () => {}
+  private readonly contents = new Map<string, Buffer>()
+  private wasAsked: (name: string) => void = () => {}
   address = ''
 
   constructor(weak = false) {
@@ -23,7 +24,7 @@ export class ResourceHost {
         return
       }
       this.asked.push(name)
-      this.wasAsked()
+      this.wasAsked(name)
       const content = this.content(name)
       const from = Number(/bytes=(\d+)-/.exec(request.headers.range ?? '')?.[1] ?? 0)
       if (from) {
@@ -46,9 +47,10 @@ export class ResourceHost {
     this.server.close()
   }
 
-  nextRequest(): Promise<void> {
+  /** Done when this file is asked for. */
+  whenAsked(file: string): Promise<void> {
     return new Promise(resolve => {
-      this.wasAsked = resolve
+      this.wasAsked = name => name === file && resolve()
     })
   }
 
@@ -71,9 +73,10 @@ export class ResourceHost {
   }
 
   private content(name: string): Buffer {
-    const seed = createHash('sha256')
-      .update(`${name} ${this.version[name] ?? 0}`)
-      .digest()
-    return Buffer.alloc(20_000 + seed.readUInt16LE() * 4, seed)
+    const key = `${name} ${this.version[name] ?? 0}`
+    const seed = createHash('sha256').update(key).digest()
+    const content = this.contents.get(key) ?? Buffer.alloc(5_000 + seed.readUInt16LE(), seed)
+    this.contents.set(key, content)
+    return content
   }
 }

@@ -44,26 +44,30 @@ interface Found {
 }
 
 /** What the device holds. */
-function lookThrough(page: Page): Promise<Found> {
-  return page.evaluate(async () => {
+function lookThrough(page: Page, lessons: number[]): Promise<Found> {
+  return page.evaluate(async given => {
     const { files, fingerprint, PreviewResourceTableSchema, ResourceDatabase } = await window.moq!.resources()
     const found: Found = { files: {}, rows: {}, brokenCopies: [] }
     await new PreviewResourceTableSchema().firstByKey('')
     for (const { fileUrl, fileHash } of await ResourceDatabase.query('select * from PreviewResource'))
       found.rows[`${fileUrl}`] = `${fileHash}`
-    for (let lesson = 1; lesson <= 10; lesson++)
-      for (const name of await files.namesIn(`/files/Preview/${lesson}`)) {
-        const file = await files.find(`/files/Preview/${lesson}/${name}`)
-        found.files[`lessons/${lesson}/${name}`] = await fingerprint(new Uint8Array(await file!.arrayBuffer()))
-      }
+    for (const lesson of given)
+      await Promise.all(
+        [...(await files.namesIn(`/files/Preview/${lesson}`))].map(async name => {
+          const file = await files.find(`/files/Preview/${lesson}/${name}`)
+          found.files[`lessons/${lesson}/${name}`] = await fingerprint(new Uint8Array(await file!.arrayBuffer()))
+        }),
+      )
     const copies = await caches.open('courses')
-    for (const request of await copies.keys()) {
-      const copy = (await copies.match(request))!
-      const tag = copy.headers.get('x-tag')
-      if (tag !== (await fingerprint(new Uint8Array(await copy.arrayBuffer())))) found.brokenCopies.push(request.url)
-    }
+    await Promise.all(
+      (await copies.keys()).map(async request => {
+        const copy = (await copies.match(request))!
+        const tag = copy.headers.get('x-tag')
+        if (tag !== (await fingerprint(new Uint8Array(await copy.arrayBuffer())))) found.brokenCopies.push(request.url)
+      }),
+    )
     return found
-  })
+  }, lessons)
 }
 
 export const journeys: Journey[] = [
@@ -133,42 +137,65 @@ export const journeys: Journey[] = [
   {
     name: 'killed at fifty moments, the device holds nothing broken',
     alone: true,
-    timeoutMs: 600_000,
+    timeoutMs: 300_000,
     async run({ address }) {
-      await Promise.all(Array.from({ length: 5 }, () => killTenTimes(address)))
+      await killTenTimes(address, 5)
     },
   },
 ]
 
-async function killTenTimes(address: string): Promise<void> {
-  const host = await new ResourceHost().start()
+/** For each kill one. */
+const killedLessons = Array.from({ length: 10 }, (_, kill) => 101 + kill)
+const filesOfLesson = 24
+const copiesOfLesson = 10
+
+/** Each device is an origin of its own in one browser, so that one kill meets each of them at another moment. */
+async function killTenTimes(address: string, count: number): Promise<void> {
+  const hosts = await Promise.all(Array.from({ length: count }, () => new ResourceHost().start()))
+  const devices = hosts.map((host, index) => {
+    const noted: string[] = []
+    return { host, noted, address: address.replace('localhost', `device${index}.localhost`) }
+  })
   const profile = mkdtempSync(join(tmpdir(), 'moq-killed-'))
-  let noted: string[] = []
-  const visit = async (action: (page: Page) => Promise<void>) => {
+
+  const visit = async (action: (open: { host: ResourceHost; page: Page }[]) => Promise<void>) => {
     const browser = await KillableBrowser.start(profile)
+    const open = async (device: (typeof devices)[number]) => {
+      const page = await browser.newPage()
+      await openPage(page, device.address, [device.host.address])
+      const found = await lookThrough(page, killedLessons)
+      checkFiles(found, device.host)
+      for (const path of device.noted) assert.ok(found.rows[path], `${path} is forgotten`)
+      device.noted = Object.keys(found.rows)
+      return { host: device.host, page }
+    }
     try {
-      await openPage(browser.page, address, [host.address])
-      const found = await lookThrough(browser.page)
-      checkFiles(found, host)
-      for (const path of noted) assert.ok(found.rows[path], `${path} is forgotten`)
-      noted = Object.keys(found.rows)
-      await action(browser.page)
+      await action(await Promise.all(devices.map(open)))
     } finally {
       await browser.kill()
     }
   }
   try {
-    for (let lesson = 1; lesson <= 10; lesson++)
-      await visit(async page => {
-        const begun = host.nextRequest()
-        load(page, host.lesson(lesson, 60)).catch(() => {})
-        keepCopies(page, host, lesson).catch(() => {})
-        await begun
-        await new Promise(resolve => setTimeout(resolve, Math.random() * 500))
+    for (const [kill, lesson] of killedLessons.entries())
+      await visit(async open => {
+        const moment = Math.floor(Math.random() * filesOfLesson)
+        const reached = open.map(({ host }, index) => {
+          const file = index === kill % count ? moment : 0
+          return host.whenAsked(`lessons/${lesson}/file ${file}.webp`)
+        })
+        for (const { host, page } of open) {
+          load(page, host.lesson(lesson, filesOfLesson)).catch(() => {})
+          keepCopies(page, host, lesson).catch(() => {})
+        }
+        await Promise.all(reached)
+        await new Promise(resolve => setTimeout(resolve, Math.random() * 50))
       })
-    await visit(async page => assert.ok(await load(page, host.lesson(10, 60))))
+    await visit(async open => {
+      const lessons = open.map(({ host, page }) => load(page, host.lesson(110, filesOfLesson)))
+      for (const progress of await Promise.all(lessons)) assert.ok(progress)
+    })
   } finally {
-    host.stop()
+    for (const host of hosts) host.stop()
     rmSync(profile, { recursive: true, force: true })
   }
 }
@@ -183,7 +210,7 @@ function checkFiles({ files, rows, brokenCopies }: Found, host: ResourceHost): v
 }
 
 function keepCopies(page: Page, host: ResourceHost, lesson: number): Promise<unknown> {
-  const addresses = Array.from({ length: 30 }, (_, index) => `${host.address}copies/${lesson}/${index}`)
+  const addresses = Array.from({ length: copiesOfLesson }, (_, index) => `${host.address}copies/${lesson}/${index}`)
   return page.evaluate(async given => {
     const { ResourceCache } = await window.moq!.resources()
     await Promise.all(given.map(address => ResourceCache.instance.fetchFile(address)))
