@@ -119,12 +119,3 @@ export function drawPose(character, pose = {}) {
     })
     .join('')
 }
-
-/**
- * The posed character as a picture of its own.
- * @param {Character} character
- * @param {Pose} [pose]
- * @param {string} [box] the part of the rig's space that shows
- */
-export const poseToSvg = (character, pose, box = '0 0 1000 1250') =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}">${drawPose(character, pose)}</svg>`

@@ -19,7 +19,7 @@ export async function buildSkeletons(publicFolder: string): Promise<void> {
   await writeFile(stamp, sources)
 }
 
-export async function buildFigure(figure: Figure, publicFolder: string): Promise<void> {
+async function buildFigure(figure: Figure, publicFolder: string): Promise<void> {
   const { path } = figure
   const files = typeof path === 'string' ? { atlas: path, skeleton: path } : path
   const page = `${basename(files.atlas)}.png`

@@ -17,7 +17,7 @@ interface PictureValue {
 }
 
 /** A text is the picture's path; a screen may also give JSON with "path", "action" and "blend". */
-export function readPictureValue(value: string): PictureValue {
+function readPictureValue(value: string): PictureValue {
   try {
     const json: unknown = value.startsWith('{') ? JSON.parse(value) : undefined
     if (isObject(json)) {

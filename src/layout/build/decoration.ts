@@ -4,8 +4,8 @@ import { designColorByName } from '../model/designColours'
 import type { LayoutEffect, LayoutNode, LayoutPaint } from '../model/LayoutNode'
 import { gradientFromPaint } from './gradients'
 
-export const isVisibleSolidFill = (paint: LayoutPaint) => paint.visible && paint.type === 'SOLID'
-export const isVisibleGradientFill = (paint: LayoutPaint) => paint.visible && paint.type.startsWith('GRADIENT_')
+const isVisibleSolidFill = (paint: LayoutPaint) => paint.visible && paint.type === 'SOLID'
+const isVisibleGradientFill = (paint: LayoutPaint) => paint.visible && paint.type.startsWith('GRADIENT_')
 export const isVisibleDropShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'DROP_SHADOW'
 export const isVisibleInnerShadow = (effect: LayoutEffect) => effect.visible && effect.type === 'INNER_SHADOW'
 

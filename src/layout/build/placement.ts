@@ -1,14 +1,14 @@
 import type { LayoutNode } from '../model/LayoutNode'
 
 /** Groups and components have no constraints and no coordinates of their own. */
-export function placingAncestor(node: LayoutNode): LayoutNode | undefined {
+function placingAncestor(node: LayoutNode): LayoutNode | undefined {
   let ancestor = node.parent
   while (ancestor && (ancestor.kind === 'GROUP' || ancestor.kind === 'COMPONENT')) ancestor = ancestor.parent
   return ancestor
 }
 
 /** In its parent's box, which for a group is the box around its children. */
-export function positionInParent({ x, y, parent }: LayoutNode): { x: number; y: number } {
+function positionInParent({ x, y, parent }: LayoutNode): { x: number; y: number } {
   return parent?.kind === 'GROUP' ? { x: x - parent.x, y: y - parent.y } : { x, y }
 }
 

@@ -120,7 +120,7 @@ export class NodeTreePainter {
 }
 
 /** How a node is laid down as a whole: faded or blurred. Nothing where it can be painted straight away. */
-export function nodeLayerPaint(
+function nodeLayerPaint(
   node: LayoutNode,
   overrides: NodeOverrides | undefined,
   opacity: number,

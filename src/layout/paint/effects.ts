@@ -31,7 +31,7 @@ export function paintAllEffects(canvas: LayeredCanvas, node: LayoutNode, overrid
   paintBackgroundBlurs(canvas, node, overrides)
 }
 
-export function paintEffectsOfType(
+function paintEffectsOfType(
   canvas: LayeredCanvas,
   node: LayoutNode,
   overrides: NodeOverrides | undefined,
@@ -68,7 +68,7 @@ function animatedEffect(
   return { ...changed, ...animated, color: withAlpha(animated.colour, opacity) }
 }
 
-export function paintDropShadow(
+function paintDropShadow(
   canvas: LayeredCanvas,
   node: LayoutNode,
   effect: LayoutEffect,
@@ -79,7 +79,7 @@ export function paintDropShadow(
   else fillBlurred(canvas.context, nodeShapePath(node, overrides), color, radius, offset)
 }
 
-export function paintInnerShadow(
+function paintInnerShadow(
   canvas: LayeredCanvas,
   node: LayoutNode,
   { color, radius, spread, offset }: LayoutEffect,
@@ -113,7 +113,7 @@ function shrunk(shape: Shape, by: number): Shape {
   return { ...shape, path }
 }
 
-export function paintBackgroundBlur(
+function paintBackgroundBlur(
   canvas: LayeredCanvas,
   node: LayoutNode,
   { radius }: LayoutEffect,
@@ -127,7 +127,7 @@ export function paintBackgroundBlur(
 const outOfSight = 20_000
 
 /** The canvas blurs shadows alone: the outline itself stands out of sight, and its shadow falls to where it belongs. */
-export function fillBlurred(
+function fillBlurred(
   context: CanvasRenderingContext2D,
   { path, rule }: Shape,
   colour: Colour,

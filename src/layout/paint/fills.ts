@@ -37,7 +37,7 @@ function fillStyle(context: CanvasRenderingContext2D, record: LayoutPaint, bound
   return gradient && gradientShaderFor(context, record, bounds, gradient)
 }
 
-export function paintImageFill(
+function paintImageFill(
   context: CanvasRenderingContext2D,
   image: ImageBitmap | HTMLImageElement,
   { scaleMode }: LayoutPaint,

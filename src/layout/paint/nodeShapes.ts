@@ -74,11 +74,11 @@ export function isEmpty({ left, top, right, bottom }: Bounds): boolean {
 }
 
 /** All that follows is path data as in SVG. */
-export function vectorGeometryPath({ fillGeometry }: LayoutNode): string {
+function vectorGeometryPath({ fillGeometry }: LayoutNode): string {
   return fillGeometry.map(({ path }) => path).join(' ')
 }
 
-export function shapePathForKind(node: LayoutNode, width: number, height: number): string {
+function shapePathForKind(node: LayoutNode, width: number, height: number): string {
   if (node.kind === 'STAR') return starPath(node)
   if (node.kind === 'ELLIPSE') return ovalPath(width, height)
   return roundedRectPath(width, height, node.cornerRadius)
@@ -89,7 +89,7 @@ function ovalPath(width: number, height: number): string {
   return `M0 ${height / 2}${arc} ${width} ${height / 2}${arc} 0 ${height / 2}Z`
 }
 
-export function roundedRectPath(width: number, height: number, radius = 0): string {
+function roundedRectPath(width: number, height: number, radius = 0): string {
   const r = Math.min(radius, width / 2, height / 2)
   if (!(r > 0)) return `M0 0H${width}V${height}H0Z`
   const arc = `A${r} ${r} 0 0 1`

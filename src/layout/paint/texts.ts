@@ -95,6 +95,6 @@ function blockOf(context: CanvasRenderingContext2D, node: LayoutNode, text: Layo
   }
 }
 
-export function fontOf({ fontFamily, fontWeight, italic }: LayoutTextData, fontSize: number): string {
+function fontOf({ fontFamily, fontWeight, italic }: LayoutTextData, fontSize: number): string {
   return `${italic ? 'italic ' : ''}${fontWeight} ${fontSize}px "Chinese Marks", "${fontFamily}", sans-serif`
 }

@@ -13,7 +13,7 @@ export interface SpringParameters {
 export const linear: Curve = moment => moment
 
 /** The timing curve that style sheets call cubic-bezier. */
-export function cubicBezier(x1: number, y1: number, x2: number, y2: number): Curve {
+function cubicBezier(x1: number, y1: number, x2: number, y2: number): Curve {
   const along = (from: number, to: number, u: number) =>
     3 * (1 - u) ** 2 * u * from + 3 * (1 - u) * u ** 2 * to + u ** 3
   return moment => {
@@ -49,12 +49,12 @@ export function SpringCurve({ mass, stiffness, damping }: SpringParameters): Cur
 }
 
 /** Shoots past its end and swings there, once every `period`. */
-export function elasticOut(period: number): Curve {
+function elasticOut(period: number): Curve {
   return moment => 2 ** (-10 * moment) * Math.sin(((moment - period / 4) * 2 * Math.PI) / period) + 1
 }
 
 /** Falls to its end like a ball and hops three times. */
-export const bounceOut: Curve = moment => {
+const bounceOut: Curve = moment => {
   const hop = (middle: number, height: number) => 7.5625 * (moment - middle) ** 2 + height
   if (moment < 1 / 2.75) return hop(0, 0)
   if (moment < 2 / 2.75) return hop(1.5 / 2.75, 0.75)

@@ -10,7 +10,7 @@ import type { Box } from '../skeleton/SkeletonData'
 import { FigureMesh, forgetPage } from './FigureMesh'
 
 /** Figures take a new pose thirty times a second at most, however often the stage is drawn. */
-export const spriteUpdateInterval = 1 / 30
+const spriteUpdateInterval = 1 / 30
 
 export interface SpritePlace {
   /** The point of the figure that stands at its position: 0.5, 1 is the middle of its foot. */
