@@ -18,13 +18,12 @@ export const journeys: Journey[] = [
     async run({ page, address }) {
       const body = 'export default () => { throw new Error("broken") }'
       await page.route(/LayoutGallery.*\.js$/, route => route.fulfill({ contentType: 'text/javascript', body }))
-      await openAs(page, address, '13700000021', '/basiclevels_stage')
-      await page.evaluate(() => window.moq?.go('/figma_test'))
+      await openAs(page, address, '13700000021', '/figma_test')
       await page.getByText('页面出错了，请返回重试').waitFor()
       const reports = await page.evaluate(() => window.moq?.asked.filter(({ call }) => call === 'report'))
       assert.equal(reports?.length, 1)
       await page.getByRole('button', { name: '返回' }).click()
-      await onPage(page, '/basiclevels_stage')
+      await onPage(page, '/choose_page')
     },
   },
   {
