@@ -15,6 +15,7 @@ test.each<[string, Body, string]>([
   ['an empty list', [], `[]&${about}`],
   ['texts with marks and blanks', { b: 2, a: 'x y:1,2', c: null }, `a=xy=1&2&b=2&c=&${about}`],
   ['maps inside', { list: [{ z: 1, y: true }], map: { z: 0.5, y: 'é' } }, `list=[y=true&z=1]&map=y=é&z=0.5&${about}`],
+  ['keys like numbers', { words: { 9: 'a', 10: 'b' } }, `words=10=b&9=a&${about}`],
   ['a form with a file', withFile, `token=ab&${about}`],
 ])('the signed text of %s', (_, body, signed) => {
   expect(signedText(body, stamp)).toBe(signed)

@@ -30,7 +30,7 @@ function parameterText(body: Body): string {
   if (Array.isArray(body)) return textForm(body)
   const fields = Object.entries(body instanceof FormData ? Object.fromEntries(body) : body)
   const signed = fields.filter(([, value]) => !(value instanceof Blob)).map(([key, value]) => [key, value ?? ''])
-  return textForm(sortMapKeysDeep(Object.fromEntries(signed)))
+  return textForm(Object.fromEntries(signed), true)
 }
 
 /** The same entries with their keys in ascending order, in the maps inside too. What is undefined isn't sent. */
@@ -49,11 +49,13 @@ function isMap(value: unknown): value is Fields {
   return typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Blob)
 }
 
-function textForm(value: unknown): string {
-  if (Array.isArray(value)) return `[${value.map(textForm).join(', ')}]`
+/** Sorts by itself where that is asked: a map of JavaScript always has keys such as "10" first, as numbers. */
+function textForm(value: unknown, sorted = false): string {
+  if (Array.isArray(value)) return `[${value.map(element => textForm(element, sorted && isMap(element))).join(', ')}]`
   if (!isMap(value)) return `${value}`
-  const entries = Object.entries(value).map(([key, inside]) => `${key}: ${textForm(inside)}`)
-  return `{${entries.join(', ')}}`
+  const keys = Object.keys(value).filter(key => value[key] !== undefined)
+  if (sorted) keys.sort()
+  return `{${keys.map(key => `${key}: ${textForm(value[key], sorted)}`).join(', ')}}`
 }
 
 function normalised(text: string): string {
