@@ -29,6 +29,11 @@ export const ResourceDatabase = {
   },
 }
 
+/** Loads its program, half a second on a slow device, but leaves the database to whoever needs it first. */
+export async function warmUpDatabase(): Promise<void> {
+  await database.query('pragma user_version').then(database.close, error => debugLog(`${error}`))
+}
+
 /** Lets another window have it. */
 export function closeResourceDatabase(): Promise<void> {
   return database.close()

@@ -1,5 +1,6 @@
 import { postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
+import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
@@ -51,6 +52,8 @@ export class HomeCourseMap extends ScreenState {
       await this.reload()
     } finally {
       void notices.playCloudOutTransition()
+      // When all has come to rest here, the first lesson gets a head start.
+      this.after(2000, warmUpDatabase)
     }
   }
 
