@@ -10,7 +10,8 @@ export const LoadingOverlay = observer(() => {
   return (
     <div className="loading-overlay" role="status">
       <img src="/assets/x/images/moq_loading.webp" alt="" />
-      {label !== undefined && <p>{label}</p>}
+      {/* Its line is always there, so that Moq stays where he is. */}
+      <p>{label}</p>
       {failed && (
         <TapScaleButton className="way-out" label="返回" onTap={leave}>
           <img src="/assets/x/images/figmas/btn_back.png" alt="" />
