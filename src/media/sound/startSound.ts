@@ -18,7 +18,11 @@ export async function startSound(): Promise<void> {
 /** What a parent has chosen on any device. */
 function applySettings({ pageMusic, bgMusicVolume }: ProfileSettings): void {
   const player = SoundEffectPlayer.instance
-  player.musicMuted = pageMusic === false
+  // Music that the child has switched off itself stays off.
+  if (pageMusic === false) {
+    player.musicMuted = true
+    player.pauseMusic()
+  }
   player.saveMusicSetting()
   if (typeof bgMusicVolume === 'number') player.setVolume(bgMusicVolume)
 }
