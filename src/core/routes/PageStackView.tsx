@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react'
 import { reportUncaught } from '@/platform/errors'
 import { notices } from '../notices'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
+import { whenLoaded } from './screenRegister'
 import './pages.css'
 
 /** Where a page comes from, and goes back to. */
@@ -53,6 +54,10 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const element = useRef<HTMLDivElement>(null)
   const [ready, setReady] = useState(false)
   const { phase, content } = page
+
+  // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
+  const [, drawAnew] = useReducer(times => times + 1, 0)
+  useEffect(() => whenLoaded(content.screen, drawAnew), [content])
 
   useLayoutEffect(() => {
     // What is below stays in sight until there is something to cover it with.

@@ -7,6 +7,7 @@ export type ScreenLoader = () => Promise<{ default: AnyScreen }>
 
 const loaders = new Map<string, ScreenLoader>()
 const screens = new Map<string, ComponentType<{ args: unknown }>>()
+const codes = new WeakMap<object, Promise<unknown>>()
 
 /** Rooms register the older screens behind this word, since both tables have paths of the same kind. */
 export const legacyScreen = (path: string) => `kiv:${path}`
@@ -31,18 +32,19 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
   let found = screens.get(location)
   if (!found) {
     // The route has read the argument with its own schema, so the screen gets what it declares.
-    found = lazy(async () => {
-      try {
-        return await patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
-      } catch (error) {
-        // The next visit asks for it again.
-        screens.delete(location)
-        throw error
-      }
-    })
+    const code = patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
+    // After a failure, the next visit asks for it again.
+    code.catch(() => screens.delete(location))
+    found = lazy(() => code)
+    codes.set(found, code)
     screens.set(location, found)
   }
   return found
+}
+
+/** Calls back once the screen's code is there. */
+export function whenLoaded(screen: object, done: () => void): void {
+  codes.get(screen)?.then(done, () => {})
 }
 
 const maxTries = 4
