@@ -16,12 +16,14 @@ export const journeys: Journey[] = [
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
       await page.getByRole('button', { name: '知道了' }).click()
 
-      const place = await card(page, 'LOCKED').boundingBox()
+      // Not the card that shakes, nor the one that beats.
+      const still = page.locator('[data-card]').nth(2)
+      const place = await still.boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await page.goBack()
       await onPage(page, home)
-      assert.equal(Math.round((await card(page, 'LOCKED').boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+      assert.equal(Math.round((await still.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
     },
   },
   {
