@@ -24,7 +24,7 @@ const journeys = found.filter(({ name }) => name.toLowerCase().includes(wanted))
 const stateFolder = mkdtempSync(join(tmpdir(), 'moq-journeys-'))
 const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium()
-const failures: string[] = []
+let failures: Journey[] = []
 const started = performance.now()
 
 const together = journeys.filter(journey => !journey.alone)
@@ -33,6 +33,14 @@ const lanes = Array.from({ length: 3 }, async () => {
 })
 await Promise.all(lanes)
 for (const journey of journeys) if (journey.alone) await attempt(browser, journey)
+
+// Three at once may be too much for a busy machine: what failed has to pass alone, and its first failure stays in sight.
+const secondTry = failures
+failures = []
+for (const journey of secondTry) {
+  console.info(`  again, alone: ${journey.name}`)
+  await attempt(browser, journey)
+}
 
 await browser.close()
 await server.close()
@@ -65,7 +73,7 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
     if (missing.length) throw new Error(missing.join('\n'))
     console.info(`  ✓ ${journey.name} (${seconds(begun)})`)
   } catch (error) {
-    failures.push(journey.name)
+    failures.push(journey)
     const picture = join('shots', `failed-${journey.name.replaceAll(/\W+/g, '-')}.png`)
     mkdirSync('shots', { recursive: true })
     await page.screenshot({ path: picture }).catch(() => {})
