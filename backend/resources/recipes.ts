@@ -1,4 +1,4 @@
-import { type Actor, courseCover, type Place, picture, places, themes } from '../../design/art'
+import { type Actor, courseCover, type Place, picture, places, storyCast, themes } from '../../design/art'
 import { type Course, courses, words, wordsOf } from '../content'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { bookRecipe, storyRecipe } from './books'
@@ -73,20 +73,10 @@ function coverOf(card: Card | undefined): Recipe | undefined {
   return drawn(432, 324, courseCover({ ...sceneOf(course), turn: courses.indexOf(course) }, 432, 324), 1.5)
 }
 
-const cast: Record<string, Actor> = {
-  moq: 'moq',
-  jim: 'jim',
-  joe: 'monkey',
-  lily: 'girl',
-  dot: 'rabbit',
-  rusty: 'fox',
-  'miss-lin': 'teacher',
-}
-
 function sceneOf(course: Course): { place: Place; people: Actor[]; things: string[] } {
   return {
     place: isPlace(course.scene) ? course.scene : 'river',
-    people: [...new Set(course.dialogue.flatMap(line => cast[line.speaker] ?? []))],
+    people: [...new Set(course.dialogue.flatMap(line => storyCast[line.speaker] ?? []))],
     things: [course.picture, ...wordsOf(course).map(word => word.picture)].filter(name => name !== null),
   }
 }

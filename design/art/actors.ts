@@ -5,6 +5,17 @@ import { block, cropped, oval, place, type Svg } from './svg'
 
 export type Actor = keyof typeof characters
 
+/** Who plays whom in the stories of the curriculum. */
+export const storyCast: Record<string, Actor> = {
+  moq: 'moq',
+  jim: 'jim',
+  joe: 'monkey',
+  lily: 'girl',
+  dot: 'rabbit',
+  rusty: 'fox',
+  'miss-lin': 'teacher',
+}
+
 interface Acting {
   /** One of the characters' motions, and the moment of it that is shown, 0 to 1. */
   motion?: string

@@ -58,4 +58,15 @@ export const journeys: Journey[] = [
       await page.getByText('Level 2', { exact: true }).waitFor()
     },
   },
+  {
+    name: 'home: without its first courses it can be asked again',
+    async run({ page, address }) {
+      await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
+      await openAs(page, address, '13900000004', home)
+      await node(page, 'act').waitFor({ timeout: 30_000 })
+      await page.unroute('**/v1/stuLesson2/courseList*')
+      await tap(node(page, 'act'))
+      await card(page, 'STUDYING').waitFor()
+    },
+  },
 ]

@@ -1,15 +1,10 @@
+import { storyCast } from '../../art'
 import { type Actor, acted, characterFigure, inThreeParts } from '../kit/character'
 import type { Clip, Figure } from '../kit/figure'
 
 /** Who plays whom in the lessons. */
 const cast: Record<string, Actor> = {
-  moq: 'moq',
-  jim: 'jim',
-  joe: 'monkey',
-  lily: 'girl',
-  dot: 'rabbit',
-  rusty: 'fox',
-  'miss-lin': 'teacher',
+  ...storyCast,
   davodi: 'teacher',
   player: 'girl',
 }

@@ -56,6 +56,8 @@ export class AppState {
   /** 1: the home stage, opened from the plan; 3: the course stage. */
   stageKind = 0
   studiedStage = 0
+  /** What the child has done so far, all levels together. */
+  studyCounts: Fields = {}
   courseListPlanLevel = 1
   /** Place in the list of 22 levels: 0 to 21. */
   levelIndex = 1

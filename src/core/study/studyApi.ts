@@ -1,5 +1,6 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
 import { api, formApi } from '../net/api'
+import { AppState } from '../startup/AppState'
 import type { ServerLevel } from './levels'
 
 /** A step of a level: a course, a review or a test. */
@@ -50,8 +51,14 @@ export const studyCounts = looseObject({
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 
-export const fetchStudyNewStatus = () =>
+const fetchStudyNewStatus = () =>
   api.get('/v1/lesson/studyNewStatus', {}, { result: studyCounts, loading: false, onError: () => true })
+
+/** Screens that show what the child has done read it from the app's state. */
+export async function refreshStudyNewStatus(): Promise<void> {
+  const reply = await fetchStudyNewStatus()
+  if (reply?.result) AppState.instance.studyCounts = reply.result
+}
 
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>
   api.post('/v1/stuLesson2/updatePlan', { ...plan })

@@ -1,6 +1,7 @@
 import './levels.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo, useRef } from 'react'
+import { goToRoute } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, levelCount } from '@/core/study/levels'
@@ -25,7 +26,7 @@ const BasicLevelsStage = ({ state }: Shown) => {
   const { shownLevel = 1, info, courses, planLevel } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
-  if (!courses.length) return null
+  if (!courses.length) return state.opening ? null : <NoCourses state={state} />
   const river = riverBesideLevel(shownLevel)
   const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
   return (
@@ -57,6 +58,15 @@ const BasicLevelsStage = ({ state }: Shown) => {
     />
   )
 }
+
+/** Without a network nothing can be learnt here yet, but the child is not stuck. */
+const NoCourses = ({ state }: Shown) => (
+  <LayoutScreen
+    layout="loadFailed"
+    fit="fitHeight"
+    taps={{ act: state.open, btn_back: () => goToRoute('/choose_page') }}
+  />
+)
 
 const firstCardAt = 546
 

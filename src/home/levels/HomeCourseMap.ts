@@ -5,7 +5,13 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
-import { type CourseItem, type CourseList, fetchCourseList, postLatestCourse } from '@/core/study/studyApi'
+import {
+  type CourseItem,
+  type CourseList,
+  fetchCourseList,
+  postLatestCourse,
+  refreshStudyNewStatus,
+} from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
@@ -30,6 +36,8 @@ export class HomeCourseMap extends ScreenState {
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
+  /** The first courses are on their way; without any afterwards, the child can ask for them again. */
+  opening = true
   /** The card that says no, while it shakes. */
   refusedCourse?: number = undefined
 
@@ -40,17 +48,18 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
-    void refreshUserInfo(false)
     // The next start leads here again.
     reportCurrentPage('/home_stage').catch(() => {})
     void this.open()
   }
 
   /** The clouds that led here lift in any case: behind them is a page that can be used or left. */
-  private async open(): Promise<void> {
+  async open(): Promise<void> {
+    this.opening = true
     try {
       await this.reload()
     } finally {
+      this.opening = false
       void notices.playCloudOutTransition()
       // When all has come to rest here, the first lesson gets a head start.
       this.after(2000, warmUpDatabase)
@@ -83,6 +92,9 @@ export class HomeCourseMap extends ScreenState {
 
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
+    // Beside the courses: what fails here keeps nobody from them.
+    refreshUserInfo(false).catch(() => notices.toast('获取用户信息失败,请稍后重试！'))
+    refreshStudyNewStatus().catch(() => {})
     const reset = toCurrent || !this.shownLevel
     const asked = reset || !this.shownLevel ? undefined : serverLevel(this.shownLevel)
     const [infos, reply] = await this.own(
