@@ -27,18 +27,21 @@ export async function drawPictures(pictures: readonly Picture[], publicFolder: s
 async function drawPicture(picture: Picture, publicFolder: string): Promise<void> {
   const { path, width, height, svg, quality = 82 } = picture
   const type = extname(path)
-  const hash = createHash('sha1').update([width, height, quality, svg].join()).digest('hex')
+  const smooth = svg.includes('<linearGradient') && width > 2000
+  const hash = createHash('sha1').update([width, height, quality, smooth, svg].join()).digest('hex')
   const kept = join(cache, `${hash}${type}`)
   const drawn = await readFile(kept).catch(() => undefined)
-  const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality))
+  const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality, smooth))
   if (!drawn) await writeFile(kept, bytes)
   await putFile(join(publicFolder, path), bytes)
 }
 
-function render(svg: string, type: string, quality: number): Promise<Buffer> {
+function render(svg: string, type: string, quality: number, smooth: boolean): Promise<Buffer> {
   const image = sharp(Buffer.from(svg))
   // Flat drawings have few colours: a palette makes them a quarter as large, and nobody sees it.
   if (type === '.png') return image.png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer()
   if (type === '.jpg') return image.jpeg({ quality, mozjpeg: true }).toBuffer()
+  // A sky shows stripes when it is packed as a photo.
+  if (smooth) return image.webp({ nearLossless: true, quality: 60, effort: 5 }).toBuffer()
   return image.webp({ quality, effort: 5, smartSubsample: true }).toBuffer()
 }

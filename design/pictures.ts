@@ -56,7 +56,7 @@ const toast = (name: string, thing: string): Picture => ({
 
 /** The home page's river: its far side is shown out of focus, the near one lies sharp before it. */
 const river = (name: string, season: Season) => [
-  background(name, width => farBank(width, season)),
+  background(name, width => farBank(width, season, 830, false)),
   figma(`img_bank_${name}`, riverbank.width, riverbank.height, place(0, -riverbank.y, nearBank(widest, season))),
 ]
 const starPicture = (name: string, fill: StarFill) => figma(name, 72, 72, star(36, 35, 64, fill))

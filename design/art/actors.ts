@@ -22,6 +22,8 @@ interface Acting {
   moment?: number
   /** Characters look to the right unless mirrored. */
   mirrored?: boolean
+  /** For a blink. */
+  eyes?: 'closed'
 }
 
 /** A character `height` high with its feet at x, feet. */
@@ -36,10 +38,11 @@ function figure(
   x: number,
   feet: number,
   height: number,
-  { motion = 'stand', moment = 0.35, mirrored = false }: Acting,
+  { motion = 'stand', moment = 0.35, mirrored = false, eyes }: Acting,
 ): Svg {
   const scale = height / 950
-  const pose = motions[motion]?.pose(moment)
+  const acted = motions[motion]?.pose(moment)
+  const pose = eyes ? { ...acted, parts: { ...acted?.parts, eyes } } : acted
   return `<g transform="translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)">${drawPose(characters[name], pose)}</g>`
 }
 

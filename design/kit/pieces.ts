@@ -217,19 +217,26 @@ export function cornerMark(signName: 'check' | 'close', x: number, y: number): N
  */
 export function overEdge(who: 'moq' | 'fox', x: number, edge: number, height: number, motion = 'nod') {
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
+  const { behind: blinking } = peeking(who, 0, 0, height, { motion, moment: 0, eyes: 'closed' })
   const half = Math.ceil(height * 0.42)
   const [above, reach] = [Math.ceil(height * 0.68), Math.ceil(height * 0.1)]
-  const hung = (name: string, part: Box, drawing: Svg) =>
-    frame({ x: x - half, y: edge + part.y, width: part.width, height: part.height }, [
-      drawn(
-        `img_${who}_${name}_${height}`,
-        { x: 0, y: 0, width: part.width, height: part.height },
-        place(half, -part.y, drawing),
+  const hung = (part: Box, drawings: Record<string, Svg>) =>
+    frame(
+      { x: x - half, y: edge + part.y, width: part.width, height: part.height },
+      Object.entries(drawings).map(([name, drawing]) =>
+        drawn(
+          `img_${who}_${name}_${height}`,
+          { x: 0, y: 0, width: part.width, height: part.height },
+          place(half, -part.y, drawing),
+        ),
       ),
-    ])
+    )
   return {
-    behind: hung(`over_edge_${motion}`, { x: 0, y: -above, width: 2 * half, height: above + 30 }, behind),
-    paws: hung('paws', { x: 0, y: -reach, width: 2 * half, height: 2 * reach }, paws),
+    behind: hung(
+      { x: 0, y: -above, width: 2 * half, height: above + 30 },
+      { [`over_edge_${motion}`]: behind, [`blinks_${motion}`]: blinking },
+    ),
+    paws: hung({ x: 0, y: -reach, width: 2 * half, height: 2 * reach }, { paws }),
   }
 }
 

@@ -1,4 +1,18 @@
-import { type Actor, actor, block, colors, jetty, leaves, lilyPad, picture, plank, reeds, stroke } from '../art'
+import {
+  type Actor,
+  actor,
+  block,
+  cloud,
+  colors,
+  jetty,
+  leaves,
+  lilyPad,
+  picture,
+  plank,
+  reeds,
+  stroke,
+  sun,
+} from '../art'
 import {
   art,
   column,
@@ -38,6 +52,7 @@ const places = [
 /** Where the child lands: the courses of a level stand on the jetty, everything else floats by. */
 export default screen('BasicLevelInfos', { background: 'jqqm' }, [
   middle(
+    ...sky(),
     image('img_bank_jqqm', riverbank),
     art(
       'img_jetty',
@@ -66,6 +81,22 @@ export default screen('BasicLevelInfos', { background: 'jqqm' }, [
   ),
   middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
 ])
+
+/** Sun and clouds stand sharp before the hills that lie out of focus, and the clouds drift. */
+function sky() {
+  const one = (name: 'far' | 'near' | 'low', x: number, y: number, size: number) =>
+    art(
+      `img_cloud_${name}` as const,
+      { x: x - size * 0.52, y: y - size * 0.48, width: size * 1.04, height: size * 0.5 },
+      cloud(x, y, size),
+    )
+  return [
+    art('img_sun', { x: 1400, y: 0, width: 380, height: 380 }, sun(1590, 190, 70)),
+    one('far', 600, 190, 230),
+    one('near', 1640, 190, 260),
+    one('low', 2330, 300, 300),
+  ]
+}
 
 /** What the level is about, on a sign that Moq holds up; its button leads back to the current course. */
 function levelSign() {

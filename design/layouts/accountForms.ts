@@ -77,7 +77,7 @@ export const kivphoneLogin = accountForm(
     title: '手机号登录',
     height: 950,
     company:
-      actor('fox', 270, feet - 90, 540, { mirrored: true }) +
+      actor('fox', 250, feet - 90, 540, { mirrored: true }) +
       actor('moq', -110, feet, 780, { motion: 'speak', moment: 0.6 }),
     says: "Hi! I'm Moq.",
     back: true,

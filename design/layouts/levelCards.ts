@@ -57,14 +57,15 @@ function levelCard<Name extends string, Inner extends string>(file: Name, conten
     ]),
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
     frame({ name: 'Frame 20900527193', ...size }, [
-      // Stars can't be won yet.
+      // Stars can't be won yet, but the title can be read.
       box({ x: 36, y: 500, width: 400, height: 76, fill: 'paper' }),
+      box({ ...scene, fill: '#F1E4CB', opacity: 0.6 }),
       box({
         width: 480,
         height: 586,
         radius: 48,
-        fill: '#F1E4CB',
-        opacity: 0.66,
+        fill: '#E6D2AE',
+        opacity: 0.36,
         lip: { height: 14, color: '#CDB48C' },
       }),
       image('img_lock', { x: 165, y: 121, width: 150, height: 150 }),

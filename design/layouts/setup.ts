@@ -50,7 +50,7 @@ export const sexStage = setupPage('SexStage', { question: '你是男孩还是女
       width: 430,
       height: 640,
       label: '男孩',
-      drawing: actor('jim', 0, 0, 430),
+      drawing: actor('jim', 0, 0, 404),
     }),
     optionCard({
       name: 'girl',
@@ -60,7 +60,7 @@ export const sexStage = setupPage('SexStage', { question: '你是男孩还是女
       width: 430,
       height: 640,
       label: '女孩',
-      drawing: actor('girl', 0, 0, 430, { motion: 'cheer', moment: 0.5 }),
+      drawing: actor('girl', 0, 0, 404, { motion: 'cheer', moment: 0.5 }),
     }),
   ),
 ])
@@ -120,8 +120,8 @@ export const birthdayStage = setupPage(
       ]),
       drawn(
         'img_birthday_cake',
-        { x: 330, y: feet - 166, width: 200, height: 200 },
-        picture('birthday-cake', 430, feet - 66, 200),
+        { x: 116, y: feet - 166, width: 200, height: 200 },
+        picture('birthday-cake', 216, feet - 66, 200),
       ),
     ),
   ],

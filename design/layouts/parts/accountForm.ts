@@ -42,7 +42,7 @@ export function accountForm<Names extends string>(
     leftOf(
       width + margin,
       1120,
-      drawn(`img_company_${file.toLowerCase()}`, { x: -490, y: 90, width: 980, height: 1080 }, company),
+      drawn(`img_company_${file.toLowerCase()}`, { x: -490, y: 90, width: 1040, height: 1080 }, company),
       ...(says ? [saying(says)] : []),
     ),
     right(panel(place, fields), titlePlank(title, { middle: place.x + width / 2, y: place.y })),

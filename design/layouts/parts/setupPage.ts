@@ -1,5 +1,5 @@
-import { colors, plank, stepDots } from '../../art'
-import { backButton, box, button, drawn, type Layer, left, middle, right, screen, titleBoard } from '../../kit'
+import { colors, oval, plank, stepDots } from '../../art'
+import { backButton, button, drawn, type Layer, left, middle, right, screen, titleBoard } from '../../kit'
 
 /** Where people and cards stand on the jetty. */
 export const feet = 934
@@ -26,7 +26,7 @@ export function setupPage<Names extends string, Next extends string = 'next' | '
     left(backButton('btn_back')),
     step !== undefined && right(steps(step)),
     middle(
-      box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
+      drawn('img_on_water', { x: 818, y: 1150, width: 572, height: 76 }, oval(1104, 1188, 286, 30, '#1F6A86', 0.3)),
       button(next, { name: nextName, x: 864, y: 1070, width: 480 }),
       button(next, { name: waitsName, x: 864, y: 1070, width: 480, kind: 'disabled' }),
     ),

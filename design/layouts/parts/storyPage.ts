@@ -1,5 +1,5 @@
-import { bubble, type Svg } from '../../art'
-import { backButton, box, button, drawn, frame, left, middle, screen, text, titleBoard } from '../../kit'
+import { bubble, oval, type Svg } from '../../art'
+import { backButton, button, drawn, frame, left, middle, screen, text, titleBoard } from '../../kit'
 
 /** Where Moq stands on the jetty. */
 export const feet = 940
@@ -55,7 +55,7 @@ export function storyPage(file: string, { background, title, words, more, act, s
             ]
           : []),
       ]),
-      box({ x: 818, y: 1166, width: 572, height: 60, radius: 30, fill: '#1F6A86', opacity: 0.3 }),
+      drawn('img_on_water', { x: 818, y: 1150, width: 572, height: 76 }, oval(1104, 1188, 286, 30, '#1F6A86', 0.3)),
       button(act, { name: 'act', labelName: 'act_text', x: 864, y: 1070, width: 480 }),
     ),
     left(backButton('btn_back')),

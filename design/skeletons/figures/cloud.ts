@@ -164,7 +164,7 @@ export const cloud: Figure = {
         }),
     },
     // The next page opens after the first round, so it is short.
-    stand: { seconds: 2, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
+    stand: { seconds: 1, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
     out: {
       seconds: 1.2,
       pose: t =>

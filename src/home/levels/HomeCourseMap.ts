@@ -219,6 +219,7 @@ export class HomeCourseMap extends ScreenState {
       this.refusedCourse = undefined
     })
     const reason = lockReason(item)
-    if (reason) showNotice(reason)
+    // The card shakes its head first: the notice would lie over it.
+    if (reason) this.after(350, () => showNotice(reason))
   }
 }
