@@ -161,6 +161,7 @@ export const journeys: Journey[] = [
       await page.goto(`${address}#/phone_login`)
       const code = page.getByLabel('验证码')
       await code.click()
+      await page.waitForFunction(() => !document.querySelector('.page')?.getAnimations().length)
       const before = await code.boundingBox()
       await page.setViewportSize({ width: 1104, height: 290 })
       await page.waitForFunction(() => document.activeElement?.closest('.page')?.matches('[style*="translate"]'))

@@ -1,5 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, Suspense, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react'
+import {
+  Component,
+  type ReactNode,
+  type RefObject,
+  Suspense,
+  useEffect,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react'
 import { reportUncaught } from '@/platform/errors'
 import { notices } from '../notices'
 import { PageContext, PageStackContext } from './PageContext'
@@ -89,7 +99,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
         <PageGuard name={content.name} leave={leave} onFailed={() => setReady(true)}>
           <Suspense fallback={null}>
             <Screen args={content.args} />
-            <Ready tell={setReady} />
+            <Ready page={element} tell={setReady} />
           </Suspense>
         </PageGuard>
       </PageContext.Provider>
@@ -97,9 +107,22 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   )
 })
 
-/** Beside a screen whose code may still be on its way: there as soon as the screen is. */
-function Ready({ tell }: { tell: (ready: boolean) => void }) {
-  useLayoutEffect(() => tell(true), [tell])
+/** A screen that can't say when it is whole is shown after this time. */
+const longestMs = 1200
+
+/** Beside a screen whose code may still be on its way: there as soon as the screen is, and whole. */
+function Ready({ page, tell }: { page: RefObject<HTMLElement | null>; tell: (ready: boolean) => void }) {
+  useLayoutEffect(() => {
+    const began = performance.now()
+    let frame = 0
+    const look = () => {
+      const waits = page.current?.querySelector('[data-waits]') && performance.now() - began < longestMs
+      if (waits) frame = requestAnimationFrame(look)
+      else tell(true)
+    }
+    look()
+    return () => cancelAnimationFrame(frame)
+  }, [page, tell])
   return null
 }
 

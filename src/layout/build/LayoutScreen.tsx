@@ -9,6 +9,7 @@ import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
 import { Guide } from './Guide'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
+import { useWhole } from './useWhole'
 
 export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
 
@@ -43,7 +44,9 @@ export function LayoutScreen({ layout, ...props }: LayoutScreenProps) {
     <BuildFailure key={path}>
       <LayoutTree {...props} tree={tree} name={layout} />
     </BuildFailure>
-  ) : null
+  ) : (
+    <div className="layout-space" data-waits />
+  )
 }
 
 interface Space {
@@ -73,8 +76,11 @@ export function LayoutTree({
     observer.observe(element)
     return () => observer.disconnect()
   }, [])
+  // Cards and other parts come with the screen that they are in.
+  const isPart = useContext(DrawnScale) !== 1
+  const whole = useWhole(place, space !== undefined)
   return (
-    <div ref={place} className="layout-space">
+    <div ref={place} className="layout-space" data-waits={isPart || whole ? undefined : true}>
       {space && <FittedTree {...{ tree, name, fit, onTreeReady, bindings }} space={space} />}
     </div>
   )
