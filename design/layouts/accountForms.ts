@@ -8,7 +8,7 @@ const feet = 1120
 const uses = [
   { drawing: 'studio-microphone', words: '麦克风：听孩子说英语，给发音打分' },
   { drawing: 'mobile-phone', words: '手机号：用来登录，保存学习进度' },
-  { drawing: 'shield', words: '账号可以随时注销，信息一起删除' },
+  { drawing: 'shield', words: '账号可以随时注销，信息会一并删除' },
 ] as const
 
 /** The very first page: a grown-up reads, a child waits. */
@@ -146,7 +146,7 @@ function phoneAndCode(y: number) {
       kind: 'disabled',
     }),
     frame({ name: 'frame_2', x, y: y + 288, width, height: 42 }, [
-      text('验证码不对，再看一看', {
+      text('验证码不对，请检查一下', {
         name: 'wrong',
         x: width / 2,
         y: 21,

@@ -28,7 +28,7 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
 
 function refuse(): void {
   showQuestion({
-    message: '需要监护人同意，孩子才能开始学习哦',
+    message: '需要监护人同意，孩子才能开始学习',
     cancelText: '退出',
     confirmText: '再看一看',
     onCancel: exitApp,

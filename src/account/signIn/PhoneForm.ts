@@ -105,7 +105,7 @@ export class PhoneForm extends WaysIn {
 
   private phoneFits(): boolean {
     if (isPhoneNumber(this.phone)) return true
-    this.mend('phone', this.phone ? '手机号不对，再看一看' : '请输入手机号')
+    this.mend('phone', this.phone ? '手机号不对，请检查一下' : '请输入手机号')
     return false
   }
 
