@@ -1,4 +1,5 @@
 import { type Actor, courseCover, type Place, picture, places, storyCast, themes } from '../../design/art'
+import { wordCards } from '../../design/art/words'
 import { type Course, courses, words, wordsOf } from '../content'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { bookRecipe, storyRecipe } from './books'
@@ -12,13 +13,13 @@ type Maker = (...found: string[]) => Recipe | undefined
 /** What lies at which path of a resource host. */
 const makers: [RegExp, Maker][] = [
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
-  [/^courses\/cards\/(.+)\.webp$/, name => drawing(name.replaceAll('_', '-'))],
+  [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
   [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
   [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
   [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
   [/^lessons\/lesson-(\d+)\.webp$/, id => coverOf(cards.find(card => card.id === Number(id)))],
-  [/^lessons\/(.+)\.webp$/, drawing],
+  [/^lessons\/(.+)\.webp$/, wordCard],
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
   [/^books\/(.+)$/, bookRecipe],
   [/^stories\/([\w-]+)\.(webp|mp3)$/, storyRecipe],
@@ -33,13 +34,10 @@ export function recipeFor(path: string): Recipe | undefined {
   return undefined
 }
 
-function drawing(name: string): Recipe | undefined {
-  const thing = words.find(word => word.id === name)?.picture ?? name
-  try {
-    return drawn(480, 480, picture(thing, 240, 240, 440))
-  } catch {
-    return undefined
-  }
+function wordCard(id: string): Recipe | undefined {
+  const word = words.find(word => word.id === id)
+  const card = word && (wordCards[id]?.draw() ?? (word.picture && picture(word.picture, 240, 240, 440)))
+  return card ? drawn(480, 480, card) : undefined
 }
 
 function dialogueLine(speaker: string, stem: string, kind: string): Recipe | undefined {

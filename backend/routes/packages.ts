@@ -36,9 +36,9 @@ export const packages: Endpoints = {
           stageType: index + 1,
           cfgArrayList: [],
         })),
-        cardList: words.map(({ id, en, picture }, index) => ({
+        cardList: words.map(({ id, en }, index) => ({
           cardId: lessonId * 100 + index,
-          imageUri: picture ? `lessons/${id}.webp` : undefined,
+          imageUri: `lessons/${id}.webp`,
           name: en,
           extra: 0,
         })),
@@ -73,7 +73,7 @@ function lessonFiles(card: Card, resources: Resources) {
   const words = wordsOf(card.course!)
   const names = [
     `lesson-${card.id}.webp`,
-    ...words.filter(word => word.picture).map(word => `${word.id}.webp`),
+    ...words.map(word => `${word.id}.webp`),
     ...words.map(word => `${word.id}.mp3`),
   ]
   return Promise.all(

@@ -1,0 +1,10 @@
+import { aToC } from './aToC'
+import { dToG } from './dToG'
+import { families } from './families'
+import { hToM } from './hToM'
+import { nToR } from './nToR'
+import { sToZ } from './sToZ'
+import type { WordCard } from './wordCard'
+
+/** By the ids of the curriculum's words. */
+export const wordCards: Record<string, WordCard> = { ...families, ...aToC, ...dToG, ...hToM, ...nToR, ...sToZ }
