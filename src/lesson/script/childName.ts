@@ -1,0 +1,13 @@
+import { splitIntoWords } from '@/core/texts'
+
+/** Where the child is meant, scripts say "<player>". */
+const player = /<player>/gi
+
+export function withChildName(text: string, name: string): string {
+  return text.replaceAll(player, () => name)
+}
+
+/** A line with the child's name has a voice for each of its pieces: "Hi, ", "<player>", "! Come on." */
+export function spokenPieces(line: string): string[] {
+  return splitIntoWords(line, player)
+}

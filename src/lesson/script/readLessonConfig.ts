@@ -1,0 +1,29 @@
+import { array, fallback, type InferOutput, nullable, object, optional, pipe, transform, unknown } from 'valibot'
+import { maybe, text } from './fields'
+import { readScriptItems } from './readLessonScript'
+
+const scripts = optional(pipe(unknown(), transform(readScriptItems)), [])
+const section = maybe(object({ scripts }))
+
+/** What is shown and said around a lesson: its task before it, the report after it. */
+const config = object({
+  title_en: maybe(text),
+  task_dialog: section,
+  /** The new words; beside each, in the same place, the name of its card. */
+  vocab_dialog: maybe(
+    object({
+      scripts,
+      new_vocab: fallback(optional(array(text)), []),
+      images: fallback(optional(array(nullable(text))), []),
+    }),
+  ),
+  sentence_dialog: maybe(object({ scripts, sentence: maybe(text) })),
+  tasklist_dialog: section,
+  launch_dialog: section,
+  sucess_report: section,
+  missing_report: section,
+})
+
+export type LessonConfigFile = InferOutput<typeof config>
+
+export const lessonConfigFile = fallback(config, {})

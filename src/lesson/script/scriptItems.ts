@@ -1,0 +1,105 @@
+import { array, type InferOutput, literal, looseObject, minLength, object, pipe, variant } from 'valibot'
+import { amount, flag, maybe, text } from './fields'
+
+/** What somebody says, and how. Without a "character" it is whoever spoke last. */
+const line = {
+  character: maybe(text),
+  text: maybe(text),
+  /** What is heard where no "text" stands, or where it is written another way. */
+  voice: maybe(text),
+  word: maybe(text),
+  text_zh: maybe(text),
+  /** Said after a lesson in place of "text", to a child with several weak points. */
+  text2: maybe(text),
+  /** A movement before the line. */
+  action: maybe(text),
+  /** How the character stands after it. */
+  default_action: maybe(text),
+  /** The mood in which it is said. */
+  state: maybe(text),
+  /** The card in the bubble. */
+  image: maybe(text),
+  image_only: maybe(flag),
+  tips: maybe(text),
+}
+
+const asked = {
+  ...line,
+  /** Its number in the question bank. */
+  id: maybe(amount),
+  /** A wrong answer is asked again. */
+  retry: maybe(flag),
+  skill_type: maybe(text),
+  /** The word or sentence that it is about. */
+  test_point: maybe(text),
+}
+
+const wordEntry = looseObject({ word: text, voice: maybe(text), image: maybe(text), word_zh: maybe(text) })
+const readAloud = object({ character: maybe(text), title: maybe(text), texts: array(text) })
+const atLeastOne = pipe(array(text), minLength(1))
+
+const scene = object({ type: literal('scene'), name: text, title: maybe(text) })
+const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(amount) })
+const assess = object({ type: literal('assess'), ...asked, assess_text: text })
+/** The right answer stands first. */
+const select = object({ type: literal('select'), ...asked, options: maybe(atLeastOne), images: maybe(atLeastOne) })
+const state = object({ type: literal('state'), character: text, state: maybe(text) })
+const delay = object({ type: literal('delay'), time: amount })
+const task = object({ type: literal('task') })
+const taskEnd = object({ type: literal('task_end') })
+const taskPosting = object({ type: literal('task_posting'), dialog_type: maybe(text) })
+const taskReview = object({ type: literal('task_review') })
+const words = object({ type: literal('word_lw'), character: maybe(text), words: array(wordEntry) })
+const readAloudList = object({ type: literal('assess_list'), content: array(readAloud) })
+/** The game gets the item as it is. */
+const game = looseObject({ type: literal('game'), game_sequence: array(looseObject({})) })
+const nested = object({ type: literal('scripts'), question_type_id: maybe(amount) })
+
+/** An item as it stands, without those inside it. */
+export const itemFields = variant('type', [
+  scene,
+  dialogue,
+  assess,
+  select,
+  state,
+  delay,
+  task,
+  taskEnd,
+  taskPosting,
+  taskReview,
+  words,
+  readAloudList,
+  game,
+  nested,
+])
+
+/** What follows an answer. */
+interface Consequences {
+  /** One list for each option; for a reading aloud the first one counts. */
+  feedback?: ScriptItem[][]
+  /** Explains a wrong answer that has no "feedback". */
+  answer_analysis?: ScriptItem
+}
+
+export type SceneItem = InferOutput<typeof scene>
+export type DialogueItem = InferOutput<typeof dialogue>
+export type AssessItem = InferOutput<typeof assess> & Consequences
+export type SelectItem = InferOutput<typeof select> & Consequences
+export type WordsItem = InferOutput<typeof words>
+export type ReadAloudListItem = InferOutput<typeof readAloudList>
+export type GameItem = InferOutput<typeof game>
+/** Items that belong together, such as all questions about one text. */
+export interface NestedItem extends InferOutput<typeof nested> {
+  scripts: ScriptItem[]
+}
+
+export type ScriptItem =
+  | SceneItem
+  | DialogueItem
+  | AssessItem
+  | SelectItem
+  | WordsItem
+  | ReadAloudListItem
+  | GameItem
+  | NestedItem
+  | InferOutput<typeof state | typeof delay | typeof task | typeof taskEnd | typeof taskPosting | typeof taskReview>
