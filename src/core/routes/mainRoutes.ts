@@ -131,7 +131,12 @@ export const mainRoutes: MainRoute[] = [
   { path: '/role_page', name: 'role_page', shows: 'role game page' },
   { path: '/whackAMole_page', name: 'whackAMole_page', shows: 'whack-a-mole game', args: whackAMoleArguments },
   { path: '/coursesTest_page', name: 'coursesTest_page', shows: 'lesson debug start page' },
-  { path: '/fps_page', name: 'fps_page', shows: 'frame-rate view of the game canvas' },
+  {
+    path: '/fps_page',
+    name: 'fps_page',
+    shows: 'frame-rate view of the game canvas, which plays a course line by line',
+    args: optional(object({ level: string(), name: string() })),
+  },
   { path: '/splash_page', name: 'splash_page', shows: 'splash screen' },
   { path: '/phone_bind', name: 'phone_bind', shows: 'phone binding', args: whole },
   { path: '/register_page', name: 'register_page', shows: 'sex choice of registration' },

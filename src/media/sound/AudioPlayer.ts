@@ -114,7 +114,7 @@ export class AudioPlayer {
     this.loads++
     this.stop()
     this.sound = undefined
-    this.processing = 'idle'
+    this.enter('idle')
     this.listeners.clear()
   }
 

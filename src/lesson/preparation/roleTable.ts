@@ -1,0 +1,40 @@
+import { fallback, object, optional, parse, pipe, record, string, transform } from 'valibot'
+import { readAssetJson } from '@/core/resources/ResourceCache'
+import { debugLog } from '@/platform/log'
+
+/** Texts in the file, also the number. */
+const role = object({
+  resdir: string(),
+  zoom: fallback(pipe(optional(string(), '0.5'), transform(Number)), 0.5),
+  skin: optional(string(), ''),
+})
+const roles = fallback(record(string(), role), {})
+
+export interface RoleConfig {
+  /** Folder and name of the figure's files. */
+  resdir: string
+  zoom: number
+  skin: string
+}
+
+let table: Record<string, RoleConfig> = {}
+
+/** Who plays whom in the lessons. Read once; what couldn't be read is tried again the next time. */
+export async function loadRoleTable(): Promise<Record<string, RoleConfig>> {
+  if (Object.keys(table).length) return table
+  table = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
+  if (Object.keys(table).length) debugLog('角色配置加载完成 :::')
+  return table
+}
+
+/** The key of a role in the table and among the files: the child's own role has three names. */
+export function roleKeyOf(name: string): string {
+  return /^(<player>|boy)$/i.test(name) ? 'player' : name.toLowerCase()
+}
+
+export async function roleConfig(name: string): Promise<RoleConfig> {
+  const key = roleKeyOf(name)
+  const found = (await loadRoleTable())[key]
+  if (!found) debugLog('角色配置为空 使用默认参数 :::')
+  return found ? { ...found, skin: found.skin || key } : { resdir: key, zoom: 0.5, skin: key }
+}

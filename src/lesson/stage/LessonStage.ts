@@ -1,0 +1,222 @@
+import { Container } from 'pixi.js'
+import { AppState } from '@/core/startup/AppState'
+import { easeOut, Stage, StageClock } from '@/media/animation/stage'
+import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { debugLog } from '@/platform/log'
+import type { LessonCharacter, Point } from './LessonCharacter'
+import { LessonCharacters } from './LessonCharacters'
+import type { SpeechBubble } from './SpeechBubble'
+import { type Line, SpeechBubbleManager } from './SpeechBubbleManager'
+import { StageBackground } from './StageBackground'
+import { loadStageFonts } from './stageFonts'
+import { designHeight } from './stageSize'
+import { TransitionsMask } from './TransitionsMask'
+
+/** Where the two who talk stand, as a part of the stage's width, and how deep their feet are. */
+const slots = [0.31, 0.7]
+const ground = 0.87
+
+const focusMs = 300
+/** Who speaks to the child alone takes so much of the stage's height. */
+const nearHeight = 0.75
+
+interface CharacterState {
+  onStage: boolean
+  slot: number
+}
+
+/**
+ * The place where a lesson is played, with its actors, what they say, and its sound. All of it runs on `clock`: waits and
+ * moves of the lesson belong there too, so that `pause` holds everything wherever it is.
+ */
+export class LessonStage {
+  readonly clock = new StageClock()
+  readonly audio = new GameAudioPlayer(this.clock)
+  readonly characters = new LessonCharacters(this.clock)
+  readonly bubbles = new SpeechBubbleManager(this.clock, () => `${AppState.instance.stuInfo.name ?? ''}`)
+  /** Zoomed onto one role. */
+  focusActive = false
+  private readonly background = new StageBackground()
+  private readonly cover = new TransitionsMask(this.clock)
+  /** Place and cast: a zoom moves them together. */
+  private readonly world = new Container({ children: [this.background, this.characters] })
+  private readonly scene = new Container({ children: [this.world, this.bubbles, this.cover] })
+  private readonly characterStates = new Map<LessonCharacter, CharacterState>()
+  private stage?: Stage
+  private disposed = false
+
+  /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
+  async open(element: HTMLElement): Promise<void> {
+    const opening = Stage.open(element, seconds => {
+      this.fit()
+      this.clock.advance(seconds * 1000)
+    })
+    const [stage] = await Promise.all([opening, loadStageFonts()])
+    if (this.disposed) return stage.dispose()
+    this.stage = stage
+    stage.scene.addChild(this.scene)
+    this.fit()
+  }
+
+  /** In design pixels. */
+  get width(): number {
+    return this.stage ? (this.stage.width / this.stage.height) * designHeight : 2208
+  }
+
+  pause(): void {
+    this.clock.pause()
+  }
+
+  resume(): void {
+    this.clock.resume()
+  }
+
+  dispose(): void {
+    if (this.disposed) return
+    this.disposed = true
+    this.clock.dispose()
+    this.audio.dispose()
+    this.scene.destroy({ children: true })
+    this.stage?.dispose()
+  }
+
+  // The scene
+
+  /** Such as "courses/scenes/market.webp". */
+  async setBackground(path: string): Promise<void> {
+    await this.clock.during(this.background.show(path, this.width))
+    await this.resetStageView()
+  }
+
+  transitionIn(opacity: number, title?: string): Promise<void> {
+    const covered = this.cover.transitionIn(opacity, title)
+    this.cover.fit(this.width)
+    return covered
+  }
+
+  transitionOut(): Promise<void> {
+    return this.cover.transitionOut()
+  }
+
+  // The cast
+
+  /** Where the feet of a role stand. */
+  slotPoint(slot: number): Point {
+    const part = slots[slot]
+    return part === undefined ? { x: -100, y: 0 } : { x: part * this.width, y: ground * designHeight }
+  }
+
+  roleAtSlot(slot: number): LessonCharacter | undefined {
+    return this.characters.loaded.find(role => role.onStage && role.slot === slot)
+  }
+
+  isRoleOnStage(name: string): boolean {
+    return this.characters.find(name)?.onStage ?? false
+  }
+
+  /** Who stood there leaves. A role that is on the stage stays where it is. */
+  async putRoleOnStage(name: string, slot: number, animate = true): Promise<void> {
+    const role = await this.clock.during(this.characters.get(name))
+    if (role?.onStage) return debugLog(`角色已经在台上 ::: ${role.slot}`)
+    this.roleAtSlot(slot)?.leaveStage()
+    role?.setSlot(this.slotPoint(slot), slot, this.width / 2)
+    await role?.enterStage(animate)
+  }
+
+  dismissAllRoles(): void {
+    for (const role of this.characters.loaded) if (role.onStage) role.leaveStage()
+  }
+
+  /** Gives the last one that left. */
+  dismissOtherRoles(name: string): LessonCharacter | undefined {
+    const others = this.characters.loaded.filter(role => role.onStage && role !== this.characters.find(name))
+    for (const role of others) role.leaveStage()
+    return others.at(-1)
+  }
+
+  /** Has the roles of a scene ready before its cover lifts. */
+  async raiseRoles(names: readonly string[]): Promise<void> {
+    await this.clock.during(
+      Promise.all(names.filter(name => !name.includes('player')).map(name => this.characters.get(name))),
+    )
+  }
+
+  /** Remembers who stands where, until `restoreCharacterStates`. */
+  recordCharacterStates(): void {
+    if (this.characterStates.size) return
+    for (const role of this.characters.loaded)
+      this.characterStates.set(role, { onStage: role.onStage, slot: role.slot })
+  }
+
+  restoreCharacterStates(): void {
+    for (const [role, { onStage, slot }] of this.characterStates) {
+      if (!onStage) role.leaveStage()
+      else if (!role.onStage || role.slot !== slot) {
+        role.setSlot(this.slotPoint(slot), slot, this.width / 2)
+        void role.enterStage(false)
+      }
+    }
+    this.characterStates.clear()
+  }
+
+  clearCharacterStates(): void {
+    this.characterStates.clear()
+  }
+
+  // Near and far
+
+  /** Brings one role near, with the place behind it out of focus. */
+  async focusOnCharacter(role: LessonCharacter): Promise<void> {
+    if (this.focusActive) return
+    this.focusActive = true
+    this.background.softened = true
+    const { standingHeight, standingWidth, facingSign, x, y } = role
+    const scale = (nearHeight * designHeight) / standingHeight
+    debugLog(`scale :::: ${scale}`)
+    const still = { x: x + (standingWidth / 2) * facingSign, y: y - standingHeight ** 2 / 750 }
+    await this.zoom(scale, still, focusMs)
+  }
+
+  async resetStageView(milliseconds = 0): Promise<void> {
+    this.focusActive = false
+    this.background.softened = false
+    await this.zoom(1, { x: 0, y: 0 }, milliseconds)
+  }
+
+  // What is said
+
+  /** Just above the head of a role, as it is seen now. */
+  headOf(role: LessonCharacter): Point {
+    const { x, y, scale } = this.world
+    return { x: x + role.x * scale.x, y: y + (role.y - role.standingHeight) * scale.y }
+  }
+
+  showSpeechBubble(line: Line): SpeechBubble {
+    return this.bubbles.createBubble(line)
+  }
+
+  /** From how the world stands now to how it stands when enlarged around one point. */
+  private async zoom(scale: number, still: Point, milliseconds: number): Promise<void> {
+    const { world } = this
+    const from = { x: world.x, y: world.y, scale: world.scale.x }
+    const to = { x: still.x * (1 - scale), y: still.y * (1 - scale) }
+    await this.clock.tween(
+      milliseconds,
+      done => {
+        world.scale.set(from.scale + (scale - from.scale) * done)
+        world.position.set(from.x + (to.x - from.x) * done, from.y + (to.y - from.y) * done)
+      },
+      easeOut,
+    )
+  }
+
+  private fit(): void {
+    const { stage, width, bubbles } = this
+    if (!stage || bubbles.stageWidth === width) return
+    bubbles.stageWidth = width
+    this.scene.scale.set(stage.height / designHeight)
+    this.background.fit(width)
+    this.cover.fit(width)
+    for (const role of this.characters.loaded) if (role.onStage) role.position.copyFrom(this.slotPoint(role.slot))
+  }
+}

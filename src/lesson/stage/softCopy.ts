@@ -1,0 +1,23 @@
+import { debugLog } from '@/platform/log'
+
+/** Soft shapes need few pixels: an eighth of the picture costs next to nothing to blur, and nobody can tell. */
+const shrink = 8
+
+/** The picture out of focus and a little darker, for when something else speaks. */
+export async function softCopyOf(picture: ImageBitmap): Promise<ImageBitmap | undefined> {
+  try {
+    const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]
+    const canvas = new OffscreenCanvas(width, height)
+    const context = canvas.getContext('2d')
+    if (!context) return undefined
+    context.filter = 'blur(1px)'
+    context.drawImage(picture, 0, 0, width, height)
+    context.filter = 'none'
+    context.fillStyle = 'rgb(36 20 12 / 0.2)'
+    context.fillRect(0, 0, width, height)
+    return canvas.transferToImageBitmap()
+  } catch (error) {
+    debugLog(`创建模糊背景失败: ${error}`)
+    return undefined
+  }
+}

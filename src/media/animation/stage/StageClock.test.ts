@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { evenly, StageClock } from './StageClock'
+
+/** Pictures of 20 ms, and what they lead to. */
+async function run(clock: StageClock, milliseconds: number) {
+  for (let passed = 0; passed < milliseconds; passed += 20) {
+    clock.advance(20)
+    await Promise.resolve()
+  }
+}
+
+test('a pause holds waits, moves and what follows a voice, and all go on from there', async () => {
+  const clock = new StageClock()
+  const done: string[] = []
+  let place = 0
+  let endVoice = () => {}
+  const voice = new Promise<void>(resolve => {
+    endVoice = resolve
+  })
+  void clock.wait(100).then(() => done.push('waited'))
+  void clock.tween(200, part => (place = part), evenly).then(() => done.push('moved'))
+  void clock.during(voice).then(() => done.push('said'))
+
+  await run(clock, 60)
+  clock.pause()
+  endVoice()
+  await run(clock, 1000)
+  expect([place, done]).toEqual([0.3, []])
+
+  clock.resume()
+  await run(clock, 60)
+  expect([place, done]).toEqual([0.6, ['said', 'waited']])
+  await run(clock, 80)
+  expect([place, done]).toEqual([1, ['said', 'waited', 'moved']])
+})
+
+test('once the stage has closed, nothing that waited for it goes on', async () => {
+  const clock = new StageClock()
+  const done: string[] = []
+  void clock.wait(20).then(() => done.push('waited'))
+  clock.pause()
+  void clock.running().then(() => done.push('ran'))
+  clock.dispose()
+  clock.resume()
+  await run(clock, 100)
+  void clock.during(Promise.resolve()).then(() => done.push('said'))
+  await run(clock, 100)
+  expect(done).toEqual([])
+})

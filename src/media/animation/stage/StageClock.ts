@@ -1,0 +1,128 @@
+import { reportUncaught } from '@/platform/errors'
+
+/** How something comes to rest: from how much of the time has passed to how much of the way is done, 0 to 1. */
+export type Ease = (passed: number) => number
+
+export const evenly: Ease = passed => passed
+/** Fast at first, then softly to its place. */
+export const easeOut: Ease = passed => 1 - (1 - passed) ** 3
+
+type Step = (milliseconds: number) => void
+
+/**
+ * The one time of a stage. All that moves, waits or sounds there runs on it, so that everything stands still when it is
+ * paused, wherever that happens, and goes on from just there. What still waits when the stage closes is never called.
+ */
+export class StageClock {
+  /** Milliseconds that have passed while it ran. */
+  now = 0
+  private stopped = false
+  private ended = false
+  private readonly steps = new Set<Step>()
+  private readonly listeners = new Set<(paused: boolean) => void>()
+  private held: (() => void)[] = []
+
+  get paused(): boolean {
+    return this.stopped
+  }
+
+  pause(): void {
+    this.stop(true)
+  }
+
+  resume(): void {
+    this.stop(false)
+  }
+
+  /** Told of every pause and of its end: for sounds, which have a time of their own. Gives the function that ends it. */
+  onPause(listener: (paused: boolean) => void): () => void {
+    this.listeners.add(listener)
+    return () => this.listeners.delete(listener)
+  }
+
+  /** Called by the stage for each picture. */
+  advance(milliseconds: number): void {
+    if (this.stopped || this.ended) return
+    this.now += milliseconds
+    for (const step of [...this.steps]) {
+      // One before it may have paused the stage, or called it off.
+      if (this.stopped || this.ended) return
+      if (!this.steps.has(step)) continue
+      try {
+        step(milliseconds)
+      } catch (error) {
+        this.steps.delete(step)
+        reportUncaught(error)
+      }
+    }
+  }
+
+  /** With the milliseconds since the last picture. Gives the function that ends it. */
+  everyFrame(step: Step): () => void {
+    if (!this.ended) this.steps.add(step)
+    return () => this.steps.delete(step)
+  }
+
+  /** Gives the function that calls it off. */
+  after(milliseconds: number, action: () => void): () => void {
+    const due = this.now + milliseconds
+    const end = this.everyFrame(() => {
+      if (this.now < due) return
+      end()
+      action()
+    })
+    return end
+  }
+
+  wait(milliseconds: number): Promise<void> {
+    return new Promise(resolve => this.after(milliseconds, resolve))
+  }
+
+  /** Calls `place` with how much of the way is done, from 0 to 1. */
+  tween(milliseconds: number, place: (done: number) => void, ease: Ease = easeOut): Promise<void> {
+    const began = this.now
+    return new Promise(resolve => {
+      const step = () => {
+        const passed = milliseconds > 0 ? Math.min((this.now - began) / milliseconds, 1) : 1
+        place(passed < 1 ? ease(passed) : 1)
+        if (passed < 1) return
+        end()
+        resolve()
+      }
+      const end = this.everyFrame(step)
+      step()
+    })
+  }
+
+  /**
+   * The result of something that has a time of its own (a file, a voice, a server), as soon as the stage runs: what
+   * follows it never begins in a pause, nor after the stage has closed.
+   */
+  async during<T>(result: Promise<T>): Promise<T> {
+    try {
+      return await result
+    } finally {
+      await this.running()
+    }
+  }
+
+  /** At once, unless the stage is paused; never once it has closed. */
+  running(): Promise<void> {
+    if (this.ended) return new Promise(() => {})
+    return this.stopped ? new Promise(resolve => this.held.push(resolve)) : Promise.resolve()
+  }
+
+  dispose(): void {
+    this.ended = true
+    this.steps.clear()
+    this.listeners.clear()
+    this.held = []
+  }
+
+  private stop(stopped: boolean): void {
+    if (this.stopped === stopped || this.ended) return
+    this.stopped = stopped
+    for (const listener of [...this.listeners]) listener(stopped)
+    if (!stopped) for (const go of this.held.splice(0)) go()
+  }
+}

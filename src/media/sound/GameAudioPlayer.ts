@@ -1,0 +1,143 @@
+import { debugLog } from '@/platform/log'
+import type { StageClock } from '../animation/stage/StageClock'
+import { AudioPlayer } from './AudioPlayer'
+
+/** More effects than this at once are noise: the oldest makes room. */
+const mostClips = 32
+
+export interface VoiceOptions {
+  /** 1 is natural. */
+  speed?: number
+}
+
+/**
+ * The sound of one stage: any number of short effects and voices, and one track that loops. It keeps still while its
+ * stage is paused, and whoever waits for a voice goes on only when the stage does.
+ */
+export class GameAudioPlayer {
+  /** Called with each player before it starts. */
+  onClipCreated?: (player: AudioPlayer) => void
+  /** Called with the key of an effect that has played to its end. */
+  onEffectFinished?: (key: string) => void
+  private readonly clips = new Map<string, AudioPlayer>()
+  private readonly music = new AudioPlayer()
+  private musicOn = false
+  private counter = 0
+
+  constructor(private readonly clock: StageClock) {
+    clock.onPause(paused => (paused ? this.pause() : this.resume()))
+  }
+
+  /** An effect that comes with the app. Gives its key at once. */
+  playSfx(path: string): string {
+    const key = `sfx_${this.counter++}`
+    for (const oldest of this.clips.keys()) {
+      if (this.clips.size < mostClips) break
+      this.removeClip(oldest)
+    }
+    this.play(key, path, 1, '⚠️ playSfx failed: ').then(complete => complete && this.onEffectFinished?.(key))
+    return key
+  }
+
+  /** Done when the voice has ended, was stopped or can't be had; never in a pause. */
+  async playSingleAudio(path: string, { speed = 1 }: VoiceOptions = {}): Promise<void> {
+    const voice = this.play(`single_${this.counter++}`, path, speed, '⚠️ _playSingleAudio error: ')
+    await this.clock.during(voice)
+  }
+
+  removeClip(key: string): void {
+    this.clips.get(key)?.dispose()
+    this.clips.delete(key)
+  }
+
+  stopAll(): void {
+    for (const key of [...this.clips.keys()]) this.removeClip(key)
+  }
+
+  /** Loops a track from its beginning, as soon as it is there. */
+  async playBgm(path: string, volume: number): Promise<void> {
+    this.musicOn = true
+    this.music.loop = true
+    this.music.volume = volume
+    try {
+      if (await this.music.load(path)) this.playMusic()
+    } catch (error) {
+      debugLog(`⚠️ playBgm failed: ${error}`)
+    }
+  }
+
+  pauseBgm(): void {
+    this.musicOn = false
+    this.music.pause()
+  }
+
+  get isBgmReady(): boolean {
+    return ['ready', 'completed'].includes(this.music.state.processing)
+  }
+
+  /** Seconds into the track. */
+  get bgmPosition(): number {
+    return this.music.position
+  }
+
+  set bgmVolume(volume: number) {
+    this.music.volume = volume
+  }
+
+  seekBgm(seconds: number): void {
+    this.musicOn = true
+    this.music.seek(seconds)
+    this.playMusic()
+  }
+
+  dispose(): void {
+    this.stopAll()
+    this.music.dispose()
+  }
+
+  private pause(): void {
+    for (const clip of this.clips.values()) clip.pause()
+    this.music.pause()
+  }
+
+  private resume(): void {
+    for (const clip of this.clips.values()) if (clip.state.processing === 'ready') void clip.play()
+    this.playMusic()
+  }
+
+  private playMusic(): void {
+    if (this.musicOn && !this.clock.paused && !this.music.state.playing) void this.music.play()
+  }
+
+  /** True when it was heard to its end. */
+  private async play(key: string, path: string, speed: number, failure: string): Promise<boolean> {
+    const clip = new AudioPlayer()
+    this.clips.set(key, clip)
+    try {
+      clip.speed = speed
+      if (!(await clip.load(path))) {
+        if (this.clips.has(key)) debugLog(`❌ playSingleAudio buffer is null for path: ${path}`)
+        return false
+      }
+      this.onClipCreated?.(clip)
+      const end = ended(clip)
+      if (!this.clock.paused) void clip.play()
+      return await end
+    } catch (error) {
+      debugLog(`${failure}${error}`)
+      return false
+    } finally {
+      this.removeClip(key)
+    }
+  }
+}
+
+/** A pause isn't the end: it gives true once the sound is complete, false when it was stopped for good. */
+function ended(clip: AudioPlayer): Promise<boolean> {
+  return new Promise(resolve => {
+    clip.onState(({ processing }) => {
+      if (processing === 'completed') resolve(true)
+      if (processing === 'idle') resolve(false)
+    })
+  })
+}
