@@ -4,6 +4,7 @@ import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
 import { buildFonts } from './fonts/build'
 import { buildLanguage } from './language/build'
+import { buildLessonTables } from './lessonTables'
 import { buildMovingPictures } from './movingPictures'
 import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
@@ -12,6 +13,7 @@ import { buildSounds } from './sounds/build'
 export async function buildAssets(publicFolder: string): Promise<void> {
   await Promise.all([
     buildLanguage(publicFolder),
+    buildLessonTables(publicFolder),
     buildFonts(publicFolder),
     buildLayouts(publicFolder),
     buildMovingPictures(publicFolder),

@@ -4,12 +4,14 @@ import {
   buttonFace,
   buttonHeight,
   type buttonPaints,
+  canvasHeight,
   checkMark,
   colors,
   covers,
   cropped,
   farBank,
   jetty,
+  lessonScenes,
   lock,
   logo,
   meadow,
@@ -23,6 +25,7 @@ import {
   type Season,
   type StarFill,
   type Svg,
+  sceneWidth,
   sea,
   star,
   stroke,
@@ -154,6 +157,14 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },
   { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
+
+  // A lesson has these at hand whatever else is missing.
+  ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({
+    path: `assets/x/courses/scenes/${name}.webp`,
+    width: sceneWidth,
+    height: canvasHeight,
+    svg: lessonScenes[name](sceneWidth),
+  })),
 
   // Ticks off the words that were found on a photo.
   {

@@ -2,6 +2,7 @@
 import { createRequire } from 'node:module'
 import { audioStories, backdrops, pictureBooks } from './books.mjs'
 import { characters, courses, levels } from './courses.mjs'
+import { irregular, stemsOf } from './forms.mjs'
 import { albums } from './packs.mjs'
 import { books, publishers } from './textbooks.mjs'
 import { words } from './words.mjs'
@@ -105,20 +106,9 @@ const littleWords = `a an the i you he she it we they me him her us them my your
   what who whose which where when why how and or but if as of to in on at for from with by about into out off up down over after
   before not no yes oh ah aha ok hmm um wow ouch shh mmm please thank thanks sorry hello very too so then some any all many much
   more most one's just also only well mr mrs miss sir madam`.split(/\s+/)
-const forms = {
-  go: 'went gone', see: 'saw seen', eat: 'ate eaten', drink: 'drank', take: 'took taken', give: 'gave given', find: 'found', come: 'came',
-  make: 'made', run: 'ran', say: 'said', tell: 'told', know: 'knew known', think: 'thought', buy: 'bought', bring: 'brought', sit: 'sat',
-  stand: 'stood', sleep: 'slept asleep', swim: 'swam', fly: 'flew flown', sing: 'sang', draw: 'drew', write: 'wrote written', catch: 'caught',
-  throw: 'threw', fall: 'fell fallen', wear: 'wore', get: 'got', leave: 'left', lose: 'lost', win: 'won', hide: 'hid hidden', hear: 'heard',
-  speak: 'spoke', begin: 'began begun', grow: 'grew grown', dig: 'dug', steal: 'stole stolen', feel: 'felt', shine: 'shone', build: 'built',
-  choose: 'chose', understand: 'understood', break: 'broke broken', forget: 'forgot', teach: 'taught', foot: 'feet', tooth: 'teeth', mouse: 'mice',
-  leaf: 'leaves', knife: 'knives', ride: 'rode', pay: 'paid', sell: 'sold', wolf: 'wolves', feed: 'fed', send: 'sent', sink: 'sank', blow: 'blew',
-  fight: 'fought', child: 'children', wind: 'wound', shelf: 'shelves', laugh: 'laughter', good: 'better best', friend: 'friendly',
-}
 const endings = ['s', 'es', 'd', 'ed', 'ing', 'r', 'er', 'st', 'est', 'ly', 'y']
 function everyForm(word) {
-  const stems = [word, word.replace(/e$/, ''), word.replace(/y$/, 'i'), word + word.at(-1)]
-  return [word, ...(forms[word]?.split(' ') ?? []), ...stems.flatMap(stem => endings.map(ending => stem + ending))]
+  return [word, ...(irregular[word]?.split(' ') ?? []), ...stemsOf(word).flatMap(stem => endings.map(ending => stem + ending))]
 }
 const bare = token => token.replace(/n't$/, '').replace(/'(s|m|re|ll|ve|d)?$/, '')
 const names = new Set([...characters.flatMap(one => tokens(one.name)), 'mia', 'snow', 'leo', 'tom', 'rose'])

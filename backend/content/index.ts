@@ -1,5 +1,6 @@
 import * as books from './books.mjs'
 import * as read from './courses.mjs'
+import * as forms from './forms.mjs'
 import * as schoolBooks from './textbooks.mjs'
 import { words as readWords } from './words.mjs'
 
@@ -53,6 +54,8 @@ export interface Question {
   right: string | string[]
   wrong: string[]
   explain: Pair
+  /** For a question about the story: the number of the line that tells it, from 1. */
+  behind?: number
 }
 
 export interface Course {
@@ -119,3 +122,6 @@ const wordById = new Map(words.map(word => [word.id, word]))
 export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
   return wordIds.flatMap(id => wordById.get(id) ?? [])
 }
+
+/** Each word with the other forms in which the texts have it: "go" with "went" and "going". */
+export const formsInTexts: (words: Word[], texts: string[]) => Record<string, string[]> = forms.formsInTexts

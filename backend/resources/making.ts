@@ -1,3 +1,4 @@
+import { deflateSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../../design/art'
 import type { Recipe } from './Shelf'
@@ -6,11 +7,13 @@ import { speak, voiceOf } from './speech'
 /** `scale` 1 fits the 2208 x 1242 canvas. */
 export function drawn(width: number, height: number, content: Svg, scale = 1): Recipe {
   const svg = svgDocument(width, height, content)
+  // A wide sky shows stripes when it is packed as a photo.
+  const smooth = width > 2000 && svg.includes('<linearGradient')
   return {
-    from: `${scale} ${svg}`,
+    from: `${scale} ${smooth} ${svg}`,
     make: () =>
       sharp(Buffer.from(svg), { density: 72 * scale })
-        .webp({ quality: 84, smartSubsample: true })
+        .webp(smooth ? { nearLossless: true, quality: 60 } : { quality: 84, smartSubsample: true })
         .toBuffer(),
   }
 }
@@ -18,6 +21,12 @@ export function drawn(width: number, height: number, content: Svg, scale = 1): R
 export function json(content: unknown): Recipe {
   const text = JSON.stringify(content)
   return { from: text, make: async () => text }
+}
+
+/** JSON as one zlib stream. */
+export function packed(content: unknown): Recipe {
+  const text = JSON.stringify(content)
+  return { from: text, make: async () => deflateSync(text) }
 }
 
 export function sound(text: string | undefined, speaker = 'teacher'): Recipe | undefined {

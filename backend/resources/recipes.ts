@@ -1,8 +1,21 @@
-import { type Actor, courseCover, type Place, picture, places, storyCast, themes } from '../../design/art'
+import {
+  type Actor,
+  canvasHeight,
+  courseCover,
+  lessonScenes,
+  type Place,
+  picture,
+  places,
+  sceneWidth,
+  storyCast,
+  themes,
+} from '../../design/art'
 import { wordCards } from '../../design/art/words'
 import { type Course, courses, words, wordsOf } from '../content'
+import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { bookRecipe, storyRecipe } from './books'
+import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
@@ -12,7 +25,9 @@ type Maker = (...found: string[]) => Recipe | undefined
 
 /** What lies at which path of a resource host. */
 const makers: [RegExp, Maker][] = [
+  [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align))?\.jzst$/, lesson],
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
+  [/^courses\/scenes\/(\w+)\.webp$/, scene],
   [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
   [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
@@ -54,15 +69,25 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
 function config(band: string, courseNumber: string): Recipe | undefined {
   const [unit = 0, number = 0] = courseNumber.split('.').map(Number)
   const id = (unit - 1) * 3 + number
-  const card = cards.find(card =>
-    band === 'kiv' ? card.id === id : card.level.band === band && card.courseNumber === courseNumber,
-  )
-  const content = card && courseConfig(card)
-  return content && json(content)
+  const card = band === 'kiv' ? cards.find(card => card.id === id) : cardNamed(band, courseNumber)
+  return card?.course && json({ ...courseConfig(card), ...taskSections(card.course) })
+}
+
+const cardNamed = (band: string, courseNumber: string) =>
+  cards.find(card => card.level.band === band && card.courseNumber === courseNumber)
+
+function lesson(band: string, courseNumber: string, part?: string): Recipe | undefined {
+  const course = cardNamed(band, courseNumber)?.course
+  return course && lessonRecipe(course, part)
+}
+
+function scene(name: string): Recipe | undefined {
+  const draw = Object.entries(lessonScenes).find(([other]) => other === name)?.[1]
+  return draw && drawn(sceneWidth, canvasHeight, draw(sceneWidth), 2048 / sceneWidth)
 }
 
 function cover(band: string, courseNumber: string): Recipe | undefined {
-  return coverOf(cards.find(card => card.level.band === band && card.courseNumber === courseNumber && card.course))
+  return coverOf(cardNamed(band, courseNumber))
 }
 
 function coverOf(card: Card | undefined): Recipe | undefined {

@@ -1,4 +1,7 @@
 import { courses, words } from '../content'
+import { asSpoken, heardIn } from '../lessons/heard'
+import { lessonScript } from '../lessons/script'
+import { taskSections } from '../lessons/tasks'
 
 /** How a line is written in the name of its sound: "Hello, Jim!" is "hello_jim". */
 export function stemOf(text: string): string {
@@ -11,11 +14,12 @@ export function stemOf(text: string): string {
 
 const written = [
   ...words.flatMap(word => [word.en, word.example.en]),
-  ...courses.flatMap(course => [...course.patterns, ...course.dialogue].map(line => line.en)),
+  ...courses.flatMap(course => course.patterns.map(line => line.en)),
+  ...courses.flatMap(course => heardIn([lessonScript(course), taskSections(course)])).map(({ text }) => text),
 ]
 /** A line with the child's name in it is spoken in pieces, the name apart. */
 const pieces = written.flatMap(text => text.split(/<player>/i))
-const lineByStem = new Map(pieces.map(text => [stemOf(text), text.trim()]))
+const lineByStem = new Map(pieces.map(text => [stemOf(text), asSpoken(text)]))
 
 /** The line with its punctuation; what nobody has written, such as a child's name, is read as it stands. */
 export function lineOf(stem: string): string | undefined {

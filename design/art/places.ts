@@ -437,3 +437,16 @@ export const places = {
 } satisfies Record<string, Background>
 
 export type Place = keyof typeof places
+
+/** What stands behind a lesson: the place of its story, or a quiet one where only questions are asked. */
+export const lessonScenes = {
+  ...places,
+  review: classroom,
+  test: library,
+  word: garden,
+  /** In place of one that is missing. */
+  amusement_park_poster: playground,
+} satisfies Record<string, Background>
+
+/** Twice as wide as high, for every display: the middle of a place is seen on all of them. */
+export const sceneWidth = canvasHeight * 2

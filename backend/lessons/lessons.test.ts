@@ -1,0 +1,56 @@
+import { inflateSync } from 'node:zlib'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { readLessonScript } from '@/lesson/script/readLessonScript'
+import { setDebugLog } from '@/platform/log'
+import { courses } from '../content'
+import { cards } from '../model/catalogue'
+import { recipeFor } from '../resources/recipes'
+import { lineOf } from '../resources/spokenLines'
+import { wrongOrders } from './wrongOrders'
+
+let log: string[]
+beforeEach(() => {
+  log = []
+  setDebugLog(line => log.push(line))
+})
+afterEach(() => setDebugLog(() => {}))
+
+const lessons = cards.filter(card => card.course)
+const scriptOf = async (path: string) =>
+  readLessonScript(JSON.parse(inflateSync(Buffer.from((await recipeFor(path)?.make()) ?? '')).toString()))
+
+test('every course can be played whole: its lines in order, and each of its questions', async () => {
+  expect(lessons).toHaveLength(courses.length)
+  for (const { level, courseNumber, course } of lessons) {
+    const items = (await scriptOf(`courses/publish/${level.band}/${courseNumber}.jzst`))?.items ?? []
+    const lines = items.flatMap(item =>
+      item.type === 'dialogue' ? item.text : item.type === 'assess' ? item.assess_text : [],
+    )
+    expect(lines).toEqual(course?.dialogue.map(line => line.en))
+    expect(items.filter(item => item.type === 'select')).toHaveLength(course?.questions.length ?? 0)
+    expect(items[0]).toMatchObject({ type: 'scene', name: course?.scene })
+  }
+  expect(log).toEqual([])
+})
+
+test.each([
+  ['a line', 'are_you_moq', 'Are you Moq?'],
+  ['a piece of a line, before the name', 'hi', 'Hi,'],
+  ['a gap', "it's_cat", "It's... cat."],
+  [
+    "the teacher's report, without the words that the app puts in",
+    "good_work_let's_say_this_again_wrongwords",
+    "Good work! Let's say this again.",
+  ],
+  ["a child's name", 'mary_ann', 'mary ann'],
+])('%s is read from the name of its sound', (_, stem, text) => {
+  expect(lineOf(stem)).toBe(text)
+})
+
+test.each([
+  ['I can jump, too!', ['I jump too, can!', 'I too jump, can!']],
+  ["It's cold but sunny.", ["It's but sunny cold.", "It's cold sunny but."]],
+  ['Is it blue?', ['Is blue it?']],
+])('nobody would say "%s" in these orders', (sentence, orders) => {
+  expect(wrongOrders(sentence.split(' '))).toEqual(orders)
+})

@@ -1,0 +1,43 @@
+import { type Course, wordsOf } from '../content'
+import { asSpoken, type Heard, heardIn } from '../lessons/heard'
+import { lessonScript } from '../lessons/script'
+import { packed } from './making'
+import type { Recipe } from './Shelf'
+import { letterTimes, speak, voiceOf } from './speech'
+
+/** What a lesson opens with: its script, the words that can be tapped in it, and when each letter is heard. */
+export function lessonRecipe(course: Course, part: string | undefined): Recipe {
+  if (part === 'words')
+    return packed(wordsOf(course).map(({ id, en, zh }) => ({ word_id: id, word: en, word_zh: zh, image: id })))
+  return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(lessonScript(course))
+}
+
+function alignment(heard: Heard[]): Recipe {
+  const lines = [...new Map(heard.map(line => [`${line.speaker} ${line.text}`, line])).values()]
+  return {
+    from: JSON.stringify(lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])),
+    make: async () => {
+      const table: Record<string, Record<string, number[]>> = {}
+      const time = async (line: Heard) => {
+        const times = await timesOf(line)
+        table[line.speaker] = { ...table[line.speaker], [line.text]: times }
+      }
+      await Promise.all(lines.map(time))
+      return packed(table).make()
+    },
+  }
+}
+
+/** The child's name takes no time yet: how long it is, is only known where it is said. */
+async function timesOf({ speaker, text }: Heard): Promise<number[]> {
+  const times: number[] = []
+  let from = 0
+  for (const piece of text.split(/(<player>)/i)) {
+    const silent = /^<player>$/i.test(piece) || !/[a-z\d]/i.test(piece)
+    const seconds = silent ? 0 : (await speak(asSpoken(piece), speaker)).seconds
+    const own = silent ? Array.from(piece, () => 0) : letterTimes(piece, seconds)
+    times.push(...own.map(time => Number((from + time).toFixed(3))))
+    from += seconds
+  }
+  return times
+}
