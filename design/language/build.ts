@@ -1,6 +1,7 @@
 import { cp, mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { levels } from '../../backend/content'
+import { lexicon } from './lexicon'
 
 /** The tables that the app loads: texts and choices as they stand here, and the facts of the levels from the curriculum. */
 export async function buildLanguage(publicFolder: string): Promise<void> {
@@ -9,6 +10,7 @@ export async function buildLanguage(publicFolder: string): Promise<void> {
   await Promise.all([
     cp(import.meta.dirname, folder, { recursive: true, filter: path => !path.endsWith('.ts') }),
     writeFile(join(folder, 'max.json'), JSON.stringify(levelFacts())),
+    writeFile(join(folder, 'lexicon.json'), JSON.stringify(lexicon())),
     writeFile(join(folder, 'course_system.json'), JSON.stringify({ curriculum_levels: curriculumLevels() })),
   ])
 }

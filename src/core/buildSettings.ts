@@ -14,6 +14,8 @@ export const buildSettings = {
   webAddress: text(given.VITE_WEB_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
   storePage: text(given.VITE_STORE_PAGE, ''),
+  /** Names the app to a rented speech engine that the host offers; the secret that belongs to it stays with the host. */
+  speechEngineKey: text(given.VITE_SPEECH_ENGINE_KEY, ''),
   /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */
   signingKey: text(given.VITE_SIGNING_KEY, 'stand-in'),
   crashAppId: text(given.VITE_CRASH_APP_ID, ''),

@@ -18,6 +18,8 @@ export interface DeviceFiles {
   /** Puts the file in the place of an earlier one. Goes on with what an attempt before has left, if the hash is known. */
   download(address: string, path: string, expected?: Expected): Promise<void>
   write(path: string, content: Blob): Promise<void>
+  /** Nothing happens where there is no such file. */
+  remove(path: string): Promise<void>
 }
 
 const work = new WorkerCalls<FileWork>(
@@ -60,6 +62,15 @@ class BrowserFiles implements DeviceFiles {
   write(path: string, content: Blob): Promise<void> {
     this.askToKeep()
     return work.ask('write', path, content)
+  }
+
+  async remove(path: string): Promise<void> {
+    const cut = path.lastIndexOf('/')
+    try {
+      await (await this.folder(path.slice(0, cut))).removeEntry(path.slice(cut + 1))
+    } catch (error) {
+      if (!(error instanceof DOMException && error.name === 'NotFoundError')) throw error
+    }
   }
 
   private async folder(path: string): Promise<FileSystemDirectoryHandle> {

@@ -1,3 +1,5 @@
+import type { SpeechEngineChannel } from './speechEngine'
+
 /**
  * The app that the web view lives in. It may put an object of this shape into the page as `moqHost`; a plain browser has
  * none, and the answers below are given in its place.
@@ -11,6 +13,8 @@ export interface HostChannel {
   getIntentData(): Promise<string>
   /** Calls from the host; each is answered with true. */
   onCall(answer: (method: string, args: unknown) => boolean): void
+  /** Hears readings in place of the app's own engine. */
+  speechEngine?: SpeechEngineChannel
 }
 
 const browser: HostChannel = {

@@ -30,6 +30,7 @@ import { Controls } from './Controls'
 import { Forms } from './Forms'
 import { OlderViews } from './OlderViews'
 import { Act, Sample } from './Sample'
+import { Speaking } from './Speaking'
 import { StageCards } from './StageCards'
 
 /** Every shared element in its states, for whoever builds a screen. */
@@ -45,6 +46,7 @@ export default function ElementGallery() {
       <div className="shelf">
         <Notices />
         <Sounds />
+        <Speaking />
         <Movements />
         <Sliders />
         <Pictures />

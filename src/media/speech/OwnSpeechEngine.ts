@@ -1,0 +1,165 @@
+import { object, parse, pipe, parseJson as readJson, record, string } from 'valibot'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { clock } from '@/platform/clock'
+import { files } from '@/platform/files'
+import { microphone } from '@/platform/microphone'
+import type { SpeechEngineChannel } from '@/platform/speechEngine'
+import { WorkerCalls } from '@/platform/WorkerCalls'
+import modelAddress from './engine/listener.bin?url'
+import type { ReadingInProgress } from './engine/ReadingInProgress'
+import type { ScoredWord } from './engine/speechScorer'
+import type { SpeechWork } from './engine/speechWorker'
+
+const setting = pipe(string(), readJson(), object({ recordFilePath: string(), request: object({ refText: string() }) }))
+const startArguments = object({ setting })
+const lexicon = record(string(), string())
+
+const keptRecordings = 8
+
+type Ended = ReturnType<ReadingInProgress['finish']>
+
+interface Reading {
+  id: number
+  text: string
+  folder: string
+  /** The worker waits for its sound. */
+  ready?: Promise<void>
+  /** Lets go of the microphone. */
+  letGo?: () => void
+}
+
+/** The app's own engine: it hears and scores in a worker, also without a network. */
+export class OwnSpeechEngine implements SpeechEngineChannel {
+  private readonly work = new WorkerCalls<SpeechWork>(
+    () => new Worker(new URL('./engine/speechWorker.ts', import.meta.url), { type: 'module', name: 'speech' }),
+  )
+  private prepared?: Promise<void>
+  private reading?: Reading
+  private lastId = 0
+  private lastRecording = Promise.resolve('')
+  private listener: (method: string, args: unknown) => void = () => {}
+
+  onCall(listener: (method: string, args: unknown) => void): void {
+    this.listener = listener
+  }
+
+  async invoke(method: string, args: Record<string, unknown>): Promise<unknown> {
+    switch (method) {
+      case 'STKouyu.InitEngine':
+        return this.prepare().catch(() => this.tell('onInitEngineFailed'))
+      case 'STKouyu.Start': {
+        const { recordFilePath, request } = parse(startArguments, args).setting
+        return this.start({ id: ++this.lastId, text: request.refText, folder: recordFilePath })
+      }
+      case 'STKouyu.Stop':
+        return this.stop()
+      case 'STKouyu.GetLastRecordPath':
+        return this.lastRecording
+      default:
+        throw new Error(`the speech engine knows no ${method}`)
+    }
+  }
+
+  private tell(method: string, result?: unknown): void {
+    this.listener(method, result === undefined ? {} : { result: JSON.stringify(result) })
+  }
+
+  /** After a failure it is tried again with the next reading. */
+  private prepare(): Promise<void> {
+    this.prepared ??= this.load().catch(error => {
+      this.prepared = undefined
+      throw error
+    })
+    return this.prepared
+  }
+
+  private async load(): Promise<void> {
+    this.tell('onStartInitEngine')
+    const resources = ResourceCache.instance
+    const [model, pronunciations] = await Promise.all([
+      resources.readBytes(modelAddress),
+      resources.loadJson('assets/x/language/lexicon.json'),
+    ])
+    if (!model) throw new Error('the speech model is missing')
+    await this.work.ask('prepare', model.buffer, parse(lexicon, pronunciations))
+    this.tell('onInitEngineSuccess')
+  }
+
+  /** Again for the same reading when its microphone was pulled out: it begins anew with the one that is there. */
+  private async start(reading: Reading): Promise<void> {
+    this.reading?.letGo?.()
+    this.reading = reading
+    const ready = this.prepare().then(() => this.work.ask('begin', reading.id, reading.text))
+    reading.ready = ready
+    ready.catch(() => this.fail(reading))
+    try {
+      const letGo = await microphone.listen({
+        // What the child says while the engine still gets ready isn't lost.
+        hear: samples => void ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading)),
+        lose: () => void (this.isHearing(reading) && this.start(reading)),
+      })
+      if (this.reading !== reading) return letGo()
+      reading.letGo = letGo
+      this.tell('onStart')
+    } catch (error) {
+      if (this.reading !== reading) return
+      this.reading = undefined
+      this.tell('onStartRecordFail', `${error}`)
+    }
+  }
+
+  private async hear(reading: Reading, samples: Float32Array): Promise<void> {
+    const progress = await this.work.ask('hear', reading.id, samples)
+    if (!progress || !this.isHearing(reading)) return
+    const { loudness, active, words } = progress
+    this.tell('onRecording', { vad_status: active ? 2 : 1, sound_intensity: loudness })
+    if (words && this.isHearing(reading)) this.tell('onScore', { eof: '0', result: { words: words.map(wordResult) } })
+  }
+
+  private isHearing(reading: Reading): boolean {
+    return this.reading === reading && reading.letGo !== undefined
+  }
+
+  private async stop(): Promise<void> {
+    const { reading } = this
+    if (!reading) return
+    reading.letGo?.()
+    reading.letGo = undefined
+    this.tell('onRecordEnd')
+    try {
+      await reading.ready
+      const ended = await this.work.ask('finish', reading.id)
+      if (ended && this.reading === reading) this.tellScore(reading, ended)
+    } catch {
+      this.fail(reading)
+    }
+  }
+
+  private tellScore({ folder }: Reading, { speech, recording }: Ended): void {
+    this.reading = undefined
+    this.lastRecording = keep(recording, folder).catch(() => '')
+    const { score, pronunciation, integrity, fluency, rhythm, words } = speech
+    const overall = Math.round(10 * score)
+    const result = { overall, pronunciation, integrity, fluency, rhythm, words: words.map(wordResult) }
+    this.tell('onScore', { eof: '1', result })
+  }
+
+  private fail(reading: Reading): void {
+    if (this.reading !== reading) return
+    this.reading = undefined
+    reading.letGo?.()
+    this.prepared = undefined
+    this.tell('onInitEngineFailed')
+  }
+}
+
+const wordResult = ({ text, score }: ScoredWord) => ({ word: text, scores: { overall: Math.round(10 * score) } })
+
+/** The last few: who wants a recording for longer copies it. */
+async function keep(recording: Blob, folder: string): Promise<string> {
+  const path = `${folder}/${clock.now()}.mp3`
+  await files.write(path, recording)
+  const names = [...(await files.namesIn(folder))].sort()
+  for (const name of names.slice(0, -keptRecordings)) await files.remove(`${folder}/${name}`)
+  return path
+}

@@ -1,0 +1,244 @@
+import { literal, object, safeParse } from 'valibot'
+import { buildSettings } from '@/core/buildSettings'
+import { notices } from '@/core/notices'
+import { requestMicrophonePermission } from '@/core/permissions'
+import { appSubdirectory } from '@/core/resources/appFolders'
+import { AppState } from '@/core/startup/AppState'
+import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { hostSpeechEngine, type SpeechEngineChannel } from '@/platform/speechEngine'
+import { wordsIn } from './engine/words'
+import {
+  answerIn,
+  type EngineScore,
+  type EngineWord,
+  finalAnswer,
+  interimAnswer,
+  recordingNotice,
+} from './engineAnswers'
+import type { Reason } from './evaluationResult'
+import { OwnSpeechEngine } from './OwnSpeechEngine'
+import { speechStats } from './SpeechStats'
+
+export interface HeardWord {
+  word: string
+  /** 0 to 10. */
+  score: number
+}
+
+export interface EvaluationCallbacks {
+  /** How loud it is: 0 to 100, speech lies above 20. */
+  onIntensity?(intensity: number): void
+  /** The words read up to now. */
+  onWords?(words: HeardWord[]): void
+  /** Somebody speaks: called again and again. */
+  onVoiceActivity?(): void
+  /** Gets the path of the recording just before the result. */
+  voiceFileCallback?(path: string): void
+}
+
+interface Evaluation extends EvaluationCallbacks {
+  referenceText: string
+  referenceWordCount: number
+  resultCallback(result: string, words: HeardWord[]): void
+  /** The engine records: from then on, what it tells is about this reading. */
+  begun: boolean
+}
+
+const fullTextAfterMs = 1500
+
+const logLines: Record<string, string> = {
+  onStartInitEngine: '初始化引擎',
+  onInitEngineSuccess: '初始化引擎成功',
+  onInitEngineFailed: '初始化引擎失败',
+  onStart: '开始录音',
+  onStartRecordFail: '开启录音失败：',
+  onRecordEnd: '录音停止===>',
+}
+
+/** Has one reading at a time recorded and scored by an engine, and ends the recording by itself. */
+export class SpeechEvaluator {
+  private static only?: SpeechEvaluator
+
+  static get instance(): SpeechEvaluator {
+    SpeechEvaluator.only ??= new SpeechEvaluator()
+    return SpeechEvaluator.only
+  }
+
+  private readonly recordDirectory = appSubdirectory('recordings')
+  /** Set once the parent has allowed the microphone. */
+  private channel?: SpeechEngineChannel
+  private initialising?: Promise<boolean>
+  private evaluation?: Evaluation
+  private silenceSeconds = 1
+  private maxRecordSeconds = 5
+  private recording = false
+  private recordStartMs = 0
+  private lastLoudMs = 0
+
+  constructor(private readonly engine = hostSpeechEngine() ?? new OwnSpeechEngine()) {}
+
+  /** False where the parent allows no microphone; then the next reading asks again. */
+  initialise(): Promise<boolean> {
+    if (this.channel) return Promise.resolve(true)
+    this.initialising ??= this.open().finally(() => {
+      this.initialising = undefined
+    })
+    return this.initialising
+  }
+
+  private async open(): Promise<boolean> {
+    if (!(await requestMicrophonePermission())) {
+      tellRefusal()
+      return false
+    }
+    const { engine } = this
+    this.channel = engine
+    engine.onCall(this.onEngineCall)
+    const setting = { engineType: 'native', isVADEnabled: true }
+    // The engine of a host adds its secret there.
+    const keys = { appKey: buildSettings.speechEngineKey, userId: 'shengtong' }
+    engine.invoke('STKouyu.InitEngine', { ...keys, setting, needPermission: true }).catch(logStartError)
+    return true
+  }
+
+  /** For the next reading: how long a silence ends it, and how long it may last. */
+  setVoiceActivityValues(silenceSeconds: number, maxRecordSeconds: number): void {
+    this.silenceSeconds = silenceSeconds
+    this.maxRecordSeconds = maxRecordSeconds
+  }
+
+  /** Takes the place of a reading that still runs, whose result then reaches nobody. */
+  async start(
+    referenceText: string,
+    resultCallback: Evaluation['resultCallback'],
+    callbacks: EvaluationCallbacks = {},
+  ): Promise<void> {
+    const words = wordsIn(referenceText)
+    const evaluation: Evaluation = {
+      ...callbacks,
+      referenceText,
+      referenceWordCount: words.length,
+      resultCallback,
+      begun: false,
+    }
+    this.evaluation = evaluation
+    this.recording = false
+    if (!words.length) return this.failHandle('failed')
+    const allowed = await this.initialise()
+    if (this.evaluation !== evaluation) return
+    if (!allowed || !this.channel) return this.failHandle('refused')
+    const request = { refText: words.join(' '), coreType: 'sent.eval', realtime_feedback: 1 }
+    const setting = { isNeedSoundIntensity: true, audioType: 'mp3', recordFilePath: this.recordDirectory, request }
+    try {
+      debugLog(`start result:${await this.channel.invoke('STKouyu.Start', { setting: JSON.stringify(setting) })}`)
+    } catch (error) {
+      debugLog(`start catch err:${error}`)
+      if (this.evaluation === evaluation) this.failHandle('failed')
+    }
+  }
+
+  /** Ends the recording; its score follows. */
+  stop(): void {
+    this.recording = false
+    this.recordStartMs = 0
+    this.lastLoudMs = 0
+    this.channel?.invoke('STKouyu.Stop', {}).catch(logStartError)
+  }
+
+  /** Ends the recording, and its score reaches nobody. */
+  drop(): void {
+    this.evaluation = undefined
+    this.stop()
+  }
+
+  /** Answers the reading that runs with a score of 0. */
+  failHandle(reason: Reason = 'timeout'): void {
+    const { evaluation } = this
+    debugLog(`failHandle1: ${evaluation?.resultCallback}`)
+    this.evaluation = undefined
+    const result = { score: '0', err_info: reason, words: evaluation?.referenceText }
+    evaluation?.resultCallback(JSON.stringify(result), [])
+  }
+
+  private readonly onEngineCall = (method: string, args: unknown): void => {
+    const line = logLines[method]
+    if (line) debugLog(line + (method === 'onStartRecordFail' ? JSON.stringify(args) : ''))
+    if (method === 'onStart') this.onStart()
+    else if (method === 'onRecording') this.onRecording(args)
+    else if (method === 'onScore') this.onScore(args)
+    else if (method === 'onInitEngineFailed' && this.evaluation) this.failHandle('failed')
+    else if (method === 'onStartRecordFail' && this.evaluation) {
+      tellRefusal()
+      this.failHandle('refused')
+    }
+  }
+
+  private onStart(): void {
+    if (!this.evaluation) return
+    this.evaluation.begun = true
+    this.recording = true
+    this.recordStartMs = clock.now()
+    this.lastLoudMs = 0
+  }
+
+  private onRecording(args: unknown): void {
+    const { vad_status: status = 1, sound_intensity = 0 } = answerIn(recordingNotice, args) ?? {}
+    const intensity = Math.trunc(sound_intensity)
+    debugLog(`vad_status:${status}, sound_intensity:${intensity}`)
+    const { evaluation } = this
+    if (!this.recording || !evaluation) return
+    const now = clock.now()
+    evaluation.onIntensity?.(intensity)
+    const isActive = Math.trunc(status) === 2
+    if (isActive) {
+      evaluation.onVoiceActivity?.()
+      if ((!this.lastLoudMs && intensity <= 10) || intensity > 20) this.lastLoudMs = now
+    }
+    const isQuiet = this.lastLoudMs > 0 && now - this.lastLoudMs > this.silenceSeconds * 1000
+    const isOver = now - this.recordStartMs > this.maxRecordSeconds * 1000
+    if (isOver || (isQuiet && isActive)) this.stop()
+  }
+
+  private onScore(args: unknown): void {
+    const { evaluation } = this
+    // What comes before the recording began is about an earlier reading.
+    if (!evaluation?.begun) return
+    const interim = answerIn(interimAnswer, args)
+    const final = answerIn(finalAnswer, args)
+    if (interim) this.onInterim(evaluation, interim.result.words)
+    else if (final) void this.onFinal(evaluation, final.result)
+  }
+
+  private onInterim(evaluation: Evaluation, words: EngineWord[]): void {
+    evaluation.onWords?.(words.map(heard))
+    const isWhole = words.length === evaluation.referenceWordCount
+    if (this.recording && isWhole && clock.now() - this.recordStartMs > fullTextAfterMs) this.stop()
+  }
+
+  private async onFinal(evaluation: Evaluation, score: EngineScore): Promise<void> {
+    this.evaluation = undefined
+    this.recording = false
+    speechStats.add(score)
+    const path = await this.channel?.invoke('STKouyu.GetLastRecordPath', {}).catch(logStartError)
+    const voicePath = typeof path === 'string' ? path : ''
+    evaluation.voiceFileCallback?.(voicePath)
+    const shaped = (shapedOverall(score.overall) / 10).toFixed(1)
+    evaluation.resultCallback(JSON.stringify({ score: shaped, voicePath }), score.words.map(heard))
+  }
+}
+
+const tellRefusal = () => notices.toast('权限录音获取失败！')
+const logStartError = (error: unknown) => debugLog(`start onError:${error}`)
+
+const heard = ({ word, scores }: EngineWord): HeardWord => ({ word, score: scores.overall / 10 })
+
+const beginnersCourse = object({ level: literal('enlighten') })
+const kindness: Record<number, number> = { 1: 40, 2: 10, 3: -10 }
+
+/** Beginners are judged as kindly as their parents have chosen. */
+function shapedOverall(overall: number): number {
+  const { currentCourse, preferences } = AppState.instance
+  if (!safeParse(beginnersCourse, currentCourse).success) return overall
+  return Math.max(0, Math.min(100, overall + (kindness[preferences.getNumber('difficulty') ?? 0] ?? 0)))
+}

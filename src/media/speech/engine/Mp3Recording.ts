@@ -1,0 +1,23 @@
+import { Mp3Encoder } from '@breezystack/lamejs'
+import { SAMPLE_RATE } from './spectrum'
+
+const kilobitsPerSecond = 32
+
+/** Made while the child speaks: afterwards, the child would have to wait for it. */
+export class Mp3Recording {
+  private readonly encoder = new Mp3Encoder(1, SAMPLE_RATE, kilobitsPerSecond)
+  private readonly blocks: Uint8Array<ArrayBuffer>[] = []
+
+  add(samples: Float32Array): void {
+    this.keep(this.encoder.encodeBuffer(Int16Array.from(samples, sample => Math.max(-1, Math.min(1, sample)) * 32767)))
+  }
+
+  finish(): Blob {
+    this.keep(this.encoder.flush())
+    return new Blob(this.blocks, { type: 'audio/mpeg' })
+  }
+
+  private keep(block: Uint8Array): void {
+    if (block.length) this.blocks.push(new Uint8Array(block))
+  }
+}

@@ -1,0 +1,79 @@
+import { Mp3Recording } from './Mp3Recording'
+import { SAMPLE_RATE } from './spectrum'
+import type { Listening, ScoredSpeech, ScoredWord, SpeechScorer } from './speechScorer'
+import { VoiceMeter } from './voiceMeter'
+import { wordsIn } from './words'
+
+/** After each piece of sound. */
+export interface Progress {
+  /** 0 to 100: the child's voice lies above 20. */
+  loudness: number
+  /** Somebody speaks, or all is said; false in a pause after which the child may begin, or go on. */
+  active: boolean
+  /** The words read up to now, every now and then. */
+  words?: ScoredWord[]
+}
+
+const loud = 20
+const secondsBetweenLooks = 0.25
+/** The last word shows a moment after its end. */
+const looksAfterSound = 0.6
+/** How long a pause may be: before the first word, whoever was asked has to answer. */
+const patience = { before: 2.5, within: 1.2 }
+
+/** One reading of a text, from the first sound to its score. */
+export class ReadingInProgress {
+  private readonly meter = new VoiceMeter()
+  private readonly recording = new Mp3Recording()
+  private readonly listening: Listening
+  private readonly wordCount: number
+  private seconds = 0
+  private lastLoud = Number.NEGATIVE_INFINITY
+  private nextLook = 0
+  private words: ScoredWord[] = []
+
+  constructor(scorer: SpeechScorer, text: string) {
+    this.listening = scorer.listen(text)
+    this.wordCount = wordsIn(text).length
+  }
+
+  hear(samples: Float32Array): Progress {
+    this.listening.add(samples)
+    this.recording.add(samples)
+    this.seconds += samples.length / SAMPLE_RATE
+    const loudness = this.meter.measure(samples)
+    if (loudness > loud) this.lastLoud = this.seconds
+    const words = this.meter.spoken && this.seconds >= this.nextLook ? this.wordsNow() : undefined
+    return { loudness, active: this.isActive(), words }
+  }
+
+  finish(): { speech: ScoredSpeech; recording: Blob } {
+    return { speech: this.listening.score(), recording: this.recording.finish() }
+  }
+
+  /** In a pause nothing new can be found. */
+  private wordsNow(): ScoredWord[] {
+    const started = performance.now()
+    if (this.seconds - this.lastLoud < looksAfterSound) this.look()
+    // A slow device looks more seldom: the sound must never have to wait.
+    const cost = (performance.now() - started) / 1000
+    this.nextLook = this.seconds + Math.max(secondsBetweenLooks, 2 * cost)
+    return this.words
+  }
+
+  private look(): void {
+    const words = this.listening.soFar()
+    if (words.length < this.words.length) return
+    this.words = words
+    const [first] = words
+    const last = words.at(-1)
+    if (first && last) this.meter.knowVoice(first.start, last.end)
+  }
+
+  private isActive(): boolean {
+    const pause = this.seconds - this.lastLoud
+    if (!this.meter.spoken || pause === 0) return this.meter.spoken
+    if (this.words.length === this.wordCount) return true
+    return pause > (this.words.length ? patience.within : patience.before)
+  }
+}

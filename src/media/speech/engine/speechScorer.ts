@@ -1,0 +1,132 @@
+import { type AlignedWord, alignments, brevityOf } from './alignment'
+import type { Listener } from './listener'
+import { type Lexicon, type Sound, soundsOf } from './pronunciation'
+import { Spectrum } from './spectrum'
+import { fluencyOf, rhythmOf, wordScores } from './wordScore'
+import { wordsIn } from './words'
+
+export interface ScoredWord {
+  text: string
+  /** 0 to 10; 6 passes. */
+  score: number
+  /** Seconds from the start of the recording. */
+  start: number
+  end: number
+  /** Typical slips: the sound that was expected and what was heard, '' for nothing. */
+  slips: { expected: string; heard: string }[]
+}
+
+export interface ScoredSpeech {
+  /** 0 to 10; 6 passes. */
+  score: number
+  words: ScoredWord[]
+  /** 0 to 100 each. */
+  pronunciation: number
+  integrity: number
+  fluency: number
+  rhythm: number
+}
+
+const SHOWN = 3 // score from which on a word counts as read while the child still speaks
+const SHOWN_ALONE = 2 // more for a single word
+const WORD_IS_OVER = 0.2 // seconds after its end
+const SLIP_COSTS = 1.5
+const PASS = 6
+const SAID = 4 // below this score the word wasn't read at all
+
+export class SpeechScorer {
+  constructor(
+    private readonly listener: Listener,
+    private readonly lexicon: Lexicon,
+  ) {}
+
+  /** Starts listening to one reading of the text; give it the sound as it comes. */
+  listen(text: string): Listening {
+    const texts = wordsIn(text)
+    return new Listening(
+      this.listener,
+      texts,
+      texts.map(word => soundsOf(word, this.lexicon)),
+    )
+  }
+
+  score(samples: Float32Array, text: string): ScoredSpeech {
+    const reading = this.listen(text)
+    reading.add(samples)
+    return reading.score()
+  }
+}
+
+export class Listening {
+  private readonly spectrum = new Spectrum()
+
+  constructor(
+    private readonly listener: Listener,
+    private readonly texts: string[],
+    private readonly sounds: Sound[][],
+  ) {}
+
+  /** 16 kHz, mono, -1 to 1, in pieces of any length. */
+  add(samples: Float32Array): void {
+    this.spectrum.add(samples)
+  }
+
+  /** The words read so far, for showing them while the child still speaks. */
+  soFar(): ScoredWord[] {
+    const now = this.spectrum.frames / 100
+    const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
+    const readings = alignments(this.sounds, this.listener, this.spectrum.values(), true).map(aligned => {
+      const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
+      const missed = words.findIndex(word => word.score < shown)
+      return missed < 0 ? words : words.slice(0, missed)
+    })
+    return readings.reduce((best, words) => (words.length > best.length ? words : best), [])
+  }
+
+  score(): ScoredSpeech {
+    const nothing = {
+      score: 0,
+      words: this.texts.map(text => ({ text, score: 0, start: 0, end: 0, slips: [] })),
+      pronunciation: 0,
+      integrity: 0,
+      fluency: 0,
+      rhythm: 0,
+    }
+    return alignments(this.sounds, this.listener, this.spectrum.values()).reduce<ScoredSpeech>((best, aligned) => {
+      const result = this.judge(aligned)
+      return result.score > best.score || best === nothing ? result : best
+    }, nothing)
+  }
+
+  private judge(aligned: AlignedWord[]): ScoredSpeech {
+    const words = this.describe(aligned)
+    const weights = aligned.map(word => 1 + word.sounds.length)
+    const mean = (values: number[]) =>
+      values.reduce((sum, value, i) => sum + value * weights[i]!, 0) / weights.reduce((sum, weight) => sum + weight, 0)
+    const pronunciation = mean(words.map(word => word.score))
+    const said = (i: number) => words[i]!.score >= SAID || words[i]!.slips.length > 0
+    const read = mean(words.map((_, i) => (said(i) ? 1 : 0)))
+    const readWords = aligned.filter((_, i) => said(i))
+    return {
+      score: Math.round(pronunciation * read * 10) / 10,
+      words,
+      pronunciation: Math.round(10 * pronunciation),
+      integrity: Math.round(100 * read),
+      fluency: fluencyOf(readWords),
+      rhythm: rhythmOf(readWords),
+    }
+  }
+
+  private describe(words: AlignedWord[]): ScoredWord[] {
+    const scores = wordScores(words, this.texts.length)
+    const floor = PASS * brevityOf(this.texts.length) // slips alone never fail a single word
+    return words.map(({ sounds, start, end }, i) => {
+      const said = scores[i]! >= SAID
+      const slips = !said
+        ? []
+        : sounds.flatMap(({ sound, slip }) => (slip === undefined ? [] : [{ expected: sound.phone, heard: slip }]))
+      const score = Math.max(Math.min(floor, scores[i]!), scores[i]! - SLIP_COSTS * Math.min(2, slips.length))
+      return { text: this.texts[i]!, score: Math.round(score * 10) / 10, start, end, slips }
+    })
+  }
+}

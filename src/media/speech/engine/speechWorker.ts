@@ -1,0 +1,35 @@
+import { answerCalls } from '@/platform/WorkerCalls'
+import { Listener } from './listener'
+import { type Progress, ReadingInProgress } from './ReadingInProgress'
+import { SpeechScorer } from './speechScorer'
+
+const calls = { prepare, begin, hear, finish }
+export type SpeechWork = typeof calls
+answerCalls(calls)
+
+let scorer: SpeechScorer | undefined
+let reading: ReadingInProgress | undefined
+let current = 0
+
+function prepare(model: ArrayBuffer, lexicon: Record<string, string>): void {
+  scorer = new SpeechScorer(new Listener(model), word => (Object.hasOwn(lexicon, word) ? lexicon[word] : undefined))
+}
+
+/** Takes the place of a reading that was never finished. */
+function begin(id: number, text: string): void {
+  if (!scorer) throw new Error('nobody has prepared the engine')
+  reading = new ReadingInProgress(scorer, text)
+  current = id
+}
+
+/** What is left of an earlier reading goes unheard. */
+function hear(id: number, samples: Float32Array): Progress | undefined {
+  return id === current ? reading?.hear(samples) : undefined
+}
+
+function finish(id: number) {
+  if (id !== current || !reading) return undefined
+  const ended = reading.finish()
+  reading = undefined
+  return ended
+}

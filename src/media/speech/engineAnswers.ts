@@ -1,0 +1,44 @@
+import {
+  array,
+  type GenericSchema,
+  type InferOutput,
+  integer,
+  nullish,
+  number,
+  object,
+  parseJson,
+  picklist,
+  pipe,
+  safeParse,
+  string,
+} from 'valibot'
+
+const score = nullish(number(), 0)
+const words = array(object({ word: nullish(string(), ''), scores: nullish(object({ overall: score }), {}) }))
+export type EngineWord = InferOutput<typeof words>[number]
+
+/** While the child speaks: the words read up to now. */
+export const interimAnswer = object({ eof: picklist(['0', 0]), result: object({ words }) })
+
+/** Of the whole reading, all from 0 to 100. */
+const engineScore = object({
+  overall: pipe(number(), integer()),
+  pronunciation: score,
+  fluency: score,
+  integrity: score,
+  rhythm: score,
+  words: nullish(words, []),
+})
+export type EngineScore = InferOutput<typeof engineScore>
+export const finalAnswer = object({ result: engineScore })
+
+export const recordingNotice = object({ vad_status: number(), sound_intensity: number() })
+
+const payload = object({ result: pipe(string(), parseJson()) })
+
+/** What the engine's call carries, if it has this shape. */
+export function answerIn<Shape extends GenericSchema>(shape: Shape, args: unknown): InferOutput<Shape> | undefined {
+  const given = safeParse(payload, args)
+  const answer = given.success ? safeParse(shape, given.output.result) : given
+  return answer.success ? answer.output : undefined
+}

@@ -1,0 +1,113 @@
+import { watchForeground } from './foreground'
+import recorderAddress from './microphoneWorklet?worker&url'
+
+export const microphoneRate = 16_000
+
+export interface Hearer {
+  /** The next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
+  hear(samples: Float32Array): void
+  /** It was pulled out, or something else has taken it. */
+  lose(): void
+}
+
+interface Device {
+  stream: MediaStream
+  context: AudioContext
+  hearer?: Hearer
+}
+
+/**
+ * Opening it takes up to half a second, in which a child has begun to speak: so it is opened ahead, with the screen that
+ * will need it, and stays open until everybody has let go. While the app is out of sight it is closed.
+ */
+class Microphone {
+  private holders = 0
+  private device?: Promise<Device>
+
+  constructor() {
+    watchForeground(inFront => {
+      if (!inFront) this.close()
+      else if (this.holders) this.opened().catch(() => {})
+    })
+  }
+
+  /** Gives the function that lets go. Whether it could be opened shows when somebody listens. */
+  open(): () => void {
+    this.holders++
+    this.opened().catch(() => {})
+    let held = true
+    return () => {
+      if (!held) return
+      held = false
+      this.holders--
+      if (!this.holders) this.close()
+    }
+  }
+
+  /** Hears what is said from now on. Fails where there is no microphone, or the parent allows none. */
+  async listen(hearer: Hearer): Promise<() => void> {
+    const letGo = this.open()
+    try {
+      const device = await this.opened()
+      void device.context.resume()
+      device.hearer = hearer
+      return () => {
+        if (device.hearer === hearer) device.hearer = undefined
+        letGo()
+      }
+    } catch (error) {
+      letGo()
+      throw error
+    }
+  }
+
+  private opened(): Promise<Device> {
+    if (!this.device) {
+      const opening = openDevice(hearer => {
+        if (this.device === opening) this.close()
+        hearer?.lose()
+      })
+      this.device = opening
+      opening.catch(() => {
+        if (this.device === opening) this.device = undefined
+      })
+    }
+    return this.device
+  }
+
+  private close(): void {
+    const closing = this.device
+    this.device = undefined
+    closing?.then(closeDevice, () => {})
+  }
+}
+
+async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
+  // The browser's own clean-up makes a reading harder to understand, not easier.
+  const raw = { echoCancellation: false, noiseSuppression: false, autoGainControl: false }
+  const stream = await navigator.mediaDevices.getUserMedia({ audio: { ...raw, channelCount: 1 } })
+  const context = new AudioContext({ sampleRate: microphoneRate })
+  const device: Device = { stream, context }
+  try {
+    const [track] = stream.getAudioTracks()
+    if (!track || track.muted) throw new DOMException('another app has the microphone', 'NotReadableError')
+    await context.audioWorklet.addModule(recorderAddress)
+    const recorder = new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0, channelCount: 1 })
+    recorder.port.onmessage = ({ data }: MessageEvent<Float32Array>) => device.hearer?.hear(data)
+    context.createMediaStreamSource(stream).connect(recorder)
+    const lose = () => onLost(device.hearer)
+    track.onended = lose
+    track.onmute = lose
+    return device
+  } catch (error) {
+    closeDevice(device)
+    throw error
+  }
+}
+
+function closeDevice({ stream, context }: Device): void {
+  for (const track of stream.getTracks()) track.stop()
+  void context.close()
+}
+
+export const microphone = new Microphone()

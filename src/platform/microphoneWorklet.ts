@@ -1,0 +1,29 @@
+/** What the browser gives to code that runs with the sound. */
+declare class AudioWorkletProcessor {
+  readonly port: MessagePort
+}
+declare function registerProcessor(name: string, processor: typeof AudioWorkletProcessor): void
+
+/** 32 ms at 16 kHz. */
+const pieceLength = 512
+
+/** Hands on what the microphone hears, in pieces. */
+class Recorder extends AudioWorkletProcessor {
+  private piece = new Float32Array(pieceLength)
+  private filled = 0
+
+  process([input]: Float32Array[][]): boolean {
+    const samples = input?.[0]
+    if (!samples) return true
+    this.piece.set(samples, this.filled)
+    this.filled += samples.length
+    if (this.filled === pieceLength) {
+      this.port.postMessage(this.piece, [this.piece.buffer])
+      this.piece = new Float32Array(pieceLength)
+      this.filled = 0
+    }
+    return true
+  }
+}
+
+registerProcessor('recorder', Recorder)
