@@ -27,7 +27,7 @@ export interface Notices {
   setLoadingProgress(fraction: number): void
   /** Covers the screen with clouds until the next area is ready. */
   playCloudInTransition(): Promise<void>
-  /** Called by every page to which clouds lead, when its load has ended, well or badly. */
+  /** Opens the clouds over whatever page is there. */
   playCloudOutTransition(): Promise<void>
   /** A short sound by its asset path, such as the click of a button. */
   playSound(path: string): void

@@ -1,7 +1,9 @@
 import { lazy } from 'react'
 import { provideNotices } from '@/core/notices'
-import { provided } from '@/layout'
+import { loadFailed } from '@/core/screens/LoadFailedPage'
+import { preloadLayouts, provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { LoadFailed } from './busy/LoadFailed'
 import { loadingOverlay } from './busy/LoadingOverlayState'
 import { hideLoadingMask, showLoadingMask } from './busy/loadingMask'
 import { showConfirmDialog } from './popups/ConfirmDialog'
@@ -19,5 +21,6 @@ export function fillNotices(): void {
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
+  Object.assign(loadFailed, { View: LoadFailed, preload: () => preloadLayouts('loadFailed') })
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }

@@ -16,7 +16,6 @@ export class IslandChoice extends ScreenState {
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'spineMask' && this.explainNext()))
     AppState.instance.islandGuideStep = this.step
     postAppEvent('audio', 'playing')
-    void notices.playCloudOutTransition()
   }
 
   explainNext(): void {

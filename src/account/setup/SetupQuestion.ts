@@ -1,5 +1,3 @@
-import { ApiError } from '@/core/net/ApiError'
-import { notices } from '@/core/notices'
 import { popCurrentPage, replaceRoute } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -29,7 +27,6 @@ export abstract class SetupQuestion extends ScreenState {
   protected abstract keep(): boolean | Promise<boolean>
 
   override start(): void {
-    void notices.playCloudOutTransition()
     const next = this.next()
     if (next) preloadScreen(next)
     // The way ahead must not depend on the next minute's connection.
@@ -46,13 +43,10 @@ export abstract class SetupQuestion extends ScreenState {
     if (!this.answered || this.keeping) return
     this.keeping = true
     try {
-      if (!(await this.own(Promise.resolve(this.keep())))) return
+      if (!(await this.ask(Promise.resolve(this.keep())))) return
       const next = this.next()
       if (next) replaceRoute(next)
       else this.finish()
-    } catch (error) {
-      // The parent has been told why the answer isn't kept.
-      if (!(error instanceof ApiError)) throw error
     } finally {
       this.keeping = false
     }

@@ -1,5 +1,4 @@
 import { appEventsOfType } from '@/core/events/appEvents'
-import { ApiError } from '@/core/net/ApiError'
 import { notices } from '@/core/notices'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { bindPhone, loginWithCode } from '@/core/user/login'
@@ -67,7 +66,7 @@ export class PhoneForm extends WaysIn {
     if (this.secondsLeft || this.sending || !this.phoneFits()) return
     this.sending = true
     try {
-      const reply = await this.own(sendSmsCode(this.phone))
+      const reply = await this.ask(sendSmsCode(this.phone))
       if (reply?.ok) {
         notices.toast('验证码已发送，注意查收')
         this.secondsLeft = pauseSeconds
@@ -77,9 +76,6 @@ export class PhoneForm extends WaysIn {
         preloadScreen('/Sex_stage')
         preloadLayouts('SexStage')
       } else if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
-    } catch (error) {
-      // The parent has been told.
-      if (!(error instanceof ApiError)) throw error
     } finally {
       this.sending = false
     }

@@ -92,7 +92,7 @@ export class ApiClient {
     const question = this.question(method, path, body, options.json)
     if (loading) notices.showLoadingMask()
     try {
-      const reply = await this.withRetries(() => this.send(question, options), options.onError)
+      const reply = await this.withRetries(() => this.send(question, options), options.onError, loading)
       if (method === 'GET' && reply?.serverTime) this.serverTime = reply.serverTime
       if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false))
         notices.toast(reply.msg ?? '操作失败，请稍后重试')
@@ -113,7 +113,11 @@ export class ApiClient {
     throw new ApiError('refused', { path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
   }
 
-  private async withRetries<T>(attempt: () => Promise<T>, onError: RequestOptions['onError']): Promise<T | undefined> {
+  private async withRetries<T>(
+    attempt: () => Promise<T>,
+    onError: RequestOptions['onError'],
+    loading: boolean,
+  ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
         return await attempt()
@@ -121,7 +125,10 @@ export class ApiClient {
         if (!(error instanceof ApiError) || error.kind === 'cancel') throw error
         const unreached = error.kind === 'connectionError'
         if (unreached && !network.online) {
+          // Nothing is under way meanwhile: the child can leave the page.
+          if (loading) notices.hideLoadingMask()
           await waitForNetwork()
+          if (loading) notices.showLoadingMask()
           continue
         }
         if (error.loginEnded || onError?.(error) || error.handle()) return undefined

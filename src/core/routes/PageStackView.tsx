@@ -65,6 +65,11 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const [ready, setReady] = useState(false)
   const { phase, content } = page
 
+  // Clouds may have led here. They open on a page that can be used or left, whatever became of it.
+  useEffect(() => {
+    if (ready && onTop) void notices.playCloudOutTransition()
+  }, [ready, onTop])
+
   // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
   const [, drawAnew] = useReducer(times => times + 1, 0)
   useEffect(() => whenLoaded(content.screen, drawAnew), [content])
@@ -107,17 +112,18 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   )
 })
 
-/** A screen that can't say when it is whole is shown after this time. */
+/** A screen that has what it needs, but can't say when it is whole, is shown after this time. */
 const longestMs = 1200
 
 /** Beside a screen whose code may still be on its way: there as soon as the screen is, and whole. */
 function Ready({ page, tell }: { page: RefObject<HTMLElement | null>; tell: (ready: boolean) => void }) {
   useLayoutEffect(() => {
-    const began = performance.now()
+    let began = performance.now()
     let frame = 0
     const look = () => {
-      const waits = page.current?.querySelector('[data-waits]') && performance.now() - began < longestMs
-      if (waits) frame = requestAnimationFrame(look)
+      if (page.current?.querySelector('[data-waits="load"]')) began = performance.now()
+      if (page.current?.querySelector('[data-waits]') && performance.now() - began < longestMs)
+        frame = requestAnimationFrame(look)
       else tell(true)
     }
     look()
@@ -154,8 +160,6 @@ class PageGuard extends Component<PageGuardProps, { failed: boolean }> {
 
 /** A top bar with a way back and one line: for what can't be shown otherwise. */
 export function PlainPage({ title, text, leave }: { title: string; text: string; leave: () => void }) {
-  // Clouds may have led here, to a page that would have opened them.
-  useEffect(() => void notices.playCloudOutTransition(), [])
   return (
     <main className="plain-page">
       <header>

@@ -1,19 +1,30 @@
 import { _autoActionBound, type AnnotationsMap, computed, makeObservable, observable } from 'mobx'
 import { reportUncaught } from '@/platform/errors'
+import { ApiError } from '../net/ApiError'
 
 /** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
 export type ReleaseStep = (typeof releaseSteps)[number]
 
+/** The server had nothing to give of what a page can't be without. */
+export class NothingCame extends Error {}
+
 /**
- * What a screen knows and does. A subclass has its fields, its operations and perhaps a `start`; whatever it takes (a
- * timer, a player, a listener, a request) it hands to this class, which gives all of it back when the screen closes.
+ * What a screen knows and does. A subclass has its fields, its operations and perhaps a `load` and a `start`; whatever
+ * it takes (a timer, a player, a listener, a request) it hands to this class, which gives all of it back when the screen
+ * closes.
  */
 export abstract class ScreenState {
   private readonly releases: { step: ReleaseStep; release: () => void }[] = []
   private readonly ending = new AbortController()
 
-  /** Runs once, after the screen is on the page stack and before the child sees it. */
+  /**
+   * Brings what the page can't be without. Nothing is shown before; where it fails, the page says so and offers to try
+   * again, which it also does by itself when the network is back.
+   */
+  load?(): Promise<void>
+
+  /** Runs once, when all is loaded and before the child sees the screen. */
   start(): void | Promise<void> {}
 
   /** The device's back, or the browser's. Give true where the screen has dealt with it; otherwise the page closes. */
@@ -38,6 +49,23 @@ export abstract class ScreenState {
         error => this.released || reject(error),
       )
     })
+  }
+
+  /** What a request gives; nothing where it failed, of which the child has been told. */
+  async ask<T>(request: Promise<T>): Promise<T | undefined> {
+    try {
+      return await this.own(request)
+    } catch (error) {
+      if (error instanceof ApiError) return undefined
+      throw error
+    }
+  }
+
+  /** For `load`: the result of a reply, without which there is no page. */
+  async need<T>(request: Promise<{ result?: T } | undefined>): Promise<T> {
+    const result = (await this.own(request))?.result
+    if (result === undefined) throw new NothingCame()
+    return result
   }
 
   /** Gives the function that calls it off. */

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type FunctionComponent, useContext, useLayoutEffect, useState } from 'react'
-import { reportUncaught } from '@/platform/errors'
 import { PageContext } from '../routes/PageContext'
+import { FirstLoad } from './FirstLoad'
+import { LoadFailedPage } from './LoadFailedPage'
 import { observed, type ScreenState } from './ScreenState'
 
 /** What the route hands to a screen: the argument that its route reads from the navigation. */
@@ -11,21 +12,25 @@ export interface ScreenProps<Args = unknown> {
 
 /**
  * Joins a state class with what the child sees. The state is made when the page opens, kept while other pages cover it,
- * and released when it closes.
+ * and released when it closes. The view is first drawn when the state has loaded what it needs.
  */
 export function screen<Args, State extends ScreenState>(
   StateClass: new (args: Args) => State,
   View: FunctionComponent<{ state: State }>,
 ): FunctionComponent<ScreenProps<Args>> {
   const Observed = observer(View)
-  return function Screen({ args }: ScreenProps<Args>) {
-    const [state] = useState(() => observed(new StateClass(args)))
+  return observer(function Screen({ args }: ScreenProps<Args>) {
+    const [{ state, firstLoad }] = useState(() => {
+      const state = observed(new StateClass(args))
+      return { state, firstLoad: new FirstLoad(state) }
+    })
     const page = useContext(PageContext)
     useLayoutEffect(() => {
-      page?.onBack(() => state.back())
-      Promise.resolve(state.start()).catch(error => state.released || reportUncaught(error))
+      page?.onBack(() => firstLoad.stage === 'done' && state.back())
+      firstLoad.begin()
       return () => state.release()
-    }, [state, page])
-    return <Observed state={state} />
-  }
+    }, [state, firstLoad, page])
+    if (firstLoad.stage === 'waits') return <div data-waits="load" />
+    return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.attempt} /> : <Observed state={state} />
+  })
 }

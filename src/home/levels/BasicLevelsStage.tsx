@@ -1,7 +1,6 @@
 import './levels.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo, useRef } from 'react'
-import { goToRoute } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, levelCount } from '@/core/study/levels'
@@ -21,12 +20,11 @@ interface Shown {
   state: HomeCourseMap
 }
 
-/** The home page. Nothing is shown before the first courses are there. */
+/** The home page. */
 const BasicLevelsStage = ({ state }: Shown) => {
-  const { shownLevel = 1, info, courses, planLevel } = state
+  const { shownLevel, info, courses, planLevel } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
-  if (!courses.length) return state.opening ? null : <NoCourses state={state} />
   const river = riverBesideLevel(shownLevel)
   const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
   return (
@@ -59,15 +57,6 @@ const BasicLevelsStage = ({ state }: Shown) => {
   )
 }
 
-/** Without a network nothing can be learnt here yet, but the child is not stuck. */
-const NoCourses = ({ state }: Shown) => (
-  <LayoutScreen
-    layout="loadFailed"
-    fit="fitHeight"
-    taps={{ act: state.open, btn_back: () => goToRoute('/choose_page') }}
-  />
-)
-
 const firstCardAt = 546
 
 /** Cards that slide behind the sign on the left go out of sight there. */
@@ -82,7 +71,7 @@ function fadeBehindSign(row: HTMLElement | null, position: number): void {
 }
 
 const LevelCards = observer(({ state }: Shown) => {
-  const { shownLevel = 1, courses } = state
+  const { shownLevel, courses } = state
   const row = useRef<HTMLDivElement>(null)
   return (
     <DragStrip

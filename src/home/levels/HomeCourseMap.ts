@@ -30,14 +30,12 @@ const pullToTurn = 400
 
 /** The home page: one level at a time, its steps in a row on the jetty. */
 export class HomeCourseMap extends ScreenState {
-  shownLevel?: number = undefined
+  shownLevel = 1
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
-  /** The first courses are on their way; without any afterwards, the child can ask for them again. */
-  opening = true
   /** The card that says no, while it shakes. */
   refusedCourse?: number = undefined
 
@@ -45,33 +43,26 @@ export class HomeCourseMap extends ScreenState {
   private swipeArmed = true
   private pendingStep: -1 | 0 | 1 = 0
 
+  override async load(): Promise<void> {
+    const [list] = await Promise.all([this.need(fetchCourseList()), this.refreshAround()])
+    this.take(list, true)
+  }
+
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
     // The next start leads here again.
     reportCurrentPage('/home_stage').catch(() => {})
-    void this.open()
-  }
-
-  /** The clouds that led here lift in any case: behind them is a page that can be used or left. */
-  async open(): Promise<void> {
-    this.opening = true
-    try {
-      await this.reload()
-    } finally {
-      this.opening = false
-      void notices.playCloudOutTransition()
-      // When all has come to rest here, the first lesson gets a head start.
-      this.after(2000, warmUpDatabase)
-    }
+    // When all has come to rest here, the first lesson gets a head start.
+    this.after(2000, warmUpDatabase)
   }
 
   get courses(): CourseItem[] {
-    return this.coursesByLevel.get(this.shownLevel ?? 0) ?? []
+    return this.coursesByLevel.get(this.shownLevel) ?? []
   }
 
   get info(): LevelInfo | undefined {
-    return this.levelInfos[(this.shownLevel ?? 0) - 1]
+    return this.levelInfos[this.shownLevel - 1]
   }
 
   get studied(): number {
@@ -92,19 +83,18 @@ export class HomeCourseMap extends ScreenState {
 
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
-    // Beside the courses: what fails here keeps nobody from them.
+    void this.refreshAround()
+    const reply = await this.ask(fetchCourseList(toCurrent ? undefined : serverLevel(this.shownLevel), false))
+    if (!reply?.result) return
+    this.take(reply.result, toCurrent)
+    if (toCurrent) this.scrollToCurrentStage()
+  }
+
+  /** Beside the courses: what fails here keeps nobody from them. */
+  private async refreshAround(): Promise<void> {
     refreshUserInfo(false).catch(() => notices.toast('获取用户信息失败,请稍后重试！'))
     refreshStudyNewStatus().catch(() => {})
-    const reset = toCurrent || !this.shownLevel
-    const asked = reset || !this.shownLevel ? undefined : serverLevel(this.shownLevel)
-    const [infos, reply] = await this.own(
-      Promise.all([ensureLevelInfo().catch(() => []), fetchCourseList(asked, !this.courses.length)]),
-    )
-    this.levelInfos = infos
-    const list = reply?.result
-    if (!list) return
-    this.take(list, reset)
-    if (reset) this.scrollToCurrentStage()
+    this.levelInfos = await this.own(ensureLevelInfo().catch(() => []))
   }
 
   private take(list: CourseList, reset: boolean): void {
@@ -128,11 +118,11 @@ export class HomeCourseMap extends ScreenState {
   // Between levels
 
   previousLevel(): Promise<void> {
-    return this.showLevel((this.shownLevel ?? 1) - 1)
+    return this.showLevel(this.shownLevel - 1)
   }
 
   nextLevel(): Promise<void> {
-    return this.showLevel((this.shownLevel ?? levelCount) + 1)
+    return this.showLevel(this.shownLevel + 1)
   }
 
   /** The old level stays until the new one is there. */
@@ -143,7 +133,7 @@ export class HomeCourseMap extends ScreenState {
     }
     try {
       if (!this.coursesByLevel.has(level)) {
-        const reply = await this.own(fetchCourseList(serverLevel(level)))
+        const reply = await this.ask(fetchCourseList(serverLevel(level)))
         if (!reply?.result) return
         this.coursesByLevel.set(level, reply.result.courseList)
       }
@@ -171,7 +161,7 @@ export class HomeCourseMap extends ScreenState {
   stripStopped(): void {
     const step = this.pendingStep
     this.pendingStep = 0
-    if (step) void this.showLevel((this.shownLevel ?? 1) + step)
+    if (step) void this.showLevel(this.shownLevel + step)
   }
 
   backToCurrentCourse(): void {

@@ -42,7 +42,7 @@ export const placesAround = (map: HomeCourseMap) => ({
     return pushRouteByName('/mine_page', 'library')
   },
   'Frame 1171279413': () => pushRouteByName('/Listen_Park'),
-  'Frame 1171279412': () => openCardGame(map.shownLevel ?? 1),
+  'Frame 1171279412': () => openCardGame(map.shownLevel),
   'Frame 1171279414': openWebGame,
   'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
   'Frame 11712781394': () =>

@@ -14,7 +14,7 @@ export class ComponentGalleryState extends ScreenState {
   currentVariant = ''
   playing = false
 
-  override async start(): Promise<void> {
+  override async load(): Promise<void> {
     this.files = await this.own(assetPaths('assets/x/animations/', '.json'))
     const first = this.files.find(path => path.endsWith('/quest_task.json')) ?? this.files[0]
     if (first) await this.choose(first)

@@ -51,7 +51,7 @@ export class LayoutGalleryState extends ScreenState {
     this.atRelease('switches', () => setColourTheme(worn))
   }
 
-  override async start(): Promise<void> {
+  override async load(): Promise<void> {
     this.layouts = await this.own(assetPaths('assets/x/layouts/', '.jzst'))
   }
 

@@ -19,7 +19,7 @@ export default screen(SkeletonTestState, ({ state }) => {
           selected={state.selectedEntry}
           choose={index => state.chooseEntry(index)}
         />
-        <button type="button" onClick={state.load}>
+        <button type="button" onClick={state.showEntry}>
           加载Spine
         </button>
         <button type="button" onClick={state.grow}>

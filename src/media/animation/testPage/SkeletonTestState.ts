@@ -25,7 +25,7 @@ export class SkeletonTestState extends ScreenState {
   private stage?: Stage
   private sprite?: SkeletonSprite
 
-  override async start(): Promise<void> {
+  override async load(): Promise<void> {
     const manifest = await this.own(fetch('/assets/AssetManifest.json').then(reply => reply.json()))
     const paths = Object.keys(parse(record(string(), array(string())), manifest))
     this.entries = paths
@@ -46,7 +46,7 @@ export class SkeletonTestState extends ScreenState {
     void this.sprite?.playAnimation(this.animationNames[index] ?? '', true)
   }
 
-  async load(): Promise<void> {
+  async showEntry(): Promise<void> {
     const name = this.entries[this.selectedEntry]?.name
     if (!this.ready || !this.stage || !name) return
     this.ready = false

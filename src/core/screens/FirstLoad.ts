@@ -1,0 +1,54 @@
+import { makeAutoObservable } from 'mobx'
+import { reportUncaught } from '@/platform/errors'
+import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
+import { ApiError } from '../net/ApiError'
+import { loadFailed } from './LoadFailedPage'
+import { NothingCame, type ScreenState } from './ScreenState'
+
+/** Brings a page what it can't be without. A load that fails begins anew when the child asks, or the network is back. */
+export class FirstLoad {
+  /** What the page shows: nothing yet, that it couldn't load, or its screen. */
+  stage: 'waits' | 'failed' | 'done'
+  private running = false
+
+  constructor(private readonly state: ScreenState) {
+    this.stage = state.load ? 'waits' : 'done'
+    makeAutoObservable<this, 'state' | 'running'>(this, { state: false, running: false }, { autoBind: true })
+  }
+
+  begin(): void {
+    if (!this.state.load) {
+      this.start()
+      return
+    }
+    this.state.listening(network.watch(online => (online ? this.attempt() : this.fail())))
+    // The requests of a load wait for the network; meanwhile the page can be left.
+    if (!network.online) this.fail()
+    void this.attempt()
+  }
+
+  async attempt(): Promise<void> {
+    if (this.running || this.stage === 'done') return
+    this.running = true
+    try {
+      await this.state.own(Promise.resolve(this.state.load?.()))
+      this.start()
+      this.stage = 'done'
+      loadFailed.preload?.()
+    } catch (error) {
+      debugLog(`_init error: ${error}`)
+      if (!(error instanceof ApiError || error instanceof NothingCame)) reportUncaught(error)
+      this.fail()
+    }
+    this.running = false
+  }
+
+  private fail(): void {
+    if (this.stage === 'waits') this.stage = 'failed'
+  }
+
+  private start(): void {
+    Promise.resolve(this.state.start()).catch(error => this.state.released || reportUncaught(error))
+  }
+}
