@@ -7,8 +7,7 @@ const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.
 export default defineConfig({
   plugins: [react()],
   resolve: { tsconfigPaths: true },
-  // Several servers may run side by side, each with its own address.
-  cacheDir: `.cache/vite-${process.env.PORT ?? 'build'}`,
+  cacheDir: '.cache/vite',
   build: {
     assetsDir: 'bundle',
     target: 'chrome107',

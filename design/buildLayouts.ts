@@ -23,6 +23,8 @@ export async function buildLayouts(publicFolder: string): Promise<void> {
 export async function allLayouts(): Promise<Layout[]> {
   const folder = join(import.meta.dirname, 'layouts')
   const files = (await readdir(folder)).filter(file => file.endsWith('.ts'))
-  const modules: Record<string, Layout>[] = await Promise.all(files.map(file => import(join(folder, file))))
+  const modules: Record<string, Layout>[] = await Promise.all(
+    files.map(file => import(/* @vite-ignore */ join(folder, file))),
+  )
   return modules.flatMap(module => Object.values(module))
 }

@@ -1,17 +1,18 @@
 import { existsSync } from 'node:fs'
-import { createServer, type Server } from 'node:http'
+import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import express from 'express'
-import { build, createServer as createVite } from 'vite'
+import { build } from 'vite'
 import { createBackend } from '../backend/backend'
 import { buildDesign } from '../design/build'
+import { serveSources } from './serveSources'
 
 const root = resolve(import.meta.dirname, '..')
 
 export interface ServeOptions {
-  /** 0 takes any free one. */
-  port: number
+  /** 0 takes any free one. Without it, another is taken only where the usual one is in use. */
+  port?: number
   stateFolder?: string
   /** Serves the sources, so that a change shows at once. */
   developing?: boolean
@@ -21,20 +22,18 @@ export interface ServeOptions {
 
 /** The app and its stand-in backend on one port. */
 export async function serve({ port, stateFolder = join(root, '.state'), developing, built }: ServeOptions) {
-  await buildDesign().catch(error => {
-    if (!developing) throw error
-    // Whoever draws at this moment must not stop those who write code: what was built before is still there.
-    console.error(error)
-  })
   const server = express()
   const http = createServer(server)
-  server.use(createBackend({ stateFolder }))
-  const stop = developing ? await serveSources(server, http) : await serveBuilt(server, built)
+  const stop = developing
+    ? await serveSources(root, server, http, stateFolder)
+    : await serveBuilt(server, stateFolder, built)
 
-  await new Promise<void>((started, failed) => {
-    http.once('error', failed)
-    http.listen(port, started)
-  })
+  const listen = (port: number) =>
+    new Promise<void>((started, failed) => {
+      http.once('error', failed)
+      http.listen(port, started)
+    })
+  await (port === undefined ? listen(5173).catch(() => listen(0)) : listen(port))
   return {
     address: `http://localhost:${(http.address() as AddressInfo).port}/`,
     async close() {
@@ -45,15 +44,11 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
   }
 }
 
-async function serveSources(server: express.Express, http: Server): Promise<() => Promise<void>> {
-  const vite = await createVite({ root, server: { middlewareMode: true, hmr: { server: http } }, appType: 'spa' })
-  server.use(vite.middlewares)
-  return () => vite.close()
-}
-
-async function serveBuilt(server: express.Express, built = false): Promise<() => Promise<void>> {
+async function serveBuilt(server: express.Express, stateFolder: string, built = false): Promise<() => Promise<void>> {
+  await buildDesign()
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) await build({ root, mode: 'standin', logLevel: 'warn' })
+  server.use(createBackend({ stateFolder }))
   server.use(
     express.static(folder, {
       setHeaders(response, path) {

@@ -1,79 +1,103 @@
-import { spawn } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
-import { createServer } from 'node:net'
 import { parseArgs } from 'node:util'
+import { locationInAddress } from '../src/core/routes/history'
 import { launchChromium } from './chromium'
+import { findDevelopmentServer } from './developmentServer'
+import { scroll, settle, tap } from './screenActions'
 
 /**
- * A picture of any screen:
- *   npm run shot -- /rank_stage                          as a signed-in child
- *   npm run shot -- /word_list '{"userWordPackId":"1"}'  with its argument
- *   npm run shot -- /home_stage --size 2048x1536 --wait 500 --out home.png
- *   npm run shot -- /phone_login --guest                 nobody signed in
- * With PORT, the server that runs there is used; otherwise one is started for this picture.
+ * Pictures of any screens on the three displays that matter. `npm run dev` makes it quicker where it runs.
+ *   npm run shot -- /rank_stage                                     as a child in the middle of its way
+ *   npm run shot -- /word_list '{"userWordPackId":"1"}' /store      several, each with its argument
+ *   npm run shot -- /home_stage --state far                         "new", "mid" or "far"
+ *   npm run shot -- /home_stage --as 13800000001                    your own child, where it stands
+ *   npm run shot -- /phone_login --guest                            nobody signed in
+ *   npm run shot -- /rank_stage --tap 上周 --scroll 900 --tap row3  in this order; a tap takes a text or a node's name
+ *   npm run shot -- /home_stage --size 2048x1536 --wait 3000        one display, after three more seconds
  */
-const { values, positionals } = parseArgs({
+const { values, tokens } = parseArgs({
   allowPositionals: true,
+  tokens: true,
   options: {
-    size: { type: 'string', default: '2208x1242' },
-    as: { type: 'string', default: '13800000001' },
-    guest: { type: 'boolean', default: false },
-    tap: { type: 'string', multiple: true, default: [] },
-    wait: { type: 'string', default: '1200' },
-    out: { type: 'string' },
+    size: { type: 'string', multiple: true, default: ['2208x1242', '2048x1536', '2400x1080'] },
+    state: { type: 'string' },
+    as: { type: 'string' },
+    guest: { type: 'boolean' },
+    tap: { type: 'string', multiple: true },
+    scroll: { type: 'string', multiple: true },
+    wait: { type: 'string', default: '600' },
+    out: { type: 'string', default: 'shots' },
   },
 })
-const [location = '/basiclevels_stage', argument] = positionals
-const [width = 2208, height = 1242] = values.size.split('x').map(Number)
-const out = values.out ?? `shots/${location.replaceAll(/\W+/g, '-').replace(/^-/, '')}-${values.size}.png`
 
-const port = process.env.PORT ?? (await freePort())
-const server = process.env.PORT ? undefined : await startServer(port)
-const browser = await launchChromium()
-try {
-  // A tablet's density: design pixels and device pixels agree, as on the reference pictures.
-  const page = await browser.newPage({
-    viewport: { width: width / 2, height: height / 2 },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-  })
-  page.on('console', message => message.type() === 'error' && console.error(`  ${message.text()}`))
-  page.on('pageerror', error => console.error(`  ${error.stack ?? error}`))
-  const who = values.guest ? '' : `?as=${values.as}`
-  const what = argument ? `?${encodeURIComponent(argument)}` : ''
-  await page.goto(`http://localhost:${port}/${who}#${location}${what}`)
-  await page.locator(`[data-page="${location.split('?')[0]}"]`).waitFor({ timeout: 20_000 })
-  await page.evaluate(() => document.fonts.ready)
-  await page.waitForLoadState('networkidle')
-  await page.waitForTimeout(Number(values.wait))
-  for (const node of values.tap) {
-    await page.locator(`[data-node="${node}"]`).first().click()
-    await page.waitForTimeout(Number(values.wait))
+const screens: { location: string; argument?: string }[] = []
+const steps: { kind: 'tap' | 'scroll'; what: string }[] = []
+for (const token of tokens) {
+  if (token.kind === 'positional') {
+    const last = screens.at(-1)
+    if (token.value.startsWith('/') || !last) screens.push({ location: token.value })
+    else last.argument = token.value
+  } else if (token.kind === 'option' && (token.name === 'tap' || token.name === 'scroll')) {
+    steps.push({ kind: token.name, what: token.value ?? '' })
   }
-  mkdirSync('shots', { recursive: true })
-  await page.screenshot({ path: out })
-  console.info(out)
-} finally {
-  await browser.close()
-  server?.kill()
+}
+const sizes = values.size.map(size => {
+  const [width = 0, height = 0] = size.split('x').map(Number)
+  // A tablet's density: design pixels and device pixels agree, as on the reference pictures.
+  return { size, viewport: { width: width / 2, height: height / 2 } }
+})
+
+const running = await findDevelopmentServer()
+const [server, browser] = await Promise.all([running ? undefined : startServer(), launchChromium()])
+const address = running ?? server?.address ?? ''
+const page = await browser.newPage({ viewport: sizes[0]?.viewport, deviceScaleFactor: 2, hasTouch: true })
+// The compiler names functions with this helper; the page has none.
+await page.addInitScript('globalThis.__name ??= named => named')
+page.on('console', message => message.type() === 'error' && fail(message.text()))
+page.on('pageerror', error => fail(error.stack))
+mkdirSync(values.out, { recursive: true })
+for (const [index, { location, argument }] of screens.entries()) {
+  await open(location, argument, index > 0).catch(fail)
+  for (const { size, viewport } of sizes) {
+    await page.setViewportSize(viewport)
+    await settle(page, 100)
+    const name = `${location}-${argument ?? ''}`.replaceAll(/[^\p{L}\p{N}_]+/gu, '-').replaceAll(/^-|-$/g, '')
+    const path = `${values.out}/${name.slice(0, 80)}-${size}.png`
+    await page.screenshot({ path })
+    console.info(path)
+  }
+}
+await browser.close()
+await server?.close()
+process.exit()
+
+function fail(problem: unknown): void {
+  process.exitCode = 1
+  console.error(`${problem}`)
 }
 
-function freePort(): Promise<string> {
-  return new Promise(resolve => {
-    const probe = createServer().listen(0, () => {
-      const { port: free } = probe.address() as { port: number }
-      probe.close(() => resolve(`${free}`))
-    })
-  })
+async function startServer() {
+  // Its code alone takes a second.
+  const { serve } = await import('./serve')
+  return serve({ port: 0, developing: true })
 }
 
-function startServer(port: string): Promise<{ kill(): void }> {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], {
-    env: { ...process.env, PORT: port },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  })
-  return new Promise((resolve, reject) => {
-    child.stdout.on('data', text => `${text}`.includes('The app is at') && resolve(child))
-    child.on('exit', code => reject(new Error(`the server ended with ${code}`)))
-  })
+/** Between pictures the app stays open, unless taps have changed it. */
+async function open(location: string, argument: string | undefined, begun: boolean): Promise<void> {
+  const hash = `#${location}${argument ? `?${encodeURIComponent(argument)}` : ''}`
+  if (begun && !steps.length) {
+    await page.evaluate(asked => asked && window.moq?.go(asked.location, asked.args), locationInAddress(hash))
+  } else {
+    const state = values.state ?? (values.as ? '' : 'mid')
+    const who = values.guest ? '' : `?as=${values.as ?? '13900000000'}${state && `&state=${state}`}`
+    // A new address that only differs behind the "#" wouldn't load anything.
+    await page.goto('about:blank')
+    await page.goto(`${address}${who}${hash}`)
+  }
+  await page.locator(`[data-page="${location}"]`).waitFor({ timeout: 15_000 })
+  await settle(page, Number(values.wait))
+  for (const { kind, what } of steps) {
+    await (kind === 'tap' ? tap(page, what) : scroll(page, Number(what)))
+    await settle(page, Number(values.wait))
+  }
 }

@@ -1,0 +1,62 @@
+import type { Server } from 'node:http'
+import { join, sep } from 'node:path'
+import express, { type Express } from 'express'
+import { createServer as createVite } from 'vite'
+import { createBackend } from '../backend/backend'
+import { buildDesign } from '../design/build'
+
+/**
+ * The app and its backend from their sources. Every change shows at once, whether it is in the app, a layout, a picture
+ * or an endpoint. What can't be built is told on the page, and what was there before goes on.
+ */
+export async function serveSources(root: string, server: Express, http: Server, stateFolder: string) {
+  const vite = await createVite({
+    root,
+    appType: 'spa',
+    server: {
+      middlewareMode: true,
+      hmr: { server: http },
+      watch: { ignored: ['.cache', '.state', 'dist', 'public', 'shots'].map(folder => join(root, folder, '**')) },
+    },
+  })
+  let failure: unknown
+  const tellFailure = () => {
+    if (failure instanceof Error)
+      vite.ws.send({ type: 'error', err: { message: failure.message, stack: `${failure.stack}` } })
+  }
+  const failed = (error: unknown) => {
+    failure = error
+    console.error(error instanceof Error ? error.stack : error)
+    tellFailure()
+  }
+  vite.ws.on('connection', tellFailure)
+
+  let backend = createBackend({ stateFolder })
+  let upToDate = buildDesign().catch(failed)
+  let waiting = false
+  const renew = async () => {
+    // One save may write several files.
+    await new Promise(done => setTimeout(done, 40))
+    waiting = false
+    await (await vite.ssrLoadModule('/design/build.ts')).buildDesign()
+    backend = (await vite.ssrLoadModule('/backend/backend.ts')).createBackend({ stateFolder })
+    failure = undefined
+    vite.ws.send({ type: 'full-reload' })
+  }
+  vite.watcher.on('all', (_event, path) => {
+    if (!['design', 'backend'].some(folder => path.startsWith(join(root, folder) + sep))) return
+    const { moduleGraph } = vite.environments.ssr
+    if (moduleGraph.getModulesByFile(path)) moduleGraph.onFileChange(path)
+    // Nobody knows who has read a file that isn't a module.
+    else moduleGraph.invalidateAll()
+    if (!waiting) upToDate = upToDate.then(renew).catch(failed)
+    waiting = true
+  })
+
+  server.use((_request, _response, next) => void upToDate.then(() => next()))
+  server.use((request, response, next) => backend(request, response, next))
+  // Before the server of the sources, which learns late of a new file there.
+  server.use(express.static(join(root, 'public')))
+  server.use(vite.middlewares)
+  return () => vite.close()
+}
