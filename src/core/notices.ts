@@ -20,8 +20,11 @@ export interface Notices {
   /** The small busy sign of a request. Counted: each one needs its `hideLoadingMask`, also when the request fails. */
   showLoadingMask(): void
   hideLoadingMask(): void
-  /** The large busy sign of a download. Counted: each one needs its `hideLoading`, also when the download fails. */
-  showLoadingOverlay(): void
+  /**
+   * The large busy sign of a download. Counted: each one needs its `hideLoading`, also when the download fails. `onLeave`
+   * is called when the child has gone on without it.
+   */
+  showLoadingOverlay(onLeave?: () => void): void
   hideLoading(): void
   /** How much of the download is done, from 0 to 1. */
   setLoadingProgress(fraction: number): void
@@ -44,7 +47,7 @@ export const notices: Notices = {
   confirm: (message, onConfirm, onCancel) => above.confirm?.(message, onConfirm, onCancel),
   showLoadingMask: () => above.showLoadingMask?.(),
   hideLoadingMask: () => above.hideLoadingMask?.(),
-  showLoadingOverlay: () => above.showLoadingOverlay?.(),
+  showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave),
   hideLoading: () => above.hideLoading?.(),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
   playCloudInTransition: async () => above.playCloudInTransition?.(),

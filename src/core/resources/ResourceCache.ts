@@ -9,6 +9,9 @@ import { Turns } from './Turns'
 
 const assetList = record(string(), unknown())
 
+/** The host has answered that it has no such file; any other failure may be gone the next time. */
+export class MissingFileError extends Error {}
+
 export interface FetchOptions {
   /** Under which the file is kept; its address when not given. */
   key?: string
@@ -66,6 +69,11 @@ export class ResourceCache {
     return this.kept.put(key, sourceOf(key), content)
   }
 
+  /** For a file that turned out to be no use: the next reader may find a better one. */
+  forget(key: string): void {
+    this.kept.forget(key)
+  }
+
   async readBytes(address: string): Promise<Bytes | undefined> {
     return this.contentOf(await this.lookupOrFetch(address), address)
   }
@@ -96,8 +104,7 @@ export class ResourceCache {
       const text = await this.jsonText(path)
       if (text !== undefined) return JSON.parse(text)
     } catch (error) {
-      // The next reader may find it whole.
-      this.kept.forget(path)
+      this.forget(path)
       if (!(error instanceof SyntaxError)) throw error
     }
     debugLog(`❌ getFileJson: json文件解析失败${path}`)
@@ -191,7 +198,9 @@ async function fetchContent(address: string): Promise<Bytes> {
   const reply = await fetch(address)
   // Servers of web apps answer an unknown address with the app's own page.
   const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
-  if (!reply.ok || isPage) throw new Error(`${address}: ${isPage ? 404 : reply.status}`)
+  const { status } = reply
+  if (isPage || (status >= 400 && status < 500)) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
+  if (!reply.ok) throw new Error(`${address}: ${status}`)
   return new Uint8Array(await reply.arrayBuffer())
 }
 

@@ -1,10 +1,9 @@
-import { array, nullish, object, parse, string } from 'valibot'
+import { array, fallback, nullish, object, parse, string } from 'valibot'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { api } from '../net/api'
 import { AppState } from '../startup/AppState'
 import { wordToFileStem } from '../texts'
-import { ResourceCache } from './ResourceCache'
+import { MissingFileError, ResourceCache } from './ResourceCache'
 
 /** All that a lesson shows and plays: what it is called in the lesson, and where it lies. */
 export type CourseAssets = Map<string, string>
@@ -12,10 +11,26 @@ export type CourseAssets = Map<string, string>
 /** The sounds of all dialogue lines that were named so far. */
 export const dialogueKeys = new Set<string>()
 
+const player = /<player>/gi
+
+/** How a line is called among the files: "moq_hello_jim". Where the child is meant, it is the child's own name. */
+export function dialogueKey(speaker: string, line: string): string {
+  const said = line.replaceAll(player, () => `${AppState.instance.stuInfo.name ?? ''}`)
+  return `${speaker}_${wordToFileStem(said) || lettersByNumber(said)}`.toLowerCase()
+}
+
+export function dialogueSoundPath(speaker: string, line: string): string {
+  return `courses/sounds/dialogues/${dialogueKey(speaker, line)}.mp3`
+}
+
+/** A name like "小明" leaves nothing of itself in a file's name: its letters go by their numbers. */
+function lettersByNumber(text: string): string {
+  return Array.from(text.trim(), letter => letter.codePointAt(0)?.toString(16)).join('-')
+}
+
 /** What a speaker says, and when each letter of it is heard. */
 export function registerDialogueSound(speaker: string, line: string, assets: CourseAssets, base: string): void {
-  const said = /<player>|<Player>/.test(line) ? `${AppState.instance.stuInfo.name ?? ''}` : line
-  const key = `${speaker}_${wordToFileStem(said)}`.toLowerCase()
+  const key = dialogueKey(speaker, line.search(player) >= 0 ? '<player>' : line)
   if (assets.has(key)) return
   assets.set(key, `${base}courses/sounds/dialogues/${key}.mp3`)
   add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
@@ -29,10 +44,14 @@ export function registerCardImage(picture: string | null | undefined, assets: Co
 }
 
 const text = nullish(string())
-const wordsAndSentences = object({
-  words: nullish(array(object({ word: text, image: text, confusers: nullish(array(string())) })), []),
-  sentences: nullish(array(object({ image: text })), []),
-})
+/** What can't be read of a game has no sound and no picture. */
+const wordsAndSentences = fallback(
+  object({
+    words: nullish(array(object({ word: text, image: text, confusers: nullish(array(string())) })), []),
+    sentences: nullish(array(object({ image: text })), []),
+  }),
+  { words: [], sentences: [] },
+)
 
 /** What a word game needs: each word's sound and picture, and the pictures that it could be taken for. */
 export function queueWordAndSentenceSounds(game: unknown, assets: CourseAssets, base: string): void {
@@ -54,21 +73,35 @@ export interface BatchOptions {
   onProgress?: (fraction: number) => void
 }
 
-/** Done when every file has come or can't be had. */
+/**
+ * Done when every file has come or can't be had. Gives those that may still come another time, as there was no way to
+ * them: what a host says it doesn't have isn't among them.
+ */
 export async function cacheCourseAssets(
   assets: CourseAssets,
   { onError, onProgress }: BatchOptions = {},
-): Promise<void> {
+): Promise<CourseAssets> {
+  const unreached: CourseAssets = new Map()
   let finished = 0
-  const fetchOne = async (address: string) => {
+  const fetchOne = async ([name, address]: [string, string]) => {
     debugLog(`_cacheCoursesAssets ::: ${address}`)
-    const file = await ResourceCache.instance.fetchFile(address, { key: trimToCoursesPath(address), onError })
+    let missing = false
+    const noteError = (error: unknown) => {
+      missing = error instanceof MissingFileError
+      onError?.(error)
+    }
+    const file = await ResourceCache.instance.fetchFile(address, {
+      key: trimToCoursesPath(address),
+      onError: noteError,
+    })
     if (!file) debugLog('onValue is null :::')
+    if (!file && !missing) unreached.set(name, address)
     const fraction = ++finished / assets.size
     debugLog(`下载进度 ：：：${fraction}`)
     onProgress?.(fraction)
   }
-  await Promise.all([...assets.values()].map(fetchOne))
+  await Promise.all([...assets].map(fetchOne))
+  return unreached
 }
 
 /** Passes the progress on; at the end it notes how long all took since the list of files was there. */
@@ -83,7 +116,3 @@ export function logResourceLoadTime(listedAt: number, onProgress: (fraction: num
 export function trimToCoursesPath(path: string): string {
   return path.slice(Math.max(0, path.indexOf('courses')))
 }
-
-/** How speakers say the child's name. */
-export const fetchNameVoiceList = (speakers: string[]) =>
-  api.post('/v1/userNameVoice/getQyvNameVoiceList', speakers, { json: true, loading: false })

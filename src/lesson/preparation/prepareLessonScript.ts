@@ -1,8 +1,14 @@
+import { parse } from 'valibot'
 import { notices } from '@/core/notices'
-import { cacheCourseAssets } from '@/core/resources/courseAssets'
+import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { AppState } from '@/core/startup/AppState'
+import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { ScriptAssets } from './collectScriptAssets'
+import { network } from '@/platform/network'
+import { lessonConfigFile } from '../script/readLessonConfig'
+import { fetchPersonalVoices } from './fetchPersonalVoices'
+import { ScriptAssets } from './ScriptAssets'
 
 export interface LessonToPrepare {
   /** A published lesson: the folder of its level, and its name there. */
@@ -12,39 +18,104 @@ export interface LessonToPrepare {
   script?: Record<string, unknown>
   /** Says what has no speaker of its own. */
   speaker?: string
-  /** From 0 to 1; 1 comes once, when everything is there. */
-  onProgress?: (fraction: number) => void
+  /** Fetched while the child does something else: nothing is shown of it. */
+  ahead?: boolean
+  /** Ends it with the screen that asked. */
+  signal?: AbortSignal
 }
 
 /** Places of reviews, tests and word lessons. */
 const commonScenes = ['review', 'test', 'word']
+/** What the stage shows in its bubbles. */
+const commonPictures = ['mic.png', 'correct.webp', 'incorrect.webp', 'eff-1.webp', 'apng-star.webp']
+/** So many files that don't come are no accident: there is no way to the host. */
+const mostUnreached = 3
+
+let busy = false
 
 /**
- * Brings a lesson onto the device with every picture, voice and figure that it names. True when it can be played; a file
- * that can't be had is left out. False, and said so, when there is no script.
+ * Brings a lesson onto the device with every picture, voice and figure that it names, while Moq runs. True when it can be
+ * played; what its host doesn't have is left out. False when it can't, which the child has been told, when the child has
+ * left meanwhile, and for every tap after the first.
  */
 export async function prepareLessonScript(lesson: LessonToPrepare): Promise<boolean> {
-  const { level = '', name = '', speaker = 'moq', onProgress = () => {} } = lesson
-  const scripts = await scriptsOf(lesson)
-  if (!scripts) return false
-  const needed = new ScriptAssets({ base: '', level, name, speaker })
-  for (const scene of commonScenes) needed.add(`scene-${scene}`, `courses/scenes/${scene}.webp`)
-  await needed.addRole('moq')
-  await needed.collect(scripts)
-  await cacheCourseAssets(needed.assets, { onProgress })
-  debugLog('download complete :::')
-  return true
+  if (lesson.ahead) return prepare(lesson, () => {})
+  if (busy) return false
+  busy = true
+  let left = false
+  notices.showLoadingOverlay(() => {
+    left = true
+  })
+  try {
+    const ready = await prepare(lesson, fraction => left || notices.setLoadingProgress(fraction))
+    return ready && !left && !lesson.signal?.aborted
+  } finally {
+    busy = false
+    notices.hideLoading()
+  }
 }
 
+/** Where a published script lies. Those that are being written lie with their sources. */
 export function scriptPath(level: string, name: string): string {
-  return `courses/publish/${level}/${name}.jzst`
+  return AppState.instance.scriptTestMode
+    ? `courses/scripts/${level}/${name}.json`
+    : `courses/publish/${level}/${name}.jzst`
 }
 
-async function scriptsOf({ level = '', name, script }: LessonToPrepare): Promise<unknown[] | undefined> {
+async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<boolean> {
+  const started = clock.now()
+  const { level = '', name = '', speaker = 'moq' } = lesson
+  const tell = lesson.ahead ? debugLog : notices.toast
+  const scripts = await scriptsOf(lesson, tell)
+  if (!scripts) return false
+
+  const needed = new ScriptAssets({ level, name, speaker })
+  for (const scene of commonScenes) needed.add(`scene-${scene}`, `courses/scenes/${scene}.webp`)
+  for (const picture of commonPictures) void ResourceCache.instance.fetchFile(`assets/x/images/${picture}`)
+  await needed.addRole('moq')
+  if (name) {
+    const stem = `courses/publish/${level}/${name}`
+    for (const part of AppState.instance.scriptTestMode ? ['words'] : ['align', 'words'])
+      needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
+    await collectConfig(`courses/configs/${level}/${name}.json`, needed)
+  }
+  await needed.collect(AppState.instance.pendingTasks)
+  await needed.collect(scripts)
+  await fetchPersonalVoices(needed.namers)
+
+  const ready = await fetchAll(needed.assets, logResourceLoadTime(started, onProgress))
+  if (ready) debugLog('download complete :::')
+  else tell('网络错误，请切换网络重试！')
+  return ready
+}
+
+async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (text: string) => void) {
   const found = name ? await ResourceCache.instance.loadJson(scriptPath(level, name)).catch(() => undefined) : script
   const scripts = typeof found === 'object' && found !== null && 'scripts' in found ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')
-  notices.toast('加载课程数据失败!没有可用的数据源')
+  if (name) ResourceCache.instance.forget(scriptPath(level, name))
+  tell(network.online ? '加载课程数据失败!没有可用的数据源' : '网络错误，请切换网络重试！')
   return undefined
+}
+
+/** What is said around the lesson: its task before it, the report after it. */
+async function collectConfig(path: string, needed: ScriptAssets): Promise<void> {
+  const config = parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
+  await needed.collect(config.task_dialog?.scripts)
+  for (const picture of config.vocab_dialog?.images ?? []) needed.addPicture(picture)
+  for (const word of config.vocab_dialog?.new_vocab ?? []) needed.addLine('davodi', word)
+  for (const section of ['vocab', 'sentence', 'tasklist', 'launch'] as const)
+    await needed.collect(config[`${section}_dialog`]?.scripts)
+  await needed.collect(config.sucess_report?.scripts)
+  await needed.collect(config.missing_report?.scripts)
+}
+
+/** What came before the network went is kept: the next try asks for the rest alone. */
+async function fetchAll(assets: CourseAssets, onProgress: (fraction: number) => void): Promise<boolean> {
+  const unreached = await cacheCourseAssets(assets, { onProgress: fraction => fraction < 1 && onProgress(fraction) })
+  const lost = unreached.size ? await cacheCourseAssets(unreached) : unreached
+  if (lost.size >= mostUnreached || (lost.size && !network.online)) return false
+  onProgress(1)
+  return true
 }

@@ -21,16 +21,19 @@ export class LoadingOverlayState {
   private showTimer?: Timer = undefined
   private watchdogTimer?: Timer = undefined
   private nextWatchdogRestart = 0
+  private leavers: (() => void)[] = []
 
   constructor() {
-    makeAutoObservable<this, 'showTimer' | 'watchdogTimer' | 'nextWatchdogRestart'>(
+    makeAutoObservable<this, 'showTimer' | 'watchdogTimer' | 'nextWatchdogRestart' | 'leavers'>(
       this,
-      { showTimer: false, watchdogTimer: false, nextWatchdogRestart: false },
+      { showTimer: false, watchdogTimer: false, nextWatchdogRestart: false, leavers: false },
       { autoBind: true },
     )
   }
 
-  show(): void {
+  /** Who is told when the child doesn't wait any longer. */
+  show(onLeave?: () => void): void {
+    if (onLeave) this.leavers.push(onLeave)
     this.showCount++
     debugLog(`showLoading ::: ${this.showCount}`)
     if (!this.visible) this.showTimer ??= setTimeout(this.appear, delayMs)
@@ -45,6 +48,7 @@ export class LoadingOverlayState {
 
   hide(): void {
     this.showCount = Math.max(0, this.showCount - 1)
+    if (!this.showCount) this.leavers = []
     debugLog(`hideLoading ::: ${this.showCount}`)
     clearTimeout(this.showTimer)
     this.showTimer = undefined
@@ -65,6 +69,7 @@ export class LoadingOverlayState {
 
   /** The child need not wait for a network that is gone; what still arrives is kept. */
   leave(): void {
+    for (const onLeave of this.leavers) onLeave()
     this.showCount = 0
     this.disappear()
   }

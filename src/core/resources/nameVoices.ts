@@ -1,0 +1,83 @@
+import { array, number, object, optional, safeParse, string, unknown } from 'valibot'
+import { clock } from '@/platform/clock'
+import type { Bytes } from '@/platform/fileCache'
+import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import { api } from '../net/api'
+import { wordToFileStem } from '../texts'
+import { UserAccount } from '../user/UserAccount'
+import { appSubdirectory } from './appFolders'
+
+const nameVoice = object({
+  roleName: string(),
+  voiceJson: object({
+    audio_base64: string(),
+    /** The second at which each letter of the name begins. */
+    character_start_times_seconds: optional(array(number()), []),
+  }),
+})
+
+/** How one role says the child's name. */
+export interface NameVoice {
+  role: string
+  audio: Bytes
+  times: number[]
+}
+
+/** All in one request. Nobody's voice is needed: one that can't be read is left out, and so are all without a server. */
+export async function fetchNameVoiceList(roles: string[]): Promise<NameVoice[]> {
+  try {
+    const path = '/v1/userNameVoice/getQyvNameVoiceList'
+    const { result = [] } = await api.postQuiet(path, roles, { json: true, result: array(unknown()) })
+    return result.flatMap(readVoice)
+  } catch (error) {
+    debugLog(`name voices: ${error}`)
+    return []
+  }
+}
+
+function readVoice(given: unknown): NameVoice | [] {
+  const read = safeParse(nameVoice, given)
+  if (!read.success) return []
+  const { roleName: role, voiceJson } = read.output
+  try {
+    const audio = Uint8Array.from(atob(voiceJson.audio_base64), letter => letter.charCodeAt(0))
+    return audio.length ? { role, audio, times: voiceJson.character_start_times_seconds } : []
+  } catch {
+    debugLog(`name voices: ${role} can't be read`)
+    return []
+  }
+}
+
+/** Hosted lessons look for the voices of their three roles in these folders. */
+const hostedFolders = { moq: 'moqkid', jim: 'jim', joe: 'bottle' }
+const hostedSounds = appSubdirectory('upds/res/courses/sounds')
+
+/** The time before which a screen doesn't ask again, however often the child taps. */
+export interface NameVoiceGuard {
+  nameVoiceGuardMs: number
+}
+
+export async function generateNameVoicesOnce(guard: NameVoiceGuard): Promise<void> {
+  if (clock.now() < guard.nameVoiceGuardMs) return debugLog('生成音频接口重复调用 :::')
+  guard.nameVoiceGuardMs = clock.now() + 1000
+  await generateNameVoices()
+}
+
+/** Puts the child's name, said by each of the three, where a hosted lesson finds it. */
+async function generateNameVoices(): Promise<void> {
+  const name = wordToFileStem(UserAccount.instance.student?.name ?? '') || 'princess'
+  const paths = new Map(
+    Object.entries(hostedFolders).map(([role, folder]) => [role, `${hostedSounds}/${folder}/${name}.mp3`]),
+  )
+  const missing: string[] = []
+  for (const [role, path] of paths)
+    if (await files.find(path)) debugLog(`文件存在：：：：：：：：：：：${path}`)
+    else missing.push(role)
+  if (!missing.length) return
+  for (const { role, audio } of await fetchNameVoiceList(missing)) {
+    // Only the three have a folder, whatever the server says.
+    const path = paths.get(role)
+    if (path) await files.write(path, new Blob([audio]))
+  }
+}

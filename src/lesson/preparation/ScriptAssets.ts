@@ -1,0 +1,136 @@
+import {
+  type CourseAssets,
+  queueWordAndSentenceSounds,
+  registerCardImage,
+  registerDialogueSound,
+} from '@/core/resources/courseAssets'
+import { wordToFileStem } from '@/core/texts'
+import { spokenPieces } from '../script/childName'
+import { roleConfig } from './roleTable'
+
+type Item = Record<string, unknown>
+
+interface ScriptSource {
+  level: string
+  name: string
+  /** Says what has no speaker of its own. */
+  speaker: string
+}
+
+/**
+ * Every picture, voice and figure that a script needs, however deep its items lie in each other. It reads what the item
+ * has, whatever its type: scripts of word games have items of their own.
+ */
+export class ScriptAssets {
+  readonly assets: CourseAssets = new Map()
+  /** Who says the child's name. */
+  readonly namers = new Set<string>()
+  private tasks = 0
+  private lastSpeaker: string
+
+  constructor(private readonly source: ScriptSource) {
+    this.lastSpeaker = source.speaker
+  }
+
+  async collect(items: unknown): Promise<void> {
+    for (const item of listOf(items))
+      if (isItem(item)) await this.collectItem(isItem(item.scriptsAll) ? item.scriptsAll : item)
+  }
+
+  add(key: string, address: string): void {
+    if (!this.assets.has(key)) this.assets.set(key, address)
+  }
+
+  async addRole(name: string): Promise<void> {
+    const { resdir } = await roleConfig(name)
+    for (const ending of ['png', 'json', 'atlas'])
+      this.add(`${resdir}-${ending}`, `courses/roles/${resdir}/${resdir}.${ending}`)
+  }
+
+  addPicture(name: unknown): void {
+    if (typeof name === 'string') registerCardImage(name, this.assets, '')
+  }
+
+  /** A line that holds the child's name is spoken in pieces. */
+  addLine(speaker: string, line: unknown): void {
+    if (typeof line !== 'string') return
+    for (const piece of spokenPieces(line)) {
+      registerDialogueSound(speaker, piece, this.assets, '')
+      if (/<player>/i.test(piece)) this.namers.add(speaker)
+    }
+  }
+
+  private async collectItem(item: Item): Promise<void> {
+    const { speaker } = this.source
+    if (typeof item.character === 'string') {
+      this.lastSpeaker = item.character.toLowerCase()
+      await this.addRole(this.lastSpeaker)
+    }
+    if ('question_type_id' in item) this.addLine(speaker, item.text)
+    else {
+      this.addLine(this.lastSpeaker, item.text || item.voice || item.word)
+      this.addLine(this.lastSpeaker, item.text2)
+    }
+    this.addPicture(item.image)
+    for (const picture of listOf(item.images)) this.addPicture(picture)
+    if ('skill_type' in item && typeof item.assess_text === 'string') {
+      const key = `${speaker}_${wordToFileStem(item.assess_text)}`
+      this.add(key, `courses/sounds/dialogues/${key}.mp3`)
+    }
+    this.collectWord(item.wordMetadata)
+    this.collectByType(item)
+    await this.collect([item.answer_analysis])
+    for (const answers of listOf(item.feedback)) await this.collect(answers)
+    await this.collect(item.scripts)
+  }
+
+  private collectByType(item: Item): void {
+    const { level, name, speaker } = this.source
+    switch (item.type) {
+      case 'scene':
+        this.add(`scene-${item.name}`, `courses/scenes/${item.name}.webp`.toLowerCase())
+        break
+      case 'task':
+        this.tasks++
+        this.add(`task-${this.tasks}`, `courses/scenes/task_${level}_${name}_${this.tasks}.webp`)
+        break
+      case 'game':
+        for (const game of listOf(item.game_sequence)) queueWordAndSentenceSounds(game, this.assets, '')
+        break
+      case 'word_lw':
+        for (const word of itemsOf(item.words)) {
+          this.addLine(speaker, word.voice ?? word.word)
+          this.addPicture(word.image || word.word)
+        }
+        break
+      case 'assess_list':
+        for (const { character = 'moq', texts } of itemsOf(item.content))
+          for (const text of listOf(texts)) this.addLine(`${character}`.toLowerCase(), text)
+    }
+  }
+
+  private collectWord(word: unknown): void {
+    if (!isItem(word) || !isItem(word.basic_info)) return
+    const { speaker } = this.source
+    this.addLine(speaker, word.basic_info.word)
+    this.addPicture(word.basic_info.image)
+    if (!isItem(word.examples)) return
+    const { complex, dialogue, basic } = word.examples
+    for (const example of itemsOf([complex, dialogue, basic].flat())) {
+      this.addPicture(example.image)
+      this.addLine(speaker, example.en)
+    }
+  }
+}
+
+function isItem(value: unknown): value is Item {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+function itemsOf(value: unknown): Item[] {
+  return listOf(value).filter(isItem)
+}
+
+function listOf(value: unknown): unknown[] {
+  return Array.isArray(value) ? value : []
+}

@@ -1,0 +1,27 @@
+import { dialogueKey, dialogueKeys, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { fetchNameVoiceList } from '@/core/resources/nameVoices'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { debugLog } from '@/platform/log'
+
+/** He never calls anybody by name. */
+const nameless = 'davodi'
+
+/** Brings the child's name, as each of these roles says it, to where the lesson looks for it like for any other line. */
+export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<void> {
+  const cache = ResourceCache.instance
+  const missing: string[] = []
+  const look = async (role: string) => {
+    dialogueKeys.add(dialogueKey(role, '<player>'))
+    if (!(await cache.lookupOrFetch(dialogueSoundPath(role, '<player>')))) missing.push(role)
+  }
+  await Promise.all([...roles].filter(role => role !== nameless).map(look))
+  if (!missing.length) return
+  for (const { role, audio, times } of await fetchNameVoiceList(missing)) {
+    if (!missing.includes(role)) continue
+    const path = dialogueSoundPath(role, '<player>')
+    cache.storeFile(path, audio)
+    const timing = path.replace(/mp3$/, 'json')
+    cache.storeFile(timing, new TextEncoder().encode(`[${times.join(', ')}]`))
+    debugLog(timing)
+  }
+}

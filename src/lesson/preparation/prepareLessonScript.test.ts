@@ -1,0 +1,126 @@
+import { deflateSync } from 'node:zlib'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { provideNotices } from '@/core/notices'
+import { AppState } from '@/core/startup/AppState'
+import { prepareLessonScript } from './prepareLessonScript'
+
+/** A host with one lesson; each test has a lesson of its own, since files stay on the device. */
+let lessons = 0
+let level: string
+let files: Map<string, string | Uint8Array>
+let asked: string[]
+let online: boolean
+let told: string[]
+let progress: number[]
+let overlays: number
+let leave: (() => void) | undefined
+
+const script = {
+  scripts: [
+    { type: 'scene', name: 'Fruit_Shop' },
+    { character: 'Grandpa', text: 'Hi, <player>! Apples?', image: 'Red Apple' },
+    { scriptsAll: { type: 'select', text: 'What is it?', images: ['pear'], feedback: [[], [{ text: 'No!' }]] } },
+  ],
+}
+
+beforeEach(() => {
+  level = `level${++lessons}`
+  files = new Map([[`courses/publish/${level}/1.2.jzst`, deflateSync(JSON.stringify(script))]])
+  asked = []
+  online = true
+  told = []
+  progress = []
+  overlays = 0
+  AppState.instance.stuInfo = { name: `Lily ${lessons}` }
+  vi.stubGlobal('fetch', async (address: string) => {
+    const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
+    asked.push(path)
+    await new Promise(setImmediate)
+    if (!online) throw new TypeError('Failed to fetch')
+    const found = files.get(path) ?? (/\.(mp3|webp|png|atlas|json)$/.test(path) && !path.includes('missing') && 'x')
+    return found ? new Response(found as BodyInit) : new Response('', { status: 404 })
+  })
+  provideNotices({
+    toast: text => {
+      told.push(text)
+      return () => {}
+    },
+    showLoadingOverlay: onLeave => {
+      overlays++
+      leave = onLeave
+    },
+    hideLoading: () => void overlays--,
+    setLoadingProgress: fraction => void progress.push(fraction),
+  })
+})
+afterEach(() => vi.unstubAllGlobals())
+
+const prepare = () => prepareLessonScript({ level, name: '1.2' })
+
+test('everything that a lesson names comes onto the device; five taps open it once', async () => {
+  expect(await Promise.all(Array.from({ length: 5 }, prepare))).toEqual([true, false, false, false, false])
+  const voices = asked.filter(path => path.endsWith('.mp3')).map(path => path.replace(/^.*\//, ''))
+  const name = `lily_${lessons}`
+  expect(new Set(voices)).toEqual(
+    new Set([
+      `grandpa_hi.mp3`,
+      `grandpa_${name}.mp3`,
+      'grandpa_apples.mp3',
+      'grandpa_what_is_it.mp3',
+      'grandpa_no.mp3',
+    ]),
+  )
+  expect(asked).toContain('courses/scenes/fruit_shop.webp')
+  expect(asked).toContain('courses/cards/red_apple.webp')
+  expect(asked).toContain('courses/roles/grandpa/grandpa.atlas')
+  expect(progress.filter(fraction => fraction === 1)).toHaveLength(1)
+  expect(progress.at(-1)).toBe(1)
+  expect(overlays).toBe(0)
+})
+
+test('the network goes half way: the child is told, and the next tap asks for the rest alone', async () => {
+  const lines = Array.from({ length: 30 }, (_, line) => ({ character: 'moq', text: `Line ${line}` }))
+  files.set(`courses/publish/${level}/1.2.jzst`, deflateSync(JSON.stringify({ scripts: lines })))
+  const half = vi.fn((fraction: number) => {
+    if (fraction > 0.5) online = false
+  })
+  provideNotices({ setLoadingProgress: half })
+  expect(await prepare()).toBe(false)
+  expect(half).not.toHaveBeenCalledWith(1)
+  expect(told).toEqual(['网络错误，请切换网络重试！'])
+
+  online = true
+  asked = []
+  provideNotices({ setLoadingProgress: () => {} })
+  expect(await prepare()).toBe(true)
+  expect(asked.filter(path => path.endsWith('.mp3')).length).toBeLessThan(20)
+
+  online = false
+  expect(await prepare()).toBe(true)
+})
+
+test.each([
+  ['missing', undefined],
+  ['cut', deflateSync(JSON.stringify(script)).subarray(0, 40)],
+  ['no JSON', deflateSync('{"scripts": [')],
+  ['without a script', deflateSync('{"course_title": "Hi"}')],
+])('a script that is %s: said so, and the busy sign is gone', async (_, content) => {
+  const path = `courses/publish/${level}/1.2.jzst`
+  if (content) files.set(path, content)
+  else files.delete(path)
+  expect(await prepare()).toBe(false)
+  expect([told.length, overlays]).toEqual([1, 0])
+  files.set(path, deflateSync(JSON.stringify(script)))
+  expect(await prepare()).toBe(true)
+})
+
+test('what the host lacks is left out; who has left finds no lesson opening later', async () => {
+  files.set(
+    `courses/publish/${level}/1.2.jzst`,
+    deflateSync(JSON.stringify({ scripts: [null, { character: 'missing', text: 'I am missing.', image: 'missing' }] })),
+  )
+  expect(await prepare()).toBe(true)
+  provideNotices({ setLoadingProgress: () => leave?.() })
+  expect(await prepare()).toBe(false)
+  expect(told).toEqual([])
+})
