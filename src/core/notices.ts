@@ -8,6 +8,11 @@ export interface ToastOptions {
   picture?: 'networkLost' | 'networkBack'
 }
 
+export interface ConfirmOptions {
+  /** What it is about, for those who can't read yet. */
+  picture?: 'microphone'
+}
+
 /**
  * What lower rooms ask of the shared screen elements above them. The upper rooms put themselves in at start-up; until
  * then a notice goes to the log.
@@ -16,7 +21,7 @@ export interface Notices {
   /** One line that goes by itself. Gives the function that closes it at once. */
   toast(text: string, options?: ToastOptions): () => void
   /** A question or a notice in a dialog: "取消" is offered only where something happens on it. */
-  confirm(message: string, onConfirm: () => void, onCancel?: () => void): void
+  confirm(message: string, onConfirm: () => void, onCancel?: () => void, options?: ConfirmOptions): void
   /** The small busy sign of a request. Counted: each one needs its `hideLoadingMask`, also when the request fails. */
   showLoadingMask(): void
   hideLoadingMask(): void
@@ -44,7 +49,7 @@ export const notices: Notices = {
     debugLog(`toast: ${text}`)
     return () => {}
   },
-  confirm: (message, onConfirm, onCancel) => above.confirm?.(message, onConfirm, onCancel),
+  confirm: (...question) => above.confirm?.(...question),
   showLoadingMask: () => above.showLoadingMask?.(),
   hideLoadingMask: () => above.hideLoadingMask?.(),
   showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave),

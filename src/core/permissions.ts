@@ -1,6 +1,6 @@
 import { debugLog, print } from '@/platform/log'
 import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
-import { notices } from './notices'
+import { type ConfirmOptions, notices } from './notices'
 import { environment } from './startup/environment'
 
 /** Devices of this maker want the reason before the system's question. */
@@ -65,6 +65,18 @@ export async function ensureQrCameraPermission(): Promise<boolean> {
   return false
 }
 
+/** For whatever opens only to a child that can be heard. False while the parent still reads why. */
+export async function ensureMicrophonePermission(): Promise<boolean> {
+  if (await requestMicrophonePermission()) return true
+  if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
+  else
+    offerSettings(
+      '由于我们的App采用语音交互的方式，需要对您的发音进行评测，所以请您授权我们的App使用麦克风，然后重启App。',
+      { picture: 'microphone' },
+    )
+  return false
+}
+
 export async function ensureAlbumPermission(): Promise<void> {
   const kind = albumPermissionKind()
   if (await requestPermissions([kind])) return
@@ -80,8 +92,9 @@ export function albumPermissionKind(): PermissionKind {
   return release < 13 ? 'storage' : 'photos'
 }
 
-const explained = (message: string) => new Promise<void>(resolve => notices.confirm(message, resolve))
+const explained = (message: string) =>
+  new Promise<void>(resolve => notices.confirm(message, resolve, undefined, { picture: 'microphone' }))
 
-function offerSettings(message: string): void {
-  notices.confirm(message, permissions.openSettings, () => {})
+function offerSettings(message: string, options?: ConfirmOptions): void {
+  notices.confirm(message, permissions.openSettings, () => {}, options)
 }

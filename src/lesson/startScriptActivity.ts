@@ -1,6 +1,6 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
-import { requestMicrophonePermission } from '@/core/permissions'
+import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
@@ -28,7 +28,7 @@ export async function startScriptActivity(activity: ScriptActivity): Promise<unk
   if (!(await startProfileSetupIfUnnamed()) || starting) return undefined
   starting = true
   try {
-    if (!(await requestMicrophonePermission())) return undefined
+    if (!(await ensureMicrophonePermission())) return undefined
     const { courseId, stuCourseId, pageNo } = activity
     Object.assign(AppState.instance, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
     const script = await fetchQuestions(activity)

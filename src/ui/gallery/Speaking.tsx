@@ -2,7 +2,9 @@ import './speaking.css'
 import { useEffect, useRef, useState } from 'react'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
+import { settings } from '@/platform/settings'
 import { TextField } from '../fields/TextField'
+import { showFirstAssessGuide } from '../guides/showFirstAssessGuide'
 import { Act, Sample } from './Sample'
 
 const lines = ['Hello!', "It's a duck.", 'I can see a big elephant.', 'What do you want for lunch?']
@@ -14,6 +16,11 @@ const reasons = {
   timeout: '时间到了',
   interrupted: '录音被打断了',
   dropped: '已取消',
+}
+
+function showGuide(): void {
+  settings.remove('first-assess')
+  void showFirstAssessGuide()
 }
 
 /** Hears any sentence read, and shows live what it understands. */
@@ -58,6 +65,7 @@ export function Speaking() {
         label={listening ? '停' : '读'}
         onTap={() => (listening ? stopSpeechEvaluation({ keepCallback: true }) : read(text))}
       />
+      <Act label="第一次" onTap={showGuide} />
       {lines.map(line => (
         <Act key={line} label={line} onTap={() => read(line)} />
       ))}

@@ -1,3 +1,4 @@
+import type { ConfirmOptions } from '@/core/notices'
 import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from './popups'
 
@@ -11,14 +12,15 @@ export interface ConfirmDialogProps {
   confirmText: string
   /** A design colour, such as "1辅助色". */
   messageFill?: string
+  picture?: ConfirmOptions['picture']
 }
 
 /** A question with two answers. It only reports the answer: whoever shows it closes it. */
 export function ConfirmDialog(props: ConfirmDialogProps) {
-  const { onConfirm, onCancel, title, message, cancelText, confirmText, messageFill } = props
+  const { onConfirm, onCancel, title, message, cancelText, confirmText, messageFill, picture } = props
   return (
     <LayoutScreen
-      layout="tipsDialog"
+      layout={picture === 'microphone' ? 'microphoneDialog' : 'tipsDialog'}
       fit="fitHeight"
       texts={{
         title,
@@ -34,7 +36,12 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
 }
 
 /** The plain question; without anything to do on "取消" it is only a notice. */
-export function showConfirmDialog(message: string, onConfirm: () => void, onCancel?: () => void): void {
+export function showConfirmDialog(
+  message: string,
+  onConfirm: () => void,
+  onCancel?: () => void,
+  { picture }: ConfirmOptions = {},
+): void {
   showOverlayPopup(dismiss => {
     const answer = (then?: () => void) => () => {
       dismiss()
@@ -44,6 +51,7 @@ export function showConfirmDialog(message: string, onConfirm: () => void, onCanc
       <ConfirmDialog
         title="提示"
         message={message}
+        picture={picture}
         cancelText={onCancel ? '取消' : 'hide'}
         confirmText="确认"
         onCancel={answer(onCancel)}
