@@ -217,3 +217,23 @@ test('the files of a lesson are what the list says, also when the first host is 
   expect(rest.status).toBe(206)
   expect(Buffer.from(await rest.arrayBuffer())).toEqual(bytes.subarray(-10))
 })
+
+test('a recording is stored once, under the key that its token was given for, and nowhere else', async () => {
+  const { accessToken, id } = (await signInWithNewCode()).result
+  const key = 'qyv_voices/../../accounts/hello.mp3'
+  const { token } = (await ask('POST', '/v1/qiniu/mp3UpToken', { lessonId: 1, key, score: 80 }, accessToken)).result
+  const upload = async (given: Record<string, string>) => {
+    const body = new FormData()
+    for (const [name, value] of Object.entries(given)) body.set(name, value)
+    body.set('file', new File(['voice'], 'hello.mp3'))
+    return (await fetch(`${address}/storage`, { method: 'POST', body })).status
+  }
+  expect(await upload({ token: 'guessed', key })).toBe(401)
+  expect(await upload({ token, key: 'other.mp3' })).toBe(401)
+  expect(await upload({ token, key })).toBe(200)
+  expect(await upload({ token, key })).toBe(401)
+  expect(readdirSync(join(stateFolder, 'recordings'), { recursive: true })).toEqual([
+    `${id}`,
+    join(`${id}`, 'hello.mp3'),
+  ])
+})

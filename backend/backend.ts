@@ -6,10 +6,12 @@ import { Faults } from './http/Faults'
 import { logRequests } from './http/log'
 import { Accounts } from './model/Accounts'
 import { Newcomers } from './model/Newcomers'
+import { Recordings } from './model/Recordings'
 import { SmsCodes } from './model/SmsCodes'
 import { Resources } from './resources/Resources'
 import { areas } from './routes'
 import { development } from './routes/development'
+import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
 import { scanPages } from './routes/scanPages'
 import type { Services } from './services'
@@ -33,6 +35,7 @@ export function createBackend({
     accounts: new Accounts(join(stateFolder, 'accounts'), now, log),
     smsCodes: new SmsCodes(now),
     newcomers: new Newcomers(now),
+    recordings: new Recordings(join(stateFolder, 'recordings'), now),
     resources: new Resources(join(import.meta.dirname, '../.cache/resources')),
     now,
     log,
@@ -49,6 +52,7 @@ export function createBackend({
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
+  app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {

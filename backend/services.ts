@@ -1,5 +1,6 @@
 import type { Accounts } from './model/Accounts'
 import type { Newcomers } from './model/Newcomers'
+import type { Recordings } from './model/Recordings'
 import type { SmsCodes } from './model/SmsCodes'
 import type { Resources } from './resources/Resources'
 
@@ -9,6 +10,7 @@ export interface Services {
   smsCodes: SmsCodes
   newcomers: Newcomers
   resources: Resources
+  recordings: Recordings
   now(): number
   log(line: string): void
 }

@@ -4,10 +4,22 @@ import { home } from './home'
 import { packages } from './packages'
 import { profile } from './profile'
 import { reading } from './reading'
+import { recordings } from './recordings'
 import { rewards } from './rewards'
 import { service } from './service'
 import { signIn } from './signIn'
 import { words } from './words'
 
 /** Every area of the service. A new endpoint is one entry in its area's file; a new area is one more name here. */
-export const areas: Endpoints[] = [service, signIn, profile, home, courses, packages, reading, rewards, words]
+export const areas: Endpoints[] = [
+  service,
+  signIn,
+  profile,
+  home,
+  courses,
+  packages,
+  reading,
+  recordings,
+  rewards,
+  words,
+]

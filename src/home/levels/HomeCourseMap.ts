@@ -19,6 +19,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { startScriptActivity } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
+import { network } from '@/platform/network'
 import { showNotice } from '@/ui/popups/notice'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
@@ -51,10 +52,12 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
+    this.listening(network.watch(online => online && sendRecordings()))
     // The next start leads here again.
     reportCurrentPage('/home_stage').catch(() => {})
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
+    this.after(10_000, sendRecordings)
   }
 
   get courses(): CourseItem[] {
@@ -212,4 +215,10 @@ export class HomeCourseMap extends ScreenState {
     // The card shakes its head first: the notice would lie over it.
     if (reason) this.after(350, () => showNotice(reason))
   }
+}
+
+/** Of what the child has read without a network. */
+async function sendRecordings(): Promise<void> {
+  const { retryPendingVoiceUploads } = await import('@/media/speech/voiceUploads')
+  await retryPendingVoiceUploads()
 }

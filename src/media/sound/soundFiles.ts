@@ -25,6 +25,11 @@ export function loadSound(path: string): Promise<AudioBuffer | undefined> {
   return decoding
 }
 
+/** For a recording that has taken the place of an earlier one. */
+export function forgetSound(path: string): void {
+  kept.delete(path)
+}
+
 async function decode(path: string): Promise<AudioBuffer | undefined> {
   const file = await readSoundFile(path)
   if (!file) return undefined

@@ -1,4 +1,6 @@
 export { openMicrophone } from './openMicrophone'
+export { findRecording, playLocalRecording, saveRecordingCopy } from './recordings'
 export type { HeardWord } from './SpeechEvaluator'
 export { speechStats } from './SpeechStats'
 export { type Reading, type ReadingOptions, startSpeechEvaluation, stopSpeechEvaluation } from './startSpeechEvaluation'
+export { uploadAssessmentRecording, uploadEvaluatedRecording } from './voiceUploads'

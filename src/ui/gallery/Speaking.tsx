@@ -1,7 +1,13 @@
 import './speaking.css'
 import { useEffect, useRef, useState } from 'react'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
+import {
+  type HeardWord,
+  playLocalRecording,
+  type Reading,
+  startSpeechEvaluation,
+  stopSpeechEvaluation,
+  uploadEvaluatedRecording,
+} from '@/media/speech'
 import { settings } from '@/platform/settings'
 import { TextField } from '../fields/TextField'
 import { showFirstAssessGuide } from '../guides/showFirstAssessGuide'
@@ -21,6 +27,11 @@ const reasons = {
 function showGuide(): void {
   settings.remove('first-assess')
   void showFirstAssessGuide()
+}
+
+function send(text: string, { voicePath, score }: Reading): void {
+  const key = `${AppState.instance.userId}_${text}`
+  void uploadEvaluatedRecording({ voicePath, key, lessonId: 0, score: Math.trunc(score * 10) })
 }
 
 /** Hears any sentence read, and shows live what it understands. */
@@ -82,9 +93,7 @@ export function Speaking() {
             {reading.reason ? reasons[reading.reason] : reading.score.toFixed(1)}
           </output>
         )}
-        {reading?.voicePath && (
-          <Act label="听录音" onTap={() => SoundEffectPlayer.instance.playFile(reading.voicePath)} />
-        )}
+        {reading?.voicePath && <Act label="听录音" onTap={() => playLocalRecording(reading.voicePath)} />}
       </div>
     </Sample>
   )

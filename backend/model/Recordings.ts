@@ -1,0 +1,56 @@
+import { randomUUID } from 'node:crypto'
+import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const lifetime = 60 * 60 * 1000
+const mostOfOneChild = 300
+
+interface Expected {
+  childId: number
+  key: string
+  until: number
+}
+
+/** What children have read aloud, as MP3 files by child. A recording is only taken with a token, once. */
+export class Recordings {
+  private readonly expected = new Map<string, Expected>()
+
+  constructor(
+    private readonly folder: string,
+    private readonly now: () => number,
+  ) {}
+
+  expect(childId: number, key: string): string {
+    for (const [token, { until }] of this.expected) if (until < this.now()) this.expected.delete(token)
+    const token = randomUUID()
+    this.expected.set(token, { childId, key, until: this.now() + lifetime })
+    return token
+  }
+
+  /** False where nobody expects this recording. */
+  take(token: string, key: string, content: Uint8Array): boolean {
+    const expected = this.expected.get(token)
+    if (!expected || expected.key !== key || expected.until < this.now()) return false
+    this.expected.delete(token)
+    const folder = join(this.folder, `${expected.childId}`)
+    mkdirSync(folder, { recursive: true })
+    writeFileSync(join(folder, fileNameOf(key)), content)
+    this.forgetOldest(folder)
+    return true
+  }
+
+  private forgetOldest(folder: string): void {
+    const files = readdirSync(folder).map(name => ({ name, written: statSync(join(folder, name)).mtimeMs }))
+    files.sort((one, other) => other.written - one.written)
+    for (const { name } of files.slice(mostOfOneChild)) rmSync(join(folder, name), { force: true })
+  }
+}
+
+/** The key's last part, without anything that means something to a file system. */
+function fileNameOf(key: string): string {
+  const name = key.split('/').at(-1) ?? ''
+  return `${name
+    .replace(/\.mp3$/, '')
+    .replaceAll(/[^\p{L}\p{N}' _-]/gu, '_')
+    .slice(0, 80)}.mp3`
+}

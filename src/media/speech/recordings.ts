@@ -1,0 +1,57 @@
+import { notices } from '@/core/notices'
+import { appSubdirectory } from '@/core/resources/appFolders'
+import { AppState } from '@/core/startup/AppState'
+import { wait } from '@/platform/clock'
+import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import { AudioPlayer } from '../sound/AudioPlayer'
+import { forgetSound } from '../sound/soundFiles'
+
+/** Each child has its own: a sibling's replay must not speak with the other's voice. */
+const pathOf = (name: string) => appSubdirectory(`audio_files/${AppState.instance.userId}/${name}.mp3`)
+
+/** Keeps the recording of a line that was read well, to be heard again later. Gives its path; none where that failed. */
+export async function saveRecordingCopy(voicePath: string, name: string): Promise<string | undefined> {
+  const target = pathOf(name)
+  try {
+    if (!(await copyFile(voicePath, target))) {
+      debugLog('源文件不存在')
+      return undefined
+    }
+  } catch (error) {
+    debugLog(`文件拷贝失败: ${error}`)
+    return undefined
+  }
+  forgetSound(target)
+  debugLog(`文件已拷贝到: ${target}`)
+  return target
+}
+
+/** The path of what was kept under this name, in an earlier lesson too. */
+export async function findRecording(name: string): Promise<string | undefined> {
+  return (await files.find(pathOf(name))) && pathOf(name)
+}
+
+/** False where there is nothing to copy. */
+export async function copyFile(from: string, to: string): Promise<boolean> {
+  const source = await files.find(from)
+  if (source) await files.write(to, source)
+  return source !== undefined
+}
+
+/** Done when it has been heard to its end, or after a moment where it can't be played. */
+export async function playLocalRecording(path: string): Promise<void> {
+  const player = new AudioPlayer()
+  try {
+    if (!(await player.load(path))) throw new Error('no such file')
+    debugLog('音频已就绪 ::: ')
+    await player.play()
+  } catch {
+    const failure = `音频播放失败,音频文件->${path}`
+    notices.toast(failure)
+    debugLog(failure)
+    await wait(1000)
+  } finally {
+    player.dispose()
+  }
+}
