@@ -1,5 +1,6 @@
 import './speaking.css'
 import { useEffect, useRef, useState } from 'react'
+import { AppState } from '@/core/startup/AppState'
 import {
   type HeardWord,
   playLocalRecording,
@@ -93,7 +94,12 @@ export function Speaking() {
             {reading.reason ? reasons[reading.reason] : reading.score.toFixed(1)}
           </output>
         )}
-        {reading?.voicePath && <Act label="听录音" onTap={() => playLocalRecording(reading.voicePath)} />}
+        {reading?.voicePath && (
+          <>
+            <Act label="听录音" onTap={() => playLocalRecording(reading.voicePath)} />
+            <Act label="上传" onTap={() => send(text, reading)} />
+          </>
+        )}
       </div>
     </Sample>
   )
