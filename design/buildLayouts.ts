@@ -3,13 +3,14 @@ import { join } from 'node:path'
 import { deflateSync } from 'node:zlib'
 import { drawPictures } from './drawPictures'
 import type { Layout } from './kit'
+import { withLivingFigures } from './livingFigures'
 import { olderPictures } from './olderPictures'
 import { pictures } from './pictures'
 import { putFile } from './putFile'
 
 /** Writes every layout of `layouts/` as the app reads it, and draws all pictures. */
 export async function buildLayouts(publicFolder: string): Promise<void> {
-  const layouts = await allLayouts()
+  const layouts = await Promise.all((await allLayouts()).map(withLivingFigures))
   const folder = join(publicFolder, 'assets/x/layouts')
   await Promise.all(
     layouts.map(({ file, root }) => putFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),

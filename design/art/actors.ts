@@ -22,8 +22,6 @@ interface Acting {
   moment?: number
   /** Characters look to the right unless mirrored. */
   mirrored?: boolean
-  /** For a blink. */
-  eyes?: 'closed'
 }
 
 /** A character `height` high with its feet at x, feet. */
@@ -38,12 +36,22 @@ function figure(
   x: number,
   feet: number,
   height: number,
-  { motion = 'stand', moment = 0.35, mirrored = false, eyes }: Acting,
+  { motion = 'stand', moment = 0.35, mirrored = false }: Acting,
 ): Svg {
   const scale = height / 950
-  const acted = motions[motion]?.pose(moment)
-  const pose = eyes ? { ...acted, parts: { ...acted?.parts, eyes } } : acted
-  return `<g transform="translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)">${drawPose(characters[name], pose)}</g>`
+  const size = `translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)`
+  const drawing = drawPose(characters[name], motions[motion]?.pose(moment))
+  return `<g data-figure="${name} ${motion} ${moment}" transform="${size}">${drawing}</g>`
+}
+
+/** The one figure in a drawing with closed eyes. Nothing where they aren't open: they would only twitch. */
+export function blinking(drawing: Svg): Svg | undefined {
+  const [, who = '', motion = '', moment] = /data-figure="(\w+) (\w+) ([\d.]+)"/.exec(drawing) ?? []
+  const character = Object.entries(characters).find(([name]) => name === who)?.[1]
+  const pose = motions[motion]?.pose(Number(moment))
+  if (!character || (pose?.parts?.eyes ?? 'open') !== 'open') return undefined
+  const closed = drawPose(character, { ...pose, parts: { ...pose?.parts, eyes: 'closed' } })
+  return drawing.replace(drawPose(character, pose), () => closed)
 }
 
 const paws: Partial<Record<Actor, [string, string]>> = { moq: ['#6f3d2b', '#4f2a1e'], fox: ['#5a2f27', '#43221c'] }

@@ -1,3 +1,4 @@
+import type { Life } from '../../src/layout/model/enumerations'
 import { type Box, round, type Svg, textWidth } from '../art'
 import { type ColorName, colorJson, fillJson, type TextStyleName, textStyles } from './tokens'
 
@@ -16,6 +17,8 @@ export interface Picture {
   svg: Svg
   /** WebP only, 1 to 100. */
   quality?: number
+  /** Its figures breathe and blink. What the code exchanges has to stay one picture. */
+  mayLive?: boolean
 }
 
 /**
@@ -243,7 +246,12 @@ export function art<Name extends PictureNodeName>(
 /** A picture that belongs to a shared piece and is none of the code's business. */
 export function drawn(name: PictureNodeName, part: Box, drawing: Svg): Node<never> {
   const { json, pictures } = art(name, part, drawing)
-  return { json, pictures }
+  return { json, pictures: pictures.map(picture => ({ ...picture, mayLive: true })) }
+}
+
+/** How a thing moves by itself, whenever nobody moves anything else. */
+export function living<Names extends string>(life: Life, { json, ...node }: Node<Names>): Node<Names> {
+  return { ...node, json: { ...json, life } }
 }
 
 /** What `part` shows of a drawing. */

@@ -17,7 +17,7 @@ import {
   stroke,
   textWidth,
 } from '../art'
-import { box, circle, drawn, frame, image, type Node, type Sized, text } from './nodes'
+import { box, circle, drawn, frame, image, living, type Node, type Sized, text } from './nodes'
 import type { ColorName } from './tokens'
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
@@ -217,26 +217,20 @@ export function cornerMark(signName: 'check' | 'close', x: number, y: number): N
  */
 export function overEdge(who: 'moq' | 'fox', x: number, edge: number, height: number, motion = 'nod') {
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
-  const { behind: blinking } = peeking(who, 0, 0, height, { motion, moment: 0, eyes: 'closed' })
   const half = Math.ceil(height * 0.42)
   const [above, reach] = [Math.ceil(height * 0.68), Math.ceil(height * 0.1)]
-  const hung = (part: Box, drawings: Record<string, Svg>) =>
-    frame(
-      { x: x - half, y: edge + part.y, width: part.width, height: part.height },
-      Object.entries(drawings).map(([name, drawing]) =>
-        drawn(
-          `img_${who}_${name}_${height}`,
-          { x: 0, y: 0, width: part.width, height: part.height },
-          place(half, -part.y, drawing),
-        ),
-      ),
-    )
+  const hung = (name: string, from: number, size: number, drawing: Svg) => {
+    const part = { x: 0, y: 0, width: 2 * half, height: size }
+    return {
+      part: { ...part, x: x - half, y: edge + from },
+      picture: drawn(`img_${who}_${name}_${height}`, part, place(half, -from, drawing)),
+    }
+  }
+  const head = hung(`over_edge_${motion}`, -above, above + 30, behind)
+  const hands = hung('paws', -reach, 2 * reach, paws)
   return {
-    behind: hung(
-      { x: 0, y: -above, width: 2 * half, height: above + 30 },
-      { [`over_edge_${motion}`]: behind, [`blinks_${motion}`]: blinking },
-    ),
-    paws: hung({ x: 0, y: -reach, width: 2 * half, height: 2 * reach }, { paws }),
+    behind: frame(head.part, [living('peeks', head.picture)]),
+    paws: frame(hands.part, [hands.picture]),
   }
 }
 

@@ -19,6 +19,7 @@ import {
   frame,
   image,
   left,
+  living,
   middle,
   type Node,
   overEdge,
@@ -62,8 +63,8 @@ export default screen('BasicLevelInfos', { background: 'jqqm' }, [
   ),
   wide(frame({ name: 'compLevelGroups', y: deck + 34 - 650, width: 2208, height: 700 })),
   left(...levelSign()),
-  left(art('img_reeds_left', { x: 0, y: 980, width: 110, height: 262 }, reeds(30, 1250, 250))),
-  right(art('img_reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, reeds(2178, 1250, 210))),
+  left(living('leans', art('img_reeds_left', { x: 0, y: 980, width: 110, height: 262 }, reeds(30, 1250, 250)))),
+  right(living('leans', art('img_reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, reeds(2178, 1250, 210)))),
   spread(places.map(lily)),
   left(
     frame({ name: 'Frame 1171278386', x: 34, y: 20, width: 152, height: 160 }, [
@@ -85,10 +86,13 @@ export default screen('BasicLevelInfos', { background: 'jqqm' }, [
 /** Sun and clouds stand sharp before the hills that lie out of focus, and the clouds drift. */
 function sky() {
   const one = (name: 'far' | 'near' | 'low', x: number, y: number, size: number) =>
-    art(
-      `img_cloud_${name}` as const,
-      { x: x - size * 0.52, y: y - size * 0.48, width: size * 1.04, height: size * 0.5 },
-      cloud(x, y, size),
+    living(
+      'drifts',
+      art(
+        `img_cloud_${name}` as const,
+        { x: x - size * 0.52, y: y - size * 0.48, width: size * 1.04, height: size * 0.5 },
+        cloud(x, y, size),
+      ),
     )
   return [
     art('img_sun', { x: 1400, y: 0, width: 380, height: 380 }, sun(1590, 190, 70)),
@@ -169,10 +173,13 @@ function lily({ node, thing, label }: (typeof places)[number], index: number) {
   const part = { x: -110, y: y - 120, width: 220, height: 172 }
   return [
     frame({ name: node, ...part, height: 240 }, [
-      art(
-        `img_lily_${thing.replaceAll('-', '_')}` as const,
-        { x: 0, y: 0, width: part.width, height: part.height },
-        lilyPad(110, 120, 200) + picture(thing, 110, 74, 124),
+      living(
+        'floats',
+        art(
+          `img_lily_${thing.replaceAll('-', '_')}` as const,
+          { x: 0, y: 0, width: part.width, height: part.height },
+          lilyPad(110, 120, 200) + picture(thing, 110, 74, 124),
+        ),
       ),
       text(label, {
         x: 110,

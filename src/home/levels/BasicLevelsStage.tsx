@@ -97,7 +97,7 @@ const layouts: Record<CardKind, string> = { course: 'complevel1', review: 'compl
 const LevelCard = observer(({ state, item, kind }: Shown & { item: CourseItem; kind: CardKind }) => {
   const layout = layouts[kind]
   const way = wayThrough(item)
-  const mood = isCurrent(item) ? 'current' : state.refusedCourse === item.courseId ? 'refused' : ''
+  const mood = isCurrent(item) ? 'current lives beats' : state.refusedCourse === item.courseId ? 'refused' : ''
   return (
     <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
       <LayoutScreen

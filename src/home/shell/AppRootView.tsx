@@ -8,6 +8,7 @@ import { followBack, locationInAddress } from '@/core/routes/history'
 import { leave, mainRouter, setInitialScene } from '@/core/routes/mainRouter'
 import { PageStackView } from '@/core/routes/PageStackView'
 import { localizedAppText } from '@/core/startup/startApp'
+import { answerFinger } from '@/layout'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
 import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
 import { loadingOverlay } from '@/ui/busy/LoadingOverlayState'
@@ -32,6 +33,7 @@ export function AppRootView() {
     if (asked) built.go(asked.location, asked.args)
     return built
   })
+  useEffect(answerFinger, [])
   useEffect(() => {
     document.title = localizedAppText('Moq')
     AppEventBus.registerHandler('AppRootView', onAppEvent)

@@ -1,4 +1,5 @@
 import { type CSSProperties, createElement, type ReactNode } from 'react'
+import { lifeClass } from '../life/lifeClass'
 import type { LayoutNode } from '../model/LayoutNode'
 import { innerShadows, layerBlur } from './decoration'
 import { nodeTap } from './nodeTap'
@@ -18,7 +19,7 @@ export function box(
   const solid = tap?.className ?? (css.includes('background:') ? 'solid' : '')
   return createElement(
     'div',
-    { ...tap, 'data-node': node.name, className: `${layout} ${look} ${solid}`.trim(), style },
+    { ...tap, 'data-node': node.name, className: `${layout} ${look} ${solid}${lifeClass(node)}`.trim(), style },
     ...content,
     shadow && <div className={`inner-shadow ${styleClass(shadow)}`} />,
   )

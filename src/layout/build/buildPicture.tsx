@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { lifeClass } from '../life/lifeClass'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { cssRadius } from './decoration'
@@ -44,7 +45,7 @@ export function buildReplacedImage(node: LayoutNode, value: string): ReactNode {
   const picture = (css: string) => ({
     ...tap,
     'data-node': node.name,
-    className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}`.trim(),
+    className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}${lifeClass(node)}`.trim(),
   })
   if (isFetched(path)) return <FetchedPicture {...picture('background-size:auto 100%;')} path={path} />
   if (/^(covers|home|book)\//.test(path))

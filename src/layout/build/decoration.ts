@@ -20,7 +20,7 @@ export function buildDecoration(node: LayoutNode): string {
   if (styleName === '蒙版黑色60%') return 'background:rgba(0,0,0,.7);'
   const background = buildBackground(node, styleName)
   const radius = cssRadius(node)
-  const shadows = [...borderShadows(node), ...node.effects.filter(isVisibleDropShadow).map(boxShadow)]
+  const shadows = [...borderShadows(node), ...node.effects.filter(isVisibleDropShadow).map(dropShadow)]
   return (
     (background ? `background:${background};` : '') +
     (radius ? `border-radius:${radius};` : '') +
@@ -63,6 +63,15 @@ function borderShadows({ strokes, strokeWeight, strokeAlign }: LayoutNode): stri
 
 function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
   return `${offset.x}px ${offset.y}px ${radius}px ${spread}px ${cssColour(color)}`
+}
+
+/** The darker underside of what can be tapped, which a press pushes in. */
+export const isUnderside = ({ visible, type, offset, radius, spread }: LayoutEffect) =>
+  visible && type === 'DROP_SHADOW' && !offset.x && offset.y === 14 && !radius && !spread
+
+function dropShadow(effect: LayoutEffect): string {
+  const { offset, color } = effect
+  return isUnderside(effect) ? `0 calc(${offset.y}px - var(--pushed, 0px)) 0 ${cssColour(color)}` : boxShadow(effect)
 }
 
 /** They fall on what the box holds too, so they lie over it. */

@@ -6,6 +6,7 @@ import type {
   FigmaNodeType,
   FigmaPaintType,
   FigmaScaleMode,
+  Life,
   MaskType,
 } from './enumerations'
 import type { Json } from './jsonFields'
@@ -153,6 +154,8 @@ export interface LayoutNode {
   /** Names of design tokens: "fill" for the colour, "text" for the text style. */
   styles?: Json
   visible: boolean
+  /** It moves by itself. */
+  life?: Life
   children: LayoutNode[]
   parent?: LayoutNode
 

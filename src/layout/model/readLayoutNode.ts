@@ -1,7 +1,14 @@
 import { debugLog } from '@/platform/log'
 import { colorFromJson } from './colours'
 import { designColorByName } from './designColours'
-import { type FigmaNodeType, figmaConstraintTypes, figmaNodeTypes, maskTypes, matchFigmaEnum } from './enumerations'
+import {
+  type FigmaNodeType,
+  figmaConstraintTypes,
+  figmaNodeTypes,
+  lives,
+  maskTypes,
+  matchFigmaEnum,
+} from './enumerations'
 import { boolean, type Json, list, listOf, number, object, optional, type Reader, required, text } from './jsonFields'
 import type { LayoutConstraints, LayoutNode } from './LayoutNode'
 import { normaliseNodeName, SiblingNames } from './nodeNames'
@@ -73,6 +80,7 @@ const blank: LayoutNode = {
   size: undefined,
   styles: undefined,
   visible: true,
+  life: undefined,
   children: [],
   parent: undefined,
   replacementBuilder: undefined,
@@ -162,6 +170,7 @@ const fields = new Map<string, Fill>([
   field('size', readLayoutVector),
   field('styles', object),
   field('visible', boolean),
+  field('life', value => lives.find(life => life === value)),
 ])
 
 /** Reads a node of a design file with all that is below it. Throws where a field has the wrong type. */

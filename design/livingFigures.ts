@@ -1,0 +1,148 @@
+import { createHash } from 'node:crypto'
+import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { type Box, blinking, place, type Svg, svgDocument } from './art'
+import { cutOutFigures } from './cutOutFigures'
+import type { Layout, NodeJson, Picture } from './kit'
+
+/**
+ * Whoever is drawn in a picture of a screen breathes and blinks there, without the screen's doing: the picture is cut into
+ * what stands still and each figure by itself. Smaller ones are part of the scenery.
+ */
+const smallest = 220
+
+const cache = join(import.meta.dirname, '../.cache/figures')
+
+/** A part of a drawing with the box that it fills; its closed eyes lie over it for a moment now and then. */
+interface Piece {
+  svg: Svg
+  box: Box
+  eyes?: { svg: Svg; box: Box }
+  breathes: boolean
+}
+
+export async function withLivingFigures(layout: Layout): Promise<Layout> {
+  const drawings = new Map<string, Piece[]>()
+  const pictures: Picture[] = []
+  for (const picture of layout.root.pictures) {
+    const pieces = picture.mayLive && picture.svg.includes('data-figure') ? await cutUp(picture) : undefined
+    if (!pieces) pictures.push(picture)
+    else {
+      const name = nameOf(picture)
+      drawings.set(name, pieces)
+      pieces.forEach((piece, index) => {
+        pictures.push(pictureOf(picture, `${name}_${index}`, piece))
+        if (piece.eyes) pictures.push(pictureOf(picture, `${name}_${index}_eyes`, piece.eyes))
+      })
+    }
+  }
+  if (!drawings.size) return layout
+  return { ...layout, root: { pictures, json: withPieces(layout.root.json, drawings) } }
+}
+
+const nameOf = ({ path }: Picture) => path.replace(/^.*\//, '').replace('.png', '')
+
+function pictureOf(whole: Picture, name: string, { svg, box }: { svg: Svg; box: Box }): Picture {
+  const { x, y, width, height } = box
+  return { path: whole.path.replace(nameOf(whole), name), width, height, svg: place(-x, -y, svg) }
+}
+
+/** Each picture's node becomes a frame that holds its pieces. */
+function withPieces(json: NodeJson, drawings: ReadonlyMap<string, Piece[]>): NodeJson {
+  const children = json.children?.map(child => withPieces(child, drawings))
+  const name = typeof json.name === 'string' ? json.name : ''
+  const pieces = drawings.get(name)
+  if (!pieces) return children ? { ...json, children } : json
+  const { name: _, ...rest } = json
+  return {
+    ...rest,
+    type: 'FRAME',
+    children: pieces.map(({ box, eyes, breathes }, index) => {
+      const picture = { type: 'RECTANGLE', name: `${name}_${index}`, rect: box }
+      if (!breathes) return picture
+      const inside = (part: Box) => ({ ...part, x: part.x - box.x, y: part.y - box.y })
+      return {
+        type: 'FRAME',
+        rect: box,
+        // Who holds on to an edge moves with it as a whole.
+        ...(json.life !== 'peeks' && { life: 'breathes' }),
+        children: [
+          { ...picture, rect: inside(box) },
+          ...(eyes ? [{ ...picture, name: `${picture.name}_eyes`, rect: inside(eyes.box), life: 'blinks' }] : []),
+        ],
+      }
+    }),
+  }
+}
+
+async function cutUp(picture: Picture): Promise<Piece[] | undefined> {
+  const key = createHash('sha1').update([picture.width, picture.height, smallest, picture.svg].join()).digest('hex')
+  const kept = join(cache, `${key}.json`)
+  const known = await readFile(kept, 'utf8').catch(() => undefined)
+  const pieces: Piece[] = known ? JSON.parse(known) : await measured(picture)
+  if (!known) {
+    await mkdir(cache, { recursive: true })
+    await writeFile(kept, JSON.stringify(pieces))
+  }
+  return pieces.some(({ breathes }) => breathes) ? pieces : undefined
+}
+
+async function measured(picture: Picture): Promise<Piece[]> {
+  const pieces: Piece[] = []
+  let still = ''
+  const standStill = async () => {
+    const box = await filledBy(await pixels(picture, still))
+    if (box) pieces.push({ svg: still, box, breathes: false })
+    still = ''
+  }
+  for (const { svg, figure } of cutOutFigures(picture.svg)) {
+    const drawn = figure && (await pixels(picture, svg))
+    const box = drawn && filledBy(drawn)
+    if (!drawn || !box || box.height < smallest) {
+      still += svg
+      continue
+    }
+    await standStill()
+    const closed = blinking(svg)
+    const change = closed && filledBy(difference(drawn, await pixels(picture, closed)))
+    pieces.push({ svg, box, breathes: true, ...(closed && change && { eyes: { svg: closed, box: change } }) })
+  }
+  await standStill()
+  return pieces
+}
+
+interface Pixels {
+  width: number
+  height: number
+  data: Uint8Array
+}
+
+async function pixels({ width, height }: Picture, svg: Svg): Promise<Pixels> {
+  const { data, info } = await sharp(Buffer.from(svgDocument(width, height, svg)))
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true })
+  return { data, width: info.width, height: info.height }
+}
+
+function difference(one: Pixels, other: Pixels): Pixels {
+  return { ...one, data: one.data.map((value, index) => (value === other.data[index] ? 0 : 255)) }
+}
+
+/** The smallest box around all that isn't empty, one pixel wider so that its rim stays soft. */
+function filledBy({ width, height, data }: Pixels): Box | undefined {
+  let [left, top, right, bottom] = [width, height, -1, -1]
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++) {
+      const at = 4 * (y * width + x)
+      if (!data[at + 3] && !(data[at] || data[at + 1] || data[at + 2])) continue
+      if (x < left) left = x
+      if (x > right) right = x
+      if (y < top) top = y
+      bottom = y
+    }
+  if (right < 0) return undefined
+  const [x, y] = [Math.max(0, left - 1), Math.max(0, top - 1)]
+  return { x, y, width: Math.min(width, right + 2) - x, height: Math.min(height, bottom + 2) - y }
+}
