@@ -1,12 +1,14 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { courses, formsInTexts, words } from '../backend/content'
+import { roleTable } from './skeletons/figures/roles'
 
 /** What every lesson looks things up in, made from the curriculum. */
 export async function buildLessonTables(publicFolder: string): Promise<void> {
-  const folder = join(publicFolder, 'assets/x/config')
-  await mkdir(folder, { recursive: true })
-  await writeFile(join(folder, 'wordMatching.json'), JSON.stringify(wordForms()))
+  const folder = join(publicFolder, 'assets/x')
+  await Promise.all(['config', 'courses'].map(name => mkdir(join(folder, name), { recursive: true })))
+  await writeFile(join(folder, 'config/wordMatching.json'), JSON.stringify(wordForms()))
+  await writeFile(join(folder, 'courses/roles.json'), JSON.stringify(roleTable()))
 }
 
 /** Words are looked up as they are written, and in small letters. */

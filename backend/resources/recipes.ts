@@ -2,6 +2,7 @@ import {
   type Actor,
   canvasHeight,
   courseCover,
+  friends,
   lessonScenes,
   type Place,
   picture,
@@ -17,6 +18,7 @@ import { type Card, cards, courseConfig } from '../model/catalogue'
 import { bookRecipe, storyRecipe } from './books'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
+import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
@@ -28,6 +30,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align))?\.jzst$/, lesson],
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
+  [/^courses\/roles\/([a-z-]+)\/\1\.(png|atlas|json)$/, roleRecipe],
   [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
   [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
@@ -99,9 +102,16 @@ function coverOf(card: Card | undefined): Recipe | undefined {
 function sceneOf(course: Course): { place: Place; people: Actor[]; things: string[] } {
   return {
     place: isPlace(course.scene) ? course.scene : 'river',
-    people: [...new Set(course.dialogue.flatMap(line => storyCast[line.speaker] ?? []))],
+    people: castOf(course),
     things: [course.picture, ...wordsOf(course).map(word => word.picture)].filter(name => name !== null),
   }
+}
+
+/** A guest comes first: it is what this story is known by. */
+function castOf({ dialogue }: Course): Actor[] {
+  const speakers = [...new Set(dialogue.map(line => line.speaker))]
+  const guest = speakers.find(name => name in storyCast && !(name in friends))
+  return [...new Set([...(guest ? [guest] : []), ...speakers])].flatMap(name => storyCast[name] ?? [])
 }
 
 const isPlace = (name: string): name is Place => name in places

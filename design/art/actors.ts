@@ -1,12 +1,12 @@
 import { motions } from '../characters/motions.mjs'
 import { drawPose } from '../characters/pose.mjs'
-import { characters } from '../characters/rig.mjs'
+import { characters, guests } from '../characters/rig.mjs'
 import { block, cropped, oval, place, type Svg } from './svg'
 
 export type Actor = keyof typeof characters
 
-/** Who plays whom in the stories of the curriculum. */
-export const storyCast: Record<string, Actor> = {
+/** The house's own friends, by the names that the curriculum gives them. */
+export const friends = {
   moq: 'moq',
   jim: 'jim',
   joe: 'monkey',
@@ -14,6 +14,30 @@ export const storyCast: Record<string, Actor> = {
   dot: 'rabbit',
   rusty: 'fox',
   'miss-lin': 'teacher',
+} satisfies Record<string, Actor>
+
+const isActor = (name: string): name is Actor => name in characters
+
+/** Who plays whom in the stories of the curriculum; "old-man" is `oldMan`. */
+export const storyCast: Record<string, Actor> = {
+  ...friends,
+  ...Object.fromEntries(
+    Object.keys(guests)
+      .filter(isActor)
+      .map(name => [name.replaceAll(/[A-Z]/g, letter => `-${letter.toLowerCase()}`), name]),
+  ),
+}
+
+const grownUps: Actor[] = [
+  ...(['teacher', 'grandpa', 'grandma', 'dad', 'shopLady', 'oldMan', 'oldWoman', 'librarian'] as const),
+  ...(['doctor', 'dentist', 'policeOfficer', 'firefighter', 'guard', 'oldSailor', 'clown'] as const),
+]
+const littleOnes: Actor[] = ['mouse', 'frog', 'hedgehog', 'hen']
+
+/** How tall somebody stands beside a child. */
+export function tallness(name: Actor): number {
+  if (grownUps.includes(name)) return 1.14
+  return littleOnes.includes(name) ? 0.88 : 1
 }
 
 interface Acting {

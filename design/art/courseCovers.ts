@@ -1,4 +1,4 @@
-import { type Actor, actor } from './actors'
+import { type Actor, actor, tallness } from './actors'
 import { picture } from './pictures'
 import { type Place, places } from './places'
 import { view } from './scenes'
@@ -47,7 +47,7 @@ export function courseCover({ place: where, people, things, turn }: CourseScene,
   const company = people.slice(0, thing ? 2 : 3)
   const spots = company.length > 1 ? [0.2, 0.5, 0.8] : [0.32]
   const figures = company.map((name, index) =>
-    actor(name, x(spots[index] ?? 0.3), height * (0.96 + index * 0.015), height * (name === 'teacher' ? 0.7 : 0.59), {
+    actor(name, x(spots[index] ?? 0.3), height * (0.96 + index * 0.015), height * 0.6 * tallness(name), {
       motion: motions[(turn + index * 2) % motions.length],
       mirrored: mirrored !== index > 0,
     }),

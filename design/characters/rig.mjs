@@ -1,11 +1,17 @@
+import { camel, frog, grandmaTurtle, grandpaOtter, hedgehog, kangaroo, leopard, mouse, seal } from './cast/animals.mjs'
+import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } from './cast/atWork.mjs'
+import { hen, owl, parrot, penguin } from './cast/birds.mjs'
+import { emma, ken } from './cast/classmates.mjs'
 import { fox } from './cast/fox.mjs'
 import { girl } from './cast/girl.mjs'
 import { jim } from './cast/jim.mjs'
 import { monkey } from './cast/monkey.mjs'
 import { moq, moqPirate, moqWitch } from './cast/moq.mjs'
+import { dad, grandma, grandpa, librarian, oldMan, oldWoman, shopLady } from './cast/neighbours.mjs'
 import { princess } from './cast/princess.mjs'
 import { rabbit } from './cast/rabbit.mjs'
 import { teacher } from './cast/teacher.mjs'
+import { alien, cloud, noise, octopus, operator, robot, snail, snowman, thunder, tv } from './cast/wonders.mjs'
 
 /**
  * One rig for all characters, seen three-quarter from the front, looking to the right of the picture.
@@ -103,4 +109,13 @@ export const order = [
   { slot: 'nearForearm', bone: 'nearForearm' },
 ]
 
-export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, princess, teacher }
+/** Whoever has a part in a story or two. */
+export const guests = {
+  ...{ grandpa, grandma, dad, emma, ken, shopLady, librarian, oldMan, oldWoman },
+  ...{ doctor, dentist, policeOfficer, guard, firefighter, oldSailor, clown },
+  ...{ grandpaOtter, grandmaTurtle, mouse, leopard, kangaroo, camel, hedgehog, seal, frog },
+  ...{ hen, owl, parrot, penguin, octopus, snail },
+  ...{ snowman, robot, alien, cloud, thunder, tv, operator, noise },
+}
+
+export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, princess, teacher, ...guests }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { figures } from './figures'
+import { roleNamed, roleTable } from './figures/roles'
 import type { Clip, FigurePose } from './kit/figure'
 
 /** What the app repeats until something else happens. */
@@ -27,7 +28,9 @@ function jumps(from: FigurePose, to: FigurePose): string[] {
   return [...bones, ...slots]
 }
 
-const clips = figures.flatMap(({ path, animations }) =>
+const guests = Object.keys(roleTable()).flatMap(name => roleNamed(name) ?? [])
+
+const clips = [...figures, ...guests].flatMap(({ path, animations }) =>
   Object.entries(animations).map(([name, clip]) => ({
     name,
     clip,

@@ -1,30 +1,58 @@
-import { storyCast } from '../../art'
-import { type Actor, acted, characterFigure, inThreeParts } from '../kit/character'
+import { friends, storyCast, tallness } from '../../art'
+import type { Pose } from '../../characters/pose.mjs'
+import { type Character, characters } from '../../characters/rig.mjs'
+import { type Actor, acted, characterFigure, inThreeParts, together } from '../kit/character'
 import type { Clip, Figure } from '../kit/figure'
 
-/** Who plays whom in the lessons. */
-const cast: Record<string, Actor> = {
-  ...storyCast,
-  davodi: 'teacher',
-  player: 'girl',
-}
+/** The friends, the teacher who gives out tasks, and the child: they come with the app, the others with their lesson. */
+const troupe: Record<string, Actor> = { ...friends, davodi: 'teacher', player: 'girl' }
+const everybody = new Map(Object.entries({ ...storyCast, ...troupe }))
 
-const actions = ['stand', 'jump', 'nod', 'think', 'run', 'cheer', 'sad', 'point', 'listen', 'dance', 'drum']
+const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'listen']
+/** The others only come to talk. */
+const moreOfTheTroupe = ['run', 'dance', 'drum']
 
 /** Actions lie in a folder for each skin; all roles have the one that every other skin falls back on. */
-function repertoire(actor: Actor): Record<string, Clip> {
+function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
+  const { parts }: Character = characters[actor]
+  const speaking = parts.nearArm ? undefined : hopping
   return {
-    ...Object.fromEntries(actions.map(action => [`normal/${action}`, acted(actor, action)])),
-    ...inThreeParts('normal/speak1', actor, 'speak'),
-    ...inThreeParts('normal/speak_happy1', actor, 'speakHappy'),
+    ...Object.fromEntries(known.map(action => [`normal/${action}`, acted(actor, action)])),
+    ...inThreeParts('normal/speak1', actor, 'speak', speaking),
+    ...inThreeParts('normal/speak_happy1', actor, 'speakHappy', speaking),
   }
 }
 
-export const roles: Figure[] = Object.entries(cast).map(([name, actor]) =>
-  characterFigure({
+/** Whoever has no arms to speak with hops on the spot, four times in a round. */
+function hopping(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
+  return part === 1 ? together(pose, { bones: { root: { y: -44 * Math.abs(Math.sin(4 * Math.PI * t)) } } }) : pose
+}
+
+function role(name: string, actor: Actor): Figure {
+  return characterFigure({
     path: `assets/x/courses/roles/${name}/${name}`,
     detail: 0.55,
     skins: { [name]: actor },
-    animations: repertoire(actor),
-  }),
-)
+    animations: repertoire(actor, name in troupe ? [...actions, ...moreOfTheTroupe] : actions),
+  })
+}
+
+export const roles: Figure[] = Object.entries(troupe).map(([name, actor]) => role(name, actor))
+
+export function roleNamed(name: string): Figure | undefined {
+  const actor = everybody.get(name)
+  return actor && role(name, actor)
+}
+
+/** Makes a child about 600 high on the stage, so that there is room above it for four lines. */
+const childZoom = 0.47
+
+/** Where the files of each role are, and how large it stands on the stage. */
+export function roleTable() {
+  return Object.fromEntries(
+    [...everybody].map(([name, actor]) => {
+      const zoom = (childZoom * tallness(actor)).toFixed(2)
+      return [name, { name, resdir: name, zoom, skin: '' }]
+    }),
+  )
+}
