@@ -3,11 +3,10 @@ import { DesignColorTable } from '../src/layout/model/designColours'
 import { DesignTextStyleTable } from '../src/layout/model/designTextStyles'
 import { readLayoutNode } from '../src/layout/model/readLayoutNode'
 import { colors } from './art'
-import { allLayouts } from './buildLayouts'
+import { allLayouts as layouts } from './buildLayouts'
 import { type NodeJson, textStyles, tokens } from './kit'
 import { pictures } from './pictures'
 
-const layouts = await allLayouts()
 const drawn = new Set(
   [...pictures, ...layouts.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])].map(({ path }) => path),
 )

@@ -1,7 +1,7 @@
 import { icons } from '@iconify-json/fluent-emoji-flat'
 import { svgPathBbox } from 'svg-path-bbox'
 import type { Color } from '../art'
-import { type ColorName, colorJson, fillJson, frame, type Node, type NodeJson } from '../kit'
+import { type AnyNode, type ColorName, colorJson, fillJson, frame, type NodeJson } from '../kit'
 
 /** How something stands in one state. What differs between two states is animated on the way. */
 export interface Pose {
@@ -17,7 +17,11 @@ export interface Pose {
 }
 
 /** A named part that moves; what is in it moves along. */
-export function part(name: string, { x, y, width, height, scale = 1, turn = 0, opacity }: Pose, inner: Node[]): Node {
+export function part(
+  name: string,
+  { x, y, width, height, scale = 1, turn = 0, opacity }: Pose,
+  inner: AnyNode[],
+): AnyNode {
   const whole = frame({ x: x - width / 2, y: y - height / 2, width, height, opacity }, inner)
   const cos = Math.cos((turn * Math.PI) / 180) * scale
   const sin = Math.sin((turn * Math.PI) / 180) * scale
@@ -30,14 +34,14 @@ export function part(name: string, { x, y, width, height, scale = 1, turn = 0, o
 }
 
 /** A shape of its own, as path data. */
-export function shape(path: string, fill: ColorName): Node {
+export function shape(path: string, fill: ColorName): AnyNode {
   return { pictures: [], json: { ...vector(path), ...fillJson(fill) } }
 }
 
 /** A drawing of the picture set that stays sharp at every size, its middle at x, y. */
-export function drawing(name: string, x: number, y: number, size: number): Node {
+export function drawing(name: string, x: number, y: number, size: number): AnyNode {
   const body = icons.icons[name]?.body ?? ''
-  const shapes = [...body.matchAll(/<path fill="(#\w+)" d="([^"]+)"/g)].map(([, fill = '', path = '']): Node => {
+  const shapes = [...body.matchAll(/<path fill="(#\w+)" d="([^"]+)"/g)].map(([, fill = '', path = '']): AnyNode => {
     const full = fill.length === 4 ? fill.replace(/\w/g, '$&$&') : fill
     return {
       pictures: [],
@@ -63,14 +67,21 @@ function vector(path: string): NodeJson {
 }
 
 /** A place for a picture that the code gives. */
-export function pictureFrame(name: string, x: number, y: number, width: number, height: number, radius: number): Node {
+export function pictureFrame(
+  name: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+): AnyNode {
   const rect = { x, y, width, height }
   const fills = [{ type: 'IMAGE', scaleMode: 'FILL' }]
   return { pictures: [], json: { type: 'RECTANGLE', name, rect, cornerRadius: radius, fills } }
 }
 
 /** Another component in this one's place. */
-export function nested(component: string, x: number, y: number, width: number, height: number): Node {
+export function nested(component: string, x: number, y: number, width: number, height: number): AnyNode {
   const name = component.replaceAll('-', '_')
   return { pictures: [], json: { type: 'INSTANCE', name, fileName: component, rect: { x, y, width, height } } }
 }
@@ -96,10 +107,10 @@ export interface Transition<State extends string> {
 /** A component file: its states in order, and the ways between them. */
 export function animatedComponent<State extends string>(
   { width, height }: { width: number; height: number },
-  states: Record<State, Node[]>,
+  states: Record<State, AnyNode[]>,
   transitions: Transition<State>[] = [],
 ): object {
-  const trees = Object.entries<Node[]>(states).map(([state, nodes]) => ({
+  const trees = Object.entries<AnyNode[]>(states).map(([state, nodes]) => ({
     type: 'COMPONENT',
     name: `State=${state}`,
     rect: { x: 0, y: 0, width, height },

@@ -1,14 +1,34 @@
-import { column, frame, type Look, type Node, type Picture, row, type Side } from './nodes'
+import {
+  type AnyNode,
+  column,
+  frame,
+  type Look,
+  type NamesIn,
+  type Node,
+  type Picture,
+  row,
+  type Side,
+  unnamed,
+} from './nodes'
 
-/** One layout file. */
-export interface Layout<Names extends string = string> {
-  file: string
+export interface Size {
+  width: number
+  height: number
+}
+
+/** One layout file. `Names` are those of all its nodes, each with its kind. */
+export interface Layout<
+  File extends string = string,
+  Names extends string = string,
+  Part extends Size | undefined = Size | undefined,
+> {
+  file: File
   root: Node<Names>
+  /** Of a card, a row or a panel; a screen is as large as the display. */
+  size: Part
   /** Drawn with this layout although none of its nodes shows them at first: other states, backgrounds. */
   pictures: readonly Picture[]
 }
-
-export type NodeNames<Of> = Of extends Layout<infer Names> ? Names : never
 
 export const canvas = { width: 2208, height: 1242 }
 /** The canvas on a 4:3 tablet and on a 20:9 phone. */
@@ -18,11 +38,12 @@ export const widest = 2760
 export const riverbank = { x: (canvas.width - widest) / 2, y: 420, width: widest, height: 822 }
 
 /** A part of a screen that keeps its distance to one side of it, whatever the screen's shape. */
-export interface Layer<Names extends string = string> {
+export interface Layer<Names extends string> {
   node: Node<Names>
 }
+type NamesOn<One> = One extends Layer<infer Names> ? Names : never
 
-interface ScreenOptions<Name extends string> extends Pick<Look, 'fill' | 'background'> {
+interface RootOptions<Name extends string> {
   /** The root's own name, where the code speaks to it; the file's name otherwise. */
   name?: Name
   pictures?: readonly Picture[]
@@ -32,45 +53,55 @@ interface ScreenOptions<Name extends string> extends Pick<Look, 'fill' | 'backgr
  * A whole page on the canvas of 2208 x 1242, whose width follows the device from 1656 to 2760. Everything is drawn where
  * it stands on a canvas of 2208; `left`, `middle` and `right` say which way it goes when there is more or less room.
  */
-export function screen<Name extends string = never, Inner extends string = never>(
-  file: string,
-  { name, pictures = [], ...look }: ScreenOptions<Name>,
-  layers: readonly (Layer<Inner> | false | undefined)[],
-): Layout<Name | Inner> {
-  const stage = frame<never, Inner>(
+export function screen<
+  const File extends string,
+  const Layers extends readonly ({ node: AnyNode } | false | undefined)[],
+  const Name extends string = File,
+>(
+  file: File,
+  { name, pictures = [], ...look }: RootOptions<Name> & Pick<Look, 'fill' | 'background'>,
+  layers: Layers,
+): Layout<File, Name | NamesOn<Layers[number]>, undefined> {
+  const stage = frame(
     canvas,
     layers.flatMap(layer => (layer ? [layer.node] : [])),
   )
   // What lies in a group as wide as the screen is laid out anew by itself, and may lie one above the other.
   Object.assign(stage.json, { type: 'GROUP', layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
-  const root = column<Name, Inner>({ ...canvas, ...look, across: 'start', clip: true }, [stage])
+  const root = column({ ...canvas, ...look, across: 'start', clip: true }, [unnamed(stage)])
   root.json.name = name ?? file
-  return { file, root, pictures }
+  return { file, root, size: undefined, pictures }
 }
 
 /** A card, a row or a panel that the code puts into a screen. */
-export function component<Name extends string = never, Inner extends string = never>(
-  file: string,
-  {
-    name,
-    pictures = [],
-    ...look
-  }: { name?: Name; width: number; height: number; pictures?: readonly Picture[] } & Look,
-  children: readonly Node<Inner>[],
-): Layout<Name | Inner> {
-  const root = frame<Name, Inner>(look, children)
+export function component<
+  const File extends string,
+  const Part extends Size,
+  const Inner extends readonly AnyNode[],
+  const Name extends string = File,
+>(
+  file: File,
+  { name, pictures = [], ...look }: RootOptions<Name> & Part & Look,
+  children: Inner,
+): Layout<File, Name | NamesIn<Inner>, Pick<Part, 'width' | 'height'>> {
+  const root = frame(look, children)
   root.json.name = name ?? file
-  return { file, root, pictures }
+  return { file, root, size: { width: look.width, height: look.height }, pictures }
 }
 
-export const left = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> => rail('start', [hung(0, nodes)])
-export const middle = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
+export const left = <const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> =>
+  rail('start', [hung(0, nodes)])
+export const middle = <const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> =>
   rail('middle', [hung(canvas.width / 2, nodes)])
-export const right = <Names extends string>(...nodes: Node<Names>[]): Layer<Names> =>
+export const right = <const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> =>
   rail('end', [hung(canvas.width, nodes)])
 
 /** Things on the ground at `feet`: on a narrow screen they are up to a quarter smaller, and still stand on it. */
-export function standing<Names extends string>(side: Side, feet: number, ...nodes: Node<Names>[]): Layer<Names> {
+export function standing<const Nodes extends readonly AnyNode[]>(
+  side: Side,
+  feet: number,
+  ...nodes: Nodes
+): Layer<NamesIn<Nodes>> {
   const { from, to } = reach(nodes)
   const half = Math.max(canvas.width / 2 - from, to - canvas.width / 2)
   const start = { start: 0, middle: canvas.width / 2 - half, end: from }[side]
@@ -82,7 +113,11 @@ export function standing<Names extends string>(side: Side, feet: number, ...node
  * People on the ground at `feet` who have the screen to themselves but for `taken` on its right: 0 is their middle. They are
  * as small as that room makes them.
  */
-export function leftOf<Names extends string>(taken: number, feet: number, ...nodes: Node<Names>[]): Layer<Names> {
+export function leftOf<const Nodes extends readonly AnyNode[]>(
+  taken: number,
+  feet: number,
+  ...nodes: Nodes
+): Layer<NamesIn<Nodes>> {
   const { from, to } = reach(nodes)
   const width = 2 * Math.max(-from, to)
   const company = shrinking(width, feet, hung(-width / 2, nodes))
@@ -92,7 +127,7 @@ export function leftOf<Names extends string>(taken: number, feet: number, ...nod
   return onGround(feet, rail('start', [room, spacer(taken)]))
 }
 
-function reach(nodes: readonly Node[]) {
+function reach(nodes: readonly AnyNode[]) {
   return {
     from: Math.min(...nodes.map(({ json: { rect } }) => rect.x)),
     to: Math.max(...nodes.map(({ json: { rect } }) => rect.x + rect.width)),
@@ -100,21 +135,21 @@ function reach(nodes: readonly Node[]) {
 }
 
 /** What has a fixed ratio is scaled as a whole, words and all. */
-function shrinking<Names extends string>(width: number, height: number, held: Node<Names>): Node<Names> {
+function shrinking(width: number, height: number, held: Node<never>): Node<never> {
   const node = row({ width, height, across: 'start' }, [held])
   node.json.targetAspectRatio = { x: width, y: height }
   return node
 }
 
 /** The rail lies on the ground, and what it holds stands on it. */
-function onGround<Names extends string>(feet: number, layer: Layer<Names>): Layer<Names> {
+function onGround(feet: number, layer: Layer<never>): Layer<never> {
   layer.node.json.rect.y = feet
   layer.node.json.counterAxisAlignItems = 'MAX'
   return layer
 }
 
 /** What is left of the screen beside something `taken` wide on the left: 0 is its middle. */
-export function beside<Names extends string>(taken: number, ...nodes: Node<Names>[]): Layer<Names> {
+export function beside<const Nodes extends readonly AnyNode[]>(taken: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
   return rail('start', [spacer(taken), filling(canvas.width - taken, nodes)])
 }
 
@@ -125,7 +160,10 @@ function spacer(width: number): Node<never> {
 }
 
 /** Shares the width of the screen, less `margin` at both sides, out among cells. In each, 0 is the cell's middle. */
-export function spread<Names extends string>(cells: readonly (readonly Node<Names>[])[], margin = 40): Layer<Names> {
+export function spread<const Cells extends readonly (readonly AnyNode[])[]>(
+  cells: Cells,
+  margin = 40,
+): Layer<NamesIn<Cells[number]>> {
   const width = (canvas.width - 2 * margin) / cells.length
   const layer = rail(
     'start',
@@ -136,32 +174,28 @@ export function spread<Names extends string>(cells: readonly (readonly Node<Name
 }
 
 /** For places that the code fills from one side of the screen to the other: they are as wide as it is. */
-export function wide<Names extends string>(...nodes: Node<Names>[]): Layer<Names> {
-  const node = frame({ width: canvas.width, height: 0 }, nodes)
+export function wide<const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> {
+  const node = unnamed(frame({ width: canvas.width, height: 0 }, nodes))
   Object.assign(node.json, { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
   return { node }
 }
 
 /** As wide as the screen and without a height, so that it covers no other layer. */
-function rail<Names extends string>(
-  along: Side,
-  held: readonly Node<Names>[],
-  width: number = canvas.width,
-): Layer<Names> {
+function rail(along: Side, held: readonly Node<never>[], width: number = canvas.width): Layer<never> {
   return { node: row({ width, height: 0, along, across: 'start' }, held) }
 }
 
-function filling<Names extends string>(width: number, nodes: readonly Node<Names>[]): Node<Names> {
+function filling(width: number, nodes: readonly AnyNode[]): Node<never> {
   const { node } = rail('middle', [hung(0, nodes)], width)
   node.json.layoutSizingHorizontal = 'FILL'
   return node
 }
 
 /** A point on a rail, which on the canvas stands at `x`; the nodes around it go with it. */
-function hung<Names extends string>(x: number, nodes: readonly Node<Names>[]): Node<Names> {
+function hung(x: number, nodes: readonly AnyNode[]): Node<never> {
   const moved = nodes.map(node => {
     const { rect } = node.json
     return { ...node, json: { ...node.json, rect: { ...rect, x: rect.x - x } } }
   })
-  return frame({ width: 0, height: 0 }, moved)
+  return unnamed(frame({ width: 0, height: 0 }, moved))
 }

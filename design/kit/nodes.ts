@@ -21,15 +21,23 @@ export interface Picture {
   mayLive?: boolean
 }
 
-/**
- * A part of a screen. `Names` are the names of all nodes in it: `NodeNames<typeof layout>` gives them to the code that
- * binds texts and taps.
- */
-export interface Node<Names extends string = string> {
+/** What the code can give a node beside a tap, a colour or a view of its own: "title: text". */
+export type Kind = 'text' | 'picture' | 'progress'
+export type Filled<Name extends string, By extends Kind> = `${Name}: ${By}`
+
+export interface AnyNode {
   json: NodeJson
   pictures: readonly Picture[]
+}
+
+/** A part of a screen. `Names` are the names of all nodes in it, each with its kind: the code can bind no others. */
+export interface Node<Names extends string> extends AnyNode {
+  /** Only a type. */
   names?: Names
 }
+
+type NamesOf<One> = One extends Node<infer Names> ? Names : never
+export type NamesIn<Nodes extends readonly AnyNode[]> = NamesOf<Nodes[number]>
 
 export type Side = 'start' | 'middle' | 'end'
 
@@ -72,10 +80,10 @@ interface Named<Name extends string> {
 }
 
 /** Children stand where they are put, in the coordinates of the frame; `hold` says to which side they keep their distance. */
-export function frame<Name extends string = never, Inner extends string = never>(
+export function frame<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, hold = 'start', ...options }: Named<Name> & Sized & Look & { hold?: Side },
-  children: readonly Node<Inner>[] = [],
-): Node<Name | Inner> {
+  children?: Inner,
+): Node<Name | NamesIn<Inner>> {
   const horizontal = { start: undefined, middle: 'CENTER', end: 'RIGHT' }[hold]
   return node('FRAME', name, options, children, {
     ...(horizontal && { constraints: { horizontal, vertical: 'TOP' } }),
@@ -95,28 +103,37 @@ interface Line extends Placed {
 }
 
 /** Children stand side by side. A hidden one leaves no gap. */
-export function row<Name extends string = never, Inner extends string = never>(
+export function row<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
-  children: readonly Node<Inner>[],
-): Node<Name | Inner> {
+  children: Inner,
+): Node<Name | NamesIn<Inner>> {
   return line('HORIZONTAL', options, children)
 }
 
 /** Children stand one below the other. */
-export function column<Name extends string = never, Inner extends string = never>(
+export function column<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
-  children: readonly Node<Inner>[],
-): Node<Name | Inner> {
+  children: Inner,
+): Node<Name | NamesIn<Inner>> {
   return line('VERTICAL', options, children)
 }
 
 const alignments = { start: 'MIN', middle: 'CENTER', end: 'MAX', apart: 'SPACE_BETWEEN' }
 
-function line<Name extends string, Inner extends string>(
+function line(
   layoutMode: 'HORIZONTAL' | 'VERTICAL',
-  { name, width, height, gap = 0, padding = 0, along = 'start', across = 'middle', ...look }: Named<Name> & Line & Look,
-  children: readonly Node<Inner>[],
-): Node<Name | Inner> {
+  {
+    name,
+    width,
+    height,
+    gap = 0,
+    padding = 0,
+    along = 'start',
+    across = 'middle',
+    ...look
+  }: Named<string> & Line & Look,
+  children: readonly AnyNode[],
+): Node<never> {
   const [vertical, horizontal] = typeof padding === 'number' ? [padding, padding] : padding
   const shown = children.filter(child => child.json.visible !== false)
   const widths = shown.map(child => child.json.rect.width)
@@ -140,22 +157,28 @@ function line<Name extends string, Inner extends string>(
   })
 }
 
-/** A plain surface. Named, it can show progress: the code gives it `{"progress":"0.4"}` of its frame's width. */
-export function box<Name extends string = never>({ name, ...options }: Named<Name> & Sized & Look): Node<Name> {
-  return node('RECTANGLE', name, options, [])
+/** A plain surface. */
+export function box<const Name extends string = never>({ name, ...options }: Named<Name> & Sized & Look): Node<Name> {
+  return node('RECTANGLE', name, options)
 }
 
-export function circle<Name extends string = never>({
+/** A surface that shows progress: the code says how much of the frame around it is done. */
+export function bar<const Name extends string>(options: { name: Name } & Sized & Look): Node<Filled<Name, 'progress'>> {
+  return unnamed(box(options))
+}
+
+export function circle<const Name extends string = never>({
   name,
   x,
   y,
   r,
   ...look
 }: Named<Name> & { x: number; y: number; r: number } & Look): Node<Name> {
-  return node('ELLIPSE', name, { ...look, x: x - r, y: y - r, width: 2 * r, height: 2 * r }, [])
+  return node('ELLIPSE', name, { ...look, x: x - r, y: y - r, width: 2 * r, height: 2 * r })
 }
 
-export interface TextOptions<Name extends string = string> extends Named<Name> {
+interface TextLook extends Placed {
+  hidden?: boolean
   style: TextStyleName
   color?: ColorName
   /** The start, the middle or the end of the line, as `align` says. */
@@ -163,8 +186,6 @@ export interface TextOptions<Name extends string = string> extends Named<Name> {
   /** The middle of the text's height. */
   y?: number
   align?: Side
-  /** Room for the longest text that the code may give. What is longer ends with "…". */
-  width?: number
   lines?: number
   /** For the few big words of a screen. */
   scale?: number
@@ -178,8 +199,24 @@ export interface TextOptions<Name extends string = string> extends Named<Name> {
   family?: 'Lilita One'
 }
 
+interface FixedWords {
+  name?: undefined
+  width?: number
+}
+
+interface ChangingWords<Name extends string> {
+  name?: Name
+  /** Room for the longest text that the code may give. What is longer ends with "…". */
+  width: number
+}
+
+export type TextOptions<Name extends string = string> = TextLook & (FixedWords | ChangingWords<Name>)
+
 /** Words stay words: whoever reads for the child, translates or changes them finds them here. */
-export function text<Name extends string = never>(characters: string, options: TextOptions<Name>): Node<Name> {
+export function text<const Name extends string = never>(
+  characters: string,
+  options: TextOptions<Name>,
+): Node<Filled<Name, 'text'>> {
   const { name, hidden, style, color = 'text', x = 0, y, align = 'start', lines = 1, scale = 1, hug = false } = options
   const { size, weight, line } = textStyles[style]
   const fontSize = size * scale
@@ -221,26 +258,26 @@ export function text<Name extends string = never>(characters: string, options: T
 export type PictureNodeName = `img_${string}` | `btn_${string}` | `comp_image_${string}` | `comp_btn_back${string}`
 
 /** A picture that is drawn elsewhere: in another layout or in `pictures.ts`. */
-export function image<Name extends PictureNodeName>(
+export function image<const Name extends PictureNodeName>(
   name: Name,
-  options: Sized & Pick<Look, 'opacity' | 'radius'> & Named<Name>,
-): Node<Name> {
-  return node('RECTANGLE', name, options, [])
+  options: Sized & Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean },
+): Node<Filled<Name, 'picture'>> {
+  return node('RECTANGLE', name, options)
 }
 
 /**
  * Draws a picture and shows it. The drawing has the coordinates of the frame around it, so a screen can be drawn in one
  * piece; `part` is what the picture holds of it.
  */
-export function art<Name extends PictureNodeName>(
+export function art<const Name extends PictureNodeName>(
   name: Name,
   part: Box,
   drawing: Svg,
-  look: Pick<Look, 'opacity' | 'radius'> & Named<Name> = {},
-): Node<Name> {
+  look: Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean } = {},
+): Node<Filled<Name, 'picture'>> {
   const file = name.replace(/^comp_/, '')
   const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }
-  return { ...node('RECTANGLE', name, { ...look, ...part }, []), pictures: [picture] }
+  return { ...node('RECTANGLE', name, { ...look, ...part }), pictures: [picture] }
 }
 
 /** A picture that belongs to a shared piece and is none of the code's business. */
@@ -249,8 +286,13 @@ export function drawn(name: PictureNodeName, part: Box, drawing: Svg): Node<neve
   return { json, pictures: pictures.map(picture => ({ ...picture, mayLive: true })) }
 }
 
+/** The node without its names, for whoever has better ones. */
+export function unnamed({ json, pictures }: AnyNode): Node<never> {
+  return { json, pictures }
+}
+
 /** How a thing moves by itself, whenever nobody moves anything else. */
-export function living<Names extends string>(life: Life, { json, ...node }: Node<Names>): Node<Names> {
+export function living<const Names extends string>(life: Life, { json, ...node }: Node<Names>): Node<Names> {
   return { ...node, json: { ...json, life } }
 }
 
@@ -259,13 +301,13 @@ export function pictureOf({ x, y, width, height }: Box, drawing: Svg): Omit<Pict
   return { width, height, svg: x || y ? `<g transform="translate(${round(-x)} ${round(-y)})">${drawing}</g>` : drawing }
 }
 
-function node<Name extends string, Inner extends string>(
+function node(
   type: 'FRAME' | 'RECTANGLE' | 'ELLIPSE',
-  name: Name | undefined,
+  name: string | undefined,
   { x = 0, y = 0, width, height, hidden, ...look }: Sized & Look & { hidden?: boolean },
-  children: readonly Node<Inner>[],
+  children: readonly AnyNode[] = [],
   more: Record<string, unknown> = {},
-): Node<Name | Inner> {
+): Node<never> {
   return {
     pictures: children.flatMap(child => child.pictures),
     json: {

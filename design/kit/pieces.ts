@@ -17,7 +17,22 @@ import {
   stroke,
   textWidth,
 } from '../art'
-import { box, circle, drawn, frame, image, living, type Node, type Sized, text } from './nodes'
+import {
+  type AnyNode,
+  bar,
+  box,
+  circle,
+  drawn,
+  type Filled,
+  frame,
+  image,
+  living,
+  type NamesIn,
+  type Node,
+  type Sized,
+  text,
+  unnamed,
+} from './nodes'
 import type { ColorName } from './tokens'
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
@@ -33,10 +48,10 @@ export interface ButtonOptions<Name extends string, LabelName extends string> {
   hidden?: boolean
 }
 
-export function button<Name extends string = never, LabelName extends string = never>(
+export function button<const Name extends string = never, const LabelName extends string = never>(
   label: string,
   { name, labelName, x, y, width, kind = 'main', hidden }: ButtonOptions<Name, LabelName>,
-): Node<Name | LabelName> {
+): Node<Name | Filled<LabelName, 'text'>> {
   const paint = buttonPaints[kind]
   const height = buttonHeight(width)
   const face = height - lip
@@ -57,7 +72,7 @@ export function button<Name extends string = never, LabelName extends string = n
 }
 
 /** A round button with a sign, its middle at x, y. */
-export function roundButton<Name extends string = never>(
+export function roundButton<const Name extends string = never>(
   signName: SignName,
   x: number,
   y: number,
@@ -75,19 +90,19 @@ export function roundButton<Name extends string = never>(
 }
 
 /** The way back, in the upper left corner. "comp_btn_back" leaves the page by itself, "btn_back" asks the code. */
-export function backButton<Name extends 'btn_back' | 'btn_return' | 'comp_btn_back'>(name: Name): Node<Name> {
-  return image(name, { x: 35, y: 17, width: 150, height: 150 })
+export function backButton<const Name extends 'btn_back' | 'btn_return' | 'comp_btn_back'>(name: Name): Node<Name> {
+  return unnamed(image(name, { x: 35, y: 17, width: 150, height: 150 }))
 }
 
 /** The title of a page on a plank that hangs on ropes. `width` gives room for titles that the code sets. */
-export function titleBoard<Name extends string = never>(
+export function titleBoard<const Name extends string = never>(
   title: string,
   {
     name,
     middle = 1104,
     width = Math.max(420, Math.ceil((textWidth(title, '大标题_粗') + 200) / 60) * 60),
   }: { name?: Name; middle?: number; width?: number } = {},
-): Node<Name> {
+): Node<Filled<Name, 'text'>> {
   const x = middle - width / 2
   const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
   const drawing =
@@ -112,10 +127,10 @@ export function titleBoard<Name extends string = never>(
 }
 
 /** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
-export function titlePlank<Name extends string = never>(
+export function titlePlank<const Name extends string = never>(
   title: string,
   { name, middle, y, width = 480 }: { name?: Name; middle: number; y: number; width?: number },
-): Node<Name> {
+): Node<Filled<Name, 'text'>> {
   const size = { width, height: 124 }
   return frame({ x: middle - width / 2, y: y - 62, ...size }, [
     drawn(`img_plank_${width}`, { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
@@ -133,10 +148,10 @@ export function titlePlank<Name extends string = never>(
 }
 
 /** A sheet of paper in a wooden frame: what a dialog, a result or a form stands on. */
-export function panel<Name extends string = never, Inner extends string = never>(
+export function panel<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, ...place }: Sized & { name?: Name },
-  children: readonly Node<Inner>[] = [],
-): Node<Name | Inner> {
+  children?: Inner,
+): Node<Name | NamesIn<Inner>> {
   const { width } = place
   const height = place.height - lip
   const edge = 22
@@ -146,34 +161,34 @@ export function panel<Name extends string = never, Inner extends string = never>
     box({ x: 70, y: 7, width: width - 140, height: 7, radius: 4, fill: 'woodLight' }),
     box({ ...inner, y: edge, height: height - 2 * edge, fill: '#E6D2AE' }),
     box({ ...inner, y: edge + 8, height: height - 2 * edge - 8, fill: 'paper' }),
-    ...children,
+    ...(children ?? []),
   ])
 }
 
 /** A sheet that can be tapped; it brings its own darker underside. */
-export function paperCard<Name extends string = never, Inner extends string = never>(
+export function paperCard<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, fill = 'paper', ...place }: Sized & { name?: Name; fill?: ColorName },
-  children: readonly Node<Inner>[] = [],
-): Node<Name | Inner> {
+  children?: Inner,
+): Node<Name | NamesIn<Inner>> {
   const { width } = place
   return frame({ name, ...place }, [
     box({ width, height: place.height - lip, radius: radius.card, fill, lip: { height: lip, color: 'tanLip' } }),
-    ...children,
+    ...(children ?? []),
   ])
 }
 
 /** A place to write in: sunk into the paper, so that nobody takes it for a button. */
-export function field<Name extends string = never, Inner extends string = never>(
+export function field<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, sign: signName, ...place }: Sized & { name?: Name; sign?: SignName },
-  children: readonly Node<Inner>[] = [],
-): Node<Name | Inner> {
+  children?: Inner,
+): Node<Name | NamesIn<Inner>> {
   const { width, height } = place
   return frame({ name, ...place }, [
     box({ width, height, radius: radius.picture, fill: 'tan' }),
     box({ x: 7, y: 7, width: width - 14, height: height - 14, radius: radius.picture - 6, fill: '#EFDDBD' }),
     box({ x: 7, y: 16, width: width - 14, height: height - 23, radius: radius.picture - 8, fill: '#FFFDF7' }),
     ...(signName ? [signPicture(signName, 66, height / 2 + 3, 64, 'caramel')] : []),
-    ...children,
+    ...(children ?? []),
   ])
 }
 
@@ -184,20 +199,20 @@ export function signPicture(name: SignName, x: number, y: number, size: number, 
   return drawn(`img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}`, part, sign(name, x, y, size, paint))
 }
 
-/** From 0 to 1; the code gives the bar `{"progress":"0.4"}`. */
-export function progressBar<Name extends string>(
+/** From 0 to 1; the code says how much is done. */
+export function progressBar<const Name extends string>(
   name: Name,
   { x, y, width, height }: Box,
   done = 0.4,
   fill: ColorName = 'lime',
-): Node<Name> {
+): Node<Filled<Name, 'progress'>> {
   const r = height / 2
   const edge = 5
   const inner = { width: width - 2 * edge, height: height - 2 * edge }
   return frame({ x, y, width, height }, [
     box({ width, height, radius: r, fill: '#DDBF90' }),
     frame({ x: edge, y: edge, ...inner, radius: r - edge, fill: '#EBD7B4', clip: true }, [
-      box({ name, width: inner.width * done, height: inner.height, radius: r - edge, fill }),
+      bar({ name, width: inner.width * done, height: inner.height, radius: r - edge, fill }),
     ]),
   ])
 }
@@ -235,7 +250,7 @@ export function overEdge(who: 'moq' | 'fox', x: number, edge: number, height: nu
 }
 
 /** A place for a check mark; `checked` is the part that the code hides and shows. */
-export function checkMark<Checked extends string>(checked: Checked, size = 60): Node<Checked> {
+export function checkMark<const Checked extends string>(checked: Checked, size = 60): Node<Checked> {
   const part = { x: 0, y: 0, width: size, height: size }
   const mark = (isChecked: boolean) =>
     drawn(
@@ -247,17 +262,17 @@ export function checkMark<Checked extends string>(checked: Checked, size = 60): 
 }
 
 /** One of several words to choose; `chosen` is the part that the code hides and shows. */
-export function toggle<Name extends string, Chosen extends string, Label extends string = never>(
+export function toggle<const Name extends string, const Chosen extends string, const Label extends string = never>(
   label: string,
   { name, chosen, labelName, ...place }: { name: Name; chosen: Chosen; labelName?: Label } & Sized,
-): Node<Name | Chosen | Label> {
+): Node<Name | Chosen | Filled<Label, 'text'>> {
   const { width, height } = place
   const r = Math.min(40, height / 2)
   const face = (fill: ColorName, under: ColorName, light: ColorName) => [
     box({ width, height: height - lip, radius: r, fill, lip: { height: lip, color: under } }),
     box({ x: r, y: 9, width: width - 2 * r, height: 9, radius: 5, fill: light }),
   ]
-  return frame<Name, Chosen | Label>({ name, ...place }, [
+  return frame({ name, ...place }, [
     ...face('#FCE5B8', 'tanLip', '#FFF6E2'),
     frame({ name: chosen, width, height }, face('lime', 'greenLip', '#A5CF4A')),
     text(label, {
@@ -282,7 +297,7 @@ export interface OptionCardOptions<Name extends string, Chosen extends string> e
 }
 
 /** One of a few things to choose about oneself: a picture first, a word or two below. */
-export function optionCard<Name extends string, Chosen extends string>(
+export function optionCard<const Name extends string, const Chosen extends string>(
   { name, chosen, label, lines = 1, drawing, ...place }: OptionCardOptions<Name, Chosen>,
   more: readonly Node<never>[] = [],
 ): Node<Name | Chosen> {

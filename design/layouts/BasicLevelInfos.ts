@@ -16,6 +16,7 @@ import {
 import {
   art,
   column,
+  drawn,
   frame,
   image,
   left,
@@ -175,8 +176,8 @@ function lily({ node, thing, label }: (typeof places)[number], index: number) {
     frame({ name: node, ...part, height: 240 }, [
       living(
         'floats',
-        art(
-          `img_lily_${thing.replaceAll('-', '_')}` as const,
+        drawn(
+          `img_lily_${thing.replaceAll('-', '_')}`,
           { x: 0, y: 0, width: part.width, height: part.height },
           lilyPad(110, 120, 200) + picture(thing, 110, 74, 124),
         ),

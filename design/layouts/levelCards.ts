@@ -14,7 +14,7 @@ import {
   text,
 } from '../kit'
 
-const size = { width: 480, height: 600 }
+const size = { width: 480, height: 600 } as const
 const scene = { x: 24, y: 24, width: 432, height: 344, radius: 32 }
 const unit = { x: 40, y: 391, width: 300, style: '超小号文字_粗', color: 'caramel' } as const
 const title = { x: 40, y: 455, width: 404, lines: 2, style: '大标题_粗', scale: 0.6 } as const

@@ -16,7 +16,7 @@ import {
   text,
   toggle,
 } from '../kit'
-import { feet, setupPage } from './parts/setupPage'
+import { feet, setupPage, setupPageWithWay } from './parts/setupPage'
 
 const names = [
   { place: 1, name: 'Lily' },
@@ -107,9 +107,10 @@ export const nickName = setupPage('NickName', { question: '我的英文名', nex
 ])
 
 /** The wheel comes from the code. Whoever has not turned it can't go on. */
-export const birthdayStage = setupPage(
+export const birthdayStage = setupPageWithWay(
+  ['frame_11712785114', 'frame_1171278711'],
   'BirthdayStage',
-  { question: '你的生日是哪一天？', step: 2, names: ['frame_11712785114', 'frame_1171278711'] },
+  { question: '你的生日是哪一天？', step: 2 },
   [
     moq('is_glad', 'cheer', 0.5),
     beside(
@@ -137,7 +138,7 @@ interface Option<Name extends string> {
 }
 
 /** A row of cards over the whole jetty; Moq looks over the first one. */
-function cards<Name extends string>(width: number, height: number, options: readonly Option<Name>[]) {
+function cards<const Name extends string>(width: number, height: number, options: readonly Option<Name>[]) {
   const gap = 32
   const left = 1104 - (options.length * (width + gap) - gap) / 2
   const y = feet - height

@@ -1,12 +1,12 @@
 import { bubble, type Svg, textWidth } from '../../art'
 import {
+  type AnyNode,
   backButton,
   box,
   drawn,
   frame,
   left,
   leftOf,
-  type Node,
   panel,
   right,
   roundButton,
@@ -32,13 +32,13 @@ export interface FormOptions {
 }
 
 /** Every form of the account stands on the right side of the same meadow. */
-export function accountForm<Names extends string>(
-  file: string,
+export function accountForm<const File extends string, const Fields extends readonly AnyNode[]>(
+  file: File,
   { title, height, company, says, back = false }: FormOptions,
-  fields: readonly Node<Names>[],
+  fields: Fields,
 ) {
   const place = { x: 2208 - margin - width, y: 190 + (950 - height) / 2, width, height }
-  return screen<never, Names | 'btn_back'>(file, { background: 'meadow' }, [
+  return screen(file, { background: 'meadow' }, [
     leftOf(
       width + margin,
       1120,
@@ -63,7 +63,7 @@ function saying(words: string) {
 }
 
 /** Another way in: a round button with its name below. */
-export function wayIn<Name extends string>(
+export function wayIn<const Name extends string>(
   name: Name,
   sign: 'phone' | 'chat' | 'scan' | 'person',
   label: string,

@@ -1,26 +1,38 @@
 import { colors, oval, plank, stepDots } from '../../art'
-import { backButton, button, drawn, type Layer, left, middle, right, screen, titleBoard } from '../../kit'
+import { backButton, button, drawn, frame, type Layer, left, middle, right, screen, titleBoard } from '../../kit'
 
 /** Where people and cards stand on the jetty. */
 export const feet = 934
 
-interface SetupOptions<Next extends string> {
+interface SetupOptions {
   question: string
   /** Which of the six steps this is; a page that was opened from the profile has none. */
   step?: number
   next?: string
-  /** The names of the way on, and of what covers it until there is an answer. */
-  names?: readonly [next: Next, waits: Next]
 }
 
 /** One question on each page: what there is to choose stands on the jetty, the way on floats on the river. */
-export function setupPage<Names extends string, Next extends string = 'next' | 'next_waits'>(
-  file: string,
-  { question, step, next = '下一步', names }: SetupOptions<Next>,
+export function setupPage<const File extends string, const Names extends string>(
+  file: File,
+  options: SetupOptions,
   layers: readonly Layer<Names>[],
 ) {
-  const [nextName, waitsName] = names ?? (['next', 'next_waits'] as [Next, Next])
-  return screen<never, Names | 'btn_back' | Next>(file, { background: 'jetty' }, [
+  return setupPageWithWay(['next', 'next_waits'], file, options, layers)
+}
+
+/** `way` names the way on, and what covers it until there is an answer. */
+export function setupPageWithWay<
+  const File extends string,
+  const Names extends string,
+  const Next extends string,
+  const Waits extends string,
+>(
+  [nextName, waitsName]: readonly [next: Next, waits: Waits],
+  file: File,
+  { question, step, next = '下一步' }: SetupOptions,
+  layers: readonly Layer<Names>[],
+) {
+  return screen(file, { background: 'jetty' }, [
     ...layers,
     middle(titleBoard(question)),
     left(backButton('btn_back')),
@@ -35,9 +47,10 @@ export function setupPage<Names extends string, Next extends string = 'next' | '
 
 function steps(step: number) {
   const size = { width: 372, height: 96 }
-  return drawn(
+  const planks = drawn(
     `img_steps_${step}`,
-    { x: 2208 - 48 - size.width, y: 44, ...size },
-    `<g transform="translate(${2208 - 48 - size.width} 44)">${plank({ x: 0, y: 0, ...size }) + stepDots(size.width / 2, 42, 6, step, 40, colors.lime)}</g>`,
+    { x: 0, y: 0, ...size },
+    plank({ x: 0, y: 0, ...size }) + stepDots(size.width / 2, 42, 6, step, 40, colors.lime),
   )
+  return frame({ name: 'steps', x: 2208 - 48 - size.width, y: 44, ...size }, [planks])
 }

@@ -15,9 +15,12 @@ interface StoryOptions {
 }
 
 /** A page that has nothing to show tells why with a small story at the river, and offers one way on. */
-export function storyPage(file: string, { background, title, words, more, act, story }: StoryOptions) {
+export function storyPage<const File extends string>(
+  file: File,
+  { background, title, words, more, act, story }: StoryOptions,
+) {
   const line = { width: 800, height: 260 }
-  return screen<never, 'title' | 'words' | 'more' | 'btn_back' | 'act' | 'act_text'>(file, { background }, [
+  return screen(file, { background }, [
     middle(
       titleBoard(title, { name: 'title' }),
       drawn(

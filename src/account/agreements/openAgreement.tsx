@@ -1,3 +1,4 @@
+import { byName } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
 
@@ -15,6 +16,6 @@ async function openAgreement(name: AgreementName): Promise<void> {
 }
 
 /** What the names of these agreements do when they are tapped. */
-export function agreementTaps(...names: AgreementName[]): Record<string, () => Promise<void>> {
-  return Object.fromEntries(names.map(name => [name, () => openAgreement(name)]))
+export function agreementTaps<Name extends AgreementName>(...names: Name[]) {
+  return byName(names, name => [name, () => openAgreement(name)])
 }

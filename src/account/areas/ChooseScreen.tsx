@@ -6,7 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TutorialWidget } from '@/ui/guides/TutorialWidget'
 import { IslandChoice } from './IslandChoice'
-import { explanationAt, hiddenAt } from './islandGuide'
+import { explanationAt, shownAt } from './islandGuide'
 
 const ChooseScreen = ({ state }: { state: IslandChoice }) => {
   const taps = useMemo(
@@ -29,10 +29,7 @@ const ChooseScreen = ({ state }: { state: IslandChoice }) => {
         layout="islandStage"
         fit="fitHeight"
         taps={taps}
-        texts={{
-          ...Object.fromEntries(hiddenAt(state.step).map(part => [part, 'hide'])),
-          'Frame 11712783936': hasScreen('/video_intro') ? undefined : 'hide',
-        }}
+        shown={{ ...shownAt(state.step), 'Frame 11712783936': hasScreen('/video_intro') }}
       />
       {explanation && <TutorialWidget {...explanation} />}
     </>

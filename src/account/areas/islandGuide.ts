@@ -1,8 +1,12 @@
+import { byName } from '@/layout'
 import type { Explanation } from '@/ui/guides/GuideNarrator'
+
+const islands = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'frame_1171279227'] as const
+type Island = (typeof islands)[number]
 
 interface Step extends Explanation {
   /** The island that is explained, over the shade. */
-  island: string
+  island: Island
 }
 
 /** What a child hears on its first visit, island by island. */
@@ -27,15 +31,17 @@ const steps: readonly Step[] = [
   },
 ]
 
-const islands = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'frame_1171279227']
-/** Moq in his boat, ready to sail; and the shade over all that isn't explained. */
-const [boat, shade] = ['Frame 2090053002', 'frame_11712785145']
-
 /** Nothing once all islands are known. */
 export const explanationAt = (step: number): Explanation | undefined => steps[step]
 
-/** The parts of the page that are hidden at a step. */
-export function hiddenAt(step: number): string[] {
+/** Which parts of the page are there at a step. */
+export function shownAt(step: number) {
   const explained = steps[step]
-  return [...islands.filter(island => island !== explained?.island), explained ? boat : shade]
+  const shade = explained !== undefined
+  return {
+    ...byName(islands, island => [island, island === explained?.island]),
+    frame_11712785145: shade,
+    // Moq in his boat, ready to sail.
+    'Frame 2090053002': !shade,
+  }
 }

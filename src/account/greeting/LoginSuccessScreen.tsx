@@ -17,7 +17,7 @@ export default function LoginSuccessScreen({ args: loggedIn }: ScreenProps<boole
     <LayoutScreen
       layout="commonNormalButtons"
       fit="fitHeight"
-      texts={{ title: 'hide' }}
+      shown={{ title: false }}
       taps={{ btn_return: () => popCurrentPage() }}
       nodes={{
         frame_427320899: () => (

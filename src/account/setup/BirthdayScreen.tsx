@@ -4,11 +4,11 @@ import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { saveStudentInfo } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
 import { DateWheel } from '@/ui/wheels/DateWheel'
 import { type Day, dayOf } from '@/ui/wheels/dates'
 import { SetupQuestion } from './SetupQuestion'
-import { SetupScreen } from './SetupScreen'
 import { birthdayText } from './setupRules'
 
 class Birthday extends SetupQuestion {
@@ -47,7 +47,13 @@ const Wheels = observer(({ state }: { state: Birthday }) => (
 const BirthdayScreen = ({ state }: { state: Birthday }) => {
   const nodes = useMemo(() => ({ frame_1171279178: () => <Wheels state={state} /> }), [state])
   return (
-    <SetupScreen state={state} layout="BirthdayStage" nodes={nodes} next="frame_11712785114" waits="frame_1171278711" />
+    <LayoutScreen
+      layout="BirthdayStage"
+      fit="fitHeight"
+      nodes={nodes}
+      shown={{ btn_back: state.canLeave, frame_11712785114: state.answered, frame_1171278711: !state.answered }}
+      taps={{ btn_back: () => popCurrentPage(), frame_11712785114: state.goOn }}
+    />
   )
 }
 

@@ -1,28 +1,30 @@
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen } from '@/layout'
 import { NameField } from './NameField'
 import { NameQuestion } from './NameQuestion'
-import { SetupScreen } from './SetupScreen'
+import { wayOn } from './wayOn'
 
-const places = [1, 2, 3, 4, 5, 6]
+const places = [1, 2, 3, 4, 5, 6] as const
 
 const NameScreen = ({ state }: { state: NameQuestion }) => {
   const nodes = useMemo(() => ({ name: () => <NameField state={state} /> }), [state])
-  const proposals = places.map(place => ({ node: `name_${place}`, name: state.proposals[place - 1] ?? '' }))
+  const { shown, taps } = wayOn(state)
+  const proposal = (place: number) => state.proposals[place - 1] ?? ''
   return (
-    <SetupScreen
-      state={state}
+    <LayoutScreen
       layout="NameStage"
+      fit="fitHeight"
       nodes={nodes}
-      texts={Object.fromEntries(
-        proposals.flatMap(({ node, name }) => [
-          [`${node}_text`, name],
-          [`${node}_chosen`, name === state.name ? undefined : 'hide'],
-        ]),
-      )}
+      texts={byName(places, place => [`name_${place}_text`, proposal(place)])}
+      shown={{
+        ...shown,
+        ...byName(places, place => [`name_${place}_chosen`, proposal(place) === state.name]),
+      }}
       taps={{
+        ...taps,
         listen: state.listen,
-        ...Object.fromEntries(proposals.map(({ node, name }) => [node, () => state.choose(name)])),
+        ...byName(places, place => [`name_${place}`, () => state.choose(proposal(place))]),
       }}
     />
   )

@@ -1,14 +1,23 @@
 import './setup.css'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
 import { NameField } from './NameField'
 import { Nickname } from './NameQuestion'
-import { SetupScreen } from './SetupScreen'
+import { wayOn } from './wayOn'
 
 const NicknameScreen = ({ state }: { state: Nickname }) => {
   const nodes = useMemo(() => ({ name: () => <NameField state={state} onBadge /> }), [state])
-  const taps = useMemo(() => ({ listen: state.listen, another: state.another }), [state])
-  return <SetupScreen state={state} layout="NickName" nodes={nodes} taps={taps} />
+  const { shown, taps } = wayOn(state)
+  return (
+    <LayoutScreen
+      layout="NickName"
+      fit="fitHeight"
+      nodes={nodes}
+      shown={shown}
+      taps={{ ...taps, listen: state.listen, another: state.another }}
+    />
+  )
 }
 
 export default screen(Nickname, NicknameScreen)

@@ -3,9 +3,9 @@ import { reportAction } from '@/core/net/analytics'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { completeLevelRating } from '@/core/study/planActions'
-import { LayoutScreen } from '@/layout'
+import { byName, LayoutScreen } from '@/layout'
 
-const stages = [1, 2, 3, 4]
+const stages = [1, 2, 3, 4] as const
 
 /** A new child is placed by what it can say, and begins with the first course there. */
 class Rating extends ScreenState {
@@ -29,16 +29,16 @@ const RatingScreen = ({ state }: { state: Rating }) => (
   <LayoutScreen
     layout="EnglevelStage"
     fit="fitHeight"
-    texts={{
-      btn_back: 'hide',
-      img_steps_4: 'hide',
-      next: state.stage ? undefined : 'hide',
-      next_waits: state.stage ? 'hide' : undefined,
-      ...Object.fromEntries(stages.map(stage => [`level_${stage}_chosen`, stage === state.stage ? undefined : 'hide'])),
+    shown={{
+      btn_back: false,
+      steps: false,
+      next: state.stage > 0,
+      next_waits: state.stage === 0,
+      ...byName(stages, stage => [`level_${stage}_chosen`, stage === state.stage]),
     }}
     taps={{
       next: state.begin,
-      ...Object.fromEntries(stages.map(stage => [`level_${stage}`, () => state.choose(stage)])),
+      ...byName(stages, stage => [`level_${stage}`, () => state.choose(stage)]),
     }}
   />
 )

@@ -15,7 +15,8 @@ export default function RegisterScreen() {
     <LayoutScreen
       layout="commonNormal"
       fit="fitHeight"
-      texts={{ title: '你是男孩还是女孩？', comp_button_contain: 'hide' }}
+      texts={{ title: '你是男孩还是女孩？' }}
+      shown={{ comp_button_contain: false }}
       taps={{ btn_return: () => popCurrentPage() }}
       nodes={{ frame_427320899: () => <Answers /> }}
     />

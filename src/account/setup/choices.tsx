@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
@@ -5,28 +6,31 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { saveAgeAndAbility, saveStudentInfo, tellStudent } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen } from '@/layout'
 import { SetupQuestion } from './SetupQuestion'
-import { SetupScreen } from './SetupScreen'
-import { abilities, ageGroup, ageRanges, learnStart, purposes, type SetupPage } from './setupRules'
+import { abilityCards, ageCards, ageGroup, learnStart, purposeCards, type SetupPage } from './setupRules'
+import { wayOn } from './wayOn'
 
-interface Choice {
+interface Choice<Card extends string> {
   page: SetupPage
-  layout: string
-  /** What the cards of the layout stand for, by their names. */
-  answers: Readonly<Record<string, string>>
+  /** The cards of the layout, and what they stand for. */
+  cards: readonly (readonly [Card, answer: string])[]
   known?: () => string | null | undefined
   keep: (answer: string) => boolean | Promise<boolean>
   finish?: () => void
 }
 
-/** A question that is answered by a tap on one of a few cards. */
-function choiceScreen({ page, layout, answers, known, keep, finish }: Choice) {
+/** A question that is answered by a tap on one of a few cards; `show` gives the layout what belongs to them. */
+function choiceScreen<const Card extends string>(
+  { page, cards, known, keep, finish }: Choice<Card>,
+  show: (bound: ReturnType<typeof bindCards<Card>>) => ReactNode,
+) {
   class ChoiceQuestion extends SetupQuestion {
     protected readonly page = page
     answer = known?.() ?? ''
 
     get answered(): boolean {
-      return Object.values(answers).includes(this.answer)
+      return cards.some(([, answer]) => answer === this.answer)
     }
 
     choose(answer: string): void {
@@ -43,67 +47,84 @@ function choiceScreen({ page, layout, answers, known, keep, finish }: Choice) {
     }
   }
 
-  const cards = Object.entries(answers)
-  return screen(ChoiceQuestion, ({ state }) => (
-    <SetupScreen
-      state={state}
-      layout={layout}
-      texts={Object.fromEntries(
-        cards.map(([card, answer]) => [`${card}_chosen`, state.answer === answer ? undefined : 'hide']),
-      )}
-      taps={Object.fromEntries(cards.map(([card, answer]) => [card, () => state.choose(answer)]))}
-    />
-  ))
+  return screen(ChoiceQuestion, ({ state }) => show(bindCards(state, cards)))
 }
 
-const numbered = (name: string, answers: readonly string[]) =>
-  Object.fromEntries(answers.map((answer, index) => [`${name}_${index + 1}`, answer]))
+interface AnswerByCard extends SetupQuestion {
+  answer: string
+  choose(answer: string): void
+}
+
+function bindCards<Card extends string>(state: AnswerByCard, cards: Choice<Card>['cards']) {
+  const { shown, taps } = wayOn(state)
+  return {
+    shown: {
+      ...shown,
+      ...byName(cards, ([card, answer]) => [`${card}_chosen`, answer === state.answer]),
+    },
+    taps: {
+      ...taps,
+      ...byName(cards, ([card, answer]) => [card, () => state.choose(answer)]),
+    },
+  }
+}
 
 const student = () => UserAccount.instance.student
 
-export const sexScreen = choiceScreen({
-  page: '/Sex_stage',
-  layout: 'SexStage',
-  answers: { boy: 'boy', girl: 'girl' },
-  known: () => student()?.sex,
-  keep(sex) {
-    // A new child's is saved together with its name.
-    if (student()?.name) return saveStudentInfo({ sex })
-    tellStudent({ sex })
-    return true
+export const sexScreen = choiceScreen(
+  {
+    page: '/Sex_stage',
+    cards: [
+      ['boy', 'boy'],
+      ['girl', 'girl'],
+    ],
+    known: () => student()?.sex,
+    keep(sex) {
+      // A new child's is saved together with its name.
+      if (student()?.name) return saveStudentInfo({ sex })
+      tellStudent({ sex })
+      return true
+    },
   },
-})
+  bound => <LayoutScreen layout="SexStage" fit="fitHeight" {...bound} />,
+)
 
-export const ageScreen = choiceScreen({
-  page: '/Age_stage',
-  layout: 'AgeStage',
-  answers: numbered('age', ageRanges),
-  known: () => student()?.ageRange,
-  keep(ageRange) {
-    tellStudent({ ageRange })
-    AppState.instance.wordPackGrade = ageGroup(ageRange)
-    return true
+export const ageScreen = choiceScreen(
+  {
+    page: '/Age_stage',
+    cards: ageCards,
+    known: () => student()?.ageRange,
+    keep(ageRange) {
+      tellStudent({ ageRange })
+      AppState.instance.wordPackGrade = ageGroup(ageRange)
+      return true
+    },
   },
-})
+  bound => <LayoutScreen layout="AgeStage" fit="fitHeight" {...bound} />,
+)
 
-export const abilityScreen = choiceScreen({
-  page: '/Englevel_stage',
-  layout: 'EnglevelStage',
-  answers: numbered('level', abilities),
-  known: () => student()?.engLevel,
-  keep: ability => saveAgeAndAbility(student()?.ageRange ?? '', ability),
-})
-
-export const purposeScreen = choiceScreen({
-  page: '/Purpose_stage',
-  layout: 'PurposeStage',
-  answers: numbered('purpose', purposes),
-  keep(purpose) {
-    AppState.instance.wordPackKind = purpose
-    return true
+export const abilityScreen = choiceScreen(
+  {
+    page: '/Englevel_stage',
+    cards: abilityCards,
+    known: () => student()?.engLevel,
+    keep: ability => saveAgeAndAbility(student()?.ageRange ?? '', ability),
   },
-  finish: begin,
-})
+  bound => <LayoutScreen layout="EnglevelStage" fit="fitHeight" {...bound} />,
+)
+
+export const purposeScreen = choiceScreen(
+  {
+    page: '/Purpose_stage',
+    cards: purposeCards,
+    keep(purpose) {
+      AppState.instance.wordPackKind = purpose
+      return true
+    },
+    finish: begin,
+  },
+  bound => <LayoutScreen layout="PurposeStage" fit="fitHeight" {...bound} />,
+)
 
 /** All is known: on to the choice of a first level, and from there to the courses. */
 function begin(): void {

@@ -31,15 +31,26 @@ export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion):
 export const pageBefore = (page: SetupPage): SetupPage | undefined =>
   page === '/nick_name' ? undefined : setupPages[setupPages.indexOf(page) - 1]
 
-export const ageRanges = ['0-3岁', '3-6岁', '6-8岁', '8-12岁', '12岁+'] as const
-export const abilities = [
-  '零基础',
-  '能认读少量单词及常用问答句',
-  '能听懂并复述3~5句简短小故事',
-  '能进行1~2分钟的简单口语输出',
+/** The cards of a question, by their names in its layout, and what they stand for. */
+export const ageCards = [
+  ['age_1', '0-3岁'],
+  ['age_2', '3-6岁'],
+  ['age_3', '6-8岁'],
+  ['age_4', '8-12岁'],
+  ['age_5', '12岁+'],
 ] as const
-export const schoolPurpose = '校内巩固'
-export const purposes = ['开口说英语', schoolPurpose, '多背单词'] as const
+export const abilityCards = [
+  ['level_1', '零基础'],
+  ['level_2', '能认读少量单词及常用问答句'],
+  ['level_3', '能听懂并复述3~5句简短小故事'],
+  ['level_4', '能进行1~2分钟的简单口语输出'],
+] as const
+const schoolPurpose = '校内巩固'
+export const purposeCards = [
+  ['purpose_1', '开口说英语'],
+  ['purpose_2', schoolPurpose],
+  ['purpose_3', '多背单词'],
+] as const
 
 /** Such as "6-8", or "12" for everybody older. */
 export const ageGroup = (ageRange: string) => /^\d+(-\d+)?/.exec(ageRange)?.[0] ?? ''

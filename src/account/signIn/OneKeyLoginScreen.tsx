@@ -28,7 +28,8 @@ const OneKeyLoginScreen = ({ state }: { state: OneKeyLogin }) => {
       layout="oneKeyLogin"
       fit="fitHeight"
       taps={taps}
-      texts={{ phone: state.number, agreed: state.agreed ? undefined : 'hide' }}
+      texts={{ phone: state.number }}
+      shown={{ agreed: state.agreed }}
     />
   )
 }

@@ -7,40 +7,35 @@ import { agreementTaps } from '../agreements/openAgreement'
 import { PhoneForm } from './PhoneForm'
 import { phoneInGroups } from './phoneRules'
 
-const shownIf = (shown: boolean) => (shown ? undefined : 'hide')
-
 const PhoneLoginScreen = ({ state }: { state: PhoneForm }) => {
   const goBack = useWayBack()
-  const fields = useMemo(() => fieldsOf(state), [state])
-  const binds = state.newcomer !== undefined
+  const nodes = useMemo(() => fieldsOf(state), [state])
   const { complete, secondsLeft, problem } = state
+  const texts = { seconds: `${secondsLeft}秒`, wrong: problem }
+  const shown = {
+    btn_back: goBack !== undefined,
+    get_code: secondsLeft === 0,
+    get_code_waits: secondsLeft > 0,
+    frame_2: problem !== '',
+    submit: complete,
+    submit_waits: !complete,
+  }
+  const taps = { btn_back: goBack, get_code: state.sendCode, submit: state.submit, submit_waits: state.submit }
+  if (state.newcomer !== undefined)
+    return <LayoutScreen layout="kivphoneBind" fit="fitHeight" {...{ nodes, texts, shown, taps }} />
   return (
     <LayoutScreen
-      layout={binds ? 'kivphoneBind' : 'kivphoneLogin'}
+      layout="kivphoneLogin"
       fit="fitHeight"
-      nodes={fields}
-      texts={{
-        btn_back: shownIf(goBack !== undefined),
-        get_code: shownIf(!secondsLeft),
-        get_code_waits: shownIf(secondsLeft > 0),
-        seconds: `${secondsLeft}秒`,
-        frame_2: shownIf(problem !== ''),
-        wrong: problem,
-        submit: shownIf(complete),
-        submit_waits: shownIf(!complete),
-        ...(!binds && { agreed: shownIf(state.agreed) }),
-      }}
+      nodes={nodes}
+      texts={texts}
+      shown={{ ...shown, agreed: state.agreed }}
       taps={{
-        btn_back: goBack,
-        get_code: state.sendCode,
-        submit: state.submit,
-        submit_waits: state.submit,
-        ...(!binds && {
-          agree: state.toggleAgreed,
-          ...agreementTaps('《用户协议》', '《隐私政策》'),
-          wechat_login: state.loginWithChatApp,
-          guest: state.lookAround,
-        }),
+        ...taps,
+        agree: state.toggleAgreed,
+        ...agreementTaps('《用户协议》', '《隐私政策》'),
+        wechat_login: state.loginWithChatApp,
+        guest: state.lookAround,
       }}
     />
   )

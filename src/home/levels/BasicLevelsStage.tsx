@@ -7,7 +7,7 @@ import { ensureLevelInfo, levelCount } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
-import { type CardKind, cardKind, cardTexts, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
+import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
 import { cardStep, HomeCourseMap } from './HomeCourseMap'
 import { placesAround } from './placesAround'
 import { WayThrough } from './WayThrough'
@@ -26,7 +26,6 @@ const BasicLevelsStage = ({ state }: Shown) => {
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
   const river = riverBesideLevel(shownLevel)
-  const hideIf = (hidden: boolean) => (hidden ? 'hide' : undefined)
   return (
     <LayoutScreen
       layout="BasicLevelInfos"
@@ -34,25 +33,25 @@ const BasicLevelsStage = ({ state }: Shown) => {
       fills={{ BasicLevelInfos: river.background }}
       nodes={nodes}
       taps={taps}
+      pictures={{ img_bank_jqqm: river.bank, img_avatar_mr: state.avatar }}
+      shown={{
+        'Frame 1171279447': !serverConfig.reviewMode,
+        'Frame 11712781394': !serverConfig.reviewMode,
+        'Frame 117127839311': shownLevel <= 5,
+        'Frame 2090052703': shownLevel === planLevel,
+        btn_jbqh_l: shownLevel > 1,
+        btn_jbqh_r: shownLevel < levelCount,
+      }}
       texts={{
-        img_bank_jqqm: river.bank,
-        'Frame 1171279447': hideIf(serverConfig.reviewMode),
-        'Frame 11712781394': hideIf(serverConfig.reviewMode),
-        'Frame 2090052973': 'hide',
-        img_avatar_mr: state.avatar,
-        'Frame 117127839311': hideIf(shownLevel > 5),
-        'Frame 2090052703': hideIf(shownLevel !== planLevel),
         '7': state.daysNeeded,
-        btn_jbqh_l: hideIf(shownLevel === 1),
-        btn_jbqh_r: hideIf(shownLevel === levelCount),
         'Level 1': info?.level,
         剑桥启蒙: info?.cambridge_alignment,
-        school: info?.china_school_grade,
+        school: info?.china_school_grade ?? undefined,
         '600': info?.listening_vocabulary_de_duplicated ?? '-',
         '120': info?.listening_sentence_patterns_cumulative ?? '-',
-        'Rectangle 58404': JSON.stringify({ progress: `${state.progress}` }),
         percent: `${state.studied}/${courses.length}`,
       }}
+      progress={{ 'Rectangle 58404': state.progress }}
     />
   )
 }
@@ -92,21 +91,42 @@ const LevelCards = observer(({ state }: Shown) => {
   )
 })
 
-const layouts: Record<CardKind, string> = { course: 'complevel1', review: 'complevel2', quiz: 'complevel3' }
+interface Card extends Shown {
+  item: CourseItem
+  kind: CardKind
+}
 
-const LevelCard = observer(({ state, item, kind }: Shown & { item: CourseItem; kind: CardKind }) => {
-  const layout = layouts[kind]
-  const way = wayThrough(item)
+const LevelCard = observer(({ state, item, kind }: Card) => {
   const mood = isCurrent(item) ? 'current lives beats' : state.refusedCourse === item.courseId ? 'refused' : ''
   return (
     <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
-      <LayoutScreen
-        layout={layout}
-        texts={cardTexts(item, kind, serverConfig.resourceSourceUrl)}
-        taps={{ [layout]: () => state.openCard(item, kind) }}
-        nodes={kind === 'course' ? { 'Frame 2090052863': () => way && <WayThrough {...way} /> } : undefined}
-      />
+      <CardFace {...{ state, item, kind }} />
     </div>
+  )
+})
+
+const CardFace = observer(({ state, item, kind }: Card) => {
+  const open = () => state.openCard(item, kind)
+  const { pictures, shown } = cardMarks(item)
+  const unit = `Unit${item.unitNo}`
+  if (kind === 'review')
+    return (
+      <LayoutScreen layout="complevel2" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel2: open }} />
+    )
+  if (kind === 'quiz')
+    return (
+      <LayoutScreen layout="complevel3" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel3: open }} />
+    )
+  const way = wayThrough(item)
+  return (
+    <LayoutScreen
+      layout="complevel1"
+      shown={shown}
+      pictures={{ ...pictures, img_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
+      texts={{ 'Unit2-L5': `${unit}-L${item.courseNo}`, title: item.title }}
+      taps={{ complevel1: open }}
+      nodes={{ 'Frame 2090052863': () => way && <WayThrough {...way} /> }}
+    />
   )
 })
 

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { courseItem } from '@/core/study/studyApi'
-import { cardKind, cardTexts, lockReason, starPictures, wayThrough } from './cardRules'
+import { cardKind, cardMarks, coverOf, lockReason, starPictures, wayThrough } from './cardRules'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
 
@@ -24,19 +24,15 @@ test('cards say why they are locked, and keep silent without a reason', () => {
 })
 
 test('stars are full, half or empty, and the fourth only where there is one', () => {
-  expect(starPictures([1, 0.5, 0])).toEqual(['img_star1', 'img_star4', 'img_star3', 'hide'])
+  expect(starPictures([1, 0.5, 0])).toEqual(['img_star1', 'img_star4', 'img_star3', undefined])
   expect(starPictures([1, 1, 1, 0.5])).toEqual(['img_star1', 'img_star1', 'img_star1', 'img_star4'])
-  expect(starPictures([])).toEqual(['img_star3', 'img_star3', 'img_star3', 'hide'])
+  expect(starPictures([])).toEqual(['img_star3', 'img_star3', 'img_star3', undefined])
 })
 
-test('a course card names its unit and cover; beginners have courses alone', () => {
-  const course = { type: 'course', level: 'movers', courseNumber: '1.3', unitNo: 2, courseNo: 5, title: 'At the Zoo' }
-  expect(cardTexts(item(course), 'course', 'http://host/')).toMatchObject({
-    img_boy: 'http://host/courses/scenes/taskcard_movers_1.3_1.webp',
-    'Unit2-L5': 'Unit2-L5',
-    title: 'At the Zoo',
-    'Frame 20900527193': 'hide',
-  })
+test('a course has a cover, and the mark of how it stands; beginners have courses alone', () => {
+  const course = item({ type: 'course', level: 'movers', courseNumber: '1.3' })
+  expect(coverOf(course)).toBe('courses/scenes/taskcard_movers_1.3_1.webp')
+  expect(cardMarks(course).shown).toMatchObject({ img_star4: false, 'Frame 20900527193': false })
   expect([cardKind(item({ type: 'quiz' }), 3), cardKind(item({ type: 'quiz' }), 6), cardKind(item({}), 6)]).toEqual([
     'course',
     'quiz',

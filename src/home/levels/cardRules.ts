@@ -24,9 +24,9 @@ export function lockReason({ lockStatus }: CourseItem): string | undefined {
 }
 
 /** Each star is full, half or empty; only some cards have a fourth one. */
-export function starPictures(stars: number[]): string[] {
+export function starPictures(stars: number[]): (string | undefined)[] {
   const picture = (star = 0) => (star === 1 ? 'img_star1' : star === 0.5 ? 'img_star4' : 'img_star3')
-  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? 'hide' : picture(stars[place])))
+  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? undefined : picture(stars[place])))
 }
 
 /** How far a course is on its way; nothing where it hasn't begun or is done. */
@@ -38,29 +38,23 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
 
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
 
-/** What a card shows, by the names of its layout. */
-export function cardTexts(item: CourseItem, kind: CardKind, coverHost: string): Record<string, string> {
-  const [first = '', second = '', third = '', fourth = ''] = starPictures(item.stageStar)
-  const badges = {
-    'Frame 20900527191': isCurrent(item),
-    'Frame 20900527192': item.lockStatus === 'DONE',
-    'Frame 20900527193': isLocked(item),
-  }
-  const shared = {
-    ...Object.fromEntries(Object.entries(badges).map(([name, shown]) => [name, shown ? 'show' : 'hide'])),
-    img_star1: first,
-    img_star2: second,
-    img_star3: third,
-    img_star4: fourth,
-  }
-  if (kind !== 'course') return { ...shared, Unit2: `Unit${item.unitNo}` }
+/** What all cards have: their stars, and the marks of what is current, done or locked. */
+export function cardMarks(item: CourseItem) {
+  const [img_star1, img_star2, img_star3, img_star4] = starPictures(item.stageStar)
   return {
-    ...shared,
-    img_boy: coverHost + (item.cover || `courses/scenes/taskcard_${item.level}_${item.courseNumber}_1.webp`),
-    'Unit2-L5': `Unit${item.unitNo}-L${item.courseNo}`,
-    title: item.title,
+    pictures: { img_star1, img_star2, img_star3, img_star4 },
+    shown: {
+      img_star4: img_star4 !== undefined,
+      'Frame 20900527191': isCurrent(item),
+      'Frame 20900527192': item.lockStatus === 'DONE',
+      'Frame 20900527193': isLocked(item),
+    },
   }
 }
+
+/** The picture of a course, on the host of its files. */
+export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
+  cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
 /** The river by the seasons of the year: what lies far off, and the bank before it. */
 export function riverBesideLevel(level: number): { background: string; bank: string } {

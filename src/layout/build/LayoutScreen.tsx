@@ -1,6 +1,6 @@
 import './layout.css'
-import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { debugLog } from '@/platform/log'
+import { type Key, type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import type { Bindings, LayoutName, OnlyKnown } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
 import { BuildFailure } from './BuildFailure'
@@ -8,7 +8,7 @@ import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
 import { Guide } from './Guide'
-import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
+import { useLayoutFile } from './useLayoutFile'
 import { useWhole } from './useWhole'
 
 export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
@@ -19,30 +19,25 @@ export interface LayoutTreeProps extends NodeBindings {
   fit?: LayoutFit
 }
 
-export interface LayoutScreenProps extends LayoutTreeProps {
-  /** The name of a design file: "phoneLogin", or its whole path. */
-  layout: string
+interface Shown<Name extends LayoutName> extends Pick<LayoutTreeProps, 'fit' | 'onTreeReady'> {
+  layout: Name
+  key?: Key
 }
 
-/** A design file as a live screen. */
-export function LayoutScreen({ layout, ...props }: LayoutScreenProps) {
-  const path = layoutPath(layout)
-  const [loaded, setLoaded] = useState<{ path: string; tree: LayoutNode }>()
-  const tree = cachedLayout(path) ?? (loaded?.path === path ? loaded.tree : undefined)
-  useEffect(() => {
-    if (tree) return
-    let wanted = true
-    loadLayoutByName(path).then(
-      read => wanted && setLoaded({ path, tree: read }),
-      error => debugLog(`加载动画文件失败: ${error} ${path}`),
-    )
-    return () => {
-      wanted = false
-    }
-  }, [path, tree])
+/** One of the app's own layouts as a live screen. Its names, and what each can be given, are known to the compiler. */
+export function LayoutScreen<Name extends LayoutName, Given extends Bindings<Name>>(
+  props: Shown<Name> & OnlyKnown<Name, Given, Shown<Name>>,
+): ReactNode
+export function LayoutScreen({ layout, ...props }: LayoutTreeProps & { layout: string }) {
+  return <LayoutFile file={layout} {...props} />
+}
+
+/** A design file that is only known when the app runs, by its name or its path. */
+export function LayoutFile({ file, ...props }: LayoutTreeProps & { file: string }) {
+  const tree = useLayoutFile(file)
   return tree ? (
-    <BuildFailure key={path}>
-      <LayoutTree {...props} tree={tree} name={layout} />
+    <BuildFailure key={file}>
+      <LayoutTree {...props} tree={tree} name={file} />
     </BuildFailure>
   ) : (
     <div className="layout-space" data-waits />

@@ -1,20 +1,24 @@
 import { buildSettings } from '@/core/buildSettings'
 import { print } from '@/platform/log'
 import { findNodeByName, findNodeByPath } from '../model/findNode'
-import type { GuideEntry, LayoutNode, NodeTapHandler, ReplacementBuilder } from '../model/LayoutNode'
+import type { GuideEntry, LayoutNode, NodePicture, NodeTapHandler, ReplacementBuilder } from '../model/LayoutNode'
+import { type NodeValue, readNodeValue } from './nodeValues'
 
-export type NodeText = string | number | null | undefined
-type ByName<Value> = Readonly<Record<string, Value | undefined>>
+export type ByName<Value> = Readonly<Record<string, Value | undefined>>
 
-/** What a screen ties to the nodes of its layout, by their names. */
+/** What a screen ties to the nodes of its layout, by their names. Where a value is nothing, the node is as drawn. */
 export interface NodeBindings {
   /** "name~noAction" taps without press feedback and sound. */
   taps?: ByName<NodeTapHandler>
-  /** "hide" hides a node, nothing shows it as it was drawn. A name may be a path: "card/title". */
-  texts?: ByName<NodeText>
+  texts?: ByName<string | number>
+  /** `true` also shows what the design draws hidden. */
+  shown?: ByName<boolean>
+  pictures?: ByName<NodePicture>
+  /** From 0 to 1. */
+  progress?: ByName<number>
   /** A view that takes a node's place; where it is nothing, the node is drawn. */
   nodes?: ByName<ReplacementBuilder>
-  /** Design colours, as "13辅助色"; nothing gives the node its own colour back. */
+  /** Design colours, as "13辅助色". */
   fills?: ByName<string>
   guides?: Readonly<Record<string, GuideEntry>>
 }
@@ -41,11 +45,18 @@ export class NodeBinder {
         set(node, 'tapOption', option)
       }
     })
-    this.each(last.texts, next.texts, key => findNodeByPath(this.root, key), setText)
-    this.each(last.fills, next.fills, key => findNodeByPath(this.root, key), setNodeFill)
+    this.each(last.texts, next.texts, this.found, (node, text) =>
+      set(node, 'textOverride', text === undefined ? undefined : `${text}`),
+    )
+    this.each(last.shown, next.shown, this.found, (node, shown) => set(node, 'shown', shown))
+    this.each(last.pictures, next.pictures, this.found, (node, picture) => set(node, 'picture', picture))
+    this.each(last.progress, next.progress, this.found, (node, progress) => set(node, 'progress', progress))
+    this.each(last.fills, next.fills, this.found, setNodeFill)
   }
 
   private readonly named = (name: string) => findNodeByName(this.root, name)
+  /** A name may be a path: "card/title". */
+  private readonly found = (name: string) => findNodeByPath(this.root, name)
 
   private each<Value>(
     last: ByName<Value> = {},
@@ -71,11 +82,16 @@ export class NodeBinder {
   }
 }
 
-/** Changes texts of a tree on the screen; only frames with a `changeNotifier` are drawn anew. */
-export function setNodeTexts(root: LayoutNode, texts: ByName<NodeText>): void {
-  for (const [key, text] of Object.entries(texts)) {
+/** Changes a tree on the screen, as `readNodeValue` tells; only frames with a `changeNotifier` are drawn anew. */
+export function setNodeTexts(root: LayoutNode, values: ByName<NodeValue>): void {
+  for (const [key, value] of Object.entries(values)) {
     const node = findNodeByPath(root, key)
-    if (node) setText(node, text)
+    if (!node) continue
+    const { textOverride, shown, picture, progress } = readNodeValue(value)
+    set(node, 'textOverride', textOverride)
+    set(node, 'shown', shown)
+    set(node, 'picture', picture)
+    set(node, 'progress', progress)
   }
   if (root.changeNotifier) root.changeNotifier.value++
 }
@@ -83,10 +99,6 @@ export function setNodeTexts(root: LayoutNode, texts: ByName<NodeText>): void {
 /** For nodes that a screen has at hand, such as the children of a card. */
 export function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
   set(node, 'fillName', colorName)
-}
-
-function setText(node: LayoutNode, text: NodeText): void {
-  set(node, 'textOverride', text == null ? undefined : `${text}`)
 }
 
 /** The views of the node and of all that hold it are made anew the next time. */

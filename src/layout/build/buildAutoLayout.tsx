@@ -19,7 +19,7 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
   const { layoutMode, children } = node
   const inRow = layoutMode === 'HORIZONTAL'
   if (!inRow && layoutMode !== 'VERTICAL') debugLog(`不支持的布局模式: ${layoutMode}`)
-  const shown = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.textOverride !== 'hide') : []
+  const shown = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.shown !== false) : []
   // What is invisible by design keeps its gap.
   const views = shown.map(child => buildView(child) ?? <i />)
 

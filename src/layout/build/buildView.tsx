@@ -100,13 +100,7 @@ function buildBox(node: LayoutNode, shape = '', width?: number): ReactNode {
   )
 }
 
-/** A "progress" from 0 to 1 in the node's text makes it a bar in its parent. */
-function progressWidth({ textOverride, parent }: LayoutNode): number | undefined {
-  if (!textOverride?.includes('progress')) return undefined
-  try {
-    const progress = Number.parseFloat(JSON.parse(textOverride).progress)
-    return parent && Number.isFinite(progress) ? parent.width * progress : undefined
-  } catch {
-    return undefined
-  }
+/** A bar is as wide as its progress in its parent. */
+function progressWidth({ progress, parent }: LayoutNode): number | undefined {
+  return parent && progress !== undefined ? parent.width * progress : undefined
 }

@@ -1,3 +1,3 @@
 import type { LayoutNode } from '../model/LayoutNode'
 
-export const isHidden = (node: LayoutNode) => !node.visible || node.textOverride === 'hide'
+export const isHidden = (node: LayoutNode) => !(node.shown ?? node.visible)

@@ -1,6 +1,7 @@
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { network } from '@/platform/network'
+import type { LayoutName } from '../layoutNames'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -39,7 +40,7 @@ async function readLayout(path: string): Promise<LayoutNode> {
 }
 
 /** So that a screen shows in its first frame. */
-export function preloadLayouts(...names: string[]): void {
+export function preloadLayouts(...names: LayoutName[]): void {
   for (const name of names) loadLayoutByName(layoutPath(name)).catch(() => {})
 }
 

@@ -17,13 +17,13 @@ export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   const view = providedNodeView(node)
   if (view) return hiddenOr(node, () => framed(node, view(node)))
   if (name.startsWith('img_') || name.startsWith('btn_'))
-    return hiddenOr(node, () => buildReplacedImage(node, textOverride ?? name))
+    return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? name))
   if (name === 'label')
     return hiddenOr(node, () => framed(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>))
   if (!name.startsWith('comp_')) return undefined
 
   const rest = name.slice('comp_'.length)
-  if (rest.startsWith('image_')) return hiddenOr(node, () => buildReplacedImage(node, textOverride ?? rest))
+  if (rest.startsWith('image_')) return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? rest))
   if (rest.includes('btn_back')) return hiddenOr(node, () => buildBackButton(node, rest))
   if (rest.startsWith('btnu_'))
     return hiddenOr(node, () => buildButton(node, rest.slice('btnu_'.length), undoneKind(node)))

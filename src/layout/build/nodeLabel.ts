@@ -1,4 +1,5 @@
 import type { LayoutNode } from '../model/LayoutNode'
+import { isHidden } from './hidden'
 
 /** The signs of the app's buttons in words. */
 const signs: Readonly<Record<string, string>> = {
@@ -56,7 +57,7 @@ function signOf({ name }: LayoutNode): string | undefined {
 }
 
 function firstIn(node: LayoutNode, find: (node: LayoutNode) => string | undefined): string | undefined {
-  if (!node.visible || node.textOverride === 'hide') return undefined
+  if (isHidden(node)) return undefined
   const found = find(node)
   if (found) return found
   for (const child of node.children) {

@@ -14,7 +14,8 @@ interface Shown {
 
 /** Every layout file, for whoever draws: a tap shows it as it is on a tablet and on phones. */
 function LayoutGallery({ state }: Shown) {
-  if (state.args.layout) return <LayoutInDisplay path={state.chosen} texts={state.args.texts} />
+  const { layout, ...bindings } = state.args
+  if (layout) return <LayoutInDisplay path={state.chosen} bindings={bindings} />
   const keys = (event: KeyboardEvent) => {
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
     if (!step) return

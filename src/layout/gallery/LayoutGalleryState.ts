@@ -1,4 +1,5 @@
 import { ScreenState } from '@/core/screens/ScreenState'
+import type { NodeBindings } from '../build/bindNodes'
 import { layoutPath } from '../build/loadLayout'
 import { currentColourTheme, setColourTheme } from '../model/designColours'
 import { assetPaths } from './assetPaths'
@@ -27,10 +28,9 @@ export const colourThemes = [
   'Toy_Store',
 ]
 
-export interface LayoutGalleryArguments {
-  /** Shows this one alone, over the whole page. */
+/** `layout` is shown alone, over the whole page, with what a screen might tie to it. */
+export interface LayoutGalleryArguments extends Pick<NodeBindings, 'texts' | 'shown' | 'pictures' | 'progress'> {
   layout?: string
-  texts?: Record<string, string>
 }
 
 export class LayoutGalleryState extends ScreenState {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { debugLog } from '@/platform/log'
+import type { NodeBindings } from '../build/bindNodes'
 import { LayoutTree } from '../build/LayoutScreen'
 import { cachedLayout, loadLayoutByName } from '../build/loadLayout'
 import { findNodeByName } from '../model/findNode'
@@ -8,13 +9,13 @@ import { shortName } from './assetPaths'
 
 interface LayoutProps {
   path: string
-  texts?: Readonly<Record<string, string>>
+  bindings?: NodeBindings
   /** Puts texts of many lengths into all that the code can fill. */
   samples?: boolean
 }
 
 /** A screen fills its display; a card or a row stands in the middle, as large as it would be there. */
-export function LayoutInDisplay({ path, texts, samples = false }: LayoutProps) {
+export function LayoutInDisplay({ path, bindings, samples = false }: LayoutProps) {
   const [tree, setTree] = useState<LayoutNode | undefined>(cachedLayout(path))
   const [failure, setFailure] = useState('')
   useEffect(() => {
@@ -33,9 +34,10 @@ export function LayoutInDisplay({ path, texts, samples = false }: LayoutProps) {
         <LayoutTree
           tree={tree}
           name={shortName(path)}
-          texts={samples ? { ...sampleTexts(tree), ...texts } : texts}
+          texts={samples ? sampleTexts(tree) : undefined}
           taps={waysBack(tree)}
           fit={isScreen ? 'fitHeight' : 'contain'}
+          {...bindings}
         />
       </div>
     </div>

@@ -84,6 +84,9 @@ export interface GuideEntry {
   say?: string
 }
 
+/** The path of a picture, or one that also moves or has lost its colours. */
+export type NodePicture = string | { path: string; moves?: 'turning' | 'pulsing'; grey?: boolean }
+
 export type ReplacementBuilder = (node: LayoutNode) => ReactNode
 /** A check box also tells whether it is checked now. */
 export type NodeTapHandler = (node: LayoutNode, checked?: boolean) => unknown
@@ -164,6 +167,11 @@ export interface LayoutNode {
   tapHandler?: NodeTapHandler
   tapOption?: string
   textOverride?: string
+  /** Whatever the design says. */
+  shown?: boolean
+  picture?: NodePicture
+  /** From 0 to 1, of the parent's width. */
+  progress?: number
   /** The design colour that a screen gives the node in place of its own. */
   fillName?: string
   changeNotifier?: NodeChangeCounter
@@ -186,6 +194,9 @@ export function copyLayoutNode(
     tapHandler: undefined,
     tapOption: undefined,
     textOverride: undefined,
+    shown: undefined,
+    picture: undefined,
+    progress: undefined,
     fillName: undefined,
     changeNotifier: undefined,
     view: undefined,

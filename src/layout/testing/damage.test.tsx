@@ -8,7 +8,7 @@ import { setDebugLog } from '@/platform/log'
 import home from '../../../design/layouts/BasicLevelInfos'
 import dialog from '../../../design/layouts/tipsDialog'
 import { buildView } from '../build/buildView'
-import { LayoutScreen } from '../build/LayoutScreen'
+import { LayoutFile, LayoutScreen } from '../build/LayoutScreen'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -111,8 +111,8 @@ test('a view that fails leaves its place empty and comes back with the next draw
   const root = createRoot(place, { onCaughtError: () => {} })
   const draw = (name: string | undefined) =>
     root.render(
-      <LayoutScreen
-        layout="dialogWithView"
+      <LayoutFile
+        file="dialogWithView"
         texts={{ title: '你好' }}
         nodes={{ description: () => name?.length || fail() }}
       />,

@@ -1,7 +1,9 @@
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { setDebugLog } from '@/platform/log'
+import { setNodeTexts } from '../build/bindNodes'
 import { LayoutTree, type LayoutTreeProps } from '../build/LayoutScreen'
+import type { NodeValue } from '../build/nodeValues'
 import { isObject } from '../model/jsonFields'
 import { readLayoutNode } from '../model/readLayoutNode'
 import { NodeTreePainter } from '../paint/NodeTreePainter'
@@ -29,7 +31,7 @@ export interface MeasuredBox extends Size {
   y: number
 }
 
-export type TestProps = Pick<LayoutTreeProps, 'fit' | 'texts'> & { taps?: string[] }
+export type TestProps = Pick<LayoutTreeProps, 'fit'> & { values?: Record<string, NodeValue>; taps?: string[] }
 
 window.logged = []
 window.tapped = []
@@ -39,14 +41,14 @@ document.body.append(place)
 const root = createRoot(place)
 let shown = 0
 
-window.showLayout = ({ json, size, props: { taps = [], ...props } }) => {
+window.showLayout = ({ json, size, props: { taps = [], values = {}, ...props } }) => {
   if (!isObject(json)) throw new TypeError('no layout')
   const tree = readLayoutNode(json)
   const handlers = Object.fromEntries(taps.map(name => [name, () => window.tapped.push(name)]))
   flushSync(() =>
     root.render(
       <div key={shown++} style={size}>
-        <LayoutTree tree={tree} taps={handlers} {...props} />
+        <LayoutTree tree={tree} taps={handlers} onTreeReady={root => setNodeTexts(root, values)} {...props} />
       </div>,
     ),
   )

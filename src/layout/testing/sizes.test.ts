@@ -161,10 +161,10 @@ const cases: [string, Json, Record<string, number[]>, Record<string, string>?][]
   ],
 ]
 
-test.each(cases)('%s', async (_, json, boxes, texts) => {
+test.each(cases)('%s', async (_, json, boxes, values) => {
   // Shown as it is: the case stands in a frame that isn't adapted.
   const root = frame('screen', 2208, 1242, {}, [json])
-  const measured = await page.show(root, canvas.width, canvas.height, { texts })
+  const measured = await page.show(root, canvas.width, canvas.height, { values })
   for (const [name, [x, y, width, height]] of Object.entries(boxes))
     expect(measured[name], name).toEqual({ x, y, width, height })
 })

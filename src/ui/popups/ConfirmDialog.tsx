@@ -7,8 +7,8 @@ export interface ConfirmDialogProps {
   onCancel: () => void
   title: string
   message: string
-  /** "hide" leaves one answer only. */
-  cancelText: string
+  /** Without it there is one answer only. */
+  cancelText?: string
   confirmText: string
   /** A design colour, such as "1辅助色". */
   messageFill?: string
@@ -27,8 +27,8 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
         description: message,
         确定退出: cancelText,
         继续测试: confirmText,
-        ...(cancelText === 'hide' && { frame_1171279215: 'hide' }),
       }}
+      shown={{ frame_1171279215: cancelText !== undefined }}
       fills={{ description: messageFill }}
       taps={{ frame_1171279215: onCancel, frame_1171278700: onConfirm }}
     />
@@ -52,7 +52,7 @@ export function showConfirmDialog(
         title="提示"
         message={message}
         picture={picture}
-        cancelText={onCancel ? '取消' : 'hide'}
+        cancelText={onCancel && '取消'}
         confirmText="确认"
         onCancel={answer(onCancel)}
         onConfirm={answer(onConfirm)}

@@ -11,7 +11,7 @@ export interface Question {
 }
 
 /** A friendly question or notice of a screen; either answer closes it. */
-export function showQuestion({ message, confirmText, cancelText = 'hide', onConfirm, onCancel }: Question): void {
+export function showQuestion({ message, confirmText, cancelText, onConfirm, onCancel }: Question): void {
   showOverlayPopup(dismiss => (
     <ConfirmDialog
       title="温馨提示"

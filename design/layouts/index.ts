@@ -1,0 +1,15 @@
+/** Every layout file of the app: what stands here is drawn, and its names are known to the code. */
+
+export * from './accountForms'
+export { default as agreement } from './agreement'
+export { default as basicLevelInfos } from './BasicLevelInfos'
+export * from './greetings'
+export { default as homePop } from './homePop'
+export { default as islandStage } from './islandStage'
+export * from './levelCards'
+export { default as microphoneDialog } from './microphoneDialog'
+export { default as popWindow } from './popWindow'
+export { default as scanQrcode } from './scanQrcode'
+export * from './setup'
+export * from './stories'
+export { default as tipsDialog } from './tipsDialog'

@@ -1,0 +1,36 @@
+import { isObject, type Json } from '../model/jsonFields'
+import type { LayoutNode } from '../model/LayoutNode'
+
+export type NodeValue = string | number | null | undefined
+
+/**
+ * Scripts give a node one text for everything: words, "hide", the path of a picture, or JSON: `{"progress":"0.4"}` for a
+ * bar, `{"path":"btn_arrow_r","action":"scale"}` for a picture.
+ */
+export function readNodeValue(value: NodeValue): Pick<LayoutNode, 'textOverride' | 'shown' | 'picture' | 'progress'> {
+  if (value === null || value === undefined) return {}
+  const text = `${value}`
+  if (text === 'hide') return { shown: false }
+  const json = text.startsWith('{') ? readJson(text) : undefined
+  if (!json) return { textOverride: text, picture: text }
+  const progress = Number.parseFloat(`${json.progress}`)
+  return {
+    textOverride: text,
+    picture: {
+      path: typeof json.path === 'string' ? json.path : '',
+      moves: json.action === 'rotation' ? 'turning' : json.action === 'scale' ? 'pulsing' : undefined,
+      grey: Boolean(json.blend),
+    },
+    progress: Number.isFinite(progress) ? progress : undefined,
+  }
+}
+
+function readJson(text: string): Json | undefined {
+  try {
+    const json: unknown = JSON.parse(text)
+    return isObject(json) ? json : undefined
+  } catch {
+    // Words may begin with a bracket.
+    return undefined
+  }
+}
