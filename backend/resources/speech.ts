@@ -1,6 +1,7 @@
-import { Worker } from 'node:worker_threads'
+import { availableParallelism } from 'node:os'
+import { SpeakingThread } from './SpeakingThread'
 
-interface Voice {
+export interface Voice {
   name: 'slt' | 'rms' | 'awb'
   pitch: number
   /** Above 1 speaks slower. */
@@ -26,41 +27,27 @@ export interface Speech {
   seconds: number
 }
 
-type Answer = { id: number; bytes: Uint8Array; seconds: number } | { id: number; error: string }
-
-let worker: Worker | undefined
-let lastId = 0
-const waiting = new Map<number, { done(speech: Speech): void; failed(error: Error): void }>()
+const threads = Array.from({ length: Math.ceil(availableParallelism() / 2) }, () => new SpeakingThread())
+/** A lesson is asked when its letters are heard, and then for the same lines as sound. */
+const spoken = new Map<string, Promise<Speech>>()
+const mostKept = 300
 
 export const voiceOf = (speaker: string): Voice => voices[speaker] ?? woman
 
-/** In a thread of its own: a sentence takes a tenth of a second, and the server must answer meanwhile. */
 export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
-  worker ??= startWorker()
-  const id = ++lastId
-  worker.ref()
-  worker.postMessage({ id, text, voice: voiceOf(speaker) })
-  return new Promise((done, failed) => waiting.set(id, { done, failed }))
+  const voice = voiceOf(speaker)
+  const key = JSON.stringify([text, voice])
+  const known = spoken.get(key)
+  if (known) return known
+  const thread = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
+  const speech = thread.speak(text, voice)
+  speech.catch(() => spoken.delete(key))
+  spoken.set(key, speech)
+  for (const oldest of spoken.keys()) if (spoken.size > mostKept) spoken.delete(oldest)
+  return speech
 }
 
 /** When each letter is heard, in seconds: a guess that is good enough to light them up one after another. */
 export function letterTimes(text: string, seconds: number): number[] {
   return Array.from(text, (_, index) => Number(((index / text.length) * seconds * 0.94 + 0.05).toFixed(3)))
-}
-
-function startWorker(): Worker {
-  const started = new Worker(new URL('speech.worker.mjs', import.meta.url), { execArgv: ['--no-warnings'] })
-  started.on('message', (answer: Answer) => {
-    const asked = waiting.get(answer.id)
-    waiting.delete(answer.id)
-    if (!waiting.size) started.unref()
-    if ('error' in answer) asked?.failed(new Error(answer.error))
-    else asked?.done({ mp3: Buffer.from(answer.bytes), seconds: answer.seconds })
-  })
-  started.on('error', error => {
-    worker = undefined
-    for (const { failed } of waiting.values()) failed(error)
-    waiting.clear()
-  })
-  return started
 }
