@@ -8,13 +8,10 @@ import { MissingFileError, ResourceCache } from './ResourceCache'
 /** All that a lesson shows and plays: what it is called in the lesson, and where it lies. */
 export type CourseAssets = Map<string, string>
 
-/** The sounds of all dialogue lines that were named so far. */
-export const dialogueKeys = new Set<string>()
-
 const player = /<player>/gi
 
 /** How a line is called among the files: "moq_hello_jim". Where the child is meant, it is the child's own name. */
-export function dialogueKey(speaker: string, line: string): string {
+function dialogueKey(speaker: string, line: string): string {
   const said = line.replaceAll(player, () => `${AppState.instance.stuInfo.name ?? ''}`)
   return `${speaker}_${wordToFileStem(said) || lettersByNumber(said)}`.toLowerCase()
 }
@@ -34,7 +31,6 @@ export function registerDialogueSound(speaker: string, line: string, assets: Cou
   if (assets.has(key)) return
   assets.set(key, `${base}courses/sounds/dialogues/${key}.mp3`)
   add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
-  dialogueKeys.add(key)
 }
 
 export function registerCardImage(picture: string | null | undefined, assets: CourseAssets, base: string): void {

@@ -6,7 +6,7 @@ import {
 } from '@/core/resources/courseAssets'
 import { wordToFileStem } from '@/core/texts'
 import { spokenPieces } from '../script/childName'
-import { roleConfig } from './roleTable'
+import { roleConfig, roleFiles } from './roleTable'
 
 type Item = Record<string, unknown>
 
@@ -43,8 +43,8 @@ export class ScriptAssets {
 
   async addRole(name: string): Promise<void> {
     const { resdir } = await roleConfig(name)
-    for (const ending of ['png', 'json', 'atlas'])
-      this.add(`${resdir}-${ending}`, `courses/roles/${resdir}/${resdir}.${ending}`)
+    const files = await roleFiles(resdir)
+    for (const ending of ['png', 'json', 'atlas']) this.add(`${resdir}-${ending}`, `${files}.${ending}`)
   }
 
   addPicture(name: unknown): void {

@@ -1,4 +1,4 @@
-import { dialogueKey, dialogueKeys, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { fetchNameVoiceList } from '@/core/resources/nameVoices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
@@ -11,7 +11,6 @@ export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<v
   const cache = ResourceCache.instance
   const missing: string[] = []
   const look = async (role: string) => {
-    dialogueKeys.add(dialogueKey(role, '<player>'))
     if (!(await cache.lookupOrFetch(dialogueSoundPath(role, '<player>')))) missing.push(role)
   }
   await Promise.all([...roles].filter(role => role !== nameless).map(look))

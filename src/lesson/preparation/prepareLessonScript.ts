@@ -26,8 +26,6 @@ export interface LessonToPrepare {
 
 /** Places of reviews, tests and word lessons. */
 const commonScenes = ['review', 'test', 'word']
-/** What the stage shows in its bubbles. */
-const commonPictures = ['mic.png', 'correct.webp', 'incorrect.webp', 'eff-1.webp', 'apng-star.webp']
 /** So many files that don't come are no accident: there is no way to the host. */
 const mostUnreached = 3
 
@@ -70,8 +68,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   if (!scripts) return false
 
   const needed = new ScriptAssets({ level, name, speaker })
-  for (const scene of commonScenes) needed.add(`scene-${scene}`, `courses/scenes/${scene}.webp`)
-  for (const picture of commonPictures) void ResourceCache.instance.fetchFile(`assets/x/images/${picture}`)
+  for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
   await needed.addRole('moq')
   if (name) {
     const stem = `courses/publish/${level}/${name}`

@@ -1,5 +1,5 @@
 import { fallback, object, optional, parse, pipe, record, string, transform } from 'valibot'
-import { readAssetJson } from '@/core/resources/ResourceCache'
+import { ResourceCache, readAssetJson } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
 
 /** Texts in the file, also the number. */
@@ -37,4 +37,10 @@ export async function roleConfig(name: string): Promise<RoleConfig> {
   const found = (await loadRoleTable())[key]
   if (!found) debugLog('角色配置为空 使用默认参数 :::')
   return found ? { ...found, skin: found.skin || key } : { resdir: key, zoom: 0.5, skin: key }
+}
+
+/** The figure's files, without their endings. Most come with the app. */
+export async function roleFiles(folder: string): Promise<string> {
+  const path = `courses/roles/${folder}/${folder}`
+  return (await ResourceCache.instance.assetExists(`assets/x/${path}.json`)) ? `assets/x/${path}` : path
 }

@@ -1,78 +1,101 @@
 import { CanvasSource, Container, Rectangle, Sprite, Texture } from 'pixi.js'
-import { type BubbleLayout, type BubbleLine, bubbleColours, lineHeightOf } from './bubbleLayout'
+import { type BubbleLayout, type BubbleLine, meaningSize, widthOf } from './bubbleLayout'
 import { spokenFont } from './stageFonts'
 
 /** Letters are drawn this much finer than the stage, so that they stay sharp on a dense screen. */
 const detail = 1.5
+const softText = '#94694C'
+
+/** Letters up to this one, from where the run before ended, have one colour. */
+export interface Run {
+  until: number
+  colour: string
+}
 
 /**
- * Letters that light up one by one. They are drawn once, in white; each line shows them as two pictures, one in the
- * colour of what was heard and one in that of what is still to come, and the seam between them moves.
+ * Letters that change their colours one by one. They are drawn once, in white, and shown in pieces, each tinted in its
+ * colour: while a line is heard only the seam between two pieces moves.
  */
 export class BubbleText extends Container {
-  private readonly lines: { line: BubbleLine; heard: Sprite; rest: Sprite }[]
   private readonly source: CanvasSource
-  private shown = -1
-  private colour = ''
+  private readonly lines: { line: BubbleLine; pieces: Sprite[]; left: number }[]
+  private shown = ''
 
-  constructor(layout: BubbleLayout) {
+  constructor(
+    private readonly layout: BubbleLayout,
+    meaning = '',
+  ) {
     super()
-    const { lines, fontSize } = layout
-    const step = lineHeightOf(fontSize)
+    const { lines, lineHeight, textMiddle, fontSize } = layout
     const width = Math.max(1, ...lines.map(({ ends }) => ends.at(-1) ?? 0))
     const canvas = new OffscreenCanvas(
-      Math.ceil(width * detail) + 2,
-      Math.ceil(Math.max(1, lines.length) * step * detail),
+      Math.ceil(width * detail),
+      Math.ceil(Math.max(1, lines.length * lineHeight) * detail),
     )
-    const pen = canvas.getContext('2d')
-    if (pen) {
-      pen.scale(detail, detail)
-      pen.font = `700 ${fontSize}px ${spokenFont}`
-      pen.fillStyle = 'white'
-      pen.textBaseline = 'middle'
-      for (const [index, { text }] of lines.entries()) pen.fillText(text, 0, (index + 0.5) * step)
-    }
+    const pen = penFor(canvas, fontSize, 'white')
+    for (const [index, { text }] of lines.entries()) pen?.fillText(text, 0, (index + 0.5) * lineHeight)
     this.source = new CanvasSource({ resource: canvas, resolution: detail })
-    const top = layout.y + (layout.height - lines.length * step) / 2
-    this.lines = lines.map((line, index) => {
-      const left = layout.x + (layout.width - (line.ends.at(line.text.trimEnd().length - 1) ?? 0)) / 2
-      const part = () => {
-        const texture = new Texture({ source: this.source, frame: new Rectangle(0, index * step, 1, step) })
-        return this.addChild(new Sprite({ texture, x: left, y: top + index * step }))
-      }
-      return { line, heard: part(), rest: part() }
-    })
+    this.lines = lines.map(line => ({ line, pieces: [], left: textMiddle - widthOf(line) / 2 }))
+    if (meaning) this.addChild(this.meaning(meaning))
   }
 
-  /** So many letters from the beginning in this colour. */
-  light(count: number, colour: string): void {
-    if (count === this.shown && colour === this.colour) return
-    this.shown = count
-    this.colour = colour
-    for (const { line, heard, rest } of this.lines) {
-      const end = line.ends.at(-1) ?? 0
-      const letters = Math.min(Math.max(count - line.from, 0), line.ends.length)
-      const seam = letters ? (line.ends[letters - 1] ?? 0) : 0
-      cut(heard, 0, seam)
-      cut(rest, seam, end)
-      const left = heard.x
-      rest.x = left + seam
-      heard.tint = colour
-      rest.tint = bubbleColours.text
+  show(runs: readonly Run[]): void {
+    const key = runs.map(({ until, colour }) => `${until}${colour}`).join()
+    if (key === this.shown) return
+    this.shown = key
+    for (const [index, { line, pieces, left }] of this.lines.entries()) {
+      let used = 0
+      let from = 0
+      for (const { until, colour } of runs) {
+        const to = until <= line.from ? 0 : (line.ends[Math.min(until - line.from, line.ends.length) - 1] ?? 0)
+        if (to <= from) continue
+        const piece = pieces[used] ?? this.addPiece(pieces)
+        used++
+        piece.visible = true
+        piece.tint = colour
+        piece.position.set(left + from, this.layout.textTop + index * this.layout.lineHeight)
+        const { frame } = piece.texture
+        Object.assign(frame, { x: from, y: index * this.layout.lineHeight, width: to - from })
+        piece.texture.update()
+        from = to
+      }
+      for (const piece of pieces.slice(used)) piece.visible = false
     }
   }
 
   override destroy(): void {
-    for (const { heard, rest } of this.lines) for (const sprite of [heard, rest]) sprite.texture.destroy()
+    for (const { pieces } of this.lines) for (const piece of pieces) piece.texture.destroy()
     this.source.destroy()
     super.destroy({ children: true })
   }
+
+  private addPiece(pieces: Sprite[]): Sprite {
+    const frame = new Rectangle(0, 0, 1, this.layout.lineHeight)
+    const piece = this.addChild(new Sprite(new Texture({ source: this.source, frame, dynamic: true })))
+    pieces.push(piece)
+    return piece
+  }
+
+  private meaning(text: string): Sprite {
+    const height = meaningSize * 1.25
+    const canvas = new OffscreenCanvas(1, 1)
+    const width = penFor(canvas, meaningSize, softText)?.measureText(text).width ?? 0
+    Object.assign(canvas, { width: Math.ceil(width) * detail, height: Math.ceil(height) * detail })
+    penFor(canvas, meaningSize, softText)?.fillText(text, 0, height / 2)
+    const texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution: detail }) })
+    const { textMiddle, meaningTop } = this.layout
+    const shown = new Sprite({ texture, x: textMiddle - width / 2, y: meaningTop })
+    shown.once('destroyed', () => texture.destroy(true))
+    return shown
+  }
 }
 
-function cut(sprite: Sprite, from: number, to: number): void {
-  sprite.visible = to > from
-  const { frame } = sprite.texture
-  frame.x = from
-  frame.width = to - from
-  sprite.texture.update()
+function penFor(canvas: OffscreenCanvas, fontSize: number, colour: string) {
+  const pen = canvas.getContext('2d')
+  if (!pen) return undefined
+  pen.setTransform(detail, 0, 0, detail, 0, 0)
+  pen.font = `700 ${fontSize}px ${spokenFont}`
+  pen.fillStyle = colour
+  pen.textBaseline = 'middle'
+  return pen
 }

@@ -1,3 +1,4 @@
+import { Graphics } from 'pixi.js'
 import { SkeletonCharacter, type SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 
@@ -17,6 +18,7 @@ export class LessonCharacter extends SkeletonCharacter {
   slot = -1
   /** How it feels: its way of speaking. */
   actionState = 'normal'
+  private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
 
   constructor(
@@ -25,6 +27,7 @@ export class LessonCharacter extends SkeletonCharacter {
     private readonly clock: StageClock,
   ) {
     super(name, sprite)
+    this.addChildAt(this.shadow, 0)
     this.leaveStage()
   }
 
@@ -95,6 +98,6 @@ export class LessonCharacter extends SkeletonCharacter {
   }
 
   private moveTo(x: number): void {
-    this.sprite.offset = { x, y: 0 }
+    this.sprite.x = this.shadow.x = x * this.sprite.scale.x
   }
 }

@@ -1,8 +1,7 @@
 import { Container } from 'pixi.js'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import { SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
-import { roleConfig, roleKeyOf } from '../preparation/roleTable'
+import { roleConfig, roleFiles, roleKeyOf } from '../preparation/roleTable'
 import { LessonCharacter } from './LessonCharacter'
 
 /** Figures are drawn larger than the table's size factor says. */
@@ -62,10 +61,4 @@ export class LessonCharacters extends Container {
     for (const { sprite } of this.loaded) sprite.removeAndDispose()
     super.destroy({ children: true })
   }
-}
-
-/** Without their endings. Those of the house's own friends come with the app. */
-export async function roleFiles(folder: string): Promise<string> {
-  const path = `courses/roles/${folder}/${folder}`
-  return (await ResourceCache.instance.assetExists(`assets/x/${path}.json`)) ? `assets/x/${path}` : path
 }

@@ -1,8 +1,9 @@
 import { Container } from 'pixi.js'
-import { AppState } from '@/core/startup/AppState'
 import { easeOut, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { debugLog } from '@/platform/log'
+import { playCourseMusic } from './courseMusic'
 import type { LessonCharacter, Point } from './LessonCharacter'
 import { LessonCharacters } from './LessonCharacters'
 import type { SpeechBubble } from './SpeechBubble'
@@ -20,6 +21,16 @@ const focusMs = 300
 /** Who speaks to the child alone takes so much of the stage's height. */
 const nearHeight = 0.75
 
+export interface Scene {
+  /** The name of its picture. */
+  place: string
+  title?: string
+  /** Who speaks there, in the order in which they do. */
+  cast: readonly string[]
+  /** Nothing has been seen yet that needs a cover. */
+  first?: boolean
+}
+
 interface CharacterState {
   onStage: boolean
   slot: number
@@ -33,16 +44,17 @@ export class LessonStage {
   readonly clock = new StageClock()
   readonly audio = new GameAudioPlayer(this.clock)
   readonly characters = new LessonCharacters(this.clock)
-  readonly bubbles = new SpeechBubbleManager(this.clock, () => `${AppState.instance.stuInfo.name ?? ''}`)
+  readonly bubbles = new SpeechBubbleManager(this.clock)
   /** Zoomed onto one role. */
   focusActive = false
-  private readonly background = new StageBackground()
   private readonly cover = new TransitionsMask(this.clock)
+  private readonly background = new StageBackground(this.cover.backdrop)
   /** Place and cast: a zoom moves them together. */
   private readonly world = new Container({ children: [this.background, this.characters] })
   private readonly scene = new Container({ children: [this.world, this.bubbles, this.cover] })
   private readonly characterStates = new Map<LessonCharacter, CharacterState>()
   private stage?: Stage
+  private coversMusic = false
   private disposed = false
 
   /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
@@ -56,6 +68,14 @@ export class LessonStage {
     this.stage = stage
     stage.scene.addChild(this.scene)
     this.fit()
+  }
+
+  /** Its music, and when the letters of a published lesson are heard. The home's own music waits until it closes. */
+  async load(level = '', name = ''): Promise<void> {
+    this.coversMusic = true
+    SoundEffectPlayer.instance.pauseMusic()
+    void playCourseMusic(this.audio, this.clock)
+    if (name) await this.bubbles.times.loadLessonAlignment(level, name)
   }
 
   /** In design pixels. */
@@ -78,20 +98,35 @@ export class LessonStage {
     this.audio.dispose()
     this.scene.destroy({ children: true })
     this.stage?.dispose()
+    if (this.coversMusic) SoundEffectPlayer.instance.resume()
   }
 
   // The scene
 
+  /**
+   * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
+   * cast come in from their sides. The first scene shows the lesson's name over the coming place.
+   */
+  async changeScene({ place, title, cast, first }: Scene): Promise<void> {
+    this.bubbles.removeAllItems()
+    if (!first) await this.transitionIn(1, title)
+    this.dismissAllRoles()
+    await this.setBackground(`courses/scenes/${place}.webp`)
+    if (first) await this.transitionIn(0.5, title)
+    await this.raiseRoles(cast)
+    await this.transitionOut()
+    const others = cast.filter(name => name !== '<player>').slice(0, slots.length)
+    await Promise.all(others.map((name, slot) => this.putRoleOnStage(name, slot)))
+  }
+
   /** Such as "courses/scenes/market.webp". */
   async setBackground(path: string): Promise<void> {
-    await this.clock.during(this.background.show(path, this.width))
+    await this.clock.during(this.background.show(path))
     await this.resetStageView()
   }
 
   transitionIn(opacity: number, title?: string): Promise<void> {
-    const covered = this.cover.transitionIn(opacity, title)
-    this.cover.fit(this.width)
-    return covered
+    return this.cover.transitionIn(opacity, title)
   }
 
   transitionOut(): Promise<void> {
@@ -132,6 +167,17 @@ export class LessonStage {
     const others = this.characters.loaded.filter(role => role.onStage && role !== this.characters.find(name))
     for (const role of others) role.leaveStage()
     return others.at(-1)
+  }
+
+  /** Brings one role to the child alone: in the place of who spoke last, unless it is on the stage already. */
+  async standAlone(name: string, lastSpeaker = ''): Promise<void> {
+    if (this.isRoleOnStage(name)) {
+      this.dismissOtherRoles(name)
+      return
+    }
+    const slot = Math.max(this.characters.find(lastSpeaker)?.slot ?? 0, 0)
+    this.dismissAllRoles()
+    await this.putRoleOnStage(name, slot, false)
   }
 
   /** Has the roles of a scene ready before its cover lifts. */

@@ -1,19 +1,35 @@
 import { Container, Graphics } from 'pixi.js'
-import { easeOut, type StageClock } from '@/media/animation/stage'
-import { BubbleText } from './BubbleText'
-import { type BubbleLayout, bubbleColours, layOutBubble } from './bubbleLayout'
+import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
+import type { BubbleIcon } from './BubbleIcon'
+import { BubbleText, type Run } from './BubbleText'
+import { type BubbleLayout, bubbleRoof, layOutBubble } from './bubbleLayout'
 import type { Point } from './LessonCharacter'
 
+export const bubbleColours = {
+  toCome: '#5B2B19',
+  heard: '#5A8004',
+  fairly: '#D3771A',
+  failed: '#BA3B2A',
+  paper: '#FFFDF7',
+  lip: '#E0BD88',
+} as const
+
 const growMs = 300
-const shrinkMs = 200
+const leaveMs = 200
+/** An earlier line makes room for the next one: smaller, and without its tail. */
+const asideScale = 0.62
+const asideMs = 250
+
+/** A little too large at first, as if it had popped up. */
+const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 2
 
 export interface BubbleOptions {
   text: string
   /** Just above the head of who speaks. */
   anchor: Point
   stageWidth: number
-  /** When each letter is heard, in seconds from the beginning. */
-  times?: readonly number[]
+  /** What it means, in Chinese. */
+  meaning?: string
   /** The line's place in the script, given to `onTap`. */
   index?: number
   onTap?: (index: number) => void
@@ -21,51 +37,48 @@ export interface BubbleOptions {
 
 /** What somebody says. Its letters light up as they are heard, or as the child says them. */
 export class SpeechBubble extends Container {
-  readonly text: string
-  readonly times: readonly number[]
-  readonly layout: BubbleLayout
-  /** How many letters the child has said so far; it counts while no voice is heard. */
+  /** When each letter is heard, in seconds from the beginning of the voice. */
+  times: readonly number[] = []
+  /** How many letters the child has said so far. */
   highlightedCount = 0
-  private readonly letters: BubbleText
+  private readonly clock: StageClock
+  private readonly options: BubbleOptions
+  private readonly icons: BubbleIcon[] = []
+  private readonly endFrames: () => void
+  private place: BubbleLayout
+  private body?: Graphics
+  private letters?: BubbleText
   private audioStartedAt = Number.POSITIVE_INFINITY
   private finished = false
-  private highlight: string = bubbleColours.heard
-  private readonly endFrames: () => void
+  private toCome: string = bubbleColours.toCome
+  private words?: readonly Run[]
+  private aside = false
 
-  constructor(
-    private readonly clock: StageClock,
-    { text, anchor, stageWidth, times = [], index = 0, onTap }: BubbleOptions,
-  ) {
+  constructor(clock: StageClock, options: BubbleOptions) {
     super()
-    this.text = text
-    this.times = times
-    this.layout = layOutBubble(text, anchor, stageWidth)
-    const { x, y, width, height, tail } = this.layout
-    const body = new Graphics()
-    for (const [colour, sink] of [
-      [bubbleColours.lip, 10],
-      [bubbleColours.paper, 0],
-    ] as const)
-      body
-        .roundRect(x, y + sink, width, height, Math.min(64, height / 2))
-        .moveTo(tail.root.x - 34, tail.root.y + sink)
-        .quadraticCurveTo(tail.root.x, tail.root.y + sink + 10, tail.tip.x, tail.tip.y + sink)
-        .quadraticCurveTo(tail.root.x + 20, tail.root.y + sink + 10, tail.root.x + 34, tail.root.y + sink)
-        .fill(colour)
-    this.letters = new BubbleText(this.layout)
-    this.addChild(body, this.letters)
-    this.pivot.copyFrom(tail.tip)
-    this.position.copyFrom(tail.tip)
+    this.clock = clock
+    this.options = options
+    this.place = this.layOut()
+    this.draw()
+    const { onTap, index = 0 } = options
     if (onTap) {
       this.eventMode = 'static'
       this.on('pointertap', () => onTap(index))
     }
     this.endFrames = clock.everyFrame(() => this.light())
-    this.light()
-    void clock.tween(growMs, done => this.destroyed || this.scale.set(0.6 + 0.4 * done), easeOut)
+    void clock.tween(growMs, done => this.destroyed || this.aside || this.scale.set(done), pop)
   }
 
-  /** The voice begins now. */
+  get text(): string {
+    return this.options.text
+  }
+
+  /** Where it stands on the stage, in design pixels, without its tail. */
+  get layout(): BubbleLayout {
+    return this.place
+  }
+
+  /** The voice begins now: from here on its letters light up by themselves. */
   setAudioStartTime(): void {
     this.audioStartedAt = this.clock.now
   }
@@ -79,20 +92,71 @@ export class SpeechBubble extends Container {
     this.highlightedCount = this.text.length
   }
 
+  /** For the next attempt. */
   resetHighlight(): void {
-    this.resetHighlightWithColour(bubbleColours.text)
+    this.resetHighlightWithColour(bubbleColours.toCome)
   }
 
-  /** For the next attempt; red after one that failed. */
+  /** Red after an attempt that failed. */
   resetHighlightWithColour(colour: string): void {
-    this.highlight = colour
+    this.toCome = colour
     this.audioStartedAt = Number.POSITIVE_INFINITY
     this.highlightedCount = 0
+    this.finished = false
+    this.words = undefined
+  }
+
+  /** How well each word was said: one colour for every word between blanks. */
+  colourWords(colours: readonly string[]): void {
+    const ends = Array.from(this.text.matchAll(/\S+\s*/g), ({ index, 0: word }) => index + word.length)
+    this.words = ends.map((until, word) => ({ until, colour: colours[word] ?? this.toCome }))
+  }
+
+  addSideItem(icon: BubbleIcon): void {
+    this.icons.push(icon)
+    this.place = this.layOut()
+    this.draw()
+  }
+
+  removeSideItem(icon: BubbleIcon): void {
+    const index = this.icons.indexOf(icon)
+    if (index < 0) return
+    this.icons.splice(index, 1)
+    icon.destroy()
+    this.place = this.layOut()
+    this.draw()
+  }
+
+  /** Makes room for the bubble below it. Gives its new upper edge. */
+  stepAside(topBelow: number): number {
+    const { x, y, width, height } = this.place
+    const bottom = Math.min(topBelow, y + height) - 16
+    const top = bottom - height * asideScale
+    if (top < bubbleRoof) {
+      void this.leave()
+      return top
+    }
+    if (!this.aside) {
+      this.aside = true
+      this.drawBody(false)
+      const foot = { x: x + width / 2, y: y + height }
+      this.pivot.copyFrom(foot)
+      this.position.copyFrom(foot)
+    }
+    const from = { y: this.position.y, scale: this.scale.x }
+    const move = (done: number) => {
+      if (this.destroyed) return
+      this.position.y = from.y + (bottom - from.y) * done
+      this.scale.set(from.scale + (asideScale - from.scale) * done)
+    }
+    void this.clock.tween(asideMs, move, easeOut)
+    return top
   }
 
   /** Shrinks into the head that it came from. */
   async leave(): Promise<void> {
-    await this.clock.tween(shrinkMs, done => this.destroyed || this.scale.set(1 - done))
+    const from = this.scale.x
+    await this.clock.tween(leaveMs, done => this.destroyed || this.scale.set(from * (1 - done)))
     this.destroy()
   }
 
@@ -102,17 +166,66 @@ export class SpeechBubble extends Container {
     super.destroy({ children: true })
   }
 
+  private layOut(): BubbleLayout {
+    const { text, meaning, anchor, stageWidth } = this.options
+    return layOutBubble({ text, meaning, sides: this.icons.map(({ side }) => side) }, anchor, stageWidth)
+  }
+
+  private draw(): void {
+    const { text, meaning } = this.options
+    this.letters?.destroy()
+    this.drawBody(true)
+    this.letters = this.addChild(new BubbleText(this.place, meaning))
+    const { x, y, width, height, pictureSize } = this.place
+    for (const icon of this.icons) {
+      const fromEdge = text ? 32 + pictureSize / 2 : width / 2
+      this.addChild(icon).place(icon.side === 'left' ? x + fromEdge : x + width - fromEdge, y + height / 2, pictureSize)
+    }
+    this.pivot.copyFrom(this.place.tail.tip)
+    this.position.copyFrom(this.place.tail.tip)
+    this.light()
+  }
+
+  private drawBody(withTail: boolean): void {
+    this.body?.destroy()
+    this.body = this.addChildAt(bodyOf(this.place, withTail), 0)
+  }
+
   private light(): void {
-    this.letters.light(
-      this.finished ? this.text.length : Math.max(this.heardCount, this.highlightedCount),
-      this.highlight,
+    const count = this.finished ? this.text.length : Math.max(this.heardCount, this.highlightedCount)
+    this.letters?.show(
+      this.words ?? [
+        { until: count, colour: bubbleColours.heard },
+        { until: this.text.length, colour: this.toCome },
+      ],
     )
   }
 
   private get heardCount(): number {
     const elapsed = (this.clock.now - this.audioStartedAt) / 1000
-    if (!(elapsed >= 0)) return 0
+    if (!(elapsed >= 0) || !this.times.length) return 0
     const next = this.times.findIndex(time => time > elapsed)
     return next < 0 ? this.text.length : next
   }
+}
+
+function bodyOf({ x, y, width, height, tail: { root, tip } }: BubbleLayout, withTail: boolean): Graphics {
+  const body = new Graphics()
+  const halfRoot = 36
+  const bend = Math.sign(tip.x - root.x || x + width / 2 - root.x) * 10
+  for (const [colour, sink] of [
+    [bubbleColours.lip, 10],
+    [bubbleColours.paper, 0],
+  ] as const) {
+    body.roundRect(x, y + sink, width, height, Math.min(64, height / 2)).fill(colour)
+    if (!withTail) continue
+    const rootY = root.y + sink - 4
+    const middleY = (root.y + tip.y) / 2 + sink
+    body
+      .moveTo(root.x - halfRoot, rootY)
+      .quadraticCurveTo(root.x - bend - 8, middleY, tip.x, tip.y + sink - 10)
+      .quadraticCurveTo(root.x - bend + 14, middleY, root.x + halfRoot, rootY)
+      .fill(colour)
+  }
+  return body
 }

@@ -1,28 +1,33 @@
 import { Container } from 'pixi.js'
+import { AppState } from '@/core/startup/AppState'
 import type { StageClock } from '@/media/animation/stage'
+import { withChildName } from '../script/childName'
+import { BubbleIcon } from './BubbleIcon'
 import type { Point } from './LessonCharacter'
+import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
 
 export interface Line {
   /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
   text: string | readonly string[]
+  /** Just above the head of who speaks. */
   anchor: Point
   role?: string
+  /** What it means, in Chinese. */
+  meaning?: string
+  /** The picture of a card beside the text, or alone without a text. */
+  picture?: string
   index?: number
   onTap?: (index: number) => void
 }
 
-/** The bubbles of one stage, the newest last, and when each letter of the lesson's lines is heard. */
+/** The bubbles of one stage: the newest above its speaker's head, those before it smaller and higher. */
 export class SpeechBubbleManager extends Container {
   readonly bubbles: SpeechBubble[] = []
+  readonly times = new LetterTimes()
   stageWidth = 0
-  /** For each line of the lesson, the second at which each letter begins. */
-  lineTable = new Map<string, number[]>()
 
-  constructor(
-    private readonly clock: StageClock,
-    private readonly childName: () => string,
-  ) {
+  constructor(private readonly clock: StageClock) {
     super()
   }
 
@@ -30,31 +35,23 @@ export class SpeechBubbleManager extends Container {
     return this.bubbles.at(-1)
   }
 
-  createBubble({ text, anchor, role = 'moq', index, onTap }: Line): SpeechBubble {
-    for (const older of this.bubbles.splice(0)) void older.leave()
-    const shown = [text]
-      .flat()
-      .join(' ')
-      .replaceAll(/<[pP]layer>/g, this.childName())
+  createBubble({ text, role = 'moq', picture, ...line }: Line): SpeechBubble {
+    const shown = withChildName([text].flat().join(' '), `${AppState.instance.stuInfo.name ?? ''}`)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
-    const times = this.charTimings(role, text)
-    const { clock, stageWidth } = this
-    const bubble = new SpeechBubble(clock, { text: shown, anchor, stageWidth, times, index, onTap })
+    const bubble = new SpeechBubble(this.clock, { ...line, text: shown, stageWidth: this.stageWidth })
+    this.times.charTimings(role, text).then(times => {
+      bubble.times = times
+    })
+    if (picture) bubble.addSideItem(new BubbleIcon('right', picture))
+    let top = bubble.layout.y
+    for (const older of this.bubbles.toReversed()) top = older.stepAside(top)
+    bubble.once('destroyed', () => this.bubbles.splice(this.bubbles.indexOf(bubble), 1))
     this.bubbles.push(bubble)
     return this.addChild(bubble)
   }
 
-  /** When each letter of a role's line is heard, in seconds; empty where nobody has noted it. */
-  charTimings(role: string, text: string | readonly string[]): number[] {
-    return [text].flat().flatMap(line => this.lineTimings(role, line))
-  }
-
-  lineTimings(_role: string, text: string): number[] {
-    return this.lineTable.get(text) ?? []
-  }
-
   removeAllItems(): void {
-    for (const bubble of this.bubbles.splice(0)) bubble.destroy()
+    for (const bubble of [...this.bubbles]) bubble.destroy()
   }
 }

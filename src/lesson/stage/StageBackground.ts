@@ -4,22 +4,28 @@ import { debugLog } from '@/platform/log'
 import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
 
-const standIn = 'courses/scenes/amusement_park_poster.webp'
-/** The picture reaches a little over the edges, so that a zoom or a wide tablet shows no gap. */
+const standIn = 'assets/x/courses/scenes/amusement_park_poster.webp'
+/** The picture reaches a little over the edges, so that a zoom shows no gap. */
 const spare = 0.07
 
-/** The place of a scene, sharp or soft. It keeps one picture at a time. */
+/** The place of a scene, sharp or out of focus. It keeps one picture at a time. */
 export class StageBackground extends Container {
   private readonly picture = this.addChild(new Sprite({ anchor: 0.5 }))
   private sharp = Texture.EMPTY
   private soft = Texture.EMPTY
   private loads = 0
-  private blurred = false
+  private stageWidth = 0
+  private outOfFocus = false
 
-  /** A place that can't be had is a fairground, so that nobody stands in the dark. */
-  async show(path: string, stageWidth: number): Promise<void> {
+  /** `copy` shows the same place out of focus, wherever it stands. */
+  constructor(private readonly copy: Sprite) {
+    super()
+  }
+
+  /** Pictures are decoded beside the page. A place that can't be had is a fairground: nobody stands in the dark. */
+  async show(path: string): Promise<void> {
     const load = ++this.loads
-    const found = (await ResourceCache.instance.loadImage(path)) ?? (await this.instead(path))
+    const found = (await ResourceCache.instance.loadImage(path)) ?? (await instead(path))
     const soft = found && (await softCopyOf(found))
     if (load !== this.loads || this.destroyed) {
       found?.close()
@@ -29,26 +35,31 @@ export class StageBackground extends Container {
     this.forget()
     if (found) this.sharp = textureOf(found)
     if (soft) this.soft = textureOf(soft)
-    this.softened = false
-    this.fit(stageWidth)
+    this.copy.texture = this.soft
+    this.outOfFocus = false
+    this.picture.texture = this.sharp
+    this.fit(this.stageWidth)
   }
 
   get softened(): boolean {
-    return this.blurred
+    return this.outOfFocus
   }
 
-  set softened(soft: boolean) {
-    this.blurred = soft
+  set softened(softened: boolean) {
+    this.outOfFocus = softened
     const { width, height } = this.picture
-    this.picture.texture = soft && this.soft !== Texture.EMPTY ? this.soft : this.sharp
+    this.picture.texture = softened && this.soft !== Texture.EMPTY ? this.soft : this.sharp
     this.picture.setSize(width, height)
   }
 
   fit(stageWidth: number): void {
+    this.stageWidth = stageWidth
     const { width, height } = this.sharp
     const scale = designHeight / height + spare
-    this.picture.position.set(stageWidth / 2, designHeight / 2)
-    this.picture.setSize(Math.max(width * scale, stageWidth), height * scale)
+    for (const sprite of [this.picture, this.copy]) {
+      sprite.position.set(stageWidth / 2, designHeight / 2)
+      sprite.setSize(Math.max(width * scale, stageWidth), height * scale)
+    }
   }
 
   override destroy(): void {
@@ -57,16 +68,16 @@ export class StageBackground extends Container {
     super.destroy({ children: true })
   }
 
-  private async instead(path: string): Promise<ImageBitmap | undefined> {
-    debugLog(`❌ 加载背景图失败: ${path}`)
-    return ResourceCache.instance.loadImage(standIn)
-  }
-
   private forget(): void {
-    this.picture.texture = Texture.EMPTY
+    this.picture.texture = this.copy.texture = Texture.EMPTY
     for (const texture of [this.sharp, this.soft]) if (texture !== Texture.EMPTY) texture.destroy(true)
     this.sharp = this.soft = Texture.EMPTY
   }
+}
+
+async function instead(path: string): Promise<ImageBitmap | undefined> {
+  debugLog(`❌ 加载背景图失败: ${path}`)
+  return ResourceCache.instance.loadImage(standIn)
 }
 
 function textureOf(resource: ImageBitmap): Texture {

@@ -1,28 +1,28 @@
-import { Container, Sprite, Text, Texture } from 'pixi.js'
+import { Container, Sprite, Texture } from 'pixi.js'
 import { evenly, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
-import { showFont } from './stageFonts'
+import { drawShowTitle } from './drawShowTitle'
 import { designHeight } from './stageSize'
 
 const fadeMs = 300
 const restMs = 1000
-const [rim, outline, letters] = ['#EFDEC1', '#5B2B19', '#FAA61F']
 
 /** Covers the stage between two scenes, with the name of the lesson where it has one. */
 export class TransitionsMask extends Container {
+  /** The coming place, out of focus; it belongs to the background. */
+  readonly backdrop = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: '#24140C' }))
-  private title?: Container
+  private readonly title = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private fades = 0
 
   constructor(private readonly clock: StageClock) {
     super({ alpha: 0, visible: false })
   }
 
-  /** Done once it covers the stage and the name has been seen. */
+  /** Below 1 the place shows through, out of focus. Done once it is covered and its name has been seen. */
   async transitionIn(opacity: number, title = ''): Promise<void> {
-    this.title?.destroy({ children: true })
-    this.title = title ? this.addChild(showTitle(title)) : undefined
-    this.shade.alpha = opacity
+    this.write(title)
+    this.shade.visible = opacity >= 1
     this.visible = true
     void this.fade(1)
     await this.clock.wait(restMs)
@@ -39,7 +39,17 @@ export class TransitionsMask extends Container {
 
   fit(width: number): void {
     this.shade.setSize(width, designHeight)
-    this.title?.position.set(width / 2, designHeight / 2)
+    this.title.position.set(width / 2, designHeight / 2)
+  }
+
+  override destroy(): void {
+    this.write('')
+    super.destroy({ children: true })
+  }
+
+  private write(title: string): void {
+    if (this.title.texture !== Texture.EMPTY) this.title.texture.destroy(true)
+    this.title.texture = title ? Texture.from(drawShowTitle(title, this.shade.width), true) : Texture.EMPTY
   }
 
   private async fade(to: number): Promise<void> {
@@ -50,18 +60,4 @@ export class TransitionsMask extends Container {
     }
     await this.clock.tween(fadeMs, place, evenly)
   }
-}
-
-function showTitle(text: string): Container {
-  const title = new Container()
-  const font = { fontFamily: showFont, fontSize: 180, lineJoin: 'round' } as const
-  const layer = (fill: string, stroke: number, sink = 0, alpha = 1) => {
-    const style = { ...font, fill, ...(stroke && { stroke: { color: fill, width: stroke, join: 'round' as const } }) }
-    title.addChild(new Text({ text, style, anchor: 0.5, y: sink, alpha }))
-  }
-  layer('#000000', 48, 20, 0.588)
-  layer(rim, 48)
-  layer(outline, 16)
-  layer(letters, 0)
-  return title
 }

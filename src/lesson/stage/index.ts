@@ -1,4 +1,6 @@
+export { BubbleIcon } from './BubbleIcon'
 export type { LessonCharacter, Point } from './LessonCharacter'
-export { LessonStage } from './LessonStage'
-export type { SpeechBubble } from './SpeechBubble'
+export { LessonStage, type Scene } from './LessonStage'
+export { bubbleColours, type SpeechBubble } from './SpeechBubble'
+export type { Line } from './SpeechBubbleManager'
 export { StageView } from './StageView'

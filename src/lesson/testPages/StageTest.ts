@@ -1,21 +1,22 @@
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { prepareLessonScript, scriptPath } from '../preparation/prepareLessonScript'
+import { castOfScene } from '../script/castOfScene'
+import { spokenPieces } from '../script/childName'
+import { type LessonScript, readLessonScript } from '../script/readLessonScript'
+import type { AssessItem, DialogueItem, ScriptItem, SelectItem } from '../script/scriptItems'
 import { LessonStage } from '../stage/LessonStage'
 
-interface Item {
-  type?: string
-  name?: string
-  character?: string
-  text?: string
-}
-
 /** Without a course, somebody speaks at the river. */
-const sample: Item[] = [
-  { type: 'scene', name: 'river' },
-  { character: 'moq', text: 'Hi, <player>! Look at the river.' },
-  { character: 'lily', text: 'I can see three little ducks. Can you see them too, over there?' },
-]
+const sample: LessonScript = {
+  courseTitle: 'At the River',
+  items: [
+    { type: 'scene', name: 'river' },
+    { type: 'dialogue', character: 'moq', text: 'Hi, <player>! Look at the river.' },
+    { type: 'dialogue', character: 'lily', text: 'I can see three little ducks. Can you see them too, over there?' },
+  ],
+}
 
 /** Plays a course line by line, each with a tap: the stage without the lesson around it. */
 export class StageTest extends ScreenState {
@@ -24,41 +25,51 @@ export class StageTest extends ScreenState {
   }
 
   readonly stage = this.holding(new LessonStage())
-  private items: Item[] = []
+  private script = sample
   private at = -1
+  private lastSpeaker = ''
+  private busy = false
 
   override async start(): Promise<void> {
-    this.items = this.course ? await this.own(this.fetchItems(this.course)) : sample
+    if (this.course) {
+      const { level, name } = this.course
+      if (!(await this.own(prepareLessonScript({ level, name, signal: this.signal })))) return
+      this.script = readLessonScript(await ResourceCache.instance.loadJson(scriptPath(level, name))) ?? sample
+    }
+    void this.stage.load(this.course?.level, this.course?.name)
     await this.next()
   }
 
   async next(): Promise<void> {
-    const { stage } = this
-    const item = this.items[++this.at]
-    if (!item) return
-    if (item.type === 'scene') {
-      await stage.setBackground(`courses/scenes/${item.name}.webp`)
-      await stage.transitionIn(0.5, 'At the River')
-      await stage.transitionOut()
-      const cast = new Set(this.items.flatMap(({ character }) => character ?? []))
-      for (const [slot, name] of [...cast].slice(0, 2).entries()) void stage.putRoleOnStage(name, slot)
-      return
-    }
-    const role = item.character && (await stage.characters.get(item.character))
-    if (!role || !item.text) return
-    const bubble = stage.showSpeechBubble({ text: item.text, anchor: stage.headOf(role), role: role.roleName })
-    void role.speak()
-    bubble.setAudioStartTime()
-    await stage.clock.wait(3000)
-    bubble.markFinished()
-    await role.endSpeaking()
+    if (this.busy) return
+    this.busy = true
+    const item = this.script.items[++this.at]
+    if (item) await this.play(item)
+    this.busy = false
   }
 
-  private async fetchItems({ level, name }: { level: string; name: string }): Promise<Item[]> {
-    if (!(await prepareLessonScript({ level, name }))) return []
-    const script = await ResourceCache.instance.loadJson(scriptPath(level, name))
-    return typeof script === 'object' && script && 'scripts' in script && Array.isArray(script.scripts)
-      ? script.scripts
-      : []
+  private async play(item: ScriptItem): Promise<void> {
+    const { stage, script, at } = this
+    if (item.type === 'scene') {
+      const cast = castOfScene(script.items, at)
+      await stage.changeScene({ place: item.name, title: script.courseTitle, cast, first: at === 0 })
+    } else if (item.type === 'dialogue' || item.type === 'assess' || item.type === 'select') await this.say(item)
+  }
+
+  private async say(item: DialogueItem | AssessItem | SelectItem): Promise<void> {
+    const { stage } = this
+    const { text = '' } = item
+    const name = item.character ?? this.lastSpeaker
+    if (!stage.isRoleOnStage(name)) await stage.putRoleOnStage(name, stage.characters.find(this.lastSpeaker)?.slot ?? 1)
+    this.lastSpeaker = name
+    const role = await stage.characters.get(name)
+    if (!role) return
+    role.setActionState(item.state ?? '')
+    const bubble = stage.showSpeechBubble({ text, anchor: stage.headOf(role), role: name, meaning: item.text_zh })
+    void role.speak()
+    bubble.setAudioStartTime()
+    for (const piece of spokenPieces(text)) await stage.audio.playSingleAudio(dialogueSoundPath(name, piece))
+    bubble.markFinished()
+    void role.endSpeaking()
   }
 }

@@ -1,6 +1,6 @@
 import { debugLog } from '@/platform/log'
 import type { StageClock } from '../animation/stage/StageClock'
-import { AudioPlayer } from './AudioPlayer'
+import { AudioPlayer, type ProcessingState } from './AudioPlayer'
 
 /** More effects than this at once are noise: the oldest makes room. */
 const mostClips = 32
@@ -71,8 +71,12 @@ export class GameAudioPlayer {
     this.music.pause()
   }
 
+  get bgmState(): ProcessingState {
+    return this.music.state.processing
+  }
+
   get isBgmReady(): boolean {
-    return ['ready', 'completed'].includes(this.music.state.processing)
+    return this.bgmState === 'ready' || this.bgmState === 'completed'
   }
 
   /** Seconds into the track. */

@@ -78,16 +78,6 @@ export class SkeletonSprite extends Container {
     if (!this.disposed && this.asset.data.skins.has(name)) this.skeleton.wear([name])
   }
 
-  /** How far the figure has left its place, in its own units: it slides in from afar. */
-  get offset(): { x: number; y: number } {
-    return { x: this.skeleton.x, y: this.skeleton.y }
-  }
-
-  set offset({ x, y }: { x: number; y: number }) {
-    this.skeleton.x = x
-    this.skeleton.y = y
-  }
-
   /** Where a bone is now, in this sprite's own coordinates. */
   bonePosition(name: string): { x: number; y: number } | undefined {
     const at = this.skeleton.positionOf(name)

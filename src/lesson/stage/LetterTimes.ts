@@ -1,0 +1,48 @@
+import { array, fallback, number, parse, record, string } from 'valibot'
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { AppState } from '@/core/startup/AppState'
+import { debugLog } from '@/platform/log'
+
+const seconds = fallback(array(number()), [])
+const alignment = fallback(record(string(), record(string(), seconds)), {})
+const placeholder = '<player>'
+
+/** When each letter of a line is heard, in seconds from its beginning; empty where nobody has noted it. */
+export class LetterTimes {
+  /** For the lines of the lesson, as they are written in its script. */
+  private lines = new Map<string, readonly number[]>()
+
+  async loadLessonAlignment(level: string, name: string): Promise<void> {
+    if (AppState.instance.scriptTestMode) return
+    const path = `courses/publish/${level}/${name}_align.jzst`
+    const file = parse(alignment, await ResourceCache.instance.loadJson(path).catch(() => {}))
+    this.lines = new Map(Object.values(file).flatMap(lines => Object.entries(lines)))
+    if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${path}`)
+  }
+
+  async charTimings(role: string, text: string | readonly string[]): Promise<number[]> {
+    return (await Promise.all([text].flat().map(line => this.lineTimings(role, line)))).flat()
+  }
+
+  /** Where the child's name is said, its own times take the place of the placeholder's, and the rest comes later. */
+  private async lineTimings(role: string, text: string): Promise<readonly number[]> {
+    const line = this.lines.get(text) ?? (await timesOfSound(role, text.replaceAll(placeholder, '')))
+    const at = text.indexOf(placeholder)
+    const base = line[at]
+    if (at < 0 || base === undefined) return line
+    const name = await timesOfSound(role, placeholder)
+    const last = name.at(-1)
+    if (last === undefined) return line
+    const rest = line.slice(at + placeholder.length)
+    return [...line.slice(0, at), ...name.map(time => time + base), ...rest.map(time => time + last)]
+  }
+}
+
+/** Every sound has its times beside it. */
+async function timesOfSound(role: string, text: string): Promise<readonly number[]> {
+  const path = dialogueSoundPath(role, text).replace(/mp3$/, 'json')
+  const times = parse(seconds, await ResourceCache.instance.loadJson(path).catch(() => {}))
+  if (!times.length) debugLog(`❌ 获取单个句子alignment失败 ! ${path}`)
+  return times
+}

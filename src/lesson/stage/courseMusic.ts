@@ -1,0 +1,25 @@
+import { AppState } from '@/core/startup/AppState'
+import type { StageClock } from '@/media/animation/stage'
+import type { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { clock } from '@/platform/clock'
+import { print } from '@/platform/log'
+
+const tracks = 16
+/** Voices must be heard above it. */
+const softness = 0.2
+const checkMs = 2000
+
+/** One of the tracks, low, unless the child has switched music off. What doesn't come at once gets a second chance. */
+export async function playCourseMusic(audio: GameAudioPlayer, time: StageClock): Promise<void> {
+  if (SoundEffectPlayer.instance.musicMuted) return
+  const track = `assets/x/music/course/${Math.floor(clock.random() * tracks) + 1}.mp3`
+  const play = () => audio.playBgm(track, AppState.instance.globalVolume * softness)
+  void play()
+  await time.wait(checkMs)
+  print(`TeachPage processingState ::: ${audio.bgmState}`)
+  if (audio.isBgmReady) return
+  audio.pauseBgm()
+  await time.wait(100)
+  void play()
+}

@@ -1,0 +1,52 @@
+import { showFont } from './stageFonts'
+
+const largest = 180
+const besideIt = 160
+const lineHeight = 1.15
+const rim = 48
+
+/** The show letters with their shadow, rim and outline, from back to front. */
+const layers = [
+  { colour: 'black', stroke: rim, sink: 20, alpha: 0.588 },
+  { colour: '#EFDEC1', stroke: rim, sink: 0 },
+  { colour: '#5B2B19', stroke: 16, sink: 0 },
+  { colour: '#FAA61F', stroke: 0, sink: 0 },
+]
+
+/** The name of a lesson, in one line or two, as large as the stage lets it be. */
+export function drawShowTitle(title: string, stageWidth: number): OffscreenCanvas {
+  const canvas = new OffscreenCanvas(1, 1)
+  const pen = canvas.getContext('2d')
+  if (!pen) return canvas
+  pen.font = `${largest}px ${showFont}`
+  const widest = stageWidth - besideIt * 2
+  const widthOf = (lines: string[]) => Math.max(...lines.map(line => pen.measureText(line).width))
+  const lines = widthOf([title]) <= widest ? [title] : inTwo(title)
+  const size = largest * Math.min(1, widest / widthOf(lines))
+  canvas.width = Math.ceil((widthOf(lines) * size) / largest) + rim * 2
+  canvas.height = Math.ceil(lines.length * size * lineHeight) + rim * 2
+  // A canvas forgets everything when its size changes.
+  Object.assign(pen, { font: `${size}px ${showFont}`, textAlign: 'center', textBaseline: 'middle', lineJoin: 'round' })
+  for (const { colour, stroke, sink, alpha } of layers) {
+    Object.assign(pen, { fillStyle: colour, strokeStyle: colour, lineWidth: stroke })
+    for (const [index, line] of lines.entries()) {
+      const [x, y] = [canvas.width / 2, rim + (index + 0.5) * size * lineHeight + sink]
+      if (stroke) pen.strokeText(line, x, y)
+      else pen.fillText(line, x, y)
+    }
+    if (!alpha) continue
+    // As a whole: letters that reach over each other would be darker there.
+    Object.assign(pen, { fillStyle: `rgb(0 0 0 / ${alpha})`, globalCompositeOperation: 'destination-in' })
+    pen.fillRect(0, 0, canvas.width, canvas.height)
+    pen.globalCompositeOperation = 'source-over'
+  }
+  return canvas
+}
+
+/** At the blank nearest to the middle. */
+function inTwo(title: string): string[] {
+  const middle = title.length / 2
+  const blanks = Array.from(title.matchAll(/ /g), ({ index }) => index)
+  const nearest = blanks.sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))[0]
+  return nearest === undefined ? [title] : [title.slice(0, nearest), title.slice(nearest + 1)]
+}
