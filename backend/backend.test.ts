@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
-import type { Server } from 'node:http'
+import { type IncomingMessage, request, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -97,6 +97,16 @@ describe('signing in', () => {
     expect((await signIn(next)).msg).toBe('验证码错误次数过多，请重新获取')
   })
 
+  test('new codes give no new guesses: after fifteen wrong ones in an hour the phone has to wait', async () => {
+    for (let guess = 0; guess < 15; guess++) {
+      await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+      expect((await signIn(codeInLog() === '000000' ? '111111' : '000000')).msg).toBe('验证码错误')
+    }
+    expect((await signInWithNewCode()).msg).toBe('验证码错误次数过多，请一小时后再试')
+    now += 61 * minute
+    expect((await signInWithNewCode()).status).toBe(0)
+  })
+
   test('a token ends, is renewed, and opens nothing when it was changed', async () => {
     const { accessToken, refreshToken } = (await signInWithNewCode()).result
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(200)
@@ -113,7 +123,10 @@ describe('signing in', () => {
     const guest = async (uuid: string, lessonId: number) => {
       const { accessToken } = (await ask('POST', '/v1/login/appGuest', { uuid })).result
       await finish(lessonId, accessToken)
+      return accessToken
     }
+    const read = (progress: number, token: string) =>
+      ask('PUT', '/v1/pictureBook/updateProgress', { stuPicBookId: 1, progress }, token)
     const done = async (token: string) => (await ask('GET', '/v1/stuLesson2/finishCourseCount', {}, token)).result
 
     await guest('first tablet', 1)
@@ -124,10 +137,15 @@ describe('signing in', () => {
     expect((await ask('POST', '/v1/login/appGuest', { uuid: 'first tablet' })).result.id).not.toBe(bound.id)
 
     await guest('second tablet', 1)
-    await guest('second tablet', 2)
+    await read(40, bound.accessToken)
+    await read(100, await guest('second tablet', 2))
     const merged = (await signInWithNewCode({ uuid: 'second tablet' })).result
     expect(merged.id).toBe(bound.id)
     expect(await done(merged.accessToken)).toEqual({ enlightenCount: 2, advancedCount: 0 })
+    const { pictureBookPage } = (await ask('GET', '/v1/pictureBook/newPage', {}, merged.accessToken)).result
+    expect(pictureBookPage.content[0].stuPictureBook.progress).toBe(100)
+    // Lesson 1 was done by both, and paid once.
+    expect(merged.customer.totalScore).toBe(20)
   })
 })
 
@@ -137,6 +155,29 @@ test('a question that is asked again because the answer was cut off is answered,
   const login = () => ask('POST', '/v1/login/app', { account: phone, code: codeInLog() }, '', 'question 1')
   await expect(login()).rejects.toThrow()
   expect(await login()).toMatchObject({ status: 0, result: { role: 'USER' } })
+})
+
+test('the same number with another question is another question, and a restart forgets no answer', async () => {
+  const { accessToken } = (await signInWithNewCode()).result
+  const learn = (spendTime: number) =>
+    ask('POST', '/v1/eventLog/saveEvent', { event: 'learn', spendTime }, accessToken, 'question 1')
+  const hours = async () => (await ask('GET', '/v1/userStudent/userInfo', {}, accessToken)).result.onlineHour
+  await learn(3600)
+  await learn(3600)
+  await start()
+  await learn(3600)
+  expect(await hours()).toBe(1)
+  await learn(3599)
+  await learn(3598)
+  expect(await hours()).toBe(2)
+})
+
+test('a web page that points a name of its own at this machine signs in nobody', async () => {
+  const reply = await new Promise<IncomingMessage>(done => {
+    const headers = { host: 'elsewhere.example', 'content-type': 'application/json' }
+    request(`${address}/dev/session`, { method: 'POST', headers }, done).end(JSON.stringify({ phone }))
+  })
+  expect(reply.statusCode).toBe(403)
 })
 
 test('a request that was changed on its way is refused', async () => {

@@ -1,5 +1,5 @@
 const mostKept = 2000
-const tenMinutes = 10 * 60 * 1000
+export const repeatedWithin = 10 * 60 * 1000
 
 /**
  * The app numbers its questions and asks again when an answer got lost. What was done already is not done twice: the
@@ -12,7 +12,7 @@ export class Repeats<Answer> {
 
   once(question: string, work: () => Promise<Answer>): Promise<Answer> {
     const known = this.answers.get(question)
-    if (known && this.now() - known.since < tenMinutes) return known.answer
+    if (known && this.now() - known.since < repeatedWithin) return known.answer
     const answer = work()
     this.answers.set(question, { answer, since: this.now() })
     answer.catch(() => this.answers.delete(question))

@@ -1,5 +1,6 @@
+import { createHash } from 'node:crypto'
 import { type NextFunction, type Request, type Response, Router } from 'express'
-import type { Account } from '../model/account'
+import { type Account, keepAnswer } from '../model/account'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
@@ -31,10 +32,9 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
     router.all(path, readBody, async (request: Request, response: Response, next: NextFunction) => {
       if (!methods.split('|').includes(request.method)) return next()
       if (!isSigned(request, signingKey)) return send(response, no(refused, '签名错误', 'the signature is wrong'))
-      const ask = () => answerTo(endpoint, request, services)
-      const number = request.get('Idempotency-Key')
-      const question = [request.path, request.get('Authorization'), number].join(' ')
-      send(response, await (number && request.method !== 'GET' ? repeats.once(question, ask) : ask()))
+      const question = questionOf(request, services)
+      const ask = () => answerTo(endpoint, request, services, question)
+      send(response, await (question ? repeats.once(question, ask) : ask()))
     })
   }
   router.use(['/v1', '/appEvent'], (request, response) => {
@@ -51,16 +51,29 @@ function send(response: Response, { http, body, note, child }: Answer): void {
 
 const no = (http: number, msg: string, note: string): Answer => ({ http, body: { status: 1, msg }, note })
 
-async function answerTo(endpoint: Endpoint, request: Request, services: Services): Promise<Answer> {
+/** A change is the same as before when the same child, or nobody, asks the same under the same number. */
+function questionOf(request: Request, services: Services): string | undefined {
+  const number = request.get('Idempotency-Key')
+  if (!number || request.method === 'GET') return undefined
+  const asked = [request.path, childOf(request, services)?.id, number, parametersOf(request)]
+  return createHash('sha1').update(JSON.stringify(asked)).digest('base64url')
+}
+
+async function answerTo(endpoint: Endpoint, request: Request, services: Services, question = ''): Promise<Answer> {
   const parameters = parametersOf(request)
   const child = childOf(request, services)
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
   const serverTime = services.now()
   try {
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
+    const before = child?.answers[question]
+    if (before) return { http: 200, body: { status: 0, serverTime, result: before.result }, child: child.id }
     const result = await endpoint.answer({ child, fields, services, request })
-    // Kept before the answer goes out: what the child was told is never lost again.
-    if (child) services.accounts.save(child)
+    // Kept before the answer goes out, and together with it: what the child was told is never lost, nor done again.
+    if (child) {
+      if (question) keepAnswer(child, question, result, serverTime)
+      services.accounts.save(child)
+    }
     return { http: 200, body: { status: 0, serverTime, result }, child: child?.id }
   } catch (error) {
     if (error instanceof LoginEnded) return no(loginEnded, '请重新登录！', error.message)

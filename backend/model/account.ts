@@ -1,4 +1,19 @@
-import { array, boolean, type InferOutput, number, object, optional, parse, record, string } from 'valibot'
+import {
+  array,
+  boolean,
+  type InferOutput,
+  number,
+  object,
+  optional,
+  parse,
+  picklist,
+  record,
+  string,
+  unknown,
+} from 'valibot'
+import { repeatedWithin } from '../http/Repeats'
+
+const mostAnswers = 50
 
 const session = object({
   /** Only digests are kept: a copy of the state folder signs nobody in. */
@@ -20,7 +35,7 @@ const profile = object({
 
 const courseProgress = object({
   /** One for each stage that is done: 0, 0.5 or 1. */
-  stars: array(number()),
+  stars: array(picklist([0, 0.5, 1])),
   doneAt: optional(number()),
 })
 
@@ -82,6 +97,8 @@ const accountSchema = object({
   videos: optional(record(string(), reading), () => ({})),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
+  /** To the latest changes, by question. */
+  answers: optional(record(string(), object({ at: number(), result: optional(unknown()) })), () => ({})),
 })
 
 export type Account = InferOutput<typeof accountSchema>
@@ -90,6 +107,12 @@ export const readAccount = (stored: unknown): Account => parse(accountSchema, st
 
 export function newAccount(id: number, now: number, known: { phone?: string; guestId?: string }): Account {
   return readAccount({ id, createdAt: now, seenAt: now, ...known })
+}
+
+/** An answer may be asked for again, also after a restart. */
+export function keepAnswer(child: Account, question: string, result: unknown, now: number): void {
+  const recent = Object.entries(child.answers).filter(([, { at }]) => now - at < repeatedWithin)
+  child.answers = Object.fromEntries([...recent, [question, { at: now, result }]].slice(-mostAnswers))
 }
 
 export const isGuest = (account: Account): boolean => !account.phone

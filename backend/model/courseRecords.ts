@@ -98,7 +98,7 @@ export function lessonResult(child: Account, card: Card) {
     lessonId: card.id,
     stage: stars.length,
     status: isDone(child, card) ? 1 : 0,
-    score: Math.round((100 * stars.reduce((sum, star) => sum + star, 0)) / card.stages),
+    score: Math.round((100 * stars.reduce<number>((sum, star) => sum + star, 0)) / card.stages),
     stuLessonStages: stars.map((star, index) => ({ stageId: stageId(card, index + 1), score: Math.round(star * 100) })),
   }
 }

@@ -1,21 +1,41 @@
 import type { Account } from './account'
 import { cardById } from './catalogue'
-import { studiedStages } from './progress'
+import { earnPoints, finishStage, gemsForCard, pointsForCard } from './progress'
 
-/** A child who learnt as a guest and then signs in to an account of old: the better of both stays. */
-export function mergeGuest(account: Account, guest: Account): void {
-  for (const [id, learnt] of Object.entries(guest.courses)) {
+/**
+ * A child who learnt as a guest and then signs in to an account of old: the better of both stays. A course that both
+ * have done is paid once.
+ */
+export function mergeGuest(account: Account, guest: Account, now: number): void {
+  const guestCards = Object.values(guest.courses).filter(({ doneAt }) => doneAt).length
+  const otherPoints = guest.points.total - guestCards * pointsForCard
+  if (otherPoints > 0) earnPoints(account, otherPoints, '游客期间获得', now)
+  account.points.used += guest.points.used
+  account.gems += guest.gems - guestCards * gemsForCard
+  for (const [id, { stars, doneAt }] of Object.entries(guest.courses)) {
     const card = cardById(Number(id))
-    if (card && studiedStages(guest, card) > studiedStages(account, card)) account.courses[id] = learnt
+    for (const [index, star] of stars.entries()) if (card) finishStage(account, card, index + 1, star, doneAt ?? now)
   }
+  for (const [event, day] of Object.entries(guest.rewardedOn))
+    account.rewardedOn[event] = Math.max(account.rewardedOn[event] ?? 0, day)
   account.profile = { ...guest.profile, ...account.profile }
-  account.books = { ...guest.books, ...account.books }
-  account.stories = { ...guest.stories, ...account.stories }
+  account.books = further(account.books, guest.books)
+  account.stories = further(account.stories, guest.stories)
+  account.videos = further(account.videos, guest.videos)
   account.level = Math.max(account.level, guest.level)
   account.plan ??= guest.plan
   account.studySeconds += guest.studySeconds
-  account.gems += guest.gems
-  account.points.total += guest.points.total
-  account.points.used += guest.points.used
-  account.pointsLog = [...guest.pointsLog, ...account.pointsLog]
+}
+
+function further(one: Account['books'], other: Account['books']): Account['books'] {
+  const shelf = { ...one }
+  for (const [id, read] of Object.entries(other)) {
+    const known = shelf[id] ?? read
+    shelf[id] = {
+      progress: Math.max(known.progress, read.progress),
+      score: Math.max(known.score, read.score),
+      status: Math.max(known.status, read.status),
+    }
+  }
+  return shelf
 }

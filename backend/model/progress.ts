@@ -6,8 +6,8 @@ export type Star = 0 | 0.5 | 1
 
 export type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
 
-const pointsForCard = 10
-const gemsForCard = 5
+export const pointsForCard = 10
+export const gemsForCard = 5
 const longestPointsLog = 300
 
 const recordOf = (child: Account, card: Card) => child.courses[card.id]
@@ -51,7 +51,7 @@ export function finishStage(child: Account, card: Card, stage: number, star: Sta
   const record = child.courses[card.id]!
   const { stars } = record
   if (stage < 1 || stage > Math.min(stars.length + 1, card.stages)) return
-  stars[stage - 1] = Math.max(stars[stage - 1] ?? 0, star)
+  if (star > (stars[stage - 1] ?? -1)) stars[stage - 1] = star
   if (record.doneAt || stars.length < card.stages) return
   record.doneAt = now
   earnPoints(child, pointsForCard, `完成《${card.title}》`, now)

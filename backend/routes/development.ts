@@ -17,12 +17,17 @@ const sessionRequest = strictObject({
 const someChild = { phone: optional(phoneNumber), id: optional(number()) }
 const learnRequest = strictObject({ ...someChild, cards: optional(number(), 1) })
 
-/** For pictures and journeys. Only this machine may ask: it signs in anyone. */
+const thisMachine = ['localhost', '127.0.0.1', '::1', '[::1]', '::ffff:127.0.0.1']
+
+/**
+ * For pictures and journeys. Only this machine may ask, by its own name: it signs in anyone, and a web page could point
+ * a name of its own here.
+ */
 export function development(services: Services, faults: Faults): Router {
   const router = Router()
   router.use((request, response, next) => {
-    const here = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '')
-    if (here) next()
+    const names = [request.socket.remoteAddress ?? '', request.hostname]
+    if (names.every(name => thisMachine.includes(name))) next()
     else response.status(403).end()
   })
   router.use(express.json())

@@ -72,12 +72,12 @@ function checkCode(phone: string, code: string, { smsCodes }: Services): void {
   if (problem) throw new Refusal(problem)
 }
 
-function accountForPhone(phone: string, guestId: string | undefined, { accounts }: Services): Account {
+function accountForPhone(phone: string, guestId: string | undefined, { accounts, now }: Services): Account {
   const known = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined
   if (!guest) return known ?? accounts.add({ phone })
   if (known) {
-    mergeGuest(known, guest)
+    mergeGuest(known, guest, now())
     accounts.remove(guest)
     return known
   }
