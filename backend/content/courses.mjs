@@ -19,25 +19,35 @@ const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf
 const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
 const lookAlike = (a, b) => a.picture === b.picture || groupsOf(a).some(group => group.includes(b.id))
 
-/** Hear a word, then a sentence, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
-function pictureQuestions(course, taught) {
-  const drawn = course.words.filter(word => word.picture)
-  const clearest = [...drawn].sort((a, b) => (b.pos === 'n.') - (a.pos === 'n.') || groupsOf(a).length - groupsOf(b).length)
-  const earlier = taught.filter(word => word.picture && word.pos === 'n.').slice(-90)
+/** Hear a word or a sentence with it, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
+function pictureQuestion(course, taught, word, say, sayZh) {
+  const drawn = course.words.filter(other => other.picture)
+  const earlier = taught.filter(other => other.picture && other.pos === 'n.').slice(-90)
   const start = (course.number * 17 + course.words.length) % Math.max(1, earlier.length)
-  const pool = [...drawn, ...earlier.slice(start), ...earlier.slice(0, start)]
-  return clearest.slice(0, 2).map((word, index) => {
-    const say = index === 0 ? word.en : word.example
-    const wrong = []
-    for (const other of pool) {
-      const far = !drawn.includes(other)
-      if (wrong.length === 3) break
-      if (other === word || mentions(say, other) || lookAlike(word, other) || (far && other.topic === word.topic)) continue
-      if (wrong.some(one => lookAlike(one, other) || (far && one.topic === other.topic))) continue
-      wrong.push(other)
-    }
-    return { kind: 'picture', skill: 'listening', ask: '听一听，选出正确的图片。', say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: index === 0 ? word.zh : word.exampleZh } }
-  })
+  const wrong = []
+  for (const other of [...drawn, ...earlier.slice(start), ...earlier.slice(0, start)]) {
+    const far = !drawn.includes(other)
+    if (wrong.length === 3) break
+    if (other === word || mentions(say, other) || lookAlike(word, other) || (far && other.topic === word.topic)) continue
+    if (wrong.some(one => lookAlike(one, other) || (far && one.topic === other.topic))) continue
+    wrong.push(other)
+  }
+  return { kind: 'picture', skill: 'listening', ask: '听一听，选出正确的图片。', say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
+}
+
+/** One word alone, another one in a sentence. */
+function pictureQuestions(course, taught) {
+  const clearest = course.words.filter(word => word.picture)
+    .sort((a, b) => (b.pos === 'n.') - (a.pos === 'n.') || groupsOf(a).length - groupsOf(b).length)
+  return clearest.slice(0, 2).map((word, index) => index === 0
+    ? pictureQuestion(course, taught, word, word.en, word.zh)
+    : pictureQuestion(course, taught, word, word.example, word.exampleZh))
+}
+
+/** For each word one question that can be asked again whenever it is needed. */
+function drillFor(course, taught, word) {
+  const question = word.picture && pictureQuestion(course, taught, word, word.en, word.zh)
+  return question && question.wrong.length >= 2 ? question : meaningQuestion(course, word)
 }
 
 const sharesMeaning = (a, b) => a.zh.split('；').some(meaning => b.zh.split('；').includes(meaning))
@@ -107,6 +117,7 @@ export const courses = written.flatMap(level => level.courses.map((course, index
   const id = `course-${String(level.id).padStart(2, '0')}-${number}`
   const full = { ...course, id, number }
   const pictures = pictureQuestions(full, taught)
+  const drills = Object.fromEntries(course.words.map(word => [word.id, drillFor(full, taught, word)]))
   taught.push(...course.words)
   const asked = pictures.map(question => question.right)
   const { word: gapWord, ...gap } = gapQuestion(full, asked) ?? {}
@@ -128,6 +139,7 @@ export const courses = written.flatMap(level => level.courses.map((course, index
     task: { ...course.task, keySentenceZh },
     dialogue: course.dialogue,
     questions: questions.map((question, at) => ({ id: `${id}-q${at + 1}`, ...question })),
+    drills,
   }
 }))
 

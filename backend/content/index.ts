@@ -45,7 +45,6 @@ export interface Line extends Pair {
 }
 
 export interface Question {
-  id: string
   kind: 'picture' | 'listen' | 'text' | 'fill' | 'order'
   skill: string
   ask: string
@@ -72,7 +71,9 @@ export interface Course {
   patterns: Pair[]
   task: Pair & { keySentence: string; keySentenceZh: string }
   dialogue: Line[]
-  questions: Question[]
+  questions: (Question & { id: string })[]
+  /** A question for each of its words, by the word's id, to be asked whenever it is needed. */
+  drills: Record<string, Question>
 }
 
 export interface Textbook {

@@ -1,4 +1,4 @@
-import type { Course, Line } from '../content'
+import { type Course, type Line, levels, type Pair } from '../content'
 
 /** A mood colours the whole line, or shows in a movement before it. */
 const moods: Record<string, { state?: string; action?: string }> = {
@@ -18,19 +18,33 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   return partner.speaker
 }
 
-export function lineItem(course: Course, index: number, saidFirst: boolean) {
+export function lineItem(course: Course, index: number) {
   const { speaker, mood, en, zh, childReads } = course.dialogue[index]!
-  const character = partnerAt(course, index)
-  if (!childReads) return { type: 'dialogue', character: speaker, text: en, text_zh: zh, ...moods[mood] }
+  return childReads
+    ? readAloud(course, { en, zh }, partnerAt(course, index))
+    : { type: 'dialogue', character: speaker, text: en, text_zh: zh, ...moods[mood] }
+}
+
+/** They hear a line before they say it themselves. */
+const beginners = new Set(levels.filter(({ band }) => band === 'enlighten' || band === 'starters').map(({ id }) => id))
+
+/** Somebody listens while the child says a sentence. */
+export function readAloud(course: Course, { en, zh }: Pair, character: string) {
+  const again = { type: 'dialogue', character, text: en, text_zh: zh }
   return {
     type: 'assess',
     character,
-    ...(saidFirst && { text: en }),
+    ...(beginners.has(course.level) && { text: en }),
     assess_text: en,
     tips: zh,
-    // A child who couldn't say it hears it, and tries again.
-    feedback: [[{ type: 'dialogue', character, text: en, text_zh: zh }]],
+    // Who couldn't say it hears it, and tries again.
+    feedback: [[again]],
     skill_type: 'Speaking',
-    test_point: en,
+    test_point: pointIn(course, en),
   }
+}
+
+/** What a sentence is remembered by; one with the child's own name in it goes by what it teaches. */
+export function pointIn({ patterns }: Course, sentence: string): string {
+  return sentence.includes('<player>') ? (patterns[0]?.en ?? sentence) : sentence
 }

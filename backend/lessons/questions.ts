@@ -1,5 +1,5 @@
-import { type Course, type Question, words } from '../content'
-import { partnerAt } from './lines'
+import { type Course, type Question, wordsOf } from '../content'
+import { partnerAt, pointIn } from './lines'
 import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
@@ -40,10 +40,9 @@ function asked({ kind, ask, askZh, say, right, wrong }: Question) {
 }
 
 /** The word that the question is about, or the whole sentence. */
-function testPoint({ wordIds }: Course, { right, ask, explain, kind }: Question): string {
-  const own = words.filter(({ id }) => wordIds.includes(id))
-  const word = own.find(({ id, en, zh }) =>
+function testPoint(course: Course, { right, ask, explain, kind }: Question): string {
+  const word = wordsOf(course).find(({ id, en, zh }) =>
     kind === 'picture' ? id === right : en === right || (en === ask && zh === right),
   )
-  return word?.en ?? explain.en
+  return word?.en ?? pointIn(course, explain.en)
 }

@@ -33,10 +33,21 @@ const profile = object({
   latestEnterPage: optional(string()),
 })
 
+/** How far a lesson or a list of questions has come, as the app reports it and wants it back. */
+const progressReport = record(string(), unknown())
+
 const courseProgress = object({
   /** One for each stage that is done: 0, 0.5 or 1. */
   stars: array(picklist([0, 0.5, 1])),
   doneAt: optional(number()),
+  /** The most stars that its lesson, review or test has earned, up to 3. */
+  bestStars: optional(number()),
+  /** The best part of a test that was right, up to 1. */
+  bestTest: optional(number()),
+  /** Where its lesson was left. */
+  place: optional(progressReport),
+  /** The review, test or correction that was begun here. */
+  list: optional(object({ questions: array(string()), report: progressReport })),
 })
 
 const reading = object({ progress: optional(number(), 0), score: optional(number(), 0), status: optional(number(), 0) })
@@ -84,6 +95,9 @@ const accountSchema = object({
   /** The day of the last reward, by its event. */
   rewardedOn: optional(record(string(), number()), () => ({})),
   gems: optional(number(), 0),
+  experience: optional(number(), 0),
+  /** The oldest first. */
+  weakPoints: optional(array(object({ text: string(), courseId: number() })), () => []),
   settings: optional(settings, {}),
   guideFinished: optional(boolean(), false),
   /** 1 to 22: where the child learns now. */

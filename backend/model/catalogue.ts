@@ -5,7 +5,7 @@ export interface Card {
   /** The app's number for it. */
   id: number
   level: Level
-  type: 'enlighten' | 'course' | 'review' | 'quiz'
+  type: 'course' | 'review' | 'quiz'
   title: string
   /** In its level, from 1. */
   unit: number
@@ -36,10 +36,10 @@ export const cards: Card[] = levels.flatMap(level => {
 function cardsOfUnit(level: Level, unit: number, unitsInLevel: number, unitCourses: Course[]): Omit<Card, 'id'>[] {
   const enlighten = level.band === 'enlighten'
   const unitInBand = (level.id - firstLevelOf(level).id) * unitsInLevel + unit
-  const common = { level, unit, stages: enlighten ? 4 : 3 }
+  const common = { level, unit, stages: 3 }
   const lessons = unitCourses.map((course, index) => ({
     ...common,
-    type: enlighten ? ('enlighten' as const) : ('course' as const),
+    type: 'course' as const,
     title: course.title,
     number: index + 1,
     courseNumber: `${unitInBand}.${index + 1}`,
@@ -70,6 +70,10 @@ export const lastLevel = levels.length
 export const levelFrom = (isAdvanced: boolean, levelId: number): number => (isAdvanced ? levelId + 5 : levelId)
 export const isAdvanced = (level: number): boolean => level > 5
 export const levelIdOf = (level: number): number => (isAdvanced(level) ? level - 5 : level)
+
+/** A unit has a page of its own; beginners' levels have none. */
+export const pageOf = ({ level, unit }: Card): number | null =>
+  isAdvanced(level.id) ? 5 * (level.number - 1) + unit : null
 
 /** What a course is about, for its goal panel and its tips. */
 export function courseConfig(card: Card) {

@@ -1,16 +1,16 @@
 import type { Account } from './account'
-import { type Card, cardById, cardsOf, isAdvanced, levelIdOf } from './catalogue'
+import { type Card, cardById, cardsOf, levelIdOf, pageOf } from './catalogue'
 import { currentAdventure, isDone, lockStatus, planLock, studiedStages } from './progress'
 
 export function cardRecord(child: Account, card: Card, now: number) {
   const { id, level, type, title, unit, number, courseNumber, stages } = card
   const studied = studiedStages(child, card)
-  const advanced = isAdvanced(level.id)
   return {
     courseId: id,
     stuCourseId: studied ? id : null,
-    /** A level has five pages of cards. */
-    pageNo: advanced ? 5 * (level.number - 1) + unit : null,
+    pageNo: pageOf(card),
+    /** Which of its steps the child has behind it. */
+    courseStatus: card.course ? ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE'][studied] : null,
     type,
     title,
     level: level.band,

@@ -1,6 +1,7 @@
 import type { Account } from './account'
-import { cardById } from './catalogue'
+import { type Card, cardById } from './catalogue'
 import { earnPoints, finishStage, gemsForCard, pointsForCard } from './progress'
+import { earn, recordOf } from './settlement'
 
 /**
  * A child who learnt as a guest and then signs in to an account of old: the better of both stays. A course that both
@@ -12,10 +13,12 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   if (otherPoints > 0) earnPoints(account, otherPoints, '游客期间获得', now)
   account.points.used += guest.points.used
   account.gems += guest.gems - guestCards * gemsForCard
-  for (const [id, { stars, doneAt }] of Object.entries(guest.courses)) {
+  for (const [id, learnt] of Object.entries(guest.courses)) {
     const card = cardById(Number(id))
-    for (const [index, star] of stars.entries()) if (card) finishStage(account, card, index + 1, star, doneAt ?? now)
+    if (card) mergeCourse(account, card, learnt, now)
   }
+  const known = account.weakPoints.map(({ text }) => text)
+  account.weakPoints = [...guest.weakPoints.filter(({ text }) => !known.includes(text)), ...account.weakPoints]
   for (const [event, day] of Object.entries(guest.rewardedOn))
     account.rewardedOn[event] = Math.max(account.rewardedOn[event] ?? 0, day)
   account.profile = { ...guest.profile, ...account.profile }
@@ -25,6 +28,16 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.level = Math.max(account.level, guest.level)
   account.plan ??= guest.plan
   account.studySeconds += guest.studySeconds
+}
+
+function mergeCourse(account: Account, card: Card, learnt: Account['courses'][string], now: number): void {
+  const { stars, doneAt, bestStars = 0, bestTest = 0, place, list } = learnt
+  for (const [index, star] of stars.entries()) finishStage(account, card, index + 1, star, doneAt ?? now)
+  earn(account, card, bestStars)
+  const record = recordOf(account, card)
+  record.bestTest = Math.max(record.bestTest ?? 0, bestTest)
+  record.place ??= place
+  record.list ??= list
 }
 
 function further(one: Account['books'], other: Account['books']): Account['books'] {

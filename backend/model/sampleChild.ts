@@ -1,6 +1,7 @@
 import { type Account, newAccount } from './account'
 import { cards, cardsOf } from './catalogue'
 import { finishStage, moveToLevel, type Star } from './progress'
+import { earn } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
 export type SampleState = (typeof sampleStates)[number]
@@ -33,6 +34,7 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   for (const [index, card] of learnt.entries()) {
     const then = now - day * Math.ceil((learnt.length - index) / 2)
     for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, starOf(index + stage), then)
+    earn(child, card, index % 4 ? 3 : 2)
   }
   moveToLevel(child, level)
   const next = cardsOf(level)[done]

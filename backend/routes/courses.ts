@@ -1,9 +1,10 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
-import { type Card, cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
+import { cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
 import { cardRecord, lessonResult, stageId, studyCounts, unitRecord } from '../model/courseRecords'
 import { currentCard, finishStage, isDone, moveToLevel, type Star } from '../model/progress'
+import { known } from './known'
 
 export const courses: Endpoints = {
   'GET|POST /v1/stuLesson2/courseList': forChild(
@@ -73,10 +74,6 @@ export const courses: Endpoints = {
     )
   }),
 
-  // The questions of reviews, tests and warm-ups come with the lessons that ask them.
-  'GET /v1/question/list': forChild({}, () => ({ scripts: [] })),
-  'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, () => ({ stages: [{ scripts: [] }] })),
-
   /** One stage of an adventure: new words, story, review, quiz. */
   'POST /v1/stuLesson2/completeAndQuiz': forChild(
     { lessonId: whole, lessongStageId: whole, score: real },
@@ -88,12 +85,6 @@ export const courses: Endpoints = {
       return { ...lessonResult(child, card), addHls: child.gems - before, addMagicCount: 0 }
     },
   ),
-}
-
-function known(courseId: number): Card {
-  const card = cardById(courseId)
-  if (!card) throw new Refusal('没有这节课', 'COMM_ERR')
-  return card
 }
 
 /** A quiz counts 0, 0.5 or 1, a story up to 100. */

@@ -4,6 +4,7 @@ import { type Faults, faultRequest } from '../http/Faults'
 import { phoneNumber } from '../http/fields'
 import { currentCard, finishStage } from '../model/progress'
 import { sampleChild, sampleStates } from '../model/sampleChild'
+import { earn } from '../model/settlement'
 import type { Services } from '../services'
 import { welcome } from './signIn'
 
@@ -74,7 +75,9 @@ export function development(services: Services, faults: Faults): Router {
     const child = findChild(who)
     for (let done = 0; done < cards; done++) {
       const card = currentCard(child)
-      for (let stage = 1; card && stage <= card.stages; stage++) finishStage(child, card, stage, 1, services.now())
+      if (!card) break
+      for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, 1, services.now())
+      earn(child, card, 3)
     }
     services.accounts.save(child)
     response.json({ status: 0, result: { level: child.level, next: currentCard(child)?.title } })

@@ -1,6 +1,7 @@
 import type { Endpoints } from '../http/endpoint'
 import { courses } from './courses'
 import { home } from './home'
+import { lessons } from './lessons'
 import { packages } from './packages'
 import { profile } from './profile'
 import { reading } from './reading'
@@ -17,6 +18,7 @@ export const areas: Endpoints[] = [
   profile,
   home,
   courses,
+  lessons,
   packages,
   reading,
   recordings,

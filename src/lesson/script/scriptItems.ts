@@ -25,8 +25,6 @@ const line = {
 
 const asked = {
   ...line,
-  /** Its number in the question bank. */
-  id: maybe(amount),
   /** A wrong answer is asked again. */
   retry: maybe(flag),
   skill_type: maybe(text),

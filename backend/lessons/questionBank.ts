@@ -1,0 +1,59 @@
+import { type Course, courses, type Pair, wordsOf } from '../content'
+import { readAloud } from './lines'
+import { askerOf, questionItem } from './questions'
+import { wordForms } from './wordForms'
+
+/**
+ * All that can be asked about a course outside of its lesson. A question's id says what it asks, so that a list that was
+ * begun can be asked again as it was: "course-01-1:q3" or "course-01-1:key", and "course-01-1:otter" for whatever of it
+ * went wrong.
+ */
+
+const courseById = new Map(courses.map(course => [course.id, course]))
+const idOf = (course: Course, subject: string) => `${course.id}:${subject}`
+
+export const keySentenceOf = (course: Course): string => idOf(course, 'key')
+
+export function questionsOf(course: Course): string[] {
+  return course.questions.map((_, index) => idOf(course, `q${index + 1}`))
+}
+
+/** For who hasn't the story in mind just now. */
+export function questionsWithoutStory(course: Course, most: number): string[] {
+  return questionsOf(course)
+    .filter((_, index) => !course.questions[index]?.behind)
+    .slice(0, most)
+}
+
+/** Nothing where the course doesn't teach this word or sentence. */
+export function questionAbout(course: Course, point: string): string | undefined {
+  return itemAbout(course, point) && idOf(course, point)
+}
+
+/** Nothing for a question that isn't asked any more. */
+export function askedItem(id: string) {
+  const [courseId = '', ...subject] = id.split(':')
+  const course = courseById.get(courseId)
+  return course && itemFor(course, subject.join(':'))
+}
+
+function itemFor(course: Course, subject: string) {
+  const { task, questions } = course
+  if (subject === 'key') return readAloud(course, { en: task.keySentence, zh: task.keySentenceZh }, askerOf(course))
+  const question = questions.find(({ id }) => id === `${course.id}-${subject}`)
+  return question ? questionItem(course, question) : itemAbout(course, subject)
+}
+
+/** A word is asked, a sentence is read aloud. */
+function itemAbout(course: Course, point: string) {
+  const word = wordsOf(course).find(({ en }) => en === point || wordForms.get(en)?.includes(point))
+  const drill = word && course.drills[word.id]
+  if (drill) return { ...questionItem(course, drill), test_point: point }
+  const sentence = sentencesOf(course).find(({ en }) => en === point)
+  return sentence && { ...readAloud(course, sentence, askerOf(course)), test_point: point }
+}
+
+function sentencesOf({ patterns, dialogue, questions, task }: Course): Pair[] {
+  const key = { en: task.keySentence, zh: task.keySentenceZh }
+  return [...patterns, key, ...dialogue, ...questions.map(({ explain }) => explain)]
+}

@@ -1,0 +1,59 @@
+import type { Course } from '../content'
+import { keySentenceOf, questionAbout, questionsOf, questionsWithoutStory } from '../lessons/questionBank'
+import type { Account } from './account'
+import { type Card, cardById, cards, cardsOf, pageOf } from './catalogue'
+import type { WeakPoint } from './weakPoints'
+
+const testQuestions = 5
+const warmUpQuestions = 3
+
+const coursesOf = (found: Card[]): Course[] => found.flatMap(({ course }) => course ?? [])
+
+/** The cards with the courses that a card is about: itself, or those of its unit. */
+export function lessonsOf(card: Card): Card[] {
+  return card.course ? [card] : cardsOf(card.level.id).filter(({ course, unit }) => course && unit === card.unit)
+}
+
+export function closingCard(page: number, type: 'review' | 'quiz'): Card | undefined {
+  return cards.find(card => card.type === type && pageOf(card) === page)
+}
+
+export function weakPointsOf(child: Account, card: Card): WeakPoint[] {
+  const ids = lessonsOf(card).map(({ id }) => id)
+  return child.weakPoints.filter(({ courseId }) => ids.includes(courseId))
+}
+
+function askAgain(points: WeakPoint[]): string[] {
+  return points.flatMap(({ text, courseId }) => {
+    const course = cardById(courseId)?.course
+    return (course && questionAbout(course, text)) ?? []
+  })
+}
+
+/** Of a course, what went wrong there. Of a unit everything, and after it what is still weak from before: a second round. */
+export function reviewQuestions(child: Account, card: Card): string[] {
+  if (card.course) return askAgain(weakPointsOf(child, card))
+  const lessons = lessonsOf(card)
+  const older = child.weakPoints.filter(({ courseId }) => courseId < (lessons[0]?.id ?? 0))
+  return [...coursesOf(lessons).flatMap(course => [...questionsOf(course), keySentenceOf(course)]), ...askAgain(older)]
+}
+
+export function testOfUnit(card: Card): string[] {
+  return coursesOf(lessonsOf(card)).flatMap(course => [
+    ...questionsWithoutStory(course, testQuestions),
+    keySentenceOf(course),
+  ])
+}
+
+/** Before a course, a look back at earlier ones: what was weak there, then one question each. */
+export function warmUp(child: Account, card: Card): string[] {
+  const weak = askAgain(child.weakPoints.filter(({ courseId }) => courseId < card.id))
+  const before = coursesOf(cards.filter(({ id }) => id < card.id)).slice(-warmUpQuestions)
+  const fresh = before.flatMap(course => questionsWithoutStory(course, 1))
+  return [...weak, ...fresh].slice(0, warmUpQuestions)
+}
+
+/** The latest card that teaches a word or sentence, among those that a card is about. */
+export function taughtBy(card: Card, text: string): number | undefined {
+  return lessonsOf(card).findLast(({ course }) => course && questionAbout(course, text))?.id
+}

@@ -1,0 +1,67 @@
+import type { Account } from './account'
+import type { Card } from './catalogue'
+import { climb, experienceFor } from './experience'
+import { finishStage, isDone, type Star } from './progress'
+import { weakPointsOf } from './questionLists'
+import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
+
+/** A course has three steps: its task is heard, the lesson is played, and what came of it is looked at. */
+export const courseSteps = { PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: 3 } as const
+
+/** Whoever comes to a step without the ones before it has half a star for those. */
+export function finishStep(child: Account, card: Card, step: number, star: Star, now: number): void {
+  for (let before = (child.courses[card.id]?.stars.length ?? 0) + 1; before < step; before++)
+    finishStage(child, card, before, 0.5, now)
+  finishStage(child, card, step, star, now)
+}
+
+export function settleLesson(child: Account, card: Card, right: number, now: number) {
+  const stars = starsOfLesson(right)
+  finishStep(child, card, courseSteps.COURSE_DONE, lessonOnCard(stars), now)
+  delete child.courses[card.id]?.place
+  return { ...earn(child, card, stars), star: stars }
+}
+
+/** A review runs in rounds; the last one finishes it. */
+export function settleReview(child: Account, card: Card, isLast: boolean, now: number) {
+  if (!isLast) return { ...climb(child.experience, 0), star: 0 }
+  if (!card.course) finishStage(child, card, 1, 1, now)
+  delete child.courses[card.id]?.list
+  return { ...earn(child, card, 3), star: 3 }
+}
+
+export function settleTest(child: Account, card: Card, right: number, now: number) {
+  const stars = starsOfTest(right)
+  if (stars) finishStage(child, card, 1, testOnCard(stars), now)
+  const record = recordOf(child, card)
+  record.bestTest = Math.max(record.bestTest ?? 0, right)
+  delete record.list
+  return { ...earn(child, card, stars), star: stars, rightPercent: right, maxRightPercent: record.bestTest }
+}
+
+/** What went wrong is asked again: for the child's own good, so it earns nothing. */
+export function settleCorrection(child: Account, card: Card, right: number) {
+  delete child.courses[card.id]?.list
+  return { ...climb(child.experience, 0), star: starsOfLesson(right) }
+}
+
+export const reviewStar = (child: Account, card: Card): Star => (weakPointsOf(child, card).length ? 0.5 : 1)
+
+/** The last star of a course becomes full once nothing of it is weak any more. */
+export function completeReview(child: Account, card: Card, now: number): void {
+  if (isDone(child, card)) finishStage(child, card, courseSteps.REVIEW_DONE, reviewStar(child, card), now)
+}
+
+/** A star brings experience, and one that was earned before doesn't bring it again. */
+export function earn(child: Account, card: Card, stars: number) {
+  const record = recordOf(child, card)
+  const result = climb(child.experience, experienceFor(stars, record.bestStars ?? 0))
+  record.bestStars = Math.max(record.bestStars ?? 0, stars)
+  child.experience = result.currentUserExp
+  return result
+}
+
+export function recordOf(child: Account, card: Card) {
+  child.courses[card.id] ??= { stars: [] }
+  return child.courses[card.id]!
+}

@@ -1,0 +1,22 @@
+import type { Star } from './progress'
+
+/** How many of its answers were right: counters such as "listeningRightCount" and "comprWrongCount". */
+export function rightPart(counters: Record<string, unknown>): number {
+  const sum = (ending: string) =>
+    Object.entries(counters).reduce(
+      (total, [name, count]) => total + (name.endsWith(ending) ? Number(count) || 0 : 0),
+      0,
+    )
+  const [right, wrong] = [sum('RightCount'), sum('WrongCount')]
+  return right + wrong ? right / (right + wrong) : 0
+}
+
+/** Whoever plays a lesson to its end has one. */
+export const starsOfLesson = (right: number): number => (right >= 0.9 ? 3 : right >= 0.6 ? 2 : 1)
+
+/** None: not passed. */
+export const starsOfTest = (right: number): number => (right >= 1 ? 3 : right >= 0.9 ? 2 : right >= 0.8 ? 1 : 0)
+
+/** On the card, a course has one star for its lesson, and a test three. */
+export const lessonOnCard = (stars: number): Star => (stars === 3 ? 1 : 0.5)
+export const testOnCard = (stars: number): Star => (stars === 3 ? 1 : stars === 2 ? 0.5 : 0)

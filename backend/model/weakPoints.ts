@@ -1,0 +1,34 @@
+/** A word or sentence that went wrong, and the card of the course that teaches it. */
+export interface WeakPoint {
+  text: string
+  courseId: number
+}
+
+export interface Answered {
+  testPoint?: string
+  correct: number
+  wrong: number
+}
+
+const most = 500
+
+/**
+ * What was answered wrong is weak from now on, and a right answer takes it away; the newest stand last. One text may have
+ * been asked in several ways: a single wrong answer keeps it.
+ */
+export function afterAnswers(
+  weak: WeakPoint[],
+  answers: Answered[],
+  taughtBy: (text: string) => number | undefined,
+): WeakPoint[] {
+  const wrong = new Map<string, boolean>()
+  for (const answer of answers) {
+    if (!answer.testPoint || !(answer.correct || answer.wrong)) continue
+    wrong.set(answer.testPoint, answer.wrong > 0 || wrong.get(answer.testPoint) === true)
+  }
+  const fresh = [...wrong].flatMap(([text, isWrong]) => {
+    const courseId = isWrong ? (weak.find(point => point.text === text)?.courseId ?? taughtBy(text)) : undefined
+    return courseId === undefined ? [] : { text, courseId }
+  })
+  return [...weak.filter(({ text }) => !wrong.has(text)), ...fresh].slice(-most)
+}

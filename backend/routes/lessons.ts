@@ -1,0 +1,136 @@
+import { array, fallback, nullish, object, objectWithRest, optional, picklist, string, unknown } from 'valibot'
+import { type Endpoints, forChild } from '../http/endpoint'
+import { flag, text, whole } from '../http/fields'
+import { askedItem } from '../lessons/questionBank'
+import { cardById, pageOf } from '../model/catalogue'
+import { climb } from '../model/experience'
+import { closingCard, reviewQuestions, taughtBy, testOfUnit, warmUp, weakPointsOf } from '../model/questionLists'
+import {
+  completeReview,
+  courseSteps,
+  finishStep,
+  recordOf,
+  reviewStar,
+  settleCorrection,
+  settleLesson,
+  settleReview,
+  settleTest,
+} from '../model/settlement'
+import { rightPart, starsOfLesson } from '../model/stars'
+import { afterAnswers } from '../model/weakPoints'
+import { known } from './known'
+
+/** Developers play scripts under this number: they are settled like any other, and nothing is kept. */
+const developerCourse = 10010
+
+const count = optional(whole, 0)
+const counters = {
+  ...{ listeningRightCount: count, listeningWrongCount: count, speakingRightCount: count, speakingWrongCount: count },
+  ...{ readingRightCount: count, readingWrongCount: count, writingRightCount: count, writingWrongCount: count },
+  ...{ comprRightCount: count, comprWrongCount: count },
+}
+
+const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
+/** What the app calls each kind of list. */
+const listTypes = { review: 4, test: 6 }
+
+/** What lessons, reviews, tests and corrections ask, and what they leave behind. */
+export const lessons: Endpoints = {
+  'GET /v1/question/list': forChild(
+    { testType: whole, courseId: optional(whole), pageNo: count, levelId: count, round: count },
+    (child, { testType, courseId, pageNo }) => {
+      const isTest = testType === listTypes.test
+      const card = courseId ? known(courseId) : closingCard(pageNo, isTest ? 'quiz' : 'review')
+      if (!card || !Object.values(listTypes).includes(testType)) return { scripts: [] }
+      const begun = child.courses[card.id]?.list
+      const questions = begun?.questions ?? (isTest ? testOfUnit(card) : reviewQuestions(child, card))
+      return { ...begun?.report, scripts: asked(questions, isTest ? { retry: false } : {}) }
+    },
+  ),
+
+  'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, (child, { courseId }) => ({
+    stages: [{ scripts: asked(warmUp(child, known(courseId))).map(quiz => ({ quiz })) }],
+  })),
+
+  /** Texts, so that a page can list them: single words apart from sentences. */
+  'GET|POST /v1/question/weakPoints': forChild({ courseId: optional(whole), pageNo: count }, (child, asked) => {
+    const card = asked.courseId ? known(asked.courseId) : closingCard(asked.pageNo, 'review')
+    const points = card ? weakPointsOf(child, card).map(({ text }) => text) : []
+    const isSentence = (point: string) => point.includes(' ')
+    return {
+      weakVocabularies: points.filter(point => !isSentence(point)),
+      weakSentences: points.filter(isSentence),
+    }
+  }),
+
+  'POST /v1/question/answer': forChild(
+    { pageNo: count, courserId: whole, answerTOList: fallback(array(answer), []) },
+    (child, { courserId, answerTOList }, { now }) => {
+      const card = cardById(courserId)
+      if (!card) return
+      const answers = answerTOList.map(given => ({ ...given, testPoint: given.testPoint ?? undefined }))
+      const before = child.weakPoints
+      child.weakPoints = afterAnswers(before, answers, point => taughtBy(card, point))
+      for (const { courseId } of before) completeReview(child, known(courseId), now())
+    },
+  ),
+
+  /** A lesson keeps its place, whatever is reviewed or corrected under the same number. */
+  'POST /v1/userCourse/updateProgress': forChild(
+    { courseId: whole, progressJson: objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()) },
+    (child, { courseId, progressJson: { questionIds, ...report } }) => {
+      const card = cardById(courseId)
+      if (!card) return
+      const record = recordOf(child, card)
+      if (!questionIds.length) record.place = report
+      else if (questionIds.every(askedItem)) record.list = { questions: questionIds, report }
+    },
+  ),
+
+  'GET /v1/userCourse/getProgressJson': forChild(
+    { courseId: whole },
+    (child, { courseId }) => child.courses[courseId]?.place,
+  ),
+
+  'POST /v1/userCourse/updateCourseStatus': forChild(
+    { courseId: whole, courseStatus: picklist(['PREVIEW_DONE', 'REVIEW_DONE']) },
+    (child, { courseId, courseStatus }, { now }) => {
+      const card = cardById(courseId)
+      if (!card?.course) return
+      const star = courseStatus === 'REVIEW_DONE' ? reviewStar(child, card) : 1
+      finishStep(child, card, courseSteps[courseStatus], star, now())
+    },
+  ),
+
+  'POST /v1/userCourse/settleCourseV2': forChild({ courseId: whole, ...counters }, (child, asked, { now }) => {
+    const right = rightPart(asked)
+    if (asked.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }
+    return settleLesson(child, known(asked.courseId), right, now())
+  }),
+
+  'POST /v1/userCourse/settleReview': forChild(
+    { courseId: whole, isFinalRound: optional(flag, false) },
+    (child, { courseId, isFinalRound }, { now }) => settleReview(child, known(courseId), isFinalRound, now()),
+  ),
+
+  'POST /v1/userCourse/settleQuiz': forChild({ courseId: whole, ...counters }, (child, asked, { now }) => {
+    const card = known(asked.courseId)
+    const page = pageOf(card)
+    return {
+      ...settleTest(child, card, rightPart(asked), now()),
+      reviewCourseId: page && closingCard(page, 'review')?.id,
+      reviewPageNo: page,
+    }
+  }),
+
+  'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, asked) =>
+    settleCorrection(child, known(asked.courseId), rightPart(asked)),
+  ),
+}
+
+function asked(ids: string[], more: object = {}) {
+  return ids.flatMap(id => {
+    const item = askedItem(id)
+    return item ? { id, scriptsAll: { ...item, ...more } } : []
+  })
+}
