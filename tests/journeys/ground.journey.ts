@@ -3,6 +3,24 @@ import { type Journey, node, onPage, openAs } from './journey'
 
 export const journeys: Journey[] = [
   {
+    name: 'a line on which everything breaks once lets the child in all the same',
+    async run({ page, address }) {
+      const broken = new Set<string>()
+      await page.route('**/*', route => {
+        const asked = route.request().url()
+        if (asked === address || broken.has(asked)) return route.continue()
+        broken.add(asked)
+        return route.abort('connectionreset')
+      })
+      await page.goto(address)
+      await node(page, 'bt_监护人同意').click()
+      await node(page, 'agree').click()
+      await node(page, 'guest').click()
+      await onPage(page, '/choose_page')
+      await node(page, 'frame_11712785145').waitFor()
+    },
+  },
+  {
     name: 'an unknown location can be left with back',
     async run({ page, address }) {
       await page.goto(`${address}#/nowhere`)

@@ -3,6 +3,8 @@ import { clock } from '@/platform/clock'
 import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
+import { patiently } from '../net/patiently'
 import { serverConfig } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
 import { Turns } from './Turns'
@@ -48,7 +50,7 @@ export class ResourceCache {
   }
 
   private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
-    const content = await fetchContent(assetUrl(address))
+    const content = await fetchAsset(address)
     return content.length ? this.kept.put(key, address, content) : undefined
   }
 
@@ -151,7 +153,7 @@ export class ResourceCache {
 /** A JSON file that comes with the app; empty where there is none. */
 export async function readAssetJson(path: string): Promise<unknown> {
   try {
-    return JSON.parse(new TextDecoder().decode(await fetchContent(assetUrl(path))))
+    return JSON.parse(new TextDecoder().decode(await fetchAsset(path)))
   } catch (error) {
     debugLog(`读取JSON文件错误: ${error}`)
     return {}
@@ -194,13 +196,20 @@ export function assetUrl(path: string): string {
   return path.startsWith('/') ? path : `/${path}`
 }
 
+/** What comes with the app is there for sure: only the connection can have kept it away. */
+function fetchAsset(path: string): Promise<Bytes> {
+  const canHelp = (error: unknown) =>
+    path.startsWith('assets/') && network.online && !(error instanceof MissingFileError)
+  return patiently(() => fetchContent(assetUrl(path)), canHelp)
+}
+
 async function fetchContent(address: string): Promise<Bytes> {
   const reply = await fetch(address)
+  const { status } = reply
+  if (status >= 500) throw new Error(`${address}: ${status}`)
   // Servers of web apps answer an unknown address with the app's own page.
   const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
-  const { status } = reply
-  if (isPage || (status >= 400 && status < 500)) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
-  if (!reply.ok) throw new Error(`${address}: ${status}`)
+  if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
   return new Uint8Array(await reply.arrayBuffer())
 }
 

@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react'
-import { wait } from '@/platform/clock'
+import { network } from '@/platform/network'
+import { patiently } from '../net/patiently'
 import { waitForNetwork } from '../net/waitForNetwork'
 
 type AnyScreen = ComponentType<{ args: never }>
@@ -32,7 +33,7 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
   let found = screens.get(location)
   if (!found) {
     // The route has read the argument with its own schema, so the screen gets what it declares.
-    const code = patiently(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
+    const code = arriving(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
     // After a failure, the next visit asks for it again.
     code.catch(() => screens.delete(location))
     found = lazy(() => code)
@@ -47,17 +48,14 @@ export function whenLoaded(screen: object, done: () => void): void {
   codes.get(screen)?.then(done, () => {})
 }
 
-const maxTries = 4
-
 /** A bad connection in the middle of a way doesn't end it: React would never ask for the screen again. */
-async function patiently<Screen>(load: () => Promise<Screen>): Promise<Screen> {
-  for (let tries = 1; ; tries++)
+async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
+  for (;;)
     try {
-      return await load()
+      return await patiently(load)
     } catch (error) {
-      if (tries === maxTries) throw error
+      if (network.online) throw error
       await waitForNetwork()
-      await wait(tries * 500)
     }
 }
 

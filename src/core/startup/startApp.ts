@@ -1,9 +1,13 @@
-import { parse, record, string, unknown } from 'valibot'
+import { fallback, parse, record, string, unknown } from 'valibot'
 import { wait } from '@/platform/clock'
 import { automaticMode, type DisplayMode, display } from '@/platform/display'
 import { reportUncaught } from '@/platform/errors'
 import { debugLog, print } from '@/platform/log'
+import { ResourceCache } from '../resources/ResourceCache'
 import { readAppVersion } from './environment'
+
+/** On a bad connection they come while the first page is read. */
+const longestForTextsMs = 500
 
 /** Texts and choices that come with the app. */
 export const configAssets = {
@@ -27,8 +31,7 @@ export async function startApp({ startAudio, showRoot }: StartSteps): Promise<vo
   await readAppVersion()
   print('main entry2!!')
   await waitForWindow()
-  // Without them the app lacks a few texts, not its pages.
-  await loadConfigAssets().catch(reportUncaught)
+  await Promise.race([loadConfigAssets().catch(reportUncaught), wait(longestForTextsMs)])
   print(`启动耗时 ${Math.floor(performance.now() - started)}ms`)
   showRoot()
 }
@@ -82,12 +85,10 @@ export async function pollWindowSize(): Promise<boolean> {
 
 const table = record(string(), unknown())
 
-export async function loadConfigAssets(): Promise<void> {
-  const read = async (name: string) => {
-    const reply = await fetch(`/assets/x/language/${name}.json`)
-    if (!reply.ok) throw new Error(`assets/x/language/${name}.json: ${reply.status}`)
-    return parse(table, await reply.json())
-  }
+/** Without them the app lacks a few texts, not its pages. */
+async function loadConfigAssets(): Promise<void> {
+  const read = async (name: string) =>
+    parse(fallback(table, {}), await ResourceCache.instance.loadJson(`assets/x/language/${name}.json`))
   const [resInfo, options] = await Promise.all([read('resInfo'), read('options_config')])
   Object.assign(configAssets, { resInfo, options })
 }

@@ -1,4 +1,5 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string, union } from 'valibot'
+import { ResourceCache } from '../resources/ResourceCache'
 
 /**
  * The app counts its levels in one row, 1 to 22: five for beginners, then the advanced ones. The server counts each of
@@ -78,8 +79,4 @@ export async function loadCurriculumLevels(): Promise<CurriculumLevel[]> {
   return parse(curriculum, await readAsset('course_system')).curriculum_levels
 }
 
-async function readAsset(name: string): Promise<unknown> {
-  const reply = await fetch(`/assets/x/language/${name}.json`)
-  if (!reply.ok) throw new Error(`assets/x/language/${name}.json: ${reply.status}`)
-  return reply.json()
-}
+const readAsset = (name: string) => ResourceCache.instance.loadJson(`assets/x/language/${name}.json`)

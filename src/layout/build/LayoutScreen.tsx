@@ -40,7 +40,7 @@ export function LayoutFile({ file, ...props }: LayoutTreeProps & { file: string 
       <LayoutTree {...props} tree={tree} name={file} />
     </BuildFailure>
   ) : (
-    <div className="layout-space" data-waits />
+    <div className="layout-space" data-waits="load" />
   )
 }
 

@@ -29,7 +29,7 @@ export function loadLayoutByName(path: string): Promise<LayoutNode> {
 
 async function readLayout(path: string): Promise<LayoutNode> {
   let json = await ResourceCache.instance.loadJson(path)
-  if (json === undefined && !network.online) {
+  while (json === undefined && !network.online) {
     await waitForNetwork()
     json = await ResourceCache.instance.loadJson(path)
   }

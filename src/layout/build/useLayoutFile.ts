@@ -4,22 +4,29 @@ import type { PartName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
 
-/** The tree of a design file, as soon as it has been read. */
+/**
+ * The tree of a design file, as soon as it has been read. One that can't be had fails what is drawn with it: the page's
+ * guard tells the child, who can leave.
+ */
 export function useLayoutFile(file: string): LayoutNode | undefined {
   const path = layoutPath(file)
-  const [loaded, setLoaded] = useState<{ path: string; tree: LayoutNode }>()
-  const tree = cachedLayout(path) ?? (loaded?.path === path ? loaded.tree : undefined)
+  const [read, setRead] = useState<{ path: string; tree?: LayoutNode; failure?: unknown }>()
+  const { tree = cachedLayout(path), failure } = read?.path === path ? read : {}
   useEffect(() => {
     if (tree) return
     let wanted = true
     loadLayoutByName(path).then(
-      read => wanted && setLoaded({ path, tree: read }),
-      error => debugLog(`加载动画文件失败: ${error} ${path}`),
+      found => wanted && setRead({ path, tree: found }),
+      error => {
+        debugLog(`加载动画文件失败: ${error} ${path}`)
+        if (wanted) setRead({ path, failure: error })
+      },
     )
     return () => {
       wanted = false
     }
   }, [path, tree])
+  if (failure) throw failure
   return tree
 }
 

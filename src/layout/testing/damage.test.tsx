@@ -90,7 +90,7 @@ test('a layout that could not be read is shown as soon as its file is there', as
   vi.stubGlobal('fetch', async () => new Response(new Blob([file])))
   const place = document.createElement('div')
   const visit = async () => {
-    const root = createRoot(place)
+    const root = createRoot(place, { onUncaughtError: () => {} })
     root.render(<LayoutScreen layout="tipsDialog" texts={{ title: '你好' }} />)
     await vi.waitFor(() => expect(place.textContent || lines.join()).toMatch(/你好|失败/))
     const text = place.textContent

@@ -25,7 +25,11 @@ const script = {
 
 beforeEach(() => {
   level = `level${++lessons}`
-  files = new Map([[`courses/publish/${level}/1.2.jzst`, deflateSync(JSON.stringify(script))]])
+  files = new Map<string, string | Uint8Array>([
+    [`courses/publish/${level}/1.2.jzst`, deflateSync(JSON.stringify(script))],
+    ['assets/x/courses/roles.json', '{"moq":{"resdir":"moq"}}'],
+    ['assets/AssetManifest.json', '{}'],
+  ])
   asked = []
   online = true
   told = []
