@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { DesignColorTable } from '../src/layout/model/designColours'
 import { DesignTextStyleTable } from '../src/layout/model/designTextStyles'
+import { normaliseNodeName } from '../src/layout/model/nodeNames'
 import { readLayoutNode } from '../src/layout/model/readLayoutNode'
 import { colors } from './art'
 import { allLayouts as layouts } from './buildLayouts'
@@ -28,9 +29,14 @@ function picturesOf({ name, styles }: NodeJson): string[] {
 }
 
 test.each(layouts.map(layout => [layout.file, layout] as const))(
-  '%s can be read, and all it shows is drawn',
+  '%s can be read, all it shows is drawn, and the code finds each name once',
   (_, { root }) => {
     readLayoutNode(root.json)
+    const names = [...nodesOf(root.json)].flatMap(({ name }) =>
+      typeof name === 'string' ? normaliseNodeName(name) : [],
+    )
+    const filled = names.filter(name => !name.startsWith('img_'))
+    expect(filled).toEqual([...new Set(filled)])
     expect([...nodesOf(root.json)].flatMap(picturesOf).filter(path => !drawn.has(path))).toEqual([])
   },
 )

@@ -1,53 +1,27 @@
 import {
   block,
-  brokenJetty,
   buttonFace,
   buttonHeight,
   type buttonPaints,
   canvasHeight,
   checkMark,
   colors,
-  covers,
   cropped,
-  farBank,
-  jetty,
   lessonScenes,
   lock,
   logo,
-  meadow,
   medal,
-  nearBank,
   peeking,
   picture,
-  place,
-  riverside,
   roundButton,
-  type Season,
   type StarFill,
   type Svg,
   sceneWidth,
-  sea,
   star,
   stroke,
   sunrise,
-  welcome,
 } from './art'
-import { type Picture, riverbank, widest } from './kit'
-
-const figma = (name: string, width: number, height: number, svg: Svg): Picture => ({
-  path: `assets/x/images/figmas/${name}.png`,
-  width,
-  height,
-  svg,
-})
-
-/** What stands behind a whole page. Its sides are only seen on long displays. */
-const background = (name: string, draw: (width: number) => Svg): Picture => ({
-  path: `assets/x/images/bg/${name}.webp`,
-  width: widest,
-  height: 1242,
-  svg: draw(widest),
-})
+import { type Picture, spare, widest } from './kit'
 
 /** What a toast is about, for those who can't read yet. */
 const toast = (name: string, thing: string): Picture => ({
@@ -57,12 +31,7 @@ const toast = (name: string, thing: string): Picture => ({
   svg: picture(thing, 48, 48, 96),
 })
 
-/** The home page's river: its far side is shown out of focus, the near one lies sharp before it. */
-const river = (name: string, season: Season) => [
-  background(name, width => farBank(width, season, 830, false)),
-  figma(`img_bank_${name}`, riverbank.width, riverbank.height, place(0, -riverbank.y, nearBank(widest, season))),
-]
-const starPicture = (name: string, fill: StarFill) => figma(name, 72, 72, star(36, 35, 64, fill))
+const starPicture = (name: string, fill: StarFill) => spare(name, 72, 72, star(36, 35, 64, fill))
 
 const face = (name: string, width: number, kind: keyof typeof buttonPaints): Picture => ({
   path: `assets/x/images/common/${name}.png`,
@@ -84,7 +53,7 @@ const buttonFaces = [
 const checkBoxes = [true, false].flatMap(checked =>
   (['rect', 'cycle'] as const).flatMap(shape =>
     (['brown', 'qswz'] as const).map(tone =>
-      figma(`image_check_${shape}_${tone}_${checked ? 'checked' : 'uncheck'}`, 72, 72, checkMark(shape, tone, checked)),
+      spare(`image_check_${shape}_${tone}_${checked ? 'checked' : 'uncheck'}`, 72, 72, checkMark(shape, tone, checked)),
     ),
   ),
 )
@@ -114,23 +83,14 @@ const ranked = (name: string, svg: Svg): Picture[] =>
     svg: face ? svg.replace(golden.face, face).replace(golden.light, light).replace(golden.under, under) : svg,
   }))
 
-/** What the app asks for by path, whichever layout shows it. */
+/** What the app asks for by path, or many layouts show. What belongs to one layout is drawn there. */
 export const pictures: readonly Picture[] = [
-  figma('btn_back', 150, 150, roundButton('back', 75, 75)),
-  figma('btn_return', 150, 150, roundButton('back', 75, 75)),
-  figma('btn_tcgb', 150, 150, roundButton('close', 75, 75)),
-  figma('btn_jbqh_l', 132, 132, roundButton('back', 66, 66)),
-  figma('btn_jbqh_r', 132, 132, roundButton('forward', 66, 66)),
+  spare('btn_back', 150, 150, roundButton('back', 75, 75)),
+  spare('btn_return', 150, 150, roundButton('back', 75, 75)),
 
   toast('notice', 'bell'),
   toast('networkLost', 'broken-chain'),
   toast('networkBack', 'link'),
-
-  // One season for each band of levels.
-  ...river('jqqm', 'spring'),
-  ...river('jqyj', 'summer'),
-  ...river('jqrj', 'autumn'),
-  ...river('jqsj', 'winter'),
 
   starPicture('img_star1', 'full'),
   starPicture('img_star2', 'empty'),
@@ -140,14 +100,6 @@ export const pictures: readonly Picture[] = [
 
   ...buttonFaces,
   ...checkBoxes,
-
-  // The account's forms stand on the meadow, the new child's questions on the jetty.
-  background('meadow', meadow),
-  background('jetty', width => riverside(width, 'summer', 918) + jetty(width, 900)),
-  background('jettyAutumn', width => riverside(width, 'autumn', 918) + jetty(width, 900)),
-  background('jettyBroken', width => riverside(width, 'summer', 918) + brokenJetty(width, 900)),
-  background('welcome', welcome),
-  background('sea', sea),
 
   ...ranked('medal', medal(180, 150, 270, star(0, 0, 116))),
   ...ranked('star', star(180, 176, 340)),
@@ -174,7 +126,5 @@ export const pictures: readonly Picture[] = [
     svg: stroke('M18 54 L40 76 L82 26', colors.lime, 20),
   },
 
-  // Stands where a cover is still on its way.
-  figma('img_boy', 432, 344, covers.kite(432, 344)),
-  figma('img_lock', 150, 150, lock(75, 75, 150)),
+  spare('img_lock', 150, 150, lock(75, 75, 150)),
 ]

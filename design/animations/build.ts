@@ -3,19 +3,7 @@ import { join } from 'node:path'
 import { block, colors, face, meadow, picture } from '../art'
 import { drawPictures } from '../drawPictures'
 import type { Picture } from '../kit'
-import btnGo from './btnGo'
-import bubblePrompt from './bubblePrompt'
-import cardPictures from './cardPictures'
-import questTask from './questTask'
-import radio from './radio'
-
-const components: Record<string, object> = {
-  'btn-go': btnGo,
-  bubble_prompt: bubblePrompt,
-  card_pictures: cardPictures,
-  quest_task: questTask,
-  radio,
-}
+import { components } from './components'
 
 /** A face that stretches between its corners of 15. */
 const stretching = (name: string, face: string, lip: string): Picture => ({

@@ -1,4 +1,5 @@
 export * from './layouts'
 export * from './nodes'
+export * from './pictures'
 export * from './pieces'
 export * from './tokens'

@@ -10,6 +10,7 @@ import {
   type Side,
   unnamed,
 } from './nodes'
+import { canvas, narrowest } from './tokens'
 
 export interface Size {
   width: number
@@ -26,16 +27,9 @@ export interface Layout<
   root: Node<Names>
   /** Of a card, a row or a panel; a screen is as large as the display. */
   size: Part
-  /** Drawn with this layout although none of its nodes shows them at first: other states, backgrounds. */
+  /** Drawn with this layout although none of its nodes shows them at first: the code exchanges them. */
   pictures: readonly Picture[]
 }
-
-export const canvas = { width: 2208, height: 1242 }
-/** The canvas on a 4:3 tablet and on a 20:9 phone. */
-export const narrowest = 1656
-export const widest = 2760
-/** Where the near bank of the home page's river lies, on the widest canvas. */
-export const riverbank = { x: (canvas.width - widest) / 2, y: 420, width: widest, height: 822 }
 
 /** A part of a screen that keeps its distance to one side of it, whatever the screen's shape. */
 export interface Layer<Names extends string> {

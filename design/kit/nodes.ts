@@ -1,5 +1,6 @@
 import type { Life } from '../../src/layout/model/enumerations'
 import { type Box, round, type Svg, textWidth } from '../art'
+import { type Backdrop, backdrops } from './pictures'
 import { type ColorName, colorJson, fillJson, type TextStyleName, textStyles } from './tokens'
 
 /** A node as it stands in a layout file. */
@@ -52,8 +53,8 @@ export interface Shadow {
 
 export interface Look {
   fill?: ColorName
-  /** A picture behind everything in the box, cut to cover it: `assets/x/images/bg/NAME.webp`. */
-  background?: string
+  /** A picture behind everything in the box, cut to cover it. */
+  background?: keyof typeof backdrops | Backdrop
   radius?: number
   border?: { width: number; color: ColorName }
   /** The darker underside that shows below what can be tapped. */
@@ -308,29 +309,30 @@ function node(
   children: readonly AnyNode[] = [],
   more: Record<string, unknown> = {},
 ): Node<never> {
+  const behind = typeof look.background === 'string' ? backdrops[look.background] : look.background
   return {
-    pictures: children.flatMap(child => child.pictures),
+    pictures: [...(behind ? [behind.picture] : []), ...children.flatMap(child => child.pictures)],
     json: {
       type,
       ...(name && { name }),
       ...(hidden && { visible: false }),
       rect: rect({ x, y, width, height }),
       ...lookJson(look),
+      // "bg1" is shown as it is, "bg" out of focus.
+      ...(behind && { styles: { fill: `bg1/${behind.name}` } }),
       ...more,
       ...(children.length && { children: children.map(child => child.json) }),
     },
   }
 }
 
-function lookJson({ fill, background, radius, border, lip, shadow, opacity, clip }: Look): Record<string, unknown> {
+function lookJson({ fill, radius, border, lip, shadow, opacity, clip }: Look): Record<string, unknown> {
   const effects = [
     ...(lip ? [shadowJson({ y: lip.height, color: lip.color })] : []),
     ...(shadow ? [shadowJson(shadow)] : []),
   ]
   return {
     ...(fill && fillJson(fill)),
-    // "bg1" is shown as it is, "bg" out of focus.
-    ...(background && { styles: { fill: `bg1/${background}` } }),
     ...(radius && { cornerRadius: radius }),
     ...(border && {
       strokes: [{ type: 'SOLID', color: colorJson(border.color) }],

@@ -1,6 +1,11 @@
-import { colors } from '../art'
+import { canvasHeight, colors } from '../art'
 
 export { type TextStyleName, textStyles } from '../art'
+
+export const canvas = { width: 2208, height: canvasHeight }
+/** The canvas on a 4:3 tablet and on a 20:9 phone. */
+export const narrowest = 1656
+export const widest = 2760
 
 /** The colours that have a name in the app's own table; a colour theme can exchange them there. */
 export const tokens = {

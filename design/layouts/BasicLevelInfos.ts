@@ -4,10 +4,14 @@ import {
   block,
   cloud,
   colors,
+  roundButton as drawnRoundButton,
+  farBank,
   jetty,
   leaves,
   lilyPad,
+  nearBank,
   picture,
+  place,
   plank,
   reeds,
   stroke,
@@ -15,6 +19,8 @@ import {
 } from '../art'
 import {
   art,
+  backdrop,
+  canvas,
   column,
   drawn,
   frame,
@@ -27,10 +33,10 @@ import {
   panel,
   progressBar,
   right,
-  riverbank,
   roundButton,
   row,
   screen,
+  spare,
   spread,
   text,
   wide,
@@ -38,6 +44,17 @@ import {
 } from '../kit'
 
 const deck = 812
+
+/** Where the near bank lies, on the widest canvas. */
+const bank = { x: (canvas.width - widest) / 2, y: 420, width: widest, height: 822 }
+
+/** One for each band of levels: the far side is shown out of focus, the near one lies sharp before it. */
+const rivers = { jqqm: 'spring', jqyj: 'summer', jqrj: 'autumn', jqsj: 'winter' } as const
+const farSide = (name: keyof typeof rivers) => backdrop(name, width => farBank(width, rivers[name], 830, false))
+const nearSide = (name: keyof typeof rivers) =>
+  spare(`img_bank_${name}`, bank.width, bank.height, place(0, -bank.y, nearBank(widest, rivers[name])))
+const names = ['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const
+const pictures = names.flatMap(name => [farSide(name).picture, nearSide(name)])
 
 /** What floats on the river: the places to play, read and compare. */
 const places = [
@@ -52,10 +69,10 @@ const places = [
 ] as const
 
 /** Where the child lands: the courses of a level stand on the jetty, everything else floats by. */
-export default screen('BasicLevelInfos', { background: 'jqqm' }, [
+export default screen('BasicLevelInfos', { background: farSide('jqqm'), pictures }, [
   middle(
     ...sky(),
-    image('img_bank_jqqm', riverbank),
+    image('img_bank_jqqm', bank),
     art(
       'img_jetty',
       { x: (2208 - widest) / 2, y: deck, width: widest, height: 180 },
@@ -141,6 +158,7 @@ function levelSign() {
 /** Which level it is; the arrows lead to its neighbours. */
 function levelBoard() {
   const board = { x: 92, y: 32, width: 600, height: 116 }
+  const arrow = { x: 0, y: 0, width: 132, height: 132 }
   const rope = (x: number) => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, colors.tan, 6)
   const small = { style: '超小号文字_粗', color: '#F6DDB4', shadow: 'brown', width: 200, align: 'middle' } as const
   return frame({ x: 712, width: 784, height: 170 }, [
@@ -160,11 +178,11 @@ function levelBoard() {
     }),
     text('剑桥启蒙', { name: '剑桥启蒙', x: 518, y: 66, ...small }),
     text('幼儿园大班', { name: 'school', x: 518, y: 104, ...small }),
-    frame({ name: 'Frame 2090052690', x: 20, y: 24, width: 132, height: 132 }, [
-      image('btn_jbqh_l', { width: 132, height: 132 }),
+    frame({ name: 'Frame 2090052690', ...arrow, x: 20, y: 24 }, [
+      art('btn_jbqh_l', arrow, drawnRoundButton('back', 66, 66)),
     ]),
-    frame({ name: 'Frame 2090052691', x: 632, y: 24, width: 132, height: 132 }, [
-      image('btn_jbqh_r', { width: 132, height: 132 }),
+    frame({ name: 'Frame 2090052691', ...arrow, x: 632, y: 24 }, [
+      art('btn_jbqh_r', arrow, drawnRoundButton('forward', 66, 66)),
     ]),
   ])
 }

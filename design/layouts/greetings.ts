@@ -1,4 +1,5 @@
-import { backButton, frame, left, middle, screen, text, titleBoard } from '../kit'
+import { welcome } from '../art'
+import { backButton, backdrop, frame, left, middle, screen, text, titleBoard } from '../kit'
 
 /**
  * The greeting after signing in or up, written on the board of its background. The code puts words and button into their
@@ -6,7 +7,7 @@ import { backButton, frame, left, middle, screen, text, titleBoard } from '../ki
  */
 export const commonNormalButtons = screen(
   'commonNormalButtons',
-  { name: 'commonnormalbuttons', background: 'welcome' },
+  { name: 'commonnormalbuttons', background: backdrop('welcome', welcome) },
   [
     left(backButton('btn_return')),
     middle(

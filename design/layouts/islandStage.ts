@@ -10,8 +10,10 @@ import {
   place,
   roundTree,
   type Svg,
+  sea,
 } from '../art'
 import {
+  backdrop,
   box,
   button,
   canvas,
@@ -95,7 +97,7 @@ const words = island({
 const feet = 860
 
 /** One island for each area of the app; the old one lies behind. A new child sees them one by one. */
-export default screen('islandStage', { background: 'sea' }, [
+export default screen('islandStage', { background: backdrop('sea', sea) }, [
   standing('middle', feet, oldIsland('kyqmd'), school.open, speaking.open, words.open),
   middle(
     // Moq is ready to sail as soon as all islands are known.

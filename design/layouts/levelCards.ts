@@ -1,4 +1,4 @@
-import { covers } from '../art'
+import { covers, place } from '../art'
 import {
   art,
   box,
@@ -22,7 +22,8 @@ const title = { x: 40, y: 455, width: 404, lines: 2, style: '大标题_粗', sca
 /** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
 export const complevel1 = levelCard('complevel1', [
   box({ ...scene, fill: '#FBEFD4' }),
-  image('img_boy', scene),
+  // Until the course's own cover is there.
+  art('img_boy', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
   text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
   text('At the Fruit Shop', { name: 'title', ...title }),
   // How far a course has come.

@@ -1,7 +1,8 @@
-import { actor, block, flower, meadow, picture, place, type Svg } from '../art'
-import { art, box, button, frame, image, middle, panel, screen } from '../kit'
+import { actor, block, flower, meadow, picture, place, roundButton, type Svg } from '../art'
+import { art, box, button, frame, middle, panel, screen } from '../kit'
 
 const poster = { x: 674, y: 70, width: 860, height: 1010 }
+const close = { x: poster.x + poster.width - 55, y: 25 }
 const window = { x: 36, y: 36, width: 788, height: 924, radius: 48 }
 
 /** What is going on, as a poster over the page; one tap joins, one closes. The code brings the picture. */
@@ -14,7 +15,7 @@ export default screen('popWindow', { fill: 'mask' }, [
       ]),
     ]),
     button('立享优惠', { name: 'frame_1171279489', labelName: '立享优惠', x: 775, y: 1052, width: 658 }),
-    image('btn_tcgb', { x: poster.x + poster.width - 55, y: 25, width: 150, height: 150 }),
+    art('btn_tcgb', { ...close, width: 150, height: 150 }, roundButton('close', close.x + 75, close.y + 75)),
   ),
 ])
 

@@ -5,6 +5,7 @@ import { cssFontFamily, cssTextShadow, DesignTextStyleTable } from '../model/des
 import type { LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { fillStyleName, isVisibleDropShadow } from './decoration'
 import { nodeTap } from './nodeTap'
+import { phrasesOf } from './phrases'
 import { designWidth, placement } from './placement'
 import { styleClass } from './styleClass'
 
@@ -74,13 +75,9 @@ export function buildText(node: LayoutNode): ReactNode {
   return element('text-box', `${box}align-items:${side};`, inner)
 }
 
-/**
- * Chinese may break anywhere, even within a word. Where there is a line for each phrase, a new line begins with a phrase.
- * `room` is how many characters a line holds.
- */
 function byPhrases(characters: string, lines: number, room: number): ReactNode {
-  const phrases = characters.split(/(?<=[，。！？；：])/)
-  if (phrases.length === 1 || phrases.length > lines || phrases.some(phrase => phrase.length > room)) return characters
+  const phrases = phrasesOf(characters, lines, room)
+  if (phrases.length === 1) return characters
   return phrases.map((phrase, index) => createElement('span', { key: index, className: 'phrase' }, phrase))
 }
 

@@ -1,7 +1,7 @@
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { network } from '@/platform/network'
-import type { LayoutName } from '../layoutNames'
+import type { ComponentName, LayoutName } from '../layoutNames'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -46,6 +46,6 @@ export function preloadLayouts(...names: LayoutName[]): void {
 
 /** The prompts of a lesson move as soon as they are needed. */
 export async function preloadPromptAnimations(): Promise<void> {
-  const names = ['radio', 'btn-go', 'bubble_prompt']
+  const names: readonly ComponentName[] = ['radio', 'btn-go', 'bubble_prompt']
   await Promise.all(names.map(name => ResourceCache.instance.fetchFile(`assets/x/animations/${name}.json`)))
 }

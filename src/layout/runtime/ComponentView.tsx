@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { debugLog } from '@/platform/log'
+import type { ComponentName } from '../layoutNames'
 import type { Json } from '../model/jsonFields'
 import { animationJsonLoader, componentPath } from './AnimationJsonLoader'
 import { FigmaAnimationModel } from './FigmaAnimationModel'
@@ -7,8 +8,7 @@ import { FigmaAnimationView, type FigmaAnimationViewProps } from './FigmaAnimati
 import { LayoutController } from './LayoutController'
 
 interface ComponentViewProps extends Omit<FigmaAnimationViewProps, 'controller'> {
-  /** The name of its file: "btn-go". */
-  component: string
+  component: ComponentName
 }
 
 /** An animated component by its name. What can't be loaded or read leaves the box empty. */

@@ -1,0 +1,33 @@
+import { brokenJetty, canvasHeight, jetty, meadow, riverside, type Svg } from '../art'
+import type { Picture } from './nodes'
+import { widest } from './tokens'
+
+/** A picture that the code puts into a node in place of another, by this name. */
+export const spare = (name: string, width: number, height: number, svg: Svg): Picture => ({
+  path: `assets/x/images/figmas/${name}.png`,
+  width,
+  height,
+  svg,
+})
+
+/** What stands behind a whole page. Its sides are only seen on long displays. */
+export interface Backdrop {
+  name: string
+  picture: Picture
+}
+
+export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop => ({
+  name,
+  picture: { path: `assets/x/images/bg/${name}.webp`, width: widest, height: canvasHeight, svg: draw(widest) },
+})
+
+const overJetty = (season: 'summer' | 'autumn', planks: (width: number, y: number) => Svg) => (width: number) =>
+  riverside(width, season, 918) + planks(width, 900)
+
+/** Those of many pages, for their `background`. A page of its own kind brings its own. */
+export const backdrops = {
+  meadow: backdrop('meadow', meadow),
+  jetty: backdrop('jetty', overJetty('summer', jetty)),
+  jettyAutumn: backdrop('jettyAutumn', overJetty('autumn', jetty)),
+  jettyBroken: backdrop('jettyBroken', overJetty('summer', brokenJetty)),
+}
