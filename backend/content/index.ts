@@ -76,6 +76,15 @@ export interface Course {
   drills: Record<string, Question>
 }
 
+export interface Character {
+  id: string
+  name: string
+  zh: string
+  kind: string
+  /** Which of the speaking program's voices, how much higher, and how much slower. */
+  voice: ['slt' | 'rms' | 'awb', pitch: number, pace: number]
+}
+
 export interface Textbook {
   id: string
   grade: number
@@ -111,6 +120,7 @@ export interface AudioStory {
 
 export const levels: Level[] = read.levels
 export const courses: Course[] = read.courses
+export const characters: Character[] = read.characters
 export const words: Word[] = readWords
 export const textbooks: Textbook[] = schoolBooks.books
 export const pictureBooks: PictureBook[] = books.pictureBooks

@@ -1,11 +1,15 @@
 import { inflateSync } from 'node:zlib'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
 import { readLessonScript } from '@/lesson/script/readLessonScript'
 import { setDebugLog } from '@/platform/log'
-import { courses } from '../content'
+import { roleTable } from '../../design/skeletons/figures/roles'
+import { characters, courses } from '../content'
 import { cards } from '../model/catalogue'
 import { recipeFor } from '../resources/recipes'
 import { lineOf } from '../resources/spokenLines'
+import { lessonScript } from './script'
+import { taskSections } from './tasks'
 import { wrongOrders } from './wrongOrders'
 
 let log: string[]
@@ -13,7 +17,10 @@ beforeEach(() => {
   log = []
   setDebugLog(line => log.push(line))
 })
-afterEach(() => setDebugLog(() => {}))
+afterEach(() => {
+  setDebugLog(() => {})
+  vi.unstubAllGlobals()
+})
 
 const lessons = cards.filter(card => card.course)
 const scriptOf = async (path: string) =>
@@ -31,6 +38,25 @@ test('every course can be played whole: its lines in order, and each of its ques
     expect(items[0]).toMatchObject({ type: 'scene', name: course?.scene })
   }
   expect(log).toEqual([])
+})
+
+test('whatever a lesson needs on the device has a recipe; everybody in it has a figure and a voice', async () => {
+  vi.stubGlobal('fetch', async () => Response.json(roleTable()))
+  const lacking: string[] = []
+  for (const { level, courseNumber, course } of lessons) {
+    const needed = new ScriptAssets({ level: level.band, name: courseNumber, speaker: 'moq' })
+    await needed.collect(lessonScript(course!).scripts)
+    const { vocab_dialog, ...sections } = taskSections(course!)
+    for (const { scripts } of [vocab_dialog, ...Object.values(sections)]) await needed.collect(scripts)
+    for (const picture of vocab_dialog.images) needed.addPicture(picture)
+    for (const part of ['align', 'words'])
+      needed.add(part, `courses/publish/${level.band}/${courseNumber}_${part}.jzst`)
+    lacking.push(...[...needed.assets.values()].filter(address => !recipeFor(address)))
+  }
+  expect(lacking).toEqual([])
+  const voices = characters.map(({ voice }) => voice.join())
+  expect(new Set(voices).size).toBe(voices.length)
+  expect(characters.map(({ id }) => id).filter(id => !(id in roleTable()))).toEqual([])
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import { Worker } from 'node:worker_threads'
 import type { Speech, Voice } from './speech'
 
-type Answer = { id: number; bytes: Uint8Array; seconds: number } | { id: number; error: string }
+type Answer = ({ id: number; bytes: Uint8Array } & Omit<Speech, 'mp3'>) | { id: number; error: string }
 
 interface Asked {
   done(speech: Speech): void
@@ -37,7 +37,7 @@ export class SpeakingThread {
       this.asked.delete(answer.id)
       if (!this.waiting) this.letRest(worker)
       if ('error' in answer) asked?.failed(new Error(answer.error))
-      else asked?.done({ mp3: Buffer.from(answer.bytes), seconds: answer.seconds })
+      else asked?.done({ mp3: Buffer.from(answer.bytes), seconds: answer.seconds, phrases: answer.phrases })
     })
     worker.on('error', error => {
       this.worker = undefined

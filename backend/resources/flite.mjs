@@ -13,12 +13,13 @@ const notPossible = 70
 class Ended extends Error {}
 
 /**
- * Runs the speech synthesizer and gives the WAV file that it writes. Its system is this one file in memory: Node's own
+ * Runs the speech synthesizer and gives the WAV file that it writes, and what it prints. Its system is this one file in memory: Node's own
  * WASI takes the whole process down after some hundred runs.
  */
 export function runFlite(options) {
   const texts = ['flite', ...options, '-o', '/out/speech.wav'].map(text => Buffer.from(`${text}\0`))
   const written = new MemoryFile()
+  let printed = ''
   let memory
   const view = () => new DataView(memory.buffer)
   const bytes = (at, length) => new Uint8Array(memory.buffer, at, length)
@@ -69,6 +70,7 @@ export function runFlite(options) {
       for (let part = parts; part < parts + count * 8; part += 8) {
         const data = bytes(view().getUint32(part, true), view().getUint32(part + 4, true))
         if (place === file) written.write(data)
+        else printed += Buffer.from(data).toString()
         length += data.length
       }
       view().setUint32(result, length, true)
@@ -96,7 +98,7 @@ export function runFlite(options) {
   } catch (error) {
     if (!(error instanceof Ended)) throw error
   }
-  return written.content()
+  return { wav: written.content(), printed }
 }
 
 class MemoryFile {

@@ -15,7 +15,7 @@ export function lessonRecipe(course: Course, part: string | undefined): Recipe {
 function alignment(heard: Heard[]): Recipe {
   const lines = [...new Map(heard.map(line => [`${line.speaker} ${line.text}`, line])).values()]
   return {
-    from: JSON.stringify(lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])),
+    from: JSON.stringify(['letters', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
     make: async () => {
       const table: Record<string, Record<string, number[]>> = {}
       const time = async (line: Heard) => {
@@ -34,10 +34,10 @@ async function timesOf({ speaker, text }: Heard): Promise<number[]> {
   let from = 0
   for (const piece of text.split(/(<player>)/i)) {
     const silent = /^<player>$/i.test(piece) || !/[a-z\d]/i.test(piece)
-    const seconds = silent ? 0 : (await speak(asSpoken(piece), speaker)).seconds
-    const own = silent ? Array.from(piece, () => 0) : letterTimes(piece, seconds)
+    const speech = silent ? undefined : await speak(asSpoken(piece), speaker)
+    const own = speech ? letterTimes(piece, speech) : Array.from(piece, () => 0)
     times.push(...own.map(time => Number((from + time).toFixed(3))))
-    from += seconds
+    from += speech?.seconds ?? 0
   }
   return times
 }

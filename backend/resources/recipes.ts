@@ -63,8 +63,8 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
   if (kind === 'mp3') return sound(text, speaker)
   if (!text) return undefined
   return {
-    from: JSON.stringify([text, voiceOf(speaker)]),
-    make: async () => JSON.stringify(letterTimes(text, (await speak(text, speaker)).seconds)),
+    from: JSON.stringify(['letters', text, voiceOf(speaker)]),
+    make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
   }
 }
 

@@ -1,4 +1,5 @@
 import { availableParallelism } from 'node:os'
+import { characters } from '../content'
 import { SpeakingThread } from './SpeakingThread'
 
 export interface Voice {
@@ -10,21 +11,14 @@ export interface Voice {
 
 const woman: Voice = { name: 'slt', pitch: 1, pace: 1.15 }
 
-/** Who speaks how; everybody else sounds like a teacher. */
-const voices: Record<string, Voice> = {
-  moq: { name: 'slt', pitch: 1.22, pace: 1.1 },
-  jim: { name: 'slt', pitch: 1.14, pace: 1.1 },
-  joe: { name: 'rms', pitch: 1.4, pace: 1.1 },
-  lily: { name: 'slt', pitch: 1.18, pace: 1.1 },
-  dot: { name: 'slt', pitch: 1.3, pace: 1.12 },
-  rusty: { name: 'rms', pitch: 1.25, pace: 1.1 },
-  dad: { name: 'rms', pitch: 1, pace: 1.1 },
-  grandpa: { name: 'rms', pitch: 0.93, pace: 1.2 },
-}
+/** Everybody in the stories has a voice of their own; whoever else speaks sounds like a teacher. */
+const voices = new Map(characters.map(({ id, voice: [name, pitch, pace] }) => [id, { name, pitch, pace }]))
 
 export interface Speech {
   mp3: Buffer
   seconds: number
+  /** From when to when it speaks between two pauses. */
+  phrases: [from: number, to: number][]
 }
 
 const threads = Array.from({ length: Math.ceil(availableParallelism() / 2) }, () => new SpeakingThread())
@@ -32,7 +26,7 @@ const threads = Array.from({ length: Math.ceil(availableParallelism() / 2) }, ()
 const spoken = new Map<string, Promise<Speech>>()
 const mostKept = 300
 
-export const voiceOf = (speaker: string): Voice => voices[speaker] ?? woman
+export const voiceOf = (speaker: string): Voice => voices.get(speaker) ?? woman
 
 export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   const voice = voiceOf(speaker)
@@ -47,7 +41,18 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   return speech
 }
 
-/** When each letter is heard, in seconds: a guess that is good enough to light them up one after another. */
-export function letterTimes(text: string, seconds: number): number[] {
-  return Array.from(text, (_, index) => Number(((index / text.length) * seconds * 0.94 + 0.05).toFixed(3)))
+/** A phrase ends with a mark, and the speaker takes a breath there. */
+const phrase = /.*?[a-z\d].*?[,.!?;:]+["')]*(?=\s|$)\s*|.+$/gi
+
+/** When each letter is heard, in seconds: evenly within a phrase, with the pauses where they are. */
+export function letterTimes(text: string, { phrases }: Pick<Speech, 'phrases'>): number[] {
+  const written = text.match(phrase) ?? []
+  const [first, last] = [phrases[0], phrases.at(-1)]
+  if (!first || !last) return Array.from(text, () => 0)
+  const fits = written.length === phrases.length
+  const spans = fits ? phrases : [[first[0], last[1]] as const]
+  return (fits ? written : [text]).flatMap((letters, index) => {
+    const [from, to] = spans[index] ?? first
+    return Array.from(letters, (_, at) => Number((from + ((to - from) * at) / letters.length).toFixed(3)))
+  })
 }

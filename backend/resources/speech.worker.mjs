@@ -8,17 +8,39 @@ const encoder = await createMp3Encoder()
 
 parentPort.on('message', ({ id, text, voice }) => {
   try {
-    const samples = louder(higher(speak(text, voice), voice.pitch))
-    parentPort.postMessage({ id, bytes: encoded(samples), seconds: samples.length / sampleRate })
+    const { spoken, printed } = speak(text, voice)
+    const samples = louder(higher(spoken, voice.pitch))
+    const phrases = phrasesIn(printed).map(phrase => phrase.map(time => time / voice.pitch))
+    parentPort.postMessage({ id, bytes: encoded(samples), seconds: samples.length / sampleRate, phrases })
   } catch (error) {
     parentPort.postMessage({ id, error: `${error}` })
   }
 })
 
 function speak(text, { name, pitch, pace }) {
-  const wav = runFlite(['-voice', name, '--setf', `duration_stretch=${pitch * pace}`, '-t', text])
+  const slowly = `duration_stretch=${pitch * pace}`
+  const { wav, printed } = runFlite(['-voice', name, '--setf', slowly, '-psdur', '-t', text])
   const header = 44
-  return new Int16Array(wav.buffer, header, Math.floor((wav.length - header) / 2))
+  return { spoken: new Int16Array(wav.buffer, header, Math.floor((wav.length - header) / 2)), printed }
+}
+
+/** From when to when it speaks between two pauses; printed is each sound with its end: "pau:0.2 hh:0.3". */
+function phrasesIn(printed) {
+  const phrases = []
+  let [speaking, from] = [false, 0]
+  for (const [sound, end] of printed
+    .trim()
+    .split(/\s+/)
+    .map(part => part.split(':'))) {
+    if (sound === 'pau') speaking = false
+    else if (speaking) phrases.at(-1)[1] = Number(end)
+    else {
+      phrases.push([from, Number(end)])
+      speaking = true
+    }
+    from = Number(end)
+  }
+  return phrases
 }
 
 /** Played faster, a voice becomes smaller; it was spoken slower by as much. */

@@ -29,10 +29,10 @@ export const words: Endpoints = {
     if (!/[a-z]/i.test(name)) return []
     return Promise.all(
       roles.output.map(async roleName => {
-        const { mp3, seconds } = await speak(name, roleName)
+        const speech = await speak(name, roleName)
         const voiceJson = {
-          audio_base64: mp3.toString('base64'),
-          character_start_times_seconds: letterTimes(name, seconds),
+          audio_base64: speech.mp3.toString('base64'),
+          character_start_times_seconds: letterTimes(name, speech),
         }
         return { roleName, userName: name, voiceJson }
       }),
