@@ -57,7 +57,9 @@ page.on('console', message => message.type() === 'error' && fail(message.text())
 page.on('pageerror', error => fail(error.stack))
 mkdirSync(values.out, { recursive: true })
 for (const [index, { location, argument }] of screens.entries()) {
-  await open(location, argument, index > 0).catch(fail)
+  // Going where the app already is changes nothing, whatever the argument.
+  const begun = index > 0 && location !== screens[index - 1]?.location
+  await open(location, argument, begun).catch(fail)
   for (const { size, viewport } of sizes) {
     await page.setViewportSize(viewport)
     await settle(page, 100)
