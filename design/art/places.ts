@@ -406,7 +406,7 @@ export function market(width: number): Svg {
 
 /** By the names that the curriculum gives its scenes. */
 export const places = {
-  river: width => riverside(width, 'summer', 700) + jetty(width, 960),
+  river: width => riverside(width, 'summer', 700) + jetty(width, 1000),
   snow: width => riverside(width, 'winter', 1160),
   garden,
   park,

@@ -46,12 +46,14 @@ export function roleNamed(name: string): Figure | undefined {
 
 /** Makes a child about 600 high on the stage, so that there is room above it for four lines. */
 const childZoom = 0.47
+/** Grown-ups are taller, but must have something to say as well. */
+const tallest = 1.08
 
 /** Where the files of each role are, and how large it stands on the stage. */
 export function roleTable() {
   return Object.fromEntries(
     [...everybody].map(([name, actor]) => {
-      const zoom = (childZoom * tallness(actor)).toFixed(2)
+      const zoom = (childZoom * Math.min(tallness(actor), tallest)).toFixed(2)
       return [name, { name, resdir: name, zoom, skin: '' }]
     }),
   )

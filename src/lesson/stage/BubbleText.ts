@@ -21,12 +21,9 @@ export class BubbleText extends Container {
   private readonly lines: { line: BubbleLine; pieces: Sprite[]; left: number }[]
   private shown = ''
 
-  constructor(
-    private readonly layout: BubbleLayout,
-    meaning = '',
-  ) {
+  constructor(private readonly layout: BubbleLayout) {
     super()
-    const { lines, lineHeight, textMiddle, fontSize } = layout
+    const { lines, lineHeight, textMiddle, fontSize, meaning } = layout
     const width = Math.max(1, ...lines.map(({ ends }) => ends.at(-1) ?? 0))
     const canvas = new OffscreenCanvas(
       Math.ceil(width * detail),
@@ -83,8 +80,8 @@ export class BubbleText extends Container {
     Object.assign(canvas, { width: Math.ceil(width) * detail, height: Math.ceil(height) * detail })
     penFor(canvas, meaningSize, softText)?.fillText(text, 0, height / 2)
     const texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution: detail }) })
-    const { textMiddle, meaningTop } = this.layout
-    const shown = new Sprite({ texture, x: textMiddle - width / 2, y: meaningTop })
+    const { textMiddle, textTop, lines, lineHeight } = this.layout
+    const shown = new Sprite({ texture, x: textMiddle - width / 2, y: textTop + lines.length * lineHeight })
     shown.once('destroyed', () => texture.destroy(true))
     return shown
   }

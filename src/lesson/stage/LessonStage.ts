@@ -3,6 +3,7 @@ import { easeOut, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { debugLog } from '@/platform/log'
+import type { Head } from './bubbleLayout'
 import { playCourseMusic } from './courseMusic'
 import type { LessonCharacter, Point } from './LessonCharacter'
 import { LessonCharacters } from './LessonCharacters'
@@ -231,14 +232,21 @@ export class LessonStage {
 
   // What is said
 
-  /** Just above the head of a role, as it is seen now. */
-  headOf(role: LessonCharacter): Point {
-    const { x, y, scale } = this.world
-    return { x: x + role.x * scale.x, y: y + (role.y - role.standingHeight) * scale.y }
+  /** Shows what a role says, above its head. */
+  showSpeechBubble(role: LessonCharacter, line: Line): SpeechBubble {
+    const others = this.characters.loaded
+      .filter(other => other.onStage && other !== role)
+      .map(other => this.headOf(other))
+    const { left, right, top } = this.headOf(role)
+    return this.bubbles.createBubble(role.roleName, { head: { x: (left + right) / 2, y: top }, others }, line)
   }
 
-  showSpeechBubble(line: Line): SpeechBubble {
-    return this.bubbles.createBubble(line)
+  /** As it is seen now. */
+  private headOf({ x, y, standingHeight }: LessonCharacter): Head {
+    const { scale, position } = this.world
+    const middle = position.x + x * scale.x
+    const half = (standingHeight * scale.x) / 4
+    return { left: middle - half, right: middle + half, top: position.y + (y - standingHeight) * scale.y }
   }
 
   /** From how the world stands now to how it stands when enlarged around one point. */

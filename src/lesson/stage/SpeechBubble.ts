@@ -2,8 +2,8 @@ import { Container, Graphics } from 'pixi.js'
 import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
 import type { BubbleIcon } from './BubbleIcon'
 import { BubbleText, type Run } from './BubbleText'
-import { type BubbleLayout, bubbleRoof, layOutBubble } from './bubbleLayout'
-import type { Point } from './LessonCharacter'
+import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'
+import { lettersOf } from './stageFonts'
 
 export const bubbleColours = {
   toCome: '#5B2B19',
@@ -25,8 +25,7 @@ const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 
 
 export interface BubbleOptions {
   text: string
-  /** Just above the head of who speaks. */
-  anchor: Point
+  speaker: Speaker
   stageWidth: number
   /** What it means, in Chinese. */
   meaning?: string
@@ -60,6 +59,7 @@ export class SpeechBubble extends Container {
     this.options = options
     this.place = this.layOut()
     this.draw()
+    lettersOf(options.text + (options.meaning ?? ''))?.then(() => this.destroyed || this.aside || this.redraw())
     const { onTap, index = 0 } = options
     if (onTap) {
       this.eventMode = 'static'
@@ -114,8 +114,7 @@ export class SpeechBubble extends Container {
 
   addSideItem(icon: BubbleIcon): void {
     this.icons.push(icon)
-    this.place = this.layOut()
-    this.draw()
+    this.redraw()
   }
 
   removeSideItem(icon: BubbleIcon): void {
@@ -123,8 +122,7 @@ export class SpeechBubble extends Container {
     if (index < 0) return
     this.icons.splice(index, 1)
     icon.destroy()
-    this.place = this.layOut()
-    this.draw()
+    this.redraw()
   }
 
   /** Makes room for the bubble below it. Gives its new upper edge. */
@@ -167,18 +165,22 @@ export class SpeechBubble extends Container {
   }
 
   private layOut(): BubbleLayout {
-    const { text, meaning, anchor, stageWidth } = this.options
-    return layOutBubble({ text, meaning, sides: this.icons.map(({ side }) => side) }, anchor, stageWidth)
+    const { text, meaning, speaker, stageWidth } = this.options
+    return layOutBubble({ text, meaning, sides: this.icons.map(({ side }) => side) }, speaker, stageWidth)
+  }
+
+  private redraw(): void {
+    this.place = this.layOut()
+    this.draw()
   }
 
   private draw(): void {
-    const { text, meaning } = this.options
     this.letters?.destroy()
     this.drawBody(true)
-    this.letters = this.addChild(new BubbleText(this.place, meaning))
+    this.letters = this.addChild(new BubbleText(this.place))
     const { x, y, width, height, pictureSize } = this.place
     for (const icon of this.icons) {
-      const fromEdge = text ? 32 + pictureSize / 2 : width / 2
+      const fromEdge = this.text ? 32 + pictureSize / 2 : width / 2
       this.addChild(icon).place(icon.side === 'left' ? x + fromEdge : x + width - fromEdge, y + height / 2, pictureSize)
     }
     this.pivot.copyFrom(this.place.tail.tip)

@@ -3,16 +3,13 @@ import { AppState } from '@/core/startup/AppState'
 import type { StageClock } from '@/media/animation/stage'
 import { withChildName } from '../script/childName'
 import { BubbleIcon } from './BubbleIcon'
-import type { Point } from './LessonCharacter'
+import type { Speaker } from './bubbleLayout'
 import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
 
 export interface Line {
   /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
   text: string | readonly string[]
-  /** Just above the head of who speaks. */
-  anchor: Point
-  role?: string
   /** What it means, in Chinese. */
   meaning?: string
   /** The picture of a card beside the text, or alone without a text. */
@@ -35,11 +32,11 @@ export class SpeechBubbleManager extends Container {
     return this.bubbles.at(-1)
   }
 
-  createBubble({ text, role = 'moq', picture, ...line }: Line): SpeechBubble {
+  createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {
     const shown = withChildName([text].flat().join(' '), `${AppState.instance.stuInfo.name ?? ''}`)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
-    const bubble = new SpeechBubble(this.clock, { ...line, text: shown, stageWidth: this.stageWidth })
+    const bubble = new SpeechBubble(this.clock, { ...line, text: shown, speaker, stageWidth: this.stageWidth })
     this.times.charTimings(role, text).then(times => {
       bubble.times = times
     })

@@ -26,28 +26,40 @@ export interface BubbleLayout {
   height: number
   fontSize: number
   lines: readonly BubbleLine[]
-  /** The left end and the middle of the first line, and how far it is to the next. */
+  lineHeight: number
+  /** The middle of every line, and the upper edge of the first one. */
   textMiddle: number
   textTop: number
-  lineHeight: number
-  /** Where the meaning stands, when it is wanted. */
-  meaningTop: number
+  /** Left out where the line would get too small for it. */
+  meaning?: string
   pictureSize: number
   tail: { root: Point; tip: Point }
+}
+
+/** Whom a bubble stands above, and who stands beside. */
+export interface Speaker {
+  /** The middle and the top of the head. */
+  head: Point
+  others?: readonly Head[]
+}
+
+export interface Head {
+  left: number
+  right: number
+  top: number
 }
 
 /** How wide a text is in the bubble's letters of this size. */
 export type Measure = (text: string, fontSize: number) => number
 
 export const meaningSize = 40
-const largest = 60
-const smallest = 40
 /** What stands along the upper edge of the screen stays free. */
 export const bubbleRoof = 128
-/** Above who has come near there is no room: the bubble covers some of them. */
-const leastRoom = 300
-/** Of the stage's width: a short line stays near its speaker, a long one may reach over to the other. */
-const widths = [0.4, 0.58]
+const [largest, smallest, easilyRead] = [60, 40, 52]
+/** Above a tall one there is too little room: the bubble may lie on the hair. */
+const leastRoom = 272
+/** Parts of the stage's width: one line may reach over to the other role, several stay near their speaker if they can. */
+const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
 const padding = { side: 56, top: 28 }
 const tailLength = 44
@@ -57,36 +69,51 @@ const free = 48
 /** Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. */
 export function layOutBubble(
   { text, meaning, sides = [] }: BubbleContent,
-  anchor: Point,
+  { head, others = [] }: Speaker,
   stageWidth: number,
   measure: Measure = measureOnCanvas,
 ): BubbleLayout {
   const pictureSize = text ? 160 : 260
   const beside = sides.length * (pictureSize + (text ? gap : 0))
-  const room = Math.max(anchor.y - tailLength - bubbleRoof, leastRoom) - padding.top * 2
-  const below = meaning ? meaningSize * lineHeight : 0
-  const space = { width: stageWidth, taken: beside + padding.side * 2, height: room - below }
-  const { fontSize, lines } = breakText(text, space, measure)
-  const textWidth = Math.max(0, ...lines.map(widthOf), meaning ? measure(meaning, meaningSize) : 0)
-  const textHeight = lines.length * fontSize * lineHeight + below
+  const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
+  const most = (part: number) => Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2
+  const widest = widths.map(most)
+  const room = Math.max(head.y - tailLength - bubbleRoof, leastRoom) - padding.top * 2
+  const meaningWidth = meaning ? measure(meaning, meaningSize) : 0
+  const below = meaningSize * lineHeight
+  let fitted = fitText(text, widest, room - (meaning ? below : 0), measure)
+  if (meaning && (fitted.fontSize < easilyRead || meaningWidth > Math.max(...widest))) {
+    meaning = undefined
+    fitted = fitText(text, widest, room, measure)
+  }
 
+  const { fontSize, lines } = fitted
+  const textWidth = Math.max(0, ...lines.map(widthOf), meaning ? meaningWidth : 0)
+  const textHeight = lines.length * fontSize * lineHeight + (meaning ? below : 0)
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
   const height = Math.max(textHeight, sides.length ? pictureSize : 0) + padding.top * 2
-  const y = Math.max(anchor.y - tailLength - height, bubbleRoof)
+  const y = Math.max(head.y - tailLength - height, bubbleRoof)
   // It reaches from its speaker towards the other one.
-  const wanted = anchor.x < stageWidth / 2 ? anchor.x - 180 : anchor.x + 180 - width
-  const x = Math.min(Math.max(wanted, free), Math.max(stageWidth - free - width, free))
+  const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
+  const x = Math.max(Math.min(wanted, rightEnd - width), leftEnd)
   const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
-  const textTop = y + (height - textHeight) / 2
-  const rootX = Math.min(Math.max(anchor.x, x + 90), x + width - 90)
+  const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }
   return {
-    ...{ x, y, width, height, fontSize, lines, textTop, pictureSize },
+    ...{ x, y, width, height, fontSize, lines, meaning, pictureSize },
     lineHeight: fontSize * lineHeight,
     textMiddle: (left + right) / 2,
-    meaningTop: textTop + lines.length * fontSize * lineHeight,
-    tail: { root: { x: rootX, y: y + height }, tip: { x: anchor.x, y: Math.max(anchor.y, y + height + 20) } },
+    textTop: y + (height - textHeight) / 2,
+    tail: { root, tip: { x: head.x, y: Math.max(head.y, root.y + 20) } },
   }
+}
+
+/** No bubble hides the face of a taller neighbour. */
+function freeSpan(head: Point, others: readonly Head[], stageWidth: number): [left: number, right: number] {
+  const taller = others.filter(({ top }) => top < head.y - tailLength)
+  const before = taller.filter(({ left }) => left < head.x).map(({ right }) => right + gap)
+  const behind = taller.filter(({ left }) => left >= head.x).map(({ left }) => left - gap)
+  return [Math.max(free, ...before), Math.min(stageWidth - free, ...behind)]
 }
 
 /** A line ends with its last letter: the blank behind it takes no room. */
@@ -94,26 +121,42 @@ export function widthOf({ text, ends }: BubbleLine): number {
   return ends[text.trimEnd().length - 1] ?? 0
 }
 
-function breakText(text: string, space: { width: number; taken: number; height: number }, measure: Measure) {
-  for (let fontSize = largest; ; fontSize -= 4)
-    for (const part of widths) {
-      const lines = breakLines(text, space.width * part - space.taken, part => measure(part, fontSize))
-      const fits = lines.length * fontSize * lineHeight <= space.height
-      if (fits || (fontSize <= smallest && part === widths.at(-1))) return { fontSize, lines }
+function fitText(text: string, widest: readonly number[], height: number, measure: Measure) {
+  const ends = Array.from(text, (_, index) => measure(text.slice(0, index + 1), largest))
+  for (let fontSize = largest; ; fontSize -= 4) {
+    const scale = fontSize / largest
+    for (const [index, width] of widest.entries()) {
+      const lines = breakEvenly(text, ends, width / scale)
+      const fits = index === 0 ? lines.length === 1 : lines.length * fontSize * lineHeight <= height
+      if (!fits && (fontSize > smallest || index < widest.length - 1)) continue
+      return { fontSize, lines: lines.map(line => ({ ...line, ends: line.ends.map(end => end * scale) })) }
     }
+  }
+}
+
+/** In as few lines as there must be, and none much shorter than the others. */
+function breakEvenly(text: string, ends: readonly number[], widest: number): BubbleLine[] {
+  let lines = breakLines(text, ends, widest)
+  for (let width = widest * 0.95; lines.length > 1; width *= 0.95) {
+    const narrower = breakLines(text, ends, width)
+    if (narrower.length > lines.length) break
+    lines = narrower
+  }
+  return lines
 }
 
 /** At blanks; a word that is longer than the line is cut. */
-function breakLines(text: string, widest: number, measure: (text: string) => number): BubbleLine[] {
+function breakLines(text: string, ends: readonly number[], widest: number): BubbleLine[] {
   const lines: BubbleLine[] = []
   for (let from = 0; from < text.length; ) {
+    const start = ends[from - 1] ?? 0
+    const length = (end: number) => (ends[from + text.slice(from, end).trimEnd().length - 1] ?? start) - start
     let end = text.length
-    while (end > from + 1 && measure(text.slice(from, end).trimEnd()) > widest) {
+    while (end > from + 1 && length(end) > widest) {
       const blank = text.lastIndexOf(' ', end - 2)
       end = blank >= from ? blank + 1 : end - 1
     }
-    const line = text.slice(from, end)
-    lines.push({ text: line, from, ends: Array.from(line, (_, index) => measure(line.slice(0, index + 1))) })
+    lines.push({ text: text.slice(from, end), from, ends: ends.slice(from, end).map(end => end - start) })
     from = end
   }
   return lines

@@ -5,6 +5,15 @@ export const showFont = '"Lilita One", sans-serif'
 
 /** A canvas doesn't wait for its letters as a page does: they must be there before it draws. */
 export async function loadStageFonts(): Promise<void> {
-  const fonts = [`700 60px ${spokenFont}`, `60px ${showFont}`]
-  await Promise.all(fonts.map(font => document.fonts.load(font))).catch(error => debugLog(`${error}`))
+  await Promise.all([loadLetters(`60px ${showFont}`), lettersOf('A')])
+}
+
+/** Letters come in several files, by how often they are used. Nothing when those of the text are there. */
+export function lettersOf(text: string): Promise<void> | undefined {
+  const font = `700 60px ${spokenFont}`
+  return document.fonts.check(font, text) ? undefined : loadLetters(font, text)
+}
+
+async function loadLetters(font: string, text?: string): Promise<void> {
+  await document.fonts.load(font, text).catch(error => debugLog(`${error}`))
 }

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { bubbleRoof, layOutBubble, widthOf } from './bubbleLayout'
+
+const measure = (text: string, fontSize: number) => text.length * fontSize * 0.5
+const long =
+  'We paddled back against the current and finished last, with six people on three wet doors. Everybody cheered for us.'
+
+const child = 460
+const grownUp = 360
+
+test.each([
+  ['16:9, the left child', 2208, 0.31, child, child],
+  ['16:9, beside a grown-up', 2208, 0.7, child, grownUp],
+  ['4:3, beside a grown-up', 1656, 0.7, child, grownUp],
+  ['4:3, a grown-up', 1656, 0.31, grownUp, child],
+  ['20:9, a grown-up', 2760, 0.7, grownUp, grownUp],
+])('the longest line can be read and hides no face: %s', (_, stageWidth, part, top, otherTop) => {
+  const head = { x: stageWidth * part, y: top }
+  const otherX = stageWidth * (part < 0.5 ? 0.7 : 0.31)
+  const other = { left: otherX - 150, right: otherX + 150, top: otherTop }
+  const { x, y, width, height, fontSize, lines } = layOutBubble(
+    { text: long },
+    { head, others: [other] },
+    stageWidth,
+    measure,
+  )
+
+  expect(lines.map(line => line.text).join('')).toBe(long)
+  expect(fontSize).toBeGreaterThanOrEqual(40)
+  expect(Math.max(...lines.map(widthOf))).toBeLessThan(width)
+  expect([x >= 0, x + width <= stageWidth, y >= bubbleRoof]).toEqual([true, true, true])
+  // Eyes are a good hundred below the top of a head.
+  expect(y + height).toBeLessThan(top + 80)
+  const covers = x < other.right && x + width > other.left
+  expect(covers ? y + height : 0).toBeLessThan(otherTop + 80)
+})
+
+test('one line stays one line, and what it means is left out where it would make the line small', () => {
+  const speaker = { head: { x: 1500, y: child } }
+  const short = layOutBubble({ text: 'Can I have three apples?', meaning: '三个苹果' }, speaker, 2208, measure)
+  expect([short.lines.length, short.fontSize, short.meaning]).toEqual([1, 60, '三个苹果'])
+  expect(layOutBubble({ text: long, meaning: '我们'.repeat(10) }, speaker, 2208, measure).meaning).toBeUndefined()
+  expect(layOutBubble({ text: '', sides: ['right'] }, speaker, 2208, measure).lines).toEqual([])
+})
