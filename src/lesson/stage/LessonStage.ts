@@ -232,13 +232,13 @@ export class LessonStage {
 
   // What is said
 
-  /** Shows what a role says, above its head. */
-  showSpeechBubble(role: LessonCharacter, line: Line): SpeechBubble {
-    const others = this.characters.loaded
-      .filter(other => other.onStage && other !== role)
-      .map(other => this.headOf(other))
-    const { left, right, top } = this.headOf(role)
-    return this.bubbles.createBubble(role.roleName, { head: { x: (left + right) / 2, y: top }, others }, line)
+  /** Above the head of the role of this name; in the middle of the stage for a voice without a figure. */
+  showSpeechBubble(name: string, line: Line): SpeechBubble {
+    const role = this.characters.find(name)
+    const onStage = this.characters.loaded.filter(other => other.onStage && other !== role)
+    const { left, right, top } = role?.onStage ? this.headOf(role) : { left: this.width, right: 0, top: 500 }
+    const speaker = { head: { x: (left + right) / 2, y: top }, others: onStage.map(other => this.headOf(other)) }
+    return this.bubbles.createBubble(name, speaker, line)
   }
 
   /** As it is seen now. */

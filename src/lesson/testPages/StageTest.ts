@@ -65,7 +65,7 @@ export class StageTest extends ScreenState {
     const role = await stage.characters.get(name)
     if (!role) return
     role.setActionState(item.state ?? '')
-    const bubble = stage.showSpeechBubble(role, { text, meaning: item.text_zh })
+    const bubble = stage.showSpeechBubble(name, { text, meaning: item.text_zh })
     void role.speak()
     bubble.setAudioStartTime()
     for (const piece of spokenPieces(text)) await stage.audio.playSingleAudio(dialogueSoundPath(name, piece))

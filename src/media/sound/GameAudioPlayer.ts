@@ -28,14 +28,15 @@ export class GameAudioPlayer {
     clock.onPause(paused => (paused ? this.pause() : this.resume()))
   }
 
-  /** An effect that comes with the app. Gives its key at once. */
+  /** An effect that comes with the app; a path without "assets" lies under "assets/x/". Gives its key at once. */
   playSfx(path: string): string {
     const key = `sfx_${this.counter++}`
     for (const oldest of this.clips.keys()) {
       if (this.clips.size < mostClips) break
       this.removeClip(oldest)
     }
-    this.play(key, path, 1, '⚠️ playSfx failed: ').then(complete => complete && this.onEffectFinished?.(key))
+    const asset = path.startsWith('assets/') ? path : `assets/x/${path}`
+    this.play(key, asset, 1, '⚠️ playSfx failed: ').then(complete => complete && this.onEffectFinished?.(key))
     return key
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settingsIn } from '@/platform/settings'
 import type { SoundEffectPlayer } from './SoundEffectPlayer'
+import { FakeOutput } from './testing/FakeOutput'
 
 /** Sounds of one second; what is missing is answered with the app's page, as a web server does. */
 const files = [
@@ -10,43 +11,6 @@ const files = [
   '/a.mp3',
   '/b.mp3',
 ]
-
-/** Just enough of the browser's sound to tell when something is heard. */
-class FakeOutput {
-  state = 'running'
-  destination = {}
-  heard = new Set<object>()
-  private unlocked: (() => void)[] = []
-  get currentTime() {
-    return performance.now() / 1000
-  }
-  async decodeAudioData(file: ArrayBuffer) {
-    if (Buffer.from(file).includes('broken')) throw new Error('broken')
-    return { duration: 1, length: 48_000, numberOfChannels: 1 }
-  }
-  createGain() {
-    return { gain: { value: 1, setTargetAtTime() {} }, connect: (to: object) => to, disconnect() {} }
-  }
-  createBufferSource() {
-    const { heard } = this
-    const source = {
-      buffer: undefined,
-      loop: false,
-      onended: null as (() => void) | null,
-      connect: (to: object) => to,
-      disconnect: () => heard.delete(source),
-      start(_: number, from: number) {
-        heard.add(source)
-        if (!source.loop) setTimeout(() => source.onended?.(), (1 - from) * 1000)
-      },
-      stop: () => setTimeout(() => source.onended?.(), 20),
-    }
-    return source
-  }
-  resume() {
-    return new Promise<void>(resolve => this.unlocked.push(resolve))
-  }
-}
 
 let output: FakeOutput
 let player: SoundEffectPlayer

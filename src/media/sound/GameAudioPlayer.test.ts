@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { StageClock } from '../animation/stage/StageClock'
+import type { GameAudioPlayer } from './GameAudioPlayer'
+import { FakeOutput } from './testing/FakeOutput'
+
+let clock: StageClock
+let audio: GameAudioPlayer
+let output: FakeOutput
+
+/** Every sound lasts one second. */
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  vi.stubGlobal('AudioContext', FakeOutput)
+  vi.stubGlobal('fetch', async (address: string) =>
+    address.includes('none') ? new Response('', { status: 404 }) : new Response(address),
+  )
+  const module = await import('./GameAudioPlayer')
+  output = (await import('./soundOutput')).soundOutput() as unknown as FakeOutput
+  clock = new StageClock()
+  audio = new module.GameAudioPlayer(clock)
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+
+test('voice and music stand still in a pause, and the lesson goes on when the voice has ended', async () => {
+  const said = vi.fn()
+  void audio.playBgm('assets/music.mp3', 0.1)
+  audio.playSingleAudio('assets/voice.mp3').then(said)
+  await pass(500)
+  expect(output.heard.size).toBe(2)
+  clock.pause()
+  await pass(5000)
+  expect([output.heard.size, said.mock.calls.length]).toEqual([0, 0])
+  clock.resume()
+  await pass(400)
+  expect([output.heard.size, said.mock.calls.length]).toEqual([2, 0])
+  await pass(300)
+  expect([output.heard.size, said.mock.calls.length]).toEqual([1, 1])
+})
+
+test('what is asked for in a pause waits for its end, unless it is stopped before', async () => {
+  clock.pause()
+  const stopped = vi.fn()
+  audio.playSingleAudio('assets/one.mp3').then(stopped)
+  await pass(100)
+  audio.stopAll()
+  void audio.playSingleAudio('assets/two.mp3')
+  void audio.playBgm('assets/music.mp3', 0.1)
+  await pass(100)
+  expect(output.heard.size).toBe(0)
+  clock.resume()
+  await pass(100)
+  expect([output.heard.size, stopped.mock.calls.length]).toEqual([2, 1])
+})
+
+test('a missing voice has nothing to say; the oldest of too many effects makes room', async () => {
+  const finished = vi.fn()
+  audio.onEffectFinished = finished
+  await audio.playSingleAudio('assets/none.mp3')
+  for (let effect = 0; effect < 40; effect++) audio.playSfx('assets/hit.mp3')
+  await pass(100)
+  expect(output.heard.size).toBe(32)
+  await pass(1000)
+  expect(finished).toHaveBeenCalledTimes(32)
+})
+
+test('a stage that closes while its sounds are on the way stays silent', async () => {
+  const said = vi.fn()
+  void audio.playBgm('assets/music.mp3', 0.1)
+  audio.playSingleAudio('assets/voice.mp3').then(said)
+  clock.dispose()
+  audio.dispose()
+  await pass(3000)
+  expect([output.heard.size, said.mock.calls.length]).toEqual([0, 0])
+})
