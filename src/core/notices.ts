@@ -22,15 +22,13 @@ export interface Notices {
   toast(text: string, options?: ToastOptions): () => void
   /** A question or a notice in a dialog: "取消" is offered only where something happens on it. */
   confirm(message: string, onConfirm: () => void, onCancel?: () => void, options?: ConfirmOptions): void
-  /** The small busy sign of a request. Counted: each one needs its `hideLoadingMask`, also when the request fails. */
-  showLoadingMask(): void
-  hideLoadingMask(): void
   /**
-   * The large busy sign of a download. Counted: each one needs its `hideLoading`, also when the download fails. `onLeave`
-   * is called when the child has gone on without it.
+   * The small busy sign of a request, until the function that this gives is called, also when the request fails.
+   * `onLeave` is called where the child goes on without it.
    */
-  showLoadingOverlay(onLeave?: () => void): void
-  hideLoading(): void
+  showLoadingMask(onLeave?: () => void): () => void
+  /** The large busy sign of a download, in the same way. */
+  showLoadingOverlay(onLeave?: () => void): () => void
   /** How much of the download is done, from 0 to 1. */
   setLoadingProgress(fraction: number): void
   /** Covers the screen with clouds until the next area is ready. */
@@ -50,10 +48,8 @@ export const notices: Notices = {
     return () => {}
   },
   confirm: (...question) => above.confirm?.(...question),
-  showLoadingMask: () => above.showLoadingMask?.(),
-  hideLoadingMask: () => above.hideLoadingMask?.(),
-  showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave),
-  hideLoading: () => above.hideLoading?.(),
+  showLoadingMask: onLeave => above.showLoadingMask?.(onLeave) ?? (() => {}),
+  showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave) ?? (() => {}),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
   playCloudInTransition: async () => above.playCloudInTransition?.(),
   playCloudOutTransition: async () => above.playCloudOutTransition?.(),

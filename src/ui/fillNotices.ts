@@ -4,8 +4,8 @@ import { loadFailed } from '@/core/screens/LoadFailedPage'
 import { preloadLayouts, provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { LoadFailed } from './busy/LoadFailed'
+import { loadingMask } from './busy/LoadingMaskState'
 import { loadingOverlay } from './busy/LoadingOverlayState'
-import { hideLoadingMask, showLoadingMask } from './busy/loadingMask'
 import { showConfirmDialog } from './popups/ConfirmDialog'
 import { showToast } from './toasts/toasts'
 
@@ -14,10 +14,8 @@ export function fillNotices(): void {
   provideNotices({
     toast: showToast,
     confirm: showConfirmDialog,
-    showLoadingMask,
-    hideLoadingMask,
+    showLoadingMask: loadingMask.show,
     showLoadingOverlay: loadingOverlay.show,
-    hideLoading: loadingOverlay.hide,
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })

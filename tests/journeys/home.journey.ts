@@ -52,6 +52,13 @@ export const journeys: Journey[] = [
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await tap(node(page, 'frame_2090052691'))
       await page.locator('.toast').first().waitFor({ timeout: 30_000 })
+      await page.locator('.loading-mask[data-shown="false"]').waitFor({ state: 'attached', timeout: 30_000 })
+      assert.equal(await level(page), 'Level 1')
+
+      // Nor does a server that never answers hold the child for longer than a few seconds.
+      await page.route('**/v1/stuLesson2/courseList*', () => {})
+      await tap(node(page, 'frame_2090052691'))
+      await page.locator('.loading-mask .way-out').click()
       assert.equal(await level(page), 'Level 1')
       await page.unroute('**/v1/stuLesson2/courseList*')
       await tap(node(page, 'frame_2090052691'))

@@ -6,11 +6,18 @@ import { AppState } from '@/core/startup/AppState'
 import { enterTextbookArea, enterWordsArea } from '@/core/user/enterArea'
 import { settings } from '@/platform/settings'
 
+async function leadTo(area: string): Promise<true> {
+  postAppEvent('choose', area)
+  return true
+}
+
 /** Islands are the areas of the app; the child picks one. */
 export class IslandChoice extends ScreenState {
   private readonly storedAs = `${AppState.instance.settingKeyPrefix}islandGuide`
   /** How many islands have been explained. */
   step = settings.getNumber(this.storedAs) ?? 0
+
+  private sailing = false
 
   override start(): void {
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'spineMask' && this.explainNext()))
@@ -24,23 +31,30 @@ export class IslandChoice extends ScreenState {
     settings.set(this.storedAs, this.step)
   }
 
-  async openCourses(): Promise<void> {
-    await notices.playCloudInTransition()
-    postAppEvent('choose', '/home_stage')
+  openCourses(): Promise<void> {
+    return this.sail(() => leadTo('/home_stage'))
   }
 
   openWords(): Promise<void> {
-    return enterWordsArea()
+    return this.sail(enterWordsArea)
   }
 
-  async openTextbooks(): Promise<void> {
-    await notices.playCloudInTransition()
-    await enterTextbookArea()
+  openTextbooks(): Promise<void> {
+    return this.sail(enterTextbookArea)
   }
 
-  async openOlderScreens(): Promise<void> {
+  openOlderScreens(): Promise<void> {
+    return this.sail(() => leadTo('kiv'))
+  }
+
+  /** To one island at a time, behind clouds. They open over the next page, or here again where there is no way. */
+  private async sail(enter: () => Promise<boolean>): Promise<void> {
+    if (this.sailing) return
+    this.sailing = true
     await notices.playCloudInTransition()
-    postAppEvent('choose', 'kiv')
+    const entered = await this.ask(enter())
+    this.sailing = false
+    if (!entered) void notices.playCloudOutTransition()
   }
 
   async showIntroduction(): Promise<void> {

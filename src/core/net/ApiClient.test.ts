@@ -38,6 +38,7 @@ const noJson: Answer = (_, response) => response.end('<html>502</html>')
 
 const shown: string[] = []
 let masks = 0
+let leave: (() => void) | undefined
 let ended = 0
 let signedIn = 'bearer secret'
 let given: string[] = []
@@ -68,8 +69,11 @@ beforeEach(() => {
       shown.push(text)
       return () => shown.push(`closed ${text}`)
     },
-    showLoadingMask: () => masks++,
-    hideLoadingMask: () => masks--,
+    showLoadingMask(onLeave) {
+      masks++
+      leave = onLeave
+      return () => masks--
+    },
   })
 })
 
@@ -100,6 +104,17 @@ test('a reply that never comes is given up', async () => {
   await expect(askForChild()).rejects.toMatchObject({ kind: 'receiveTimeout' })
   service.patience = 10_000
   expect(shown).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
+})
+
+test('whoever goes on without an answer is free at once, and no other try follows', async () => {
+  answers = [json({}, 500)]
+  client.retryDelay = 60_000
+  const asked = askForChild()
+  await vi.waitFor(() => expect(shown).toHaveLength(1))
+  client.retryDelay = 1
+  leave?.()
+  await expect(asked).rejects.toMatchObject({ kind: 'cancel' })
+  expect([masks, given]).toEqual([0, []])
 })
 
 test('a reply of another shape fails at once, and the error holds none of it', async () => {

@@ -6,7 +6,7 @@ import { buildSettings } from '../buildSettings'
 import { notices } from '../notices'
 import { ApiError } from './ApiError'
 import { type ApiReply, readReply } from './ApiReply'
-import { exchange } from './exchange'
+import { endingWith, exchange } from './exchange'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
 import { type Question, signedRequest } from './signedRequest'
@@ -90,15 +90,29 @@ export class ApiClient {
     { loading = true, ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
     const question = this.question(method, path, body, options.json)
-    if (loading) notices.showLoadingMask()
+    // Ends with the screen that asked, or when the child goes on without an answer.
+    const ending = endingWith(options.signal)
+    const { signal } = ending
+    const show = () => (loading && !signal.aborted ? notices.showLoadingMask(() => ending.abort()) : () => {})
+    let hide = show()
+    const untilOnline = async () => {
+      // Nothing is under way meanwhile: the child can leave the page.
+      hide()
+      await waitForNetwork()
+      hide = show()
+    }
+    const left = new Promise<never>((_, reject) => {
+      signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
+    })
     try {
-      const reply = await this.withRetries(() => this.send(question, options), options.onError, loading)
+      const attempt = () => this.send(question, { ...options, signal })
+      const reply = await Promise.race([this.withRetries(attempt, options.onError, untilOnline), left])
       if (method === 'GET' && reply?.serverTime) this.serverTime = reply.serverTime
       if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false))
         notices.toast(reply.msg ?? '操作失败，请稍后重试')
       return reply
     } finally {
-      if (loading) notices.hideLoadingMask()
+      hide()
     }
   }
 
@@ -116,7 +130,7 @@ export class ApiClient {
   private async withRetries<T>(
     attempt: () => Promise<T>,
     onError: RequestOptions['onError'],
-    loading: boolean,
+    untilOnline: () => Promise<void>,
   ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
@@ -125,10 +139,7 @@ export class ApiClient {
         if (!(error instanceof ApiError) || error.kind === 'cancel') throw error
         const unreached = error.kind === 'connectionError'
         if (unreached && !network.online) {
-          // Nothing is under way meanwhile: the child can leave the page.
-          if (loading) notices.hideLoadingMask()
-          await waitForNetwork()
-          if (loading) notices.showLoadingMask()
+          await untilOnline()
           continue
         }
         if (error.loginEnded || onError?.(error) || error.handle()) return undefined

@@ -11,10 +11,8 @@ export async function exchange(
   asked: Asked,
   { address, patience, signal, ...request }: ExchangeOptions,
 ): Promise<Answer> {
-  const ending = new AbortController()
+  const ending = endingWith(signal)
   const end = () => ending.abort()
-  signal?.addEventListener('abort', end)
-  if (signal?.aborted) end()
   let timer = setTimeout(end, patience)
   let answered = false
   try {
@@ -31,6 +29,13 @@ export async function exchange(
       : new ApiError('connectionError', asked, '无法连接服务器')
   } finally {
     clearTimeout(timer)
-    signal?.removeEventListener('abort', end)
   }
+}
+
+/** Can be ended by itself, and ends with the other one. */
+export function endingWith(signal: AbortSignal | null | undefined): AbortController {
+  const ending = new AbortController()
+  if (signal?.aborted) ending.abort()
+  signal?.addEventListener('abort', () => ending.abort())
+  return ending
 }

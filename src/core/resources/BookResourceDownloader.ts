@@ -20,11 +20,11 @@ export class BookResourceDownloader {
       if (await this.downloadOne(record)) notices.setLoadingProgress(++done / records.length)
       else debugLog('下载失败：：：：')
     }
-    notices.showLoadingOverlay()
+    const ended = notices.showLoadingOverlay()
     try {
       await Promise.all(records.map(record => turns.take(() => download(record))))
     } finally {
-      notices.hideLoading()
+      ended()
     }
     return done === records.length
   }

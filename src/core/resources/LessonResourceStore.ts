@@ -41,7 +41,7 @@ export class LessonResourceStore {
 
   private async load(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
     const awaited = mode === 'InTime'
-    if (awaited) notices.showLoadingOverlay()
+    const ended = awaited ? notices.showLoadingOverlay() : undefined
     try {
       // Both take a moment: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
@@ -59,7 +59,7 @@ export class LessonResourceStore {
       debugLog(`lesson ${lessonId}: ${error}`)
       return undefined
     } finally {
-      if (awaited) notices.hideLoading()
+      ended?.()
     }
   }
 

@@ -15,8 +15,10 @@ provideNotices({
     notices.push(text)
     return () => {}
   },
-  showLoadingOverlay: () => notices.push('show'),
-  hideLoading: () => notices.push('hide'),
+  showLoadingOverlay: () => {
+    notices.push('show')
+    return () => notices.push('hide')
+  },
 })
 
 beforeEach(() => {

@@ -40,13 +40,13 @@ export function resetResourceBaseUrl(): void {
 export async function rankResourceHosts(hosts: string[], resource: string): Promise<string[]> {
   const path = pathOnHost(resource)
   debugLog(path)
-  notices.showLoadingOverlay()
+  const ranked = notices.showLoadingOverlay()
   try {
     const probes = await probeResourceHosts(hosts, path)
     if (!probes.length) notices.toast('无法链接资源服务器,请检查网络')
     return probes.sort((one, other) => one.dur - other.dur).map(({ url }) => url)
   } finally {
-    notices.hideLoading()
+    ranked()
   }
 }
 

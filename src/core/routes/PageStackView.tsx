@@ -52,6 +52,9 @@ export const PageStackView = observer(({ stack, leave }: { stack: PageStack; lea
   )
 })
 
+/** Nobody wonders about a page that takes no longer than this. */
+const unnoticedMs = 400
+
 interface PageViewProps {
   page: Page
   stack: PageStack
@@ -69,6 +72,19 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   useEffect(() => {
     if (ready && onTop) void notices.playCloudOutTransition()
   }, [ready, onTop])
+
+  // A page may take long to come. The child sees that it is on its way, and can go back.
+  useEffect(() => {
+    if (ready || !onTop) return
+    let arrived = () => {}
+    const timer = setTimeout(() => {
+      arrived = notices.showLoadingMask(leave)
+    }, unnoticedMs)
+    return () => {
+      clearTimeout(timer)
+      arrived()
+    }
+  }, [ready, onTop, leave])
 
   // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
   const [, drawAnew] = useReducer(times => times + 1, 0)

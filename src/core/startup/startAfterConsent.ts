@@ -21,11 +21,11 @@ export async function startAfterConsent(): Promise<void> {
 }
 
 export async function runThenGoToOneKeyLogin(): Promise<void> {
-  notices.showLoadingOverlay()
+  const ready = notices.showLoadingOverlay()
   try {
     await startAfterConsent()
   } finally {
-    notices.hideLoading()
+    ready()
   }
   goToRoute('/one_key_login')
 }

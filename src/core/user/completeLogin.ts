@@ -24,7 +24,7 @@ export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro 
 export async function completeLogin(loginType: LoginType): Promise<void> {
   postAppEvent('unfocus', '')
   void notices.playCloudInTransition()
-  notices.showLoadingOverlay()
+  const ready = notices.showLoadingOverlay()
   try {
     await loadChild()
     const state = AppState.instance
@@ -41,7 +41,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     display.immersive()
     await continueAfterLogin(state.latestEnterPage)
   } finally {
-    notices.hideLoading()
+    ready()
   }
 }
 

@@ -10,6 +10,7 @@ import { PageStackView } from '@/core/routes/PageStackView'
 import { localizedAppText } from '@/core/startup/startApp'
 import { answerFinger } from '@/layout'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
+import { loadingMask } from '@/ui/busy/LoadingMaskState'
 import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
 import { loadingOverlay } from '@/ui/busy/LoadingOverlayState'
 import { backFromPopup, Popups } from '@/ui/popups/popups'
@@ -37,7 +38,7 @@ export function AppRootView() {
   useEffect(() => {
     document.title = localizedAppText('Moq')
     AppEventBus.registerHandler('AppRootView', onAppEvent)
-    return followBack({ back: () => backFromPopup() || loadingOverlay.back() || router.back() })
+    return followBack({ back: () => backFromPopup() || loadingMask.back() || loadingOverlay.back() || router.back() })
   }, [router])
   return (
     <>

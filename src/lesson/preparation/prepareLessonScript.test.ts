@@ -52,8 +52,8 @@ beforeEach(() => {
     showLoadingOverlay: onLeave => {
       overlays++
       leave = onLeave
+      return () => overlays--
     },
-    hideLoading: () => void overlays--,
     setLoadingProgress: fraction => void progress.push(fraction),
   })
 })

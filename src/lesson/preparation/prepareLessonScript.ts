@@ -41,7 +41,7 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   if (busy) return false
   busy = true
   let left = false
-  notices.showLoadingOverlay(() => {
+  const ended = notices.showLoadingOverlay(() => {
     left = true
   })
   try {
@@ -49,7 +49,7 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
     return ready && !left && !lesson.signal?.aborted
   } finally {
     busy = false
-    notices.hideLoading()
+    ended()
   }
 }
 

@@ -1,7 +1,7 @@
 import './busy.css'
 import { observer } from 'mobx-react-lite'
-import { TapScaleButton } from '@/layout'
 import { loadingOverlay } from './LoadingOverlayState'
+import { WayOut } from './WayOut'
 
 /** Moq runs on his log until everything is there. */
 export const LoadingOverlay = observer(() => {
@@ -12,11 +12,7 @@ export const LoadingOverlay = observer(() => {
       <img src="/assets/x/images/moq_loading.webp" alt="" />
       {/* Its line is always there, so that Moq stays where he is. */}
       <p>{label}</p>
-      {failed && (
-        <TapScaleButton className="way-out" label="返回" onTap={leave}>
-          <img src="/assets/x/images/figmas/btn_back.png" alt="" />
-        </TapScaleButton>
-      )}
+      {failed && <WayOut leave={leave} />}
     </div>
   )
 })

@@ -10,18 +10,18 @@ test.each([
   ['show 299', false],
   ['show 300', true],
   ['show hide 400', false],
-  ['show show hide 400', false],
+  ['show show hide 400', true],
   ['show show hide show 300', true],
   ['show 400 hide 299', true],
   ['show 400 hide 300', false],
   ['show 400 hide 200 show 400', true],
   ['show show 400 hide 400', true],
-  ['hide show 300', true],
 ])('after "%s" it is seen: %s', (sequence, seen) => {
   const overlay = new LoadingOverlayState()
+  const open: (() => void)[] = []
   for (const step of sequence.split(' ')) {
-    if (step === 'show') overlay.show()
-    else if (step === 'hide') overlay.hide()
+    if (step === 'show') open.push(overlay.show())
+    else if (step === 'hide') open.pop()?.()
     else vi.advanceTimersByTime(Number(step))
   }
   expect(overlay.visible).toBe(seen)
@@ -29,7 +29,8 @@ test.each([
 
 test('progress is shown, its long absence too, and the child may leave', () => {
   const overlay = new LoadingOverlayState()
-  overlay.show()
+  const onLeave = vi.fn()
+  overlay.show(onLeave)
   vi.advanceTimersByTime(300)
   for (const [fraction, label] of [
     [0.456, '45%'],
@@ -44,13 +45,26 @@ test('progress is shown, its long absence too, and the child may leave', () => {
   vi.advanceTimersByTime(1000)
   expect([overlay.label, overlay.visible]).toEqual([networkError, true])
   overlay.leave()
-  expect(overlay.visible).toBe(false)
+  expect([overlay.visible, onLeave.mock.calls.length]).toEqual([false, 1])
+})
 
-  // The next download is watched from its own start, however soon it comes.
-  overlay.show()
-  vi.advanceTimersByTime(60_300)
-  expect(overlay.label).toBe(networkError)
-  overlay.hide()
+test('a wait leaves nothing to the next one, whether it was seen, hidden in time or left by the child', () => {
+  const overlay = new LoadingOverlayState()
+  const endUnseen = overlay.show()
+  overlay.applyProgress(1)
+  endUnseen()
+  const endLeft = overlay.show()
   vi.advanceTimersByTime(300)
-  expect([overlay.visible, vi.getTimerCount()]).toEqual([false, 0])
+  expect([overlay.visible, overlay.label]).toEqual([true, undefined])
+  overlay.leave()
+  const end = overlay.show()
+  endLeft()
+  vi.advanceTimersByTime(59_900)
+  expect([overlay.visible, overlay.label]).toEqual([true, undefined])
+  vi.advanceTimersByTime(100)
+  expect(overlay.label).toBe(networkError)
+  end()
+  overlay.applyProgress(0.5)
+  vi.advanceTimersByTime(300)
+  expect([overlay.visible, overlay.label, vi.getTimerCount()]).toEqual([false, undefined, 0])
 })

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { Waits } from './Waits'
 
 const networkError = '网络错误，请切换网络重试！'
 
@@ -12,53 +13,47 @@ const watchdogEveryMs = 3000
 
 type Timer = ReturnType<typeof setTimeout>
 
-/** The large busy sign: how many wait for it, and what it says. */
+/** The large busy sign, for downloads: whether it is seen, and what it says. */
 export class LoadingOverlayState {
-  showCount = 0
   visible = false
-  /** A percentage or the network error; an empty one keeps its line. */
+  /** A percentage or the network error. */
   label?: string = undefined
-  private showTimer?: Timer = undefined
+  private readonly waits = new Waits()
+  private changeTimer?: Timer = undefined
   private watchdogTimer?: Timer = undefined
   private nextWatchdogRestart = 0
-  private leavers: (() => void)[] = []
 
   constructor() {
-    makeAutoObservable<this, 'showTimer' | 'watchdogTimer' | 'nextWatchdogRestart' | 'leavers'>(
+    makeAutoObservable<this, 'waits' | 'changeTimer' | 'watchdogTimer' | 'nextWatchdogRestart'>(
       this,
-      { showTimer: false, watchdogTimer: false, nextWatchdogRestart: false, leavers: false },
+      { waits: false, changeTimer: false, watchdogTimer: false, nextWatchdogRestart: false },
       { autoBind: true },
     )
   }
 
-  /** Who is told when the child doesn't wait any longer. */
-  show(onLeave?: () => void): void {
-    if (onLeave) this.leavers.push(onLeave)
-    this.showCount++
-    debugLog(`showLoading ::: ${this.showCount}`)
-    if (!this.visible) this.showTimer ??= setTimeout(this.appear, delayMs)
-  }
-
-  private appear(): void {
-    this.showTimer = undefined
-    if (this.showCount <= 0) return
-    this.visible = true
+  /** Gives the function that ends the wait. `onLeave` is called where the child doesn't wait for that. */
+  show(onLeave?: () => void): () => void {
+    const end = this.waits.begin(onLeave)
+    debugLog(`showLoading ::: ${this.waits.count}`)
     this.restartWatchdog()
+    this.changeTimer ??= setTimeout(this.follow, delayMs)
+    return () => {
+      end()
+      debugLog(`hideLoading ::: ${this.waits.count}`)
+      if (this.waits.count) return
+      this.forget()
+      this.changeTimer ??= setTimeout(this.follow, delayMs)
+    }
   }
 
-  hide(): void {
-    this.showCount = Math.max(0, this.showCount - 1)
-    if (!this.showCount) this.leavers = []
-    debugLog(`hideLoading ::: ${this.showCount}`)
-    clearTimeout(this.showTimer)
-    this.showTimer = undefined
-    if (!this.visible) return
-    this.label = undefined
-    setTimeout(() => this.showCount < 1 && this.disappear(), delayMs)
+  private follow(): void {
+    this.changeTimer = undefined
+    this.visible = this.waits.count > 0
   }
 
   /** A fraction from 0 to 1. */
   applyProgress(fraction: number): void {
+    if (!this.waits.count) return
     this.label = `${Math.trunc(fraction * 100)}%`
     this.restartWatchdog()
   }
@@ -69,9 +64,9 @@ export class LoadingOverlayState {
 
   /** The child need not wait for a network that is gone; what still arrives is kept. */
   leave(): void {
-    for (const onLeave of this.leavers) onLeave()
-    this.showCount = 0
-    this.disappear()
+    this.waits.leave()
+    this.forget()
+    this.visible = false
   }
 
   /** The device's back: true while the panel covers the page. */
@@ -81,11 +76,11 @@ export class LoadingOverlayState {
     return covers
   }
 
-  private disappear(): void {
-    this.label = ''
+  /** The next wait begins with nothing of this one. */
+  private forget(): void {
+    this.label = undefined
     clearTimeout(this.watchdogTimer)
     this.nextWatchdogRestart = 0
-    this.visible = false
   }
 
   private restartWatchdog(): void {

@@ -3,8 +3,8 @@ import { useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { loadingMask } from '../busy/LoadingMaskState'
 import { loadingOverlay } from '../busy/LoadingOverlayState'
-import { hideLoadingMask, showLoadingMask } from '../busy/loadingMask'
 import { ChoiceList } from '../choices/ChoiceList'
 import { FittedTitle } from '../choices/FittedTitle'
 import { DesignCanvas } from '../DesignCanvas'
@@ -65,24 +65,22 @@ export default function ElementGallery() {
 function Notices() {
   const download = () => {
     const started = performance.now()
-    loadingOverlay.show()
+    const end = loadingOverlay.show()
     const progress = setInterval(() => {
       const done = (performance.now() - started) / 5000
       loadingOverlay.applyProgress(Math.min(1, done))
       if (done < 1) return
       clearInterval(progress)
-      loadingOverlay.hide()
+      end()
     }, 200)
   }
-  const request = () => {
-    showLoadingMask()
-    setTimeout(hideLoadingMask, 2000)
-  }
+  const request = (ms: number) => () => setTimeout(loadingMask.show(), ms)
   return (
     <Sample title="提示与等待">
       <Act label="提示" onTap={() => showToast('请先选择内容')} />
       <Act label="断网" onTap={() => showToast('网络断开，等待网络恢复', { duration: 4000, picture: 'networkLost' })} />
-      <Act label="请求" onTap={request} />
+      <Act label="请求" onTap={request(2000)} />
+      <Act label="很慢的请求" onTap={request(60_000)} />
       <Act label="下载" onTap={download} />
       <Act
         label="提问"
