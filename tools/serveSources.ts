@@ -10,15 +10,6 @@ import { buildDesign } from '../design/build'
  * or an endpoint. What can't be built is told on the page, and what was there before goes on.
  */
 export async function serveSources(root: string, server: Express, http: Server, stateFolder: string) {
-  const vite = await createVite({
-    root,
-    appType: 'spa',
-    server: {
-      middlewareMode: true,
-      hmr: { server: http },
-      watch: { ignored: ['.cache', '.state', 'dist', 'public', 'shots'].map(folder => join(root, folder, '**')) },
-    },
-  })
   let failure: unknown
   const tellFailure = () => {
     if (failure instanceof Error)
@@ -29,10 +20,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     console.error(error instanceof Error ? error.stack : error)
     tellFailure()
   }
-  vite.ws.on('connection', tellFailure)
 
-  let backend = createBackend({ stateFolder })
-  let upToDate = buildDesign().catch(failed)
   let waiting = false
   const renew = async () => {
     // One save may write several files.
@@ -43,7 +31,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     failure = undefined
     vite.ws.send({ type: 'full-reload' })
   }
-  vite.watcher.on('all', (_event, path) => {
+  const changed = (path: string) => {
     if (!['design', 'backend'].some(folder => path.startsWith(join(root, folder) + sep))) return
     const { moduleGraph } = vite.environments.ssr
     if (moduleGraph.getModulesByFile(path)) moduleGraph.onFileChange(path)
@@ -51,7 +39,29 @@ export async function serveSources(root: string, server: Express, http: Server, 
     else moduleGraph.invalidateAll()
     if (!waiting) upToDate = upToDate.then(renew).catch(failed)
     waiting = true
+  }
+
+  const vite = await createVite({
+    root,
+    appType: 'spa',
+    server: {
+      middlewareMode: true,
+      hmr: { server: http },
+      watch: { ignored: ['.cache', '.state', 'dist', 'public', 'shots'].map(folder => join(root, folder, '**')) },
+    },
+    plugins: [
+      {
+        name: 'design and backend',
+        // Called again when the server starts anew because its settings have changed.
+        configureServer({ watcher, ws }) {
+          watcher.on('all', (_event, path) => changed(path))
+          ws.on('connection', tellFailure)
+        },
+      },
+    ],
   })
+  let backend = createBackend({ stateFolder })
+  let upToDate = buildDesign().catch(failed)
 
   server.use((_request, _response, next) => void upToDate.then(() => next()))
   server.use((request, response, next) => backend(request, response, next))

@@ -98,7 +98,8 @@ const feet = 860
 
 /** One island for each area of the app; the old one lies behind. A new child sees them one by one. */
 export default screen('islandStage', { background: backdrop('sea', sea) }, [
-  standing('middle', feet, oldIsland('kyqmd'), school.open, speaking.open, words.open),
+  // The old island comes last: the frames of its neighbours reach over it.
+  standing('middle', feet, school.open, speaking.open, words.open, oldIsland('kyqmd')),
   middle(
     // Moq is ready to sail as soon as all islands are known.
     frame({ name: 'Frame 2090053002', x: 784, y: 800, width: 640, height: 442 }, [
@@ -121,7 +122,7 @@ export default screen('islandStage', { background: backdrop('sea', sea) }, [
 ])
 
 function oldIsland<Name extends string>(name: Name): Node<Name> {
-  return frame({ name, x: 578, y: 280, width: 300, height: 240 }, [
+  return frame({ name, x: 500, y: 226, width: 300, height: 240 }, [
     drawn(
       'img_island_old',
       { x: 0, y: 0, width: 300, height: 190 },

@@ -82,7 +82,7 @@ export async function ensureAlbumPermission(): Promise<void> {
   if (await requestPermissions([kind])) return
   // A parent who has said no for good isn't asked again.
   if ((await permissions.status(kind)) === 'denied')
-    offerSettings('由于我们需要保存图片你的到相册，所以请您授权我们的App使用存储权限，然后重启App。')
+    offerSettings('由于我们需要保存图片到你的相册，所以请您授权我们的App使用存储权限，然后重启App。')
 }
 
 /** Android 13 tells pictures from other files. */

@@ -27,6 +27,35 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'home: a course finished in an earlier level leaves the child in that level',
+    async run({ page, address }) {
+      await openAs(page, address, '13900000005', home, 'mid')
+      await page.getByText('Level 3', { exact: true }).waitFor()
+      await tap(node(page, 'frame_2090052690'))
+      await page.getByText('Level 2', { exact: true }).waitFor()
+      await tap(card(page, 'DONE'))
+      await onPage(page, '/course_stage')
+      const courses = page.waitForResponse(/courseList/)
+      await page.evaluate(() => window.moq?.pop(true))
+      assert.match((await courses).url(), /levelId=2/)
+      await onPage(page, home)
+      assert.equal(await level(page), 'Level 2')
+    },
+  },
+  {
+    name: 'islands: each can be tapped, and behind the clouds a place that is still being built says so',
+    async run({ page, address }) {
+      await openAs(page, address, '13900000006', '/choose_page')
+      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      for (const island of ['jctpd', 'kyjjd', 'dcxxd', 'kyqmd']) await node(page, island).click({ trial: true })
+      await node(page, 'kyqmd').click()
+      await page.getByText('正在搭建').waitFor()
+      await page.locator('.clouds').waitFor({ state: 'hidden', timeout: 5000 })
+      await tap(page.getByText('回去'))
+      await onPage(page, '/choose_page')
+    },
+  },
+  {
     name: 'home: drawn past its end, the row of courses leads to the next level',
     async run({ page, address }) {
       await openAs(page, address, '13900000002', home)

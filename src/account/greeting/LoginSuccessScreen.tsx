@@ -8,7 +8,7 @@ import { LayoutScreen, StyledButton, textStyleForToken } from '@/layout'
 const registered =
   '           Pimbrolux的虚拟老师会称呼孩子的英文昵称并实现个性化的学习安排，在进入学习之前，请先创建孩子的学习档案。'
 const welcomeBack = (name: string) =>
-  `Hi,${name}：\n        非常开心再此见到你，让我们开启一段新的有趣的英语学习旅程吧！`
+  `Hi,${name}：\n        非常开心再次见到你，让我们开启一段新的有趣的英语学习旅程吧！`
 
 /** After a sign-in (true) or a registration (false). */
 export default function LoginSuccessScreen({ args: loggedIn }: ScreenProps<boolean>) {

@@ -27,7 +27,7 @@ export class Page {
 
   constructor(
     readonly id: number,
-    readonly content: PageContent,
+    public content: PageContent,
   ) {
     this.result = new Promise(resolve => {
       this.settle = resolve
@@ -97,11 +97,12 @@ export class PageStack {
     return true
   }
 
-  /** Leaves this page alone on the stack. Pages below give no result to whoever waits for one. */
+  /** Leaves this page alone on the stack; one that is there already gets the new argument. Pages below give no result to whoever waits for one. */
   replaceAll(content: PageContent): Page {
     const kept = this.pages.find(page => page.content.key === content.key)
     const gone = this.pages.filter(page => page !== kept)
     const page = kept ?? new Page(++pagesMade, content)
+    if (kept) kept.content = content
     // A page that nobody has seen yet doesn't even begin.
     if (!kept && this.top?.phase === 'open') this.leaving.push(this.top)
     this.pages = [page]

@@ -1,4 +1,4 @@
-import { integer, number, object, optional, pipe, record, string, transform, union, unknown } from 'valibot'
+import { integer, nullish, number, object, optional, pipe, record, string, transform, union, unknown } from 'valibot'
 import { CourseProgressType, LearnType, memberNamed } from '../enumerations'
 
 const whole = pipe(number(), integer())
@@ -30,7 +30,7 @@ export function missingLearnType(args: unknown): string | undefined {
 const courseOfWhackAMole = 10010
 
 export const whackAMoleArguments = pipe(
-  optional(object({ coursesID: optional(union([string(), whole])), level: optional(string(), 'starters') }), {}),
+  optional(object({ coursesID: nullish(union([string(), whole])), level: optional(string(), 'starters') }), {}),
   transform(({ coursesID, level }) => ({
     courseId: Number.parseInt(`${coursesID ?? ''}`, 10) || courseOfWhackAMole,
     level,

@@ -21,6 +21,7 @@ test.each([
   ['/kiv', undefined, { args: { initRoute: '/' } }],
   ['/whackAMole_page', undefined, { args: { courseId: 10010, level: 'starters' } }],
   ['/whackAMole_page', { coursesID: '' }, { args: { courseId: 10010, level: 'starters' } }],
+  ['/whackAMole_page', { coursesID: null }, { args: { courseId: 10010, level: 'starters' } }],
   ['/whackAMole_page', { coursesID: '12' }, { args: { courseId: 12, level: 'starters' } }],
   ['/whackAMole_page', { coursesID: 12, level: 'movers' }, { args: { courseId: 12, level: 'movers' } }],
   ['/teach_page', { learnType: 'Dialogue' }, { args: { learnType: 'dialogue', bookSyncType: 'nul' } }],
@@ -79,6 +80,14 @@ test('going to a location keeps its page, unless a reload is asked for', () => {
   expect(stack.pages).toEqual([first])
   mainRouter().go('/basiclevels_stage', { _reload: 2 })
   expect(stack.top).not.toBe(first)
+})
+
+test('a page that is open already takes the new argument', () => {
+  mainRouter().go('/video_intro', { btnText: '关 闭' })
+  const page = mainRouter().stack.top
+  mainRouter().go('/video_intro')
+  expect(mainRouter().stack.top).toBe(page)
+  expect(page?.content.args).toEqual({ btnText: '跳 过' })
 })
 
 test.each([

@@ -1,14 +1,23 @@
+import { type ReactElement, useEffect } from 'react'
+import { notices } from '../notices'
 import { PlainPage } from './PageStackView'
 import { noSuchPage, pageNotYet, screenAt } from './screenRegister'
 
 /** Stands for all screens which aren't drawn yet. */
 export function plannedPage({ path, shows }: { path: string; shows: string }, leave: () => void) {
-  const Drawn = screenAt(pageNotYet)
-  return () => (Drawn ? <Drawn args={{ path, leave }} /> : <PlainPage title={path} text={shows} leave={leave} />)
+  const plain = <PlainPage title={path} text={shows} leave={leave} />
+  return () => <StandIn screen={pageNotYet} args={{ path, leave }} plain={plain} />
 }
 
 /** Stands where a location leads nowhere, and says why. */
 export function wrongPage(words: string, leave: () => void) {
-  const Drawn = screenAt(noSuchPage)
-  return () => (Drawn ? <Drawn args={{ words, leave }} /> : <PlainPage title="错误" text={words} leave={leave} />)
+  const plain = <PlainPage title="错误" text={words} leave={leave} />
+  return () => <StandIn screen={noSuchPage} args={{ words, leave }} plain={plain} />
+}
+
+function StandIn({ screen, args, plain }: { screen: string; args: object; plain: ReactElement }) {
+  const Drawn = screenAt(screen)
+  // Clouds may have led here, to a page that would have opened them.
+  useEffect(() => void notices.playCloudOutTransition(), [])
+  return Drawn ? <Drawn args={args} /> : plain
 }

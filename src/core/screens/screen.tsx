@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type FunctionComponent, useContext, useLayoutEffect, useState } from 'react'
+import { type FunctionComponent, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { PageContext } from '../routes/PageContext'
 import { FirstLoad } from './FirstLoad'
 import { LoadFailedPage } from './LoadFailedPage'
@@ -10,11 +10,16 @@ export interface ScreenProps<Args = unknown> {
   args: Args
 }
 
+interface TakesArgument<Args> {
+  /** The child is led here again while the page is open. */
+  takeArgument?(args: Args): void
+}
+
 /**
  * Joins a state class with what the child sees. The state is made when the page opens, kept while other pages cover it,
  * and released when it closes. The view is first drawn when the state has loaded what it needs.
  */
-export function screen<Args, State extends ScreenState>(
+export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
   StateClass: new (args: Args) => State,
   View: FunctionComponent<{ state: State }>,
 ): FunctionComponent<ScreenProps<Args>> {
@@ -30,6 +35,11 @@ export function screen<Args, State extends ScreenState>(
       firstLoad.begin()
       return () => state.release()
     }, [state, firstLoad, page])
+    const taken = useRef(args)
+    useLayoutEffect(() => {
+      if (taken.current !== args) state.takeArgument?.(args)
+      taken.current = args
+    }, [state, args])
     if (firstLoad.stage === 'waits') return <div data-waits="load" />
     return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.attempt} /> : <Observed state={state} />
   })

@@ -192,7 +192,10 @@ export class HomeCourseMap extends ScreenState {
     if (kind === 'course') {
       AppState.instance.stageKind = 3
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
-      if (studied === true) await this.reload(this.shownLevel === AppState.instance.levelIndex + 1)
+      const { planLevel, planIsAdvanced } = AppState.instance
+      // In the level of the plan the child goes on, and elsewhere it stays.
+      const isPlanLevel = this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
+      if (studied === true) await this.reload(isPlanLevel)
       return
     }
     print(kind === 'review' ? '复习' : '测试')

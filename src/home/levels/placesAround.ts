@@ -2,11 +2,11 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudentInfo } from '@/core/user/childApi'
 import { print } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openCardGame, openWebGame } from '../games/hostedGames'
+import { campaignPage } from '../services/campaigns'
 import type { HomeCourseMap } from './HomeCourseMap'
 
 /** Where the signs, buttons and water lilies of the home page lead, by their names in the layout. */
@@ -46,7 +46,7 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171279414': openWebGame,
   'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
   'Frame 11712781394': () =>
-    runIfPhoneBound(() => pushRouteByName('/activities_center', `${serverConfig.webUrl}pages/poster/index?`)),
+    runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
   'Frame 1171278392': () => {
     print('排行榜：：：')
     runIfPhoneBound(openRanking)

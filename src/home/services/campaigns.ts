@@ -44,6 +44,11 @@ export async function fetchHomeActivities(show: (queue: CampaignPopupEntry[]) =>
   if (campaigns) show(campaignEntries(campaigns, api.serverTime, serverConfig.resourceSourceUrl))
 }
 
+/** A page of the campaigns, which are a web app of their own. */
+export function campaignPage(page: string): string {
+  return `${serverConfig.webUrl.replace(/\/$/, '')}/qyv-web/tvq/index.html#/${page}`
+}
+
 let activityPopupShown = false
 
 /** Once in a run: `show` is given what the server wants to say, and calls `next` when it is closed. */

@@ -36,7 +36,7 @@ export function AppRootView() {
   })
   useEffect(answerFinger, [])
   useEffect(() => {
-    document.title = localizedAppText('Moq')
+    document.title = localizedAppText('小团獭KIV')
     AppEventBus.registerHandler('AppRootView', onAppEvent)
     return followBack({ back: () => backFromPopup() || loadingMask.back() || loadingOverlay.back() || router.back() })
   }, [router])

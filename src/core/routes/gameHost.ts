@@ -5,8 +5,8 @@ import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { AppState } from '../startup/AppState'
 import { pushRouteByName } from './mainRouter'
 import type { PageContent, PageStack } from './PageStack'
-import { PlainPage } from './PageStackView'
 import { legacyScreen, screenAt } from './screenRegister'
+import { plannedPage } from './standInPages'
 
 /** What the page that shows a downloaded game gets. */
 export interface GameHostArgs {
@@ -53,7 +53,7 @@ function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown
   const page: PageContent = {
     name: 'game host',
     key: `game host ${args.path}?${args.query}`,
-    screen: screenAt(legacyScreen('/storyPage')) ?? (() => <PlainPage title={args.path} text="game" leave={leave} />),
+    screen: screenAt(legacyScreen('/storyPage')) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
     args,
     transition: 'native',
     transitionMs: 300,
