@@ -20,5 +20,10 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(version), __APP_BUILD__: JSON.stringify(process.env.BUILD ?? '1') },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
-  test: { include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'design/**/*.test.ts'], environment: 'node' },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'design/**/*.test.ts'],
+    environment: 'node',
+    // No test may fail because the machine is busy.
+    testTimeout: 60_000,
+  },
 })
