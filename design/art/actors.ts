@@ -36,7 +36,7 @@ const littleOnes: Actor[] = ['mouse', 'frog', 'hedgehog', 'hen']
 
 /** How tall somebody stands beside a child. */
 export function tallness(name: Actor): number {
-  if (grownUps.includes(name)) return 1.14
+  if (grownUps.includes(name)) return 1.08
   return littleOnes.includes(name) ? 0.88 : 1
 }
 

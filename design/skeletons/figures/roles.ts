@@ -12,12 +12,20 @@ const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'list
 /** The others only come to talk. */
 const moreOfTheTroupe = ['run', 'dance', 'drum']
 
+/** A line waits for the movement before it, and a child for the line: some are done quicker than elsewhere. */
+const hurry: Record<string, number> = { think: 2.2, sad: 2, cheer: 1.5 }
+
+function briefly(actor: Actor, action: string): Clip {
+  const clip = acted(actor, action)
+  return { ...clip, seconds: clip.seconds / (hurry[action] ?? 1) }
+}
+
 /** Actions lie in a folder for each skin; all roles have the one that every other skin falls back on. */
 function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
   const { parts }: Character = characters[actor]
   const speaking = parts.nearArm ? undefined : hopping
   return {
-    ...Object.fromEntries(known.map(action => [`normal/${action}`, acted(actor, action)])),
+    ...Object.fromEntries(known.map(action => [`normal/${action}`, briefly(actor, action)])),
     ...inThreeParts('normal/speak1', actor, 'speak', speaking),
     ...inThreeParts('normal/speak_happy1', actor, 'speakHappy', speaking),
   }
