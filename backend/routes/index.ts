@@ -4,6 +4,7 @@ import { home } from './home'
 import { lessons } from './lessons'
 import { packages } from './packages'
 import { profile } from './profile'
+import { rankings } from './rankings'
 import { reading } from './reading'
 import { recordings } from './recordings'
 import { rewards } from './rewards'
@@ -20,6 +21,7 @@ export const areas: Endpoints[] = [
   courses,
   lessons,
   packages,
+  rankings,
   reading,
   recordings,
   rewards,

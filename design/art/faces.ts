@@ -1,5 +1,5 @@
 import { type Actor, actor } from './actors'
-import { block, disc, type Svg } from './svg'
+import { block, cropped, disc, place, type Svg } from './svg'
 
 const grounds: Partial<Record<Actor, string>> = {
   jim: '#FBE0A8',
@@ -12,13 +12,21 @@ const grounds: Partial<Record<Actor, string>> = {
 /** A child's round picture in lists, 2r across; the ring lifts it off paper and wood. */
 export function face(name: Actor, x: number, y: number, r: number, ring = '#FFF9EC'): Svg {
   const inner = r * 0.87
-  const id = `face-${name}-${Math.round(x)}-${Math.round(y)}-${Math.round(r)}`
   return (
     disc(x, y + r * 0.1, r, '#C79A5E') +
     disc(x, y, r, ring) +
-    disc(x, y, inner, grounds[name] ?? '#BFE3EA') +
-    `<clipPath id="${id}"><circle cx="${x}" cy="${y}" r="${inner}"/></clipPath><g clip-path="url(#${id})">${actor(name, x - r * 0.03, y + r * 2.05, r * 2.6)}</g>`
+    place(
+      x - inner,
+      y - inner,
+      cropped({ x: 0, y: 0, width: 2 * inner, height: 2 * inner }, inner, portrait(name, 2 * inner)),
+    )
   )
+}
+
+/** The same without ring and corners, for lists in which the code exchanges the children. */
+export function portrait(name: Actor, size: number): Svg {
+  const figure = actor(name, size * 0.48, size * 1.68, size * 1.5)
+  return block({ x: 0, y: 0, width: size, height: size }, grounds[name] ?? '#BFE3EA') + figure
 }
 
 /** An empty place that somebody can be asked to fill. */

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { cssColour, designColor, ImageCheckBox, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { ScrollList } from '../scroll/ScrollList'
 import { FittedTitle } from './FittedTitle'
-import { ScrollList } from './ScrollList'
 import { gapBetweenRows, splitIntoRows } from './splitIntoRows'
 
 export interface ChoiceListProps {
@@ -85,9 +85,7 @@ export function ChoiceList({ width, height, texts, perRow, multiple, pageStarts,
   return (
     <div className="choice-card" style={{ width, height, background: paper && cssColour(paper) }}>
       {rows.length > rowsThatFit ? (
-        <ScrollList {...{ width, height }} padding={{ left: side, top: 80, right: side, bottom: 80 }}>
-          {list}
-        </ScrollList>
+        <ScrollList padding={`80px ${side}px`}>{list}</ScrollList>
       ) : (
         <div style={{ padding: `0 ${side}px` }}>{list}</div>
       )}

@@ -28,6 +28,7 @@ import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
 import { showToast } from '../toasts/toasts'
 import { Controls } from './Controls'
 import { Forms } from './Forms'
+import { Lists } from './Lists'
 import { OlderViews } from './OlderViews'
 import { Act, Sample } from './Sample'
 import { Speaking } from './Speaking'
@@ -52,6 +53,7 @@ export default function ElementGallery() {
         <Pictures />
         <Scratching />
         <Choices />
+        <Lists />
         <Controls />
         <Forms />
         <StageCards />

@@ -1,4 +1,4 @@
-import './strip.css'
+import './scroll.css'
 import { type FocusEvent, type PointerEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StripMotion } from './StripMotion'
 

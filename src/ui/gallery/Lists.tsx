@@ -1,0 +1,25 @@
+import { LayoutScreen } from '@/layout'
+import { DrawnList } from '../scroll/DrawnList'
+import { Sample } from './Sample'
+
+const numbers = Array.from({ length: 500 }, (_, index) => index + 1)
+
+const plain = { 'Frame 20900527191': false, 'Frame 20900527192': false, 'Frame 20900527193': false }
+const card = (number: number) => <LayoutScreen layout="complevel2" texts={{ Unit2: number }} shown={plain} />
+
+/** Five hundred cards, of which only those near the screen exist. */
+export function Lists() {
+  return (
+    <Sample title="长列表" wide tray>
+      <div style={{ width: 1100, height: 700 }}>
+        <DrawnList part="complevel2" items={numbers} row={card} columns={2} />
+      </div>
+      <div style={{ width: 1500, height: 700 }}>
+        <DrawnList across part="complevel2" items={numbers} row={card} />
+      </div>
+      <div style={{ width: 800, height: 700 }}>
+        <DrawnList part="complevel2" items={[]} row={card} empty="还没有卡片" />
+      </div>
+    </Sample>
+  )
+}
