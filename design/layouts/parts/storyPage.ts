@@ -28,11 +28,11 @@ export function storyPage<const File extends string>(
         { x: 304, y: 230, width: 1600, height: 1012 },
         `<g transform="translate(1104 0)">${story}</g>`,
       ),
-      frame({ x: 934, y: 200, width: 940, height: 330 }, [
+      frame({ x: 934, y: 164, width: 940, height: 366 }, [
         drawn(
           'img_bubble_story',
-          { x: 0, y: 0, width: 940, height: 330 },
-          bubble({ x: 96, y: 8, ...line }, { x: 20, y: 250 }),
+          { x: 0, y: 0, width: 940, height: 366 },
+          bubble({ x: 96, y: 8, ...line }, { x: 20, y: 286 }),
         ),
         text(words, {
           name: 'words',

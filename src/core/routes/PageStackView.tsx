@@ -9,11 +9,15 @@ import {
   useReducer,
   useRef,
   useState,
+  useSyncExternalStore,
 } from 'react'
 import { reportUncaught } from '@/platform/errors'
+import { network } from '@/platform/network'
 import { notices } from '../notices'
+import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
+import { PlainPage } from './PlainPage'
 import { whenLoaded } from './screenRegister'
 import './pages.css'
 
@@ -68,14 +72,20 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const [ready, setReady] = useState(false)
   const { phase, content } = page
 
+  // What is still missing when the network goes comes when that is back. Until then the page says so, and can be left.
+  const online = useSyncExternalStore(network.watch, () => network.online)
+  const [stranded, setStranded] = useState(false)
+  if (!online && !ready && !stranded) setStranded(true)
+  const shown = ready || stranded
+
   // Clouds may have led here. They open on a page that can be used or left, whatever became of it.
   useEffect(() => {
-    if (ready && onTop) void notices.playCloudOutTransition()
-  }, [ready, onTop])
+    if (shown && onTop) void notices.playCloudOutTransition()
+  }, [shown, onTop])
 
   // A page may take long to come. The child sees that it is on its way, and can go back.
   useEffect(() => {
-    if (ready || !onTop) return
+    if (shown || !onTop) return
     let arrived = () => {}
     const timer = setTimeout(() => {
       arrived = notices.showLoadingMask(leave)
@@ -84,7 +94,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       clearTimeout(timer)
       arrived()
     }
-  }, [ready, onTop, leave])
+  }, [shown, onTop, leave])
 
   // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
   const [, drawAnew] = useReducer(times => times + 1, 0)
@@ -92,7 +102,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
 
   useLayoutEffect(() => {
     // What is below stays in sight until there is something to cover it with.
-    if (phase === 'open' || (phase === 'entering' && !ready)) return
+    if (phase === 'open' || (phase === 'entering' && !shown)) return
     if (content.transition === 'none' || !element.current) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]
     const timing: KeyframeAnimationOptions = {
@@ -111,7 +121,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       movement.cancel()
       fade.cancel()
     }
-  }, [phase, ready, content, page, stack])
+  }, [phase, shown, content, page, stack])
 
   const Screen = content.screen
   return (
@@ -123,6 +133,11 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
             <Ready page={element} tell={setReady} />
           </Suspense>
         </PageGuard>
+        {stranded && !ready && (
+          <div className="stranded">
+            <LoadFailedPage />
+          </div>
+        )}
       </PageContext.Provider>
     </div>
   )
@@ -172,19 +187,4 @@ class PageGuard extends Component<PageGuardProps, { failed: boolean }> {
     if (!this.state.failed) return this.props.children
     return <PlainPage title="错误" text="页面出错了，请返回重试" leave={this.props.leave} />
   }
-}
-
-/** A top bar with a way back and one line: for what can't be shown otherwise. */
-export function PlainPage({ title, text, leave }: { title: string; text: string; leave: () => void }) {
-  return (
-    <main className="plain-page">
-      <header>
-        <button type="button" aria-label="返回" onClick={leave}>
-          ‹
-        </button>
-        <h1>{title}</h1>
-      </header>
-      <p>{text}</p>
-    </main>
-  )
 }

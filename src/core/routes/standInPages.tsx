@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect } from 'react'
 import { notices } from '../notices'
-import { PlainPage } from './PageStackView'
+import { PlainPage } from './PlainPage'
 import { noSuchPage, pageNotYet, screenAt } from './screenRegister'
 
 /** Stands for all screens which aren't drawn yet. */

@@ -37,7 +37,7 @@ test('a page waits for what it needs, and asks again when told to or when the ne
   changed(true)
   await settled()
   expect(load.stage).toBe('failed')
-  await load.attempt()
+  await load.retry()
   changed(false)
   changed(true)
   await settled()

@@ -3,6 +3,7 @@ import { reportUncaught } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { ApiError } from '../net/ApiError'
+import { notices } from '../notices'
 import { loadFailed } from './LoadFailedPage'
 import { NothingCame, type ScreenState } from './ScreenState'
 
@@ -18,18 +19,24 @@ export class FirstLoad {
   }
 
   begin(): void {
-    if (!this.state.load) {
+    if (this.stage === 'done') {
       this.start()
       return
     }
-    this.state.listening(network.watch(online => (online ? this.attempt() : this.fail())))
-    // The requests of a load wait for the network; meanwhile the page can be left.
-    if (!network.online) this.fail()
+    this.state.listening(network.watch(online => online && this.retry()))
     void this.attempt()
   }
 
-  async attempt(): Promise<void> {
-    if (this.running || this.stage === 'done') return
+  async retry(): Promise<void> {
+    if (this.stage !== 'failed' || this.running) return
+    const done = notices.showLoadingMask()
+    const forget = this.state.atRelease('switches', done)
+    await this.attempt()
+    forget()
+    done()
+  }
+
+  private async attempt(): Promise<void> {
     this.running = true
     try {
       await this.state.own(Promise.resolve(this.state.load?.()))
@@ -39,13 +46,9 @@ export class FirstLoad {
     } catch (error) {
       debugLog(`_init error: ${error}`)
       if (!(error instanceof ApiError || error instanceof NothingCame)) reportUncaught(error)
-      this.fail()
+      this.stage = 'failed'
     }
     this.running = false
-  }
-
-  private fail(): void {
-    if (this.stage === 'waits') this.stage = 'failed'
   }
 
   private start(): void {

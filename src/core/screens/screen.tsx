@@ -41,6 +41,6 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
       taken.current = args
     }, [state, args])
     if (firstLoad.stage === 'waits') return <div data-waits="load" />
-    return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.attempt} /> : <Observed state={state} />
+    return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.retry} /> : <Observed state={state} />
   })
 }
