@@ -26,8 +26,9 @@ const lessons = cards.filter(card => card.course)
 const scriptOf = async (path: string) =>
   readLessonScript(JSON.parse(inflateSync(Buffer.from((await recipeFor(path)?.make()) ?? '')).toString()))
 
-test('every course can be played whole: its lines in order, and each of its questions', async () => {
+test('every course can be played whole: its lines in order, and each of its questions, about nothing new', async () => {
   expect(lessons).toHaveLength(courses.length)
+  const taught = new Set<string>()
   for (const { level, courseNumber, course } of lessons) {
     const items = (await scriptOf(`courses/publish/${level.band}/${courseNumber}.jzst`))?.items ?? []
     const lines = items.flatMap(item =>
@@ -35,6 +36,9 @@ test('every course can be played whole: its lines in order, and each of its ques
     )
     expect(lines).toEqual(course?.dialogue.map(line => line.en))
     expect(items.filter(item => item.type === 'select')).toHaveLength(course?.questions.length ?? 0)
+    for (const id of course?.wordIds ?? []) taught.add(id)
+    const pictures = items.flatMap(item => (item.type === 'select' && item.images) || [])
+    expect(pictures.filter(id => !taught.has(id))).toEqual([])
     expect(items[0]).toMatchObject({ type: 'scene', name: course?.scene })
   }
   expect(log).toEqual([])

@@ -1,17 +1,20 @@
 import { camel, frog, grandmaTurtle, grandpaOtter, hedgehog, kangaroo, leopard, mouse, seal } from './cast/animals.mjs'
 import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } from './cast/atWork.mjs'
 import { hen, owl, parrot, penguin } from './cast/birds.mjs'
+import { octopus, snail } from './cast/boneless.mjs'
 import { emma, ken } from './cast/classmates.mjs'
 import { fox } from './cast/fox.mjs'
 import { girl } from './cast/girl.mjs'
 import { jim } from './cast/jim.mjs'
+import { operator, robot, tv } from './cast/machines.mjs'
 import { monkey } from './cast/monkey.mjs'
 import { moq, moqPirate, moqWitch } from './cast/moq.mjs'
 import { dad, grandma, grandpa, librarian, oldMan, oldWoman, shopLady } from './cast/neighbours.mjs'
 import { princess } from './cast/princess.mjs'
 import { rabbit } from './cast/rabbit.mjs'
+import { alien, noise } from './cast/strangers.mjs'
 import { teacher } from './cast/teacher.mjs'
-import { alien, cloud, noise, octopus, operator, robot, snail, snowman, thunder, tv } from './cast/wonders.mjs'
+import { cloud, snowman, thunder } from './cast/weather.mjs'
 
 /**
  * One rig for all characters, seen three-quarter from the front, looking to the right of the picture.

@@ -5,6 +5,7 @@ import {
   bothHands,
   brows,
   carried,
+  cheeks,
   eyes,
   feet,
   held,
@@ -47,7 +48,7 @@ function animal({
       ...feet(paws, paws === fur ? fold : paws, claws),
       body: torso({ fur, fold, belly, bellyShade }),
       head: headOf(fur, fold, light),
-      face: cheeks,
+      face: cheeks(),
       eyes: eyes({ lid: fur, lash }),
       brows: brows(shade, { near: [408, 418], far: [644, 418] }),
       mouth: mouths(...mouthAt, { size: 0.95 }),
@@ -55,8 +56,6 @@ function animal({
     },
   }
 }
-
-const cheeks = oval(340, 592, 40, 27, '#f9a98c') + oval(698, 586, 32, 25, '#f9a98c')
 
 /** @param {string} fur @param {string} fold @param {string} light */
 const headOf = (fur, fold, light) =>
@@ -140,7 +139,7 @@ export const leopard = animal({
     farEar: oval(738, 294, 64, 70, '#cc8a2d') + oval(734, 300, 36, 40, '#5f3819'),
     face:
       oval(542, 616, 132, 84, '#fff4dc') +
-      cheeks +
+      cheeks() +
       spots([
         [500, 320, 24],
         [420, 350, 19],
@@ -188,7 +187,7 @@ export const kangaroo = animal({
     farEar:
       shape('M580 340C570 250 600 140 652 90C676 72 702 86 704 114C710 200 700 290 662 376Z', '#b67849') +
       shape('M612 316C606 240 632 170 664 134C680 180 674 260 648 326Z', '#df9f88'),
-    face: oval(542, 616, 128, 84, '#f3d6b3') + cheeks,
+    face: oval(542, 616, 128, 84, '#f3d6b3') + cheeks(),
     nose: nose('#5a3320'),
     wear:
       shape('M418 900Q524 960 634 898C650 980 620 1056 524 1060C430 1056 400 980 418 900Z', '#e4b98c') +
@@ -219,7 +218,7 @@ export const camel = animal({
       'M430 290C400 220 450 170 500 176C510 150 560 150 572 184C620 190 640 240 600 290C540 320 480 320 430 290Z',
       '#a3753a',
     ),
-    face: oval(542, 610, 160, 100, '#f4dbae') + cheeks,
+    face: oval(542, 610, 160, 100, '#f4dbae') + cheeks(),
     nose: oval(506, 566, 13, 9, '#8a6231', -24) + oval(580, 566, 13, 9, '#8a6231', 24),
     mouth: mouths(542, 616, { size: 1.05 }),
   },
@@ -265,7 +264,7 @@ export const seal = animal({
     face:
       oval(476, 620, 84, 68, '#d9e4ea') +
       oval(608, 616, 80, 66, '#d9e4ea') +
-      cheeks +
+      cheeks() +
       oval(330, 400, 15, 12, '#7b92a3') +
       oval(380, 350, 12, 10, '#7b92a3') +
       oval(690, 396, 13, 11, '#6b8192'),

@@ -259,3 +259,9 @@ export const ridden = {
   nothing: '',
   broom: at(214, 1092, 82, `<g transform="scale(1.3 1.45)">${broom}</g>`),
 }
+
+/** @param {number} [y] @param {string} [colour] */
+export const cheeks = (y = 592, colour = '#f9a98c') => oval(346, y, 40, 26, colour) + oval(694, y - 6, 32, 24, colour)
+
+/** Under whoever floats: it stands on the ground. */
+export const shadow = oval(500, 1186, 210, 20, '#5B2B1926')
