@@ -23,24 +23,19 @@ interface Device {
 class Microphone {
   private holders = 0
   private device?: Promise<Device>
-
-  constructor() {
-    watchForeground(inFront => {
-      if (!inFront) this.close()
-      else if (this.holders) this.opened().catch(() => {})
-    })
-  }
+  private stopWatching = () => {}
 
   /** Gives the function that lets go. Whether it could be opened shows when somebody listens. */
   open(): () => void {
-    this.holders++
-    this.opened().catch(() => {})
+    if (!this.holders++) this.stopWatching = watchForeground(inFront => (inFront ? this.openAhead() : this.close()))
+    this.openAhead()
     let held = true
     return () => {
       if (!held) return
       held = false
-      this.holders--
-      if (!this.holders) this.close()
+      if (--this.holders) return
+      this.stopWatching()
+      this.close()
     }
   }
 
@@ -59,6 +54,10 @@ class Microphone {
       letGo()
       throw error
     }
+  }
+
+  private openAhead(): void {
+    this.opened().catch(() => {})
   }
 
   private opened(): Promise<Device> {

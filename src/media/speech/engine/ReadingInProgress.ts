@@ -17,9 +17,11 @@ export interface Progress {
 const loud = 20
 const secondsBetweenLooks = 0.25
 /** The last word shows a moment after its end. */
-const looksAfterSound = 0.6
-/** How long a pause may be: before the first word, whoever was asked has to answer. */
-const patience = { before: 2.5, within: 1.2 }
+const looksAfterSound = 0.9
+/** How long a pause may be: whoever was asked before the first word has to answer, and a beginner looks for each word. */
+const patience = { before: 3, within: 2, beforeLast: 1 }
+/** Who has paused before may do so again. */
+const patienceFor = (pause: number) => Math.min(patience.before, 0.5 + 1.5 * pause)
 
 /** One reading of a text, from the first sound to its score. */
 export class ReadingInProgress {
@@ -31,6 +33,7 @@ export class ReadingInProgress {
   private lastLoud = Number.NEGATIVE_INFINITY
   private nextLook = 0
   private words: ScoredWord[] = []
+  private hasBegun = false
 
   constructor(scorer: SpeechScorer, text: string) {
     this.listening = scorer.listen(text)
@@ -63,17 +66,23 @@ export class ReadingInProgress {
 
   private look(): void {
     const words = this.listening.soFar()
-    if (words.length < this.words.length) return
-    this.words = words
+    const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
+    // The last word ends the recording: what only resembles the text must not.
+    const isSure = mean >= (this.wordCount > 1 ? 7 : 6) && words.every(({ score }) => score >= 6)
+    this.words = isSure || words.length < this.wordCount ? words : words.slice(0, -1)
+    this.hasBegun = mean >= 6 && words.length > 1
     const [first] = words
     const last = words.at(-1)
-    if (first && last) this.meter.knowVoice(first.start, last.end)
+    if (this.hasBegun && first && last) this.meter.knowVoice(first.start, last.end)
   }
 
   private isActive(): boolean {
     const pause = this.seconds - this.lastLoud
     if (!this.meter.spoken || pause === 0) return this.meter.spoken
-    if (this.words.length === this.wordCount) return true
-    return pause > (this.words.length ? patience.within : patience.before)
+    const missing = this.wordCount - this.words.length
+    if (!missing) return true
+    if (!this.hasBegun) return pause > patience.before
+    const pauses = this.words.slice(1).map(({ start }, index) => start - (this.words[index]?.end ?? start))
+    return pause > Math.max(missing > 1 ? patience.within : patience.beforeLast, ...pauses.map(patienceFor))
   }
 }

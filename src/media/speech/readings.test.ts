@@ -1,0 +1,124 @@
+import { readFileSync } from 'node:fs'
+import { MPEGDecoder } from 'mpg123-decoder'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { setClock } from '@/platform/clock'
+import type { SpeechEngineChannel } from '@/platform/speechEngine'
+import { lexicon } from '../../../design/language/lexicon'
+import { Listener } from './engine/listener'
+import { ReadingInProgress } from './engine/ReadingInProgress'
+import { SpeechScorer } from './engine/speechScorer'
+import { SpeechEvaluator } from './SpeechEvaluator'
+
+vi.mock('@/core/permissions', () => ({ requestMicrophonePermission: async () => true }))
+
+const pieceLength = 512
+const rate = 16_000
+
+const recordings = new Map<string, Float32Array>()
+let scorer: SpeechScorer
+
+beforeAll(async () => {
+  // A slow device looks for words more seldom.
+  vi.spyOn(performance, 'now').mockReturnValue(0)
+  const model = new Uint8Array(readFileSync(new URL('engine/listener.bin', import.meta.url)))
+  const words = lexicon()
+  scorer = new SpeechScorer(new Listener(model.buffer), word => words[word])
+  const decoder = new MPEGDecoder()
+  await decoder.ready
+  for (const name of ['elephant', 'lunch', 'question', 'television', 'whisper', 'shout', 'music']) {
+    const file = readFileSync(new URL(`testing/${name}.mp3`, import.meta.url))
+    recordings.set(name, decoder.decode(file).channelData[0]!)
+    await decoder.reset()
+  }
+  decoder.free()
+})
+
+afterAll(() => setClock(undefined))
+
+/** "question 1 elephant": one after the other, with so many seconds of silence between them; "/2" is the first half. */
+function soundOf(sequence: string): Float32Array {
+  const parts = sequence.split(' ').map(part => {
+    const [name = '', divided = '1'] = part.split('/')
+    const recording = recordings.get(name)
+    return recording ? recording.slice(0, recording.length / Number(divided)) : silence(Number(name))
+  })
+  const sound = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0))
+  let at = 0
+  for (const part of parts) {
+    sound.set(part, at)
+    at += part.length
+  }
+  return sound
+}
+
+/** A room is never quite still. */
+function silence(seconds: number): Float32Array {
+  return Float32Array.from({ length: seconds * rate }, (_, index) => Math.sin(index * index) * 0.001)
+}
+
+/** Reads to the evaluator, over the channel by which a host offers its engine, until the evaluator ends the recording. */
+async function read(text: string, sound: Float32Array): Promise<{ score: number; seconds: number }> {
+  let time = 1_000_000
+  setClock({ now: () => time })
+  let tell: (method: string, args: unknown) => void = () => {}
+  let ended = false
+  const engine: SpeechEngineChannel = {
+    onCall: listener => {
+      tell = listener
+    },
+    invoke: async method => {
+      ended ||= method === 'STKouyu.Stop'
+      return ''
+    },
+  }
+  const evaluator = new SpeechEvaluator(engine)
+  evaluator.setVoiceActivityValues(1, 12)
+  const answer = new Promise<string>(resolve => void evaluator.start(text, resolve))
+  await evaluator.initialise()
+  await Promise.resolve()
+
+  const say = (method: string, result: object) => tell(method, { result: JSON.stringify(result) })
+  tell('onStart', {})
+  const reading = new ReadingInProgress(scorer, text)
+  let heard = 0
+  for (; !ended; heard += pieceLength) {
+    time += (1000 * pieceLength) / rate
+    const piece = sound.slice(heard, heard + pieceLength)
+    const { loudness, active, words } = reading.hear(piece.length === pieceLength ? piece : silence(pieceLength / rate))
+    say('onRecording', { vad_status: active ? 2 : 1, sound_intensity: loudness })
+    if (words) say('onScore', { eof: '0', result: { words: words.map(word => ({ word: word.text })) } })
+  }
+  say('onScore', { eof: '1', result: { overall: Math.round(reading.finish().speech.score * 10) } })
+  return { score: Number(JSON.parse(await answer).score), seconds: heard / rate }
+}
+
+const line = 'I can see a big elephant.'
+
+test.each([
+  ['right', '0.5 elephant', true, 0.6],
+  ['after some thought', '3 elephant', true, 0.6],
+  ['whispered', '0.5 whisper', true, 1.2],
+  ['shouted', '0.5 shout', true, 0.6],
+  ['after a question in Chinese', '0.3 question 2 elephant', true, 0.6],
+  ['with a question behind it', '0.5 elephant question', true, 1.8],
+  ['begun, broken off and begun anew', '0.5 elephant/2 1 elephant', true, 1.8],
+  ['left off halfway', '0.5 elephant/2', false, 3.2],
+  ['another line', '0.5 lunch', false, 3.2],
+  ['Chinese alone', '0.5 question', false, 3.2],
+  ['music', 'music', false, 3.2],
+  ['silence', '1', false, 12],
+])('%s', async (_, sequence, passes, secondsToEnd) => {
+  const sound = soundOf(sequence)
+  const { score, seconds } = await read(line, sound)
+  expect(score >= 6).toBe(passes)
+  expect(seconds - sound.length / rate).toBeLessThan(secondsToEnd)
+})
+
+test('a television that is quieter than the child neither spoils the reading nor keeps it open', async () => {
+  const television = recordings.get('television')!
+  const child = soundOf('0.5 elephant 8')
+  const together = child.map((sample, index) => sample + 0.3 * television[index % television.length]!)
+  const { score, seconds } = await read(line, together)
+  expect(score).toBeGreaterThan(6)
+  expect(seconds).toBeLessThan(4)
+})

@@ -1,0 +1,209 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { AppState } from '@/core/startup/AppState'
+
+/** An engine that the host has rented. */
+const host = vi.hoisted(() => {
+  const engine = {
+    asked: [] as string[],
+    tell: (_method: string, _result?: object) => {},
+    onCall(listener: (method: string, args: unknown) => void) {
+      engine.tell = (method, result) => listener(method, { result: JSON.stringify(result) })
+    },
+    async invoke(method: string, args: object) {
+      engine.asked.push(method, JSON.stringify(args))
+      return method === 'STKouyu.GetLastRecordPath' ? '/files/recordings/"1".mp3' : undefined
+    },
+  }
+  Object.assign(globalThis, { moqHost: { speechEngine: engine } })
+  return engine
+})
+const microphone = vi.hoisted(() => ({ allowed: true }))
+vi.mock('@/core/permissions', () => ({ requestMicrophonePermission: async () => microphone.allowed }))
+
+import { speechStats } from './SpeechStats'
+import { startSpeechEvaluation, stopSpeechEvaluation } from './startSpeechEvaluation'
+
+const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('document', page)
+  page.visibilityState = 'visible'
+  microphone.allowed = true
+  host.asked.length = 0
+})
+
+afterEach(() => {
+  expect(vi.getTimerCount()).toBe(0)
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+const isStopped = () => host.asked.includes('STKouyu.Stop')
+const hear = (vad_status: number, sound_intensity: number) => host.tell('onRecording', { vad_status, sound_intensity })
+
+async function begin(text: string, options = {}) {
+  const reading = startSpeechEvaluation(text, options)
+  await pass(0)
+  host.tell('onStart')
+  return reading
+}
+
+function score(overall: number, words: object[] = []): void {
+  host.tell('onScore', { eof: '1', result: { overall, fluency: 50, words } })
+}
+
+test('a refused microphone answers at once; once it is allowed, the next reading is heard', async () => {
+  microphone.allowed = false
+  expect(await startSpeechEvaluation('hello')).toMatchObject({ score: 0, reason: 'refused' })
+  microphone.allowed = true
+  const heard = begin('hello')
+  await pass(0)
+  score(80)
+  expect((await heard).score).toBe(8)
+})
+
+test('the engine is asked for the words of the text, and its answer becomes a reading', async () => {
+  const heard = begin('Hi, it’s  me! (7)', { onWords: vi.fn() })
+  await pass(0)
+  expect(host.asked.join()).toContain(String.raw`\"refText\":\"Hi it's me 7\"`)
+  score(85, [{ word: 'Hi', scores: { overall: 90 } }])
+  expect(await heard).toMatchObject({
+    score: 8.5,
+    passed: true,
+    words: [{ word: 'Hi', score: 9 }],
+    voicePath: '/files/recordings/"1".mp3',
+    result: String.raw`{"score":"8.5","voicePath":"/files/recordings/\"1\".mp3"}`,
+  })
+})
+
+test.each([
+  [
+    'a silence after the last loud sound',
+    [
+      [2, 5],
+      [2, 15],
+      [2, 15],
+    ],
+    3,
+  ],
+  [
+    'a silence that never was',
+    [
+      [2, 5],
+      [2, 25],
+      [2, 15],
+    ],
+    undefined,
+  ],
+  [
+    'nobody speaks',
+    [
+      [1, 50],
+      [1, 5],
+      [1, 5],
+    ],
+    undefined,
+  ],
+])('%s', async (_, notices, last) => {
+  const heard = begin('hello')
+  await pass(0)
+  let stoppedAt: number | undefined
+  for (const [index, [status = 0, intensity = 0]] of notices.entries()) {
+    hear(status, intensity)
+    if (isStopped()) stoppedAt ??= index + 1
+    await pass(510)
+  }
+  expect(stoppedAt).toBe(last)
+  score(0)
+  await heard
+})
+
+test('all words end the recording, but never its first moment; so does the longest time', async () => {
+  const words = { eof: '0', result: { words: [{ word: 'hello' }] } }
+  let heard = begin('hello')
+  await pass(0)
+  host.tell('onScore', words)
+  expect(isStopped()).toBe(false)
+  await pass(1501)
+  host.tell('onScore', words)
+  expect(isStopped()).toBe(true)
+  score(70)
+  expect((await heard).passed).toBe(true)
+
+  host.asked.length = 0
+  heard = begin('hello', { maxRecordSeconds: 20 })
+  await pass(20_000)
+  hear(1, 0)
+  expect(isStopped()).toBe(false)
+  await pass(1)
+  hear(1, 0)
+  expect(isStopped()).toBe(true)
+  score(0)
+  expect((await heard).reason).toBe('silent')
+})
+
+test('whatever happens, every reading is answered once, and never with the score of another', async () => {
+  const first = begin('one')
+  await pass(0)
+  const second = startSpeechEvaluation('two')
+  expect((await first).reason).toBe('dropped')
+  // The first one's score comes late.
+  score(90)
+  await pass(0)
+  host.tell('onStart')
+  score(30)
+  expect((await second).score).toBe(3)
+
+  const left = new AbortController()
+  const dropped = begin('three', { signal: left.signal })
+  left.abort()
+  expect(await dropped).toMatchObject({ score: 0, reason: 'dropped' })
+
+  const ended = begin('four')
+  await pass(0)
+  stopSpeechEvaluation({ keepCallback: true })
+  score(100)
+  expect((await ended).score).toBe(10)
+
+  const hidden = begin('five')
+  await pass(0)
+  page.visibilityState = 'hidden'
+  page.dispatchEvent(new Event('visibilitychange'))
+  expect((await hidden).reason).toBe('interrupted')
+
+  const stuck = begin('six')
+  await pass(11_000)
+  expect(await stuck).toMatchObject({ score: 0, voicePath: '', reason: 'timeout' })
+
+  const failed = begin('seven')
+  await pass(0)
+  host.tell('onStartRecordFail', {})
+  expect((await failed).reason).toBe('refused')
+})
+
+test('beginners are judged as kindly as their parents want, the lesson report as it was', async () => {
+  const state = AppState.instance
+  state.preferences.set('difficulty', 1)
+  speechStats.reset()
+  for (const [level, overall, expected] of [
+    ['enlighten', 85, 10],
+    ['starters', 85, 8.5],
+    ['enlighten', 59, 9.9],
+  ] as const) {
+    state.currentCourse = { level }
+    const heard = begin('hello')
+    await pass(0)
+    score(overall)
+    expect((await heard).score).toBe(expected)
+  }
+  expect(speechStats.report).toMatchObject({
+    asrCount: 3,
+    errorCount: 1,
+    correctCount: 2,
+    argFluency: 50,
+    argWordScore: 0,
+  })
+  expect(speechStats.report.averageScore).toBeCloseTo(229 / 3)
+})
