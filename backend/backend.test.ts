@@ -113,8 +113,12 @@ describe('signing in', () => {
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, `${accessToken}x`)).http).toBe(802)
     now += 8 * day
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(802)
+    // The answer is lost, and the app is opened again the next day.
+    await ask('POST', '/v1/login/refreshToken', { refreshToken })
+    now += day
     const renewed = (await ask('POST', '/v1/login/refreshToken', { refreshToken })).result
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, renewed.accessToken)).http).toBe(200)
+    expect((await ask('POST', '/v1/login/refreshToken', { refreshToken })).http).toBe(802)
     now += 100 * day
     expect((await ask('POST', '/v1/login/refreshToken', renewed)).http).toBe(802)
   })

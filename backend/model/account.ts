@@ -21,7 +21,10 @@ const session = object({
   refresh: string(),
   accessEnds: number(),
   refreshEnds: number(),
+  /** The refresh token that was good before this one, and is until this one is used. */
+  replaces: optional(string()),
 })
+export type Session = InferOutput<typeof session>
 
 const profile = object({
   name: optional(string()),

@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto'
 import type { Accounts } from './Accounts'
-import type { Account } from './account'
+import type { Account, Session } from './account'
 
 export interface TokenPair {
   accessToken: string
@@ -8,37 +8,44 @@ export interface TokenPair {
 }
 
 const day = 24 * 60 * 60 * 1000
-const minute = 60 * 1000
 const mostDevices = 8
 
-export function openSession(account: Account, now: number): TokenPair {
+export function openSession(account: Account, now: number, replaces?: string): TokenPair {
   const pair = { accessToken: newToken(account), refreshToken: newToken(account) }
   const session = {
     access: digest(pair.accessToken),
     refresh: digest(pair.refreshToken),
     accessEnds: now + 7 * day,
     refreshEnds: now + 90 * day,
+    replaces,
   }
   account.sessions = [...account.sessions.filter(open => open.refreshEnds > now), session].slice(-mostDevices)
   account.seenAt = now
   return pair
 }
 
-/** The old pair stays good for a moment: the reply with the new one may never have arrived. */
+/** The old pair stays good until the new one is used: the reply with that may never have arrived. */
 export function renewSession(accounts: Accounts, refreshToken: string, now: number): [Account, TokenPair] | undefined {
   const account = accountOf(accounts, refreshToken)
   const session = account?.sessions.find(open => open.refresh === digest(refreshToken) && open.refreshEnds > now)
   if (!account || !session) return undefined
-  session.accessEnds = Math.min(session.accessEnds, now + 5 * minute)
-  session.refreshEnds = Math.min(session.refreshEnds, now + 5 * minute)
-  return [account, openSession(account, now)]
+  endReplaced(account, session)
+  return [account, openSession(account, now, session.refresh)]
+}
+
+function endReplaced(account: Account, { replaces, ...session }: Session): void {
+  if (!replaces) return
+  account.sessions = account.sessions.filter(
+    open => open.refresh === session.refresh || (open.refresh !== replaces && open.replaces !== replaces),
+  )
 }
 
 export function signedInChild(accounts: Accounts, accessToken: string, now: number): Account | undefined {
   const account = accountOf(accounts, accessToken)
-  return account?.sessions.some(open => open.access === digest(accessToken) && open.accessEnds > now)
-    ? account
-    : undefined
+  const session = account?.sessions.find(open => open.access === digest(accessToken) && open.accessEnds > now)
+  if (!account || !session) return undefined
+  endReplaced(account, session)
+  return account
 }
 
 /** A token begins with the child's number, so that nothing has to be searched. */

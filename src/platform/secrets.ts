@@ -14,6 +14,7 @@ export interface Secrets {
 class BrowserSecrets implements Secrets {
   private opened?: Promise<IDBDatabase>
   private madeKey?: Promise<CryptoKey>
+  private lastChange: Promise<unknown> = Promise.resolve()
 
   async get(name: string): Promise<string | undefined> {
     const sealed = await this.inStore('readonly', store => store.get(`secret:${name}`))
@@ -27,7 +28,22 @@ class BrowserSecrets implements Secrets {
     }
   }
 
-  async set(name: string, value: string): Promise<void> {
+  set(name: string, value: string): Promise<void> {
+    return this.inTurn(() => this.write(name, value))
+  }
+
+  remove(name: string): Promise<void> {
+    return this.inTurn(() => this.inStore('readwrite', store => store.delete(`secret:${name}`)))
+  }
+
+  /** Sealing takes a moment: what is removed meanwhile must not come back. */
+  private inTurn(change: () => Promise<unknown>): Promise<void> {
+    const changed = this.lastChange.then(change).then(() => {})
+    this.lastChange = changed.catch(() => {})
+    return changed
+  }
+
+  private async write(name: string, value: string): Promise<void> {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const bytes = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },
@@ -35,10 +51,6 @@ class BrowserSecrets implements Secrets {
       new TextEncoder().encode(value),
     )
     await this.inStore('readwrite', store => store.put({ iv, bytes }, `secret:${name}`))
-  }
-
-  async remove(name: string): Promise<void> {
-    await this.inStore('readwrite', store => store.delete(`secret:${name}`))
   }
 
   private key(): Promise<CryptoKey> {

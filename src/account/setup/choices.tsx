@@ -4,7 +4,7 @@ import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
-import { saveAgeAndAbility, saveStudentInfo, tellStudent } from '@/core/user/childApi'
+import { reportCurrentPage, saveAgeAndAbility, saveStudentInfo, tellStudent } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { SetupQuestion } from './SetupQuestion'
@@ -96,7 +96,6 @@ export const ageScreen = choiceScreen(
     known: () => student()?.ageRange,
     keep(ageRange) {
       tellStudent({ ageRange })
-      AppState.instance.wordPackGrade = ageGroup(ageRange)
       return true
     },
   },
@@ -130,6 +129,9 @@ export const purposeScreen = choiceScreen(
 function begin(): void {
   const state = AppState.instance
   state.inNewUserSetup = false
+  state.wordPackGrade = ageGroup(student()?.ageRange ?? '')
+  // From now on nothing of this is asked again.
+  reportCurrentPage('/choose_page').catch(() => {})
   state.lessonEntryCount = 0
   if (hasScreen('/LearnStart_stage')) {
     goToRoute('/choose_page')

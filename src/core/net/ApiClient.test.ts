@@ -40,13 +40,17 @@ const shown: string[] = []
 let masks = 0
 let leave: (() => void) | undefined
 let ended = 0
-let signedIn = 'bearer secret'
+let signedIn = 1
+/** Access tokens that the server can still give. */
+let renewals = 0
 let given: string[] = []
 
 const service = {
   address: () => `http://localhost:${(server.address() as AddressInfo).port}`,
   headers: { 'x-client': 'test' },
-  authorization: () => signedIn,
+  authorization: () => `bearer secret ${renewals}`,
+  child: () => signedIn,
+  renewLogin: async () => renewals-- > 0,
   patience: 10_000,
   onLoginEnded: () => void ended++,
   onFailure: (error: ApiError) => void given.push(error.kind),
@@ -61,7 +65,8 @@ beforeEach(() => {
   heard.length = 0
   shown.length = 0
   ended = 0
-  signedIn = 'bearer secret'
+  signedIn = 1
+  renewals = 0
   given = []
   vi.restoreAllMocks()
   provideNotices({
@@ -147,14 +152,25 @@ test('the end of the sign-in ends every request, quiet ones too', async () => {
   expect(shown).toEqual([])
 })
 
+test('an access token that has ended is renewed, once, and the question asked again', async () => {
+  renewals = 1
+  answers = [json({}, 802), json(danny)]
+  expect((await askForChild())?.result).toEqual(danny.result)
+  expect(heard.map(({ headers }) => headers.authorization)).toEqual(['bearer secret 1', 'bearer secret 0'])
+  renewals = 5
+  answers = [json({}, 802)]
+  expect(await askForChild()).toBeUndefined()
+  expect([heard.length, ended]).toEqual([4, 1])
+})
+
 test('what one child has done is never saved for the next one, nor shown to it', async () => {
   const changeChild: Answer = (request, response) => {
-    signedIn = 'bearer of another'
+    signedIn = 2
     json(danny, heard.length === 1 ? 500 : 200)(request, response)
   }
   answers = [changeChild]
   expect(await client.post('/stars', { stars: 3 })).toBeUndefined()
-  signedIn = 'bearer secret'
+  signedIn = 1
   expect(await askForChild()).toBeUndefined()
   expect(heard).toHaveLength(2)
 })
@@ -199,6 +215,6 @@ test('what goes over the wire', async () => {
   setClock(undefined)
   expect(heard.map(({ text }) => text)).toEqual(['appVersion=&b=x+y&c=', '["1","2"]', ''])
   expect(heard[2]?.path).toBe('/words?appVersion=&list=%5B1%5D')
-  expect(heard.map(({ headers }) => headers.authorization)).toEqual([undefined, 'bearer secret', 'bearer secret'])
+  expect(heard.map(({ headers }) => headers.authorization)).toEqual([undefined, 'bearer secret 0', 'bearer secret 0'])
   expect(heard[0]?.headers).toMatchObject({ nn: '32767', tt: '1700000000000', 'x-client': 'test' })
 })

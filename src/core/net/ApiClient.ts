@@ -21,6 +21,10 @@ export interface ApiService {
   authorization(): string
   /** Milliseconds until an answer is late. */
   patience: number
+  /** The number of the child that is signed in. */
+  child(): number
+  /** The access token with which this was asked has ended. True once there is another one. */
+  renewLogin(path: string, authorization: string): Promise<boolean>
   /** The server no longer knows the sign-in. */
   onLoginEnded(): void
   /** A request was given up. */
@@ -155,29 +159,35 @@ export class ApiClient {
 
   private question(method: Method, path: string, body: Body, json?: boolean): Question {
     const id = `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
-    return { method, path, body, json, id, authorization: this.service.authorization() }
+    return { method, path, body, json, id, child: this.service.child() }
   }
 
   private async send<Shape extends GenericSchema>(
     question: Question,
     { result, signal }: RequestOptions<Shape>,
+    isRenewed = false,
   ): Promise<Reply<Shape>> {
     const started = clock.now()
-    const { method, path, body, authorization } = question
+    const { method, path, body, child } = question
     const { address, headers, patience } = this.service
     const asked = { path: address() + path, body }
     /** What one child has asked or done must never come to the next one on the same tablet. */
     const checkChild = () => {
-      if (this.service.authorization() !== authorization) throw new ApiError('otherChild', asked)
+      if (this.service.child() !== child) throw new ApiError('otherChild', asked)
     }
     checkChild()
-    const request = signedRequest(question, headers)
+    const authorization = this.service.authorization()
+    const request = signedRequest(question, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
     const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, patience })
     debugLog(`接口调用时间：：：${path} ${(clock.now() - started) / 1000}`)
     checkChild()
-    if (answer.status === 802) this.service.onLoginEnded()
+    if (answer.status === 802) {
+      const renewed = !isRenewed && (await this.service.renewLogin(path, authorization))
+      if (renewed) return this.send(question, { result, signal }, true)
+      this.service.onLoginEnded()
+    }
     if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
 
     const given = parseJson(answer.text)

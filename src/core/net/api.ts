@@ -3,7 +3,7 @@ import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
-import { logOutToOneKeyLogin } from '../user/session'
+import { currentRefreshToken, keepTokens, logOutToOneKeyLogin, tokenPair } from '../user/session'
 import { ApiClient } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 
@@ -13,6 +13,8 @@ export const api = new ApiClient({
   headers: { 'x-platform': 'Android', 'x-client': 'store' },
   authorization: () => bearer() || 'TOKEN',
   patience: 15_000,
+  child: () => AppState.instance.userId,
+  renewLogin,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -23,6 +25,8 @@ export const formApi = new ApiClient({
   headers: { 'x-platform': 'android', 'x-client': 'tovrin-jw' },
   authorization: bearer,
   patience: 20_000,
+  child: () => AppState.instance.userId,
+  renewLogin,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -30,6 +34,32 @@ export const formApi = new ApiClient({
 function bearer(): string {
   const { accessToken } = AppState.instance
   return accessToken && `bearer ${accessToken}`
+}
+
+const renewalPath = '/v1/login/refreshToken'
+
+export const postRefreshToken = (refreshToken: string) =>
+  api.post(renewalPath, { refreshToken }, { result: tokenPair, loading: false })
+
+let renewing: Promise<void> | undefined
+
+/** An access token lasts for some days only, and an app may be open for longer. */
+async function renewLogin(path: string, ended: string): Promise<boolean> {
+  if (path === renewalPath || !AppState.instance.refreshToken) return false
+  if (bearer() !== ended) return true
+  renewing ??= renewTokens().finally(() => {
+    renewing = undefined
+  })
+  await renewing
+  return bearer() !== ended
+}
+
+async function renewTokens(): Promise<void> {
+  const { userId } = AppState.instance
+  const refreshToken = await currentRefreshToken()
+  if (AppState.instance.userId !== userId) return
+  const { result } = await api.postQuiet(renewalPath, { refreshToken }, { result: tokenPair })
+  if (result) await keepTokens(result)
 }
 
 function onLoginEnded(): void {

@@ -12,16 +12,16 @@ export interface Question {
   json?: boolean
   /** The same for every try: a server that did hear the first one must not do it twice. */
   id: string
-  /** Of the child that asks; empty where nobody has to be signed in. */
-  authorization: string
+  /** The number of the child that asks. */
+  child: number
 }
 
 const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']
 const pathsWithJson = ['/v1/stuLesson2/completeAndQuiz']
 
 /** A question as it goes over the wire; made anew for every try. */
-export function signedRequest(question: Question, serviceHeaders: Record<string, string>) {
-  const { method, path, id, authorization } = question
+export function signedRequest(question: Question, serviceHeaders: Record<string, string>, authorization: string) {
+  const { method, path, id } = question
   const json = question.json || Array.isArray(question.body) || pathsWithJson.some(asJson => path.includes(asJson))
   const body = completed(question.body, json)
 

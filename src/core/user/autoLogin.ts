@@ -1,6 +1,6 @@
 import { ApiError } from '../net/ApiError'
+import { postRefreshToken } from '../net/api'
 import { completeLogin } from './completeLogin'
-import { postRefreshToken } from './loginApi'
 import { forgetLastSession, lastSession, startSession } from './session'
 
 let running: Promise<boolean> | undefined
@@ -18,10 +18,9 @@ async function renew(): Promise<boolean> {
   if (!last) return false
   try {
     const reply = await postRefreshToken(last.refreshToken)
-    if (!reply?.ok || !reply.result) {
-      await forgetLastSession()
-      return false
-    }
+    // The server no longer knows the login. Anything else it may say is over by the next try.
+    if (!reply) await forgetLastSession()
+    if (!reply?.ok || !reply.result) return false
     await startSession(reply.result, last.info)
   } catch (error) {
     // Out of reach, not refused: the next start tries again.

@@ -44,6 +44,7 @@ export async function refreshStudentInfo(): Promise<void> {
 /** Where the child is: the next sign-in leads back there. */
 export function reportCurrentPage(page: string) {
   AppState.instance.latestEnterPage = page
+  tellStudent({ latestEnterPage: page })
   return api.post('/v1/stuInfo/updatePage', { page }, { loading: false })
 }
 

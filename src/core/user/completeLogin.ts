@@ -9,6 +9,7 @@ import { hasScreen } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
 import { enterTextbookArea, enterWordsArea } from './enterArea'
+import { firstOpenQuestion } from './openQuestion'
 import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
 import { refreshUserInfo } from './refreshUserInfo'
 import { UserAccount } from './UserAccount'
@@ -26,7 +27,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
   void notices.playCloudInTransition()
   const ready = notices.showLoadingOverlay()
   try {
-    await loadChild()
+    const isKnown = (await loadChild()) || loginType !== 'autoLogin'
     const state = AppState.instance
     // The server may have ended the sign-in meanwhile; then the child is on the login page already.
     if (!state.accessToken) return
@@ -39,7 +40,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     })
     reportCrashesOf(state.userId)
     display.immersive()
-    await continueAfterLogin(state.latestEnterPage)
+    await continueAfterLogin(state.latestEnterPage, isKnown)
   } finally {
     ready()
   }
@@ -53,10 +54,10 @@ const fetchFinishCourseCount = () =>
 export const fetchSrsSettings = (loading = true) =>
   formApi.get('/v1/srsProfile/getSettings', {}, { result: looseObject({}), loading })
 
-/** What can't be loaded now stays as it was. */
-async function loadChild(): Promise<void> {
+/** What can't be loaded now stays as it was. True where the server has told who the child is. */
+async function loadChild(): Promise<boolean> {
   const state = AppState.instance
-  const [courses, games, profile] = await Promise.all([
+  const [courses, games, profile, info] = await Promise.all([
     fetchFinishCourseCount().catch(missing),
     fetchSrsSettings(false).catch(missing),
     fetchProfileSettings().catch(missing),
@@ -68,15 +69,18 @@ async function loadChild(): Promise<void> {
   state.latestEnterPage = UserAccount.instance.student?.latestEnterPage ?? ''
   state.loadGuideSteps()
   state.loadStoredPackChoice()
+  return info !== undefined
 }
 
 const missing = () => undefined
 
-async function continueAfterLogin(lastPage: string): Promise<void> {
+/** Only a child of which the server has told that it is new is asked about itself. */
+async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<void> {
   postAppEvent('audio', 'playing')
   const state = AppState.instance
-  state.inNewUserSetup = !lastPage && !state.stuInfo.name && !UserAccount.instance.isGuest
-  if (state.inNewUserSetup) return goToRoute('/Sex_stage')
+  const { isGuest, student } = UserAccount.instance
+  state.inNewUserSetup = isKnown && !lastPage && !isGuest
+  if (state.inNewUserSetup) return goToRoute(firstOpenQuestion(student))
   if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
   // Whatever opens next has this page below it, and not the login.
   goToRoute('/choose_page')

@@ -31,9 +31,6 @@ export const askLoginWithWeChat = async (code: string) =>
 export const askPhoneBinding = async (tmpId: number, account: string, code: string) =>
   api.post('/v1/login/appBindPhone', { tmpId, account, code, ...(await thisDevice()) }, options)
 
-export const postRefreshToken = (refreshToken: string) =>
-  api.post('/v1/login/refreshToken', { refreshToken }, { result: tokenPair, loading: false })
-
 /** Whoever knows the id is the guest: it lies with the secrets. */
 async function thisDevice(): Promise<{ uuid: string; channel: string }> {
   const { channel } = environment

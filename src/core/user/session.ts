@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { type InferOutput, object, safeParse, string } from 'valibot'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
@@ -18,8 +19,14 @@ export class SignedOutEvent {}
 export async function startSession(tokens: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
   await keepTokens(tokens)
-  if (!UserAccount.instance.isGuest) await written(secrets.set('user_info', JSON.stringify(info)))
+  if (UserAccount.instance.isGuest) await written(secrets.remove('user_info'))
 }
+
+/** Kept as it changes: the next start may have to do with it. */
+reaction(
+  () => (UserAccount.instance.isGuest ? undefined : JSON.stringify(UserAccount.instance.info)),
+  record => record && void written(secrets.set('user_info', record)),
+)
 
 /** The access token stays in memory; after a restart, the refresh token gets a new one. */
 export async function keepTokens({ accessToken, refreshToken }: TokenPair): Promise<void> {
@@ -32,6 +39,13 @@ export async function lastSession(): Promise<{ refreshToken: string; info: UserI
   const [refreshToken, record] = await Promise.all([read('refreshToken'), read('user_info')])
   const info = safeParse(userInfo, parseJson(record))
   return refreshToken && info.success ? { refreshToken, info: info.output } : undefined
+}
+
+/** Another window may have renewed the login of this child, and this one's refresh token is then worth nothing. */
+export async function currentRefreshToken(): Promise<string> {
+  const { userId, refreshToken } = AppState.instance
+  const last = await lastSession()
+  return last?.info.id === userId ? last.refreshToken : refreshToken
 }
 
 /** Nothing of this child is left for the next one. */

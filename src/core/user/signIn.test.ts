@@ -6,6 +6,7 @@ import { join } from 'node:path'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
+import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
 import { provideNotices } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
@@ -13,9 +14,10 @@ import { registerScreens } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { refreshTokensAndSignIn } from './autoLogin'
+import { saveStudentInfo } from './childApi'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
-import { logOutToOneKeyLogin } from './session'
+import { lastSession, logOutToOneKeyLogin } from './session'
 import { UserAccount } from './UserAccount'
 
 const kept = vi.hoisted(() => new Map<string, string>())
@@ -83,18 +85,44 @@ test('a second tap does not sign in twice', async () => {
   expect(await Promise.all([loginAsGuest(), loginAsGuest()])).toEqual([true, false])
 })
 
-test('after a restart the child goes straight on, with a new pair of tokens', async () => {
+test('after a restart the child goes on where it was, whatever the server can tell of it', async () => {
   await signInByPhone()
   const { userId, accessToken } = AppState.instance
-  UserAccount.instance.forget()
-
-  expect(await refreshTokensAndSignIn()).toBe(true)
+  const restart = async (page: string) => {
+    UserAccount.instance.forget()
+    expect(await refreshTokensAndSignIn()).toBe(true)
+    expect(here()).toBe(page)
+  }
+  await restart('/Sex_stage')
   expect(AppState.instance.userId).toBe(userId)
   expect(AppState.instance.accessToken).not.toBe(accessToken)
+  await saveStudentInfo({ name: 'Lily', sex: 'girl' })
+  await restart('/birthday_stage')
+
+  const failing = vi.spyOn(api, 'get').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
+  await restart('/choose_page')
+  expect(UserAccount.instance.student?.name).toBe('Lily')
+  failing.mockRestore()
+
+  const busy = vi.spyOn(api, 'post').mockResolvedValue({ ok: false, status: 1, msg: '服务器忙' })
+  expect(await refreshTokensAndSignIn()).toBe(false)
+  busy.mockRestore()
+  expect(await lastSession()).toBeDefined()
 })
 
-test('a guest goes on under the phone that is given later', async () => {
+test('a login that has grown old in an open app is renewed, and nobody notices', async () => {
+  await signInByPhone()
+  AppState.instance.accessToken += 'x'
+  const replies = await Promise.all([api.get('/v1/userStudent/userInfo'), formApi.get('/v1/stuInfo/getInfo')])
+  expect(replies.map(reply => reply?.ok)).toEqual([true, true])
+  expect(shown).toEqual([])
+})
+
+test('a guest goes on under the phone that is given later, and never as the child before it', async () => {
+  await signInByPhone()
+  UserAccount.instance.forget()
   await loginAsGuest()
+  expect(await lastSession()).toBeUndefined()
   const { userId } = AppState.instance
   expect(UserAccount.instance.isGuest).toBe(true)
   await logOutToOneKeyLogin()
@@ -104,7 +132,9 @@ test('a guest goes on under the phone that is given later', async () => {
 
 test('when the server ends the sign-in, the child is on the login page once, and nothing of it is left', async () => {
   await signInByPhone()
-  AppState.instance.accessToken += 'x'
+  const body = JSON.stringify({ id: AppState.instance.userId })
+  const headers = { 'Content-Type': 'application/json' }
+  await fetch(`${buildSettings.apiAddress}/dev/signOut`, { method: 'POST', headers, body })
   const go = vi.spyOn(mainRouter(), 'go')
   await Promise.all([
     api.get('/v1/userStudent/userInfo'),

@@ -1,0 +1,15 @@
+import type { StudentInfo } from './UserInfo'
+
+/** The questions to a new child, in their order, and where the answers are kept. What it learns for is kept nowhere. */
+const questions = [
+  ['/Sex_stage', 'sex'],
+  ['/Name_stage', 'name'],
+  ['/birthday_stage', 'birthday'],
+  ['/Age_stage', 'ageRange'],
+  ['/Englevel_stage', 'engLevel'],
+] as const
+
+/** Where a child goes on that was interrupted. */
+export function firstOpenQuestion(student: StudentInfo | undefined): string {
+  return questions.find(([, answer]) => !student?.[answer])?.[0] ?? '/Purpose_stage'
+}
