@@ -2,5 +2,6 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
+  '/bubble_test': () => import('./testPages/BubbleTestScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),
 }

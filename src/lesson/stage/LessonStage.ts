@@ -46,17 +46,28 @@ export class LessonStage {
   readonly audio = new GameAudioPlayer(this.clock)
   readonly characters = new LessonCharacters(this.clock)
   readonly bubbles = new SpeechBubbleManager(this.clock)
+  /** What a lesson or a game puts in front of the cast, in design pixels. */
+  readonly items = new Container()
+  /** Once it is seen. */
+  readonly opened: Promise<void>
   /** Zoomed onto one role. */
   focusActive = false
   private readonly cover = new TransitionsMask(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
   /** Place and cast: a zoom moves them together. */
   private readonly world = new Container({ children: [this.background, this.characters] })
-  private readonly scene = new Container({ children: [this.world, this.bubbles, this.cover] })
+  private readonly scene = new Container({ children: [this.world, this.items, this.bubbles, this.cover] })
   private readonly characterStates = new Map<LessonCharacter, CharacterState>()
   private stage?: Stage
+  private tellOpened = () => {}
   private coversMusic = false
   private disposed = false
+
+  constructor() {
+    this.opened = new Promise(resolve => {
+      this.tellOpened = resolve
+    })
+  }
 
   /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
   async open(element: HTMLElement): Promise<void> {
@@ -69,6 +80,7 @@ export class LessonStage {
     this.stage = stage
     stage.scene.addChild(this.scene)
     this.fit()
+    this.tellOpened()
   }
 
   /** Its music, and when the letters of a published lesson are heard. The home's own music waits until it closes. */
@@ -109,7 +121,7 @@ export class LessonStage {
    * cast come in from their sides. The first scene shows the lesson's name over the coming place.
    */
   async changeScene({ place, title, cast, first }: Scene): Promise<void> {
-    this.bubbles.removeAllItems()
+    this.clearItems()
     if (!first) await this.transitionIn(1, title)
     this.dismissAllRoles()
     await this.setBackground(`courses/scenes/${place}.webp`)
@@ -124,6 +136,12 @@ export class LessonStage {
   async setBackground(path: string): Promise<void> {
     await this.clock.during(this.background.show(path))
     await this.resetStageView()
+  }
+
+  /** Everything that was said or shown for a while. */
+  clearItems(): void {
+    this.bubbles.removeAllItems()
+    for (const item of this.items.removeChildren()) item.destroy({ children: true })
   }
 
   transitionIn(opacity: number, title?: string): Promise<void> {

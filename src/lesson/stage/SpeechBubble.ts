@@ -1,18 +1,10 @@
-import { Container, Graphics } from 'pixi.js'
+import { Container, type Graphics } from 'pixi.js'
 import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
 import type { BubbleIcon } from './BubbleIcon'
 import { BubbleText, type Run } from './BubbleText'
+import { bubbleBody, bubbleColours } from './bubbleBody'
 import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'
 import { lettersOf } from './stageFonts'
-
-export const bubbleColours = {
-  toCome: '#5B2B19',
-  heard: '#5A8004',
-  fairly: '#D3771A',
-  failed: '#BA3B2A',
-  paper: '#FFFDF7',
-  lip: '#E0BD88',
-} as const
 
 const growMs = 300
 const leaveMs = 200
@@ -190,7 +182,7 @@ export class SpeechBubble extends Container {
 
   private drawBody(withTail: boolean): void {
     this.body?.destroy()
-    this.body = this.addChildAt(bodyOf(this.place, withTail), 0)
+    this.body = this.addChildAt(bubbleBody(this.place, withTail), 0)
   }
 
   private light(): void {
@@ -209,25 +201,4 @@ export class SpeechBubble extends Container {
     const next = this.times.findIndex(time => time > elapsed)
     return next < 0 ? this.text.length : next
   }
-}
-
-function bodyOf({ x, y, width, height, tail: { root, tip } }: BubbleLayout, withTail: boolean): Graphics {
-  const body = new Graphics()
-  const halfRoot = 36
-  const bend = Math.sign(tip.x - root.x || x + width / 2 - root.x) * 10
-  for (const [colour, sink] of [
-    [bubbleColours.lip, 10],
-    [bubbleColours.paper, 0],
-  ] as const) {
-    body.roundRect(x, y + sink, width, height, Math.min(64, height / 2)).fill(colour)
-    if (!withTail) continue
-    const rootY = root.y + sink - 4
-    const middleY = (root.y + tip.y) / 2 + sink
-    body
-      .moveTo(root.x - halfRoot, rootY)
-      .quadraticCurveTo(root.x - bend - 8, middleY, tip.x, tip.y + sink - 10)
-      .quadraticCurveTo(root.x - bend + 14, middleY, root.x + halfRoot, rootY)
-      .fill(colour)
-  }
-  return body
 }

@@ -1,6 +1,7 @@
 export { BubbleIcon } from './BubbleIcon'
+export { bubbleColours } from './bubbleBody'
 export type { LessonCharacter, Point } from './LessonCharacter'
 export { LessonStage, type Scene } from './LessonStage'
-export { bubbleColours, type SpeechBubble } from './SpeechBubble'
+export type { SpeechBubble } from './SpeechBubble'
 export type { Line } from './SpeechBubbleManager'
 export { StageView } from './StageView'

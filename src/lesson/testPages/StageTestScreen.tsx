@@ -1,9 +1,12 @@
 import { screen } from '@/core/screens/screen'
 import { StageView } from '../stage/StageView'
+import { FrameRate } from './FrameRate'
 import { StageTest } from './StageTest'
+import './testPages.css'
 
 export default screen(StageTest, ({ state }) => (
-  <div style={{ height: '100%' }} onClick={state.next}>
+  <main className="stage-test" onClick={state.next}>
     <StageView stage={state.stage} />
-  </div>
+    <FrameRate />
+  </main>
 ))

@@ -1,0 +1,22 @@
+const fastest = 15
+const mostTilt = 0.3
+const fastestSpin = 1.5
+/** What a tilt that is too far leaves of its spin. */
+const caught = 0.6
+
+export interface Motion {
+  /** Units of the world in a second. */
+  x: number
+  y: number
+  /** In radians. */
+  angle: number
+  spin: number
+}
+
+/** Bubbles float: they never shoot away, turn over or whirl. */
+export function limitMotion({ x, y, angle, spin }: Motion): Motion {
+  const slower = Math.min(1, fastest / Math.hypot(x, y))
+  const tilt = Math.min(Math.max(angle, -mostTilt), mostTilt)
+  const turn = tilt === angle ? spin : spin * caught
+  return { x: x * slower, y: y * slower, angle: tilt, spin: Math.min(Math.max(turn, -fastestSpin), fastestSpin) }
+}

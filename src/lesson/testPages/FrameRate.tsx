@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react'
+import { everyFrame } from '@/platform/frames'
+
+/** How many pictures came in the last second, and the longest wait for one. */
+export function FrameRate() {
+  const [told, setTold] = useState('')
+  useEffect(() => {
+    let [frames, passed, longest] = [0, 0, 0]
+    return everyFrame(elapsed => {
+      frames++
+      passed += elapsed
+      longest = Math.max(longest, elapsed)
+      if (passed < 1000) return
+      setTold(`${Math.round((frames * 1000) / passed)} / s, ${Math.round(longest)} ms`)
+      frames = passed = longest = 0
+    })
+  }, [])
+  return <p className="label">{told}</p>
+}
