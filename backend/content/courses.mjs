@@ -1,6 +1,7 @@
 // Levels, characters and courses. The two questions that a level file gives for each course
 // ask about its story and its grammar; the others are made here from its words, sentences and dialogue.
 import { readFileSync } from 'node:fs'
+import { groupsOf, lookAlike, meanAlike } from './alike.mjs'
 import { cast, readLevels } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
@@ -9,15 +10,6 @@ const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta
 
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
-
-/** Words of one course that would both fit the same gap. */
-const twins = [['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh']]
-const areTwins = (a, b) => twins.some(pair => pair.includes(a.en) && pair.includes(b.en))
-
-/** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
-const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))
-const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
-const lookAlike = (a, b) => a.picture === b.picture || groupsOf(a).some(group => group.includes(b.id))
 
 /** Hear a word or a sentence with it, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
 function pictureQuestion(course, taught, word, say, sayZh) {
@@ -50,11 +42,9 @@ function drillFor(course, taught, word) {
   return question && question.wrong.length >= 2 ? question : meaningQuestion(course, word)
 }
 
-const sharesMeaning = (a, b) => a.zh.split('；').some(meaning => b.zh.split('；').includes(meaning))
-
 /** Two wrong answers for a word: of the same kind if there are two, and never with the same meaning. */
 function wrongWords(course, word) {
-  const others = course.words.filter(other => other !== word && !areTwins(other, word) && !sharesMeaning(word, other))
+  const others = course.words.filter(other => other !== word && !meanAlike(word, other))
   return [...others.filter(other => other.pos === word.pos), ...others.filter(other => other.pos !== word.pos)].slice(0, 2)
 }
 

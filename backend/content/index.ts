@@ -1,6 +1,8 @@
+import * as alike from './alike.mjs'
 import * as books from './books.mjs'
 import * as read from './courses.mjs'
 import * as forms from './forms.mjs'
+import * as wordPacks from './packs.mjs'
 import * as schoolBooks from './textbooks.mjs'
 import { words as readWords } from './words.mjs'
 
@@ -92,6 +94,27 @@ export interface Textbook {
   units: { id: string; number: number; title: string; titleZh: string; pageStart: number; wordIds: string[] }[]
 }
 
+export interface WordPack {
+  id: number
+  title: string
+  description: string
+  picture: string
+  /** How many of its words are of which level: "A1" to "C2". */
+  difficultyLevels: Record<string, number>
+  wordIds: string[]
+}
+
+export interface Album {
+  id: number
+  title: string
+  description: string
+  abilities: string[]
+  /** The school grades that it suits; 0 is before school. */
+  grades: { from: number; to: number }
+  picture: string
+  packs: WordPack[]
+}
+
 export interface Drawing {
   picture: string
   x: number
@@ -123,16 +146,22 @@ export const courses: Course[] = read.courses
 export const characters: Character[] = read.characters
 export const words: Word[] = readWords
 export const textbooks: Textbook[] = schoolBooks.books
+export const albums: Album[] = wordPacks.albums
 export const pictureBooks: PictureBook[] = books.pictureBooks
 export const audioStories: AudioStory[] = books.audioStories
 /** Bands of colour from the top of a page down: colour, and where it starts in percent. */
 export const backdrops: Record<string, [string, number][]> = books.backdrops
 
-const wordById = new Map(words.map(word => [word.id, word]))
+const byId = new Map(words.map(word => [word.id, word]))
+export const wordById = (id: string): Word | undefined => byId.get(id)
 
 export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
-  return wordIds.flatMap(id => wordById.get(id) ?? [])
+  return wordIds.flatMap(id => wordById(id) ?? [])
 }
+
+/** A child could take the drawing of one for the other. */
+export const lookAlike: (one: Word, other: Word) => boolean = alike.lookAlike
+export const meanAlike: (one: Word, other: Word) => boolean = alike.meanAlike
 
 /** Each word with the other forms in which the texts have it: "go" with "went" and "going". */
 export const formsInTexts: (words: Word[], texts: string[]) => Record<string, string[]> = forms.formsInTexts

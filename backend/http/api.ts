@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { type NextFunction, type Request, type Response, Router } from 'express'
 import { type Account, keepAnswer } from '../model/account'
+import { day } from '../model/days'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
@@ -59,9 +60,10 @@ function questionOf(request: Request, services: Services): string | undefined {
   return createHash('sha1').update(JSON.stringify(asked)).digest('base64url')
 }
 
-async function answerTo(endpoint: Endpoint, request: Request, services: Services, question = ''): Promise<Answer> {
+async function answerTo(endpoint: Endpoint, request: Request, common: Services, question = ''): Promise<Answer> {
   const parameters = parametersOf(request)
-  const child = childOf(request, services)
+  const child = childOf(request, common)
+  const services = { ...common, now: () => common.now() + (child?.daysAhead ?? 0) * day }
   const fields = typeof parameters === 'object' && parameters ? { ...parameters } : {}
   const serverTime = services.now()
   try {

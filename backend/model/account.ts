@@ -72,6 +72,19 @@ const plan = object({
   weekDays: number(),
 })
 
+/** What a child knows of a word, whatever pack it is in. Days are counted as in `days.ts`. */
+const knownWord = object({
+  /** 2: it was right the last time. 1: the child says it knows it. 0: it was wrong, or the child says no. -1: neither. */
+  status: optional(picklist([-1, 0, 1, 2]), -1),
+  right: optional(number(), 0),
+  wrong: optional(number(), 0),
+  taughtOn: optional(number()),
+  /** From its first answer on: when it comes back, and what that is reckoned from. */
+  memory: optional(object({ due: number(), answeredOn: number(), stability: number(), difficulty: number() })),
+})
+export type KnownWord = InferOutput<typeof knownWord>
+export const unknownWord: KnownWord = parse(knownWord, {})
+
 /** One child, as it lies in its file. A new field needs a default, and old files still open. */
 const accountSchema = object({
   id: number(),
@@ -112,8 +125,16 @@ const accountSchema = object({
   books: optional(record(string(), reading), () => ({})),
   stories: optional(record(string(), reading), () => ({})),
   videos: optional(record(string(), reading), () => ({})),
+  /** By the word's id. */
+  words: optional(record(string(), knownWord), () => ({})),
+  /** The latest answers about words, so that none counts twice. */
+  wordAnswers: optional(array(string()), () => []),
+  /** The word pack that was opened last. */
+  wordPack: optional(number()),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
+  /** To try out what comes later: so many days the child is ahead of everybody else. */
+  daysAhead: optional(number(), 0),
   /** To the latest changes, by question. */
   answers: optional(record(string(), object({ at: number(), result: optional(unknown()) })), () => ({})),
 })

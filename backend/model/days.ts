@@ -1,8 +1,11 @@
-const day = 24 * 60 * 60 * 1000
+export const day = 24 * 60 * 60 * 1000
 const beijing = 8 * 60 * 60 * 1000
 
 /** Days count from midnight in Beijing, wherever the server stands. */
 export const dayOf = (time: number): number => Math.floor((time + beijing) / day)
+
+/** When a day begins, in Beijing. */
+export const startOf = (dayNumber: number): number => dayNumber * day - beijing
 
 /** 1 is Monday, 7 is Sunday. */
 export const weekdayOf = (time: number): number => ((dayOf(time) + 3) % 7) + 1

@@ -1,4 +1,4 @@
-import type { Account } from './account'
+import type { Account, KnownWord } from './account'
 import { type Card, cardById } from './catalogue'
 import { earnPoints, finishStage, gemsForCard, pointsForCard } from './progress'
 import { earn, recordOf } from './settlement'
@@ -21,6 +21,9 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.weakPoints = [...guest.weakPoints.filter(({ text }) => !known.includes(text)), ...account.weakPoints]
   for (const [event, day] of Object.entries(guest.rewardedOn))
     account.rewardedOn[event] = Math.max(account.rewardedOn[event] ?? 0, day)
+  for (const [id, known] of Object.entries(guest.words))
+    if (answersOf(known) > answersOf(account.words[id])) account.words[id] = known
+  account.wordPack ??= guest.wordPack
   account.profile = { ...guest.profile, ...account.profile }
   account.books = further(account.books, guest.books)
   account.stories = further(account.stories, guest.stories)
@@ -29,6 +32,8 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.plan ??= guest.plan
   account.studySeconds += guest.studySeconds
 }
+
+const answersOf = (word?: KnownWord): number => (word ? 1 + word.right + word.wrong : 0)
 
 function mergeCourse(account: Account, card: Card, learnt: Account['courses'][string], now: number): void {
   const { stars, doneAt, bestStars = 0, bestTest = 0, place, list } = learnt

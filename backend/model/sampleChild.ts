@@ -1,24 +1,28 @@
+import { albums } from '../content'
+import { isLearnt, wordsFor } from '../words/packs'
+import { learnWords } from '../words/sampleWords'
 import { type Account, newAccount } from './account'
 import { cards, cardsOf } from './catalogue'
+import { day } from './days'
 import { finishStage, moveToLevel, type Star } from './progress'
 import { earn } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
 export type SampleState = (typeof sampleStates)[number]
 
-const day = 24 * 60 * 60 * 1000
 const everyDay = 1111111
 
-/** Where the sample children stand: a level, and how many of its cards are done. */
-const places: Record<SampleState, { level: number; done: number }> = {
-  new: { level: 1, done: 0 },
-  mid: { level: 3, done: 3 },
-  far: { level: 13, done: 6 },
+/** Where the sample children stand: a level, how many of its cards are done, and for how many days they learn words. */
+const places: Record<SampleState, { level: number; done: number; wordDays: number }> = {
+  new: { level: 1, done: 0, wordDays: 0 },
+  mid: { level: 3, done: 3, wordDays: 5 },
+  far: { level: 13, done: 6, wordDays: 30 },
 }
+const firstAlbum = albums[0]?.packs ?? []
 
 /** Puts a child at the point of the road that a picture or a journey needs; who it is and its sign-ins stay. */
 export function sampleChild(child: Account, state: SampleState, now: number): void {
-  const { level, done } = places[state]
+  const { level, done, wordDays } = places[state]
   const { id, phone, guestId, sessions } = child
   Object.assign(child, newAccount(id, now, { phone, guestId }), { sessions })
   child.profile = {
@@ -39,6 +43,11 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   moveToLevel(child, level)
   const next = cardsOf(level)[done]
   if (next && done) finishStage(child, next, 1, 1, now)
+  for (let ago = wordDays; ago > 0; ago--) {
+    const pack = firstAlbum.find(pack => !wordsFor(child, pack).every(isLearnt))
+    if (pack) learnWords(child, pack, 8, 1, now - day * ago)
+    child.wordPack = pack?.id ?? child.wordPack
+  }
 }
 
 /** Mostly full stars, as with real children. */

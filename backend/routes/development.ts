@@ -1,11 +1,15 @@
 import express, { Router } from 'express'
 import { number, optional, parse, picklist, strictObject } from 'valibot'
+import { albums } from '../content'
 import { type Faults, faultRequest } from '../http/Faults'
 import { phoneNumber } from '../http/fields'
+import { dateText, day } from '../model/days'
 import { currentCard, finishStage } from '../model/progress'
 import { sampleChild, sampleStates } from '../model/sampleChild'
 import { earn } from '../model/settlement'
 import type { Services } from '../services'
+import { packById } from '../words/packs'
+import { learnWords } from '../words/sampleWords'
 import { welcome } from './signIn'
 
 const sessionRequest = strictObject({
@@ -16,6 +20,13 @@ const sessionRequest = strictObject({
 
 /** A guest has no phone, and is asked for by its id. */
 const someChild = { phone: optional(phoneNumber), id: optional(number()) }
+const wordsRequest = strictObject({
+  ...someChild,
+  pack: optional(number()),
+  words: optional(number(), 10),
+  wrong: optional(number(), 0),
+})
+const daysRequest = strictObject({ ...someChild, days: optional(number(), 1) })
 const learnRequest = strictObject({ ...someChild, cards: optional(number(), 1) })
 
 const thisMachine = ['localhost', '127.0.0.1', '::1', '[::1]', '::ffff:127.0.0.1']
@@ -81,6 +92,26 @@ export function development(services: Services, faults: Faults): Router {
     }
     services.accounts.save(child)
     response.json({ status: 0, result: { level: child.level, next: currentCard(child)?.title } })
+  })
+
+  /** Learns the next words of a pack, as if the child had just played; the first ones go wrong. */
+  router.post('/words', (request, response) => {
+    const { pack, words, wrong, ...who } = parse(wordsRequest, request.body)
+    const child = findChild(who)
+    child.wordPack = pack ?? child.wordPack ?? albums[0]?.packs[0]?.id
+    const now = services.now() + child.daysAhead * day
+    const learnt = learnWords(child, packById(child.wordPack)?.pack ?? { wordIds: [] }, words, wrong, now)
+    services.accounts.save(child)
+    response.json({ status: 0, result: learnt })
+  })
+
+  /** From now on the child lives so many days later than everybody else. */
+  router.post('/days', (request, response) => {
+    const { days, ...who } = parse(daysRequest, request.body)
+    const child = findChild(who)
+    child.daysAhead += days
+    services.accounts.save(child)
+    response.json({ status: 0, result: dateText(services.now() + child.daysAhead * day) })
   })
   return router
 }

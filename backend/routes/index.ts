@@ -10,6 +10,8 @@ import { recordings } from './recordings'
 import { rewards } from './rewards'
 import { service } from './service'
 import { signIn } from './signIn'
+import { wordPacks } from './wordPacks'
+import { wordRounds } from './wordRounds'
 import { words } from './words'
 
 /** Every area of the service. A new endpoint is one entry in its area's file; a new area is one more name here. */
@@ -26,4 +28,6 @@ export const areas: Endpoints[] = [
   recordings,
   rewards,
   words,
+  wordPacks,
+  wordRounds,
 ]

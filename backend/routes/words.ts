@@ -4,10 +4,8 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import { letterTimes, speak } from '../resources/speech'
 
-/** Word packs, word games and textbooks: as yet a child who has chosen nothing. */
+/** The set-up of the word games, and textbooks: as yet a child who has chosen nothing. */
 export const words: Endpoints = {
-  'GET /v1/userWordPack/wordHome': forChild({ packTemplateId: optional(whole) }, () => ({ reviewableCount: 0 })),
-
   'GET|POST /v1/srsProfile/getSettings': forChild({}, (_child, _fields, _services, request) => ({
     isRandomMode: false,
     beatWordsMusicIds: [],

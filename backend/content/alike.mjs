@@ -1,0 +1,12 @@
+// Which words a child could take for one another, so that no question has two right answers.
+import { readFileSync } from 'node:fs'
+
+/** Words that would both fit the same gap. */
+const twins = [['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh']]
+
+/** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
+const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))
+export const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
+
+export const lookAlike = (a, b) => (a.picture !== null && a.picture === b.picture) || groupsOf(a).some(group => group.includes(b.id))
+export const meanAlike = (a, b) => twins.some(pair => pair.includes(a.en) && pair.includes(b.en)) || a.zh.split('；').some(meaning => b.zh.split('；').includes(meaning))

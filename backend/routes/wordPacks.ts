@@ -1,0 +1,82 @@
+import type { Request } from 'express'
+import { optional } from 'valibot'
+import { albums } from '../content'
+import { type Endpoints, forChild } from '../http/endpoint'
+import { whole } from '../http/fields'
+import { dayOf, startOf } from '../model/days'
+import { isOpen, type Known, packById, packRecord, wordsFor } from '../words/packs'
+import { dueWords } from '../words/rounds'
+
+const coversOn = (request: Request) => `${request.protocol}://${request.get('host')}/resources/words/`
+
+/** Word albums with their packs, and what the child knows of them. */
+export const wordPacks: Endpoints = {
+  'GET /v1/userWordAlbum/albumList': forChild({}, (_child, _fields, _services, request) =>
+    albums.map(({ id, title, description, abilities, packs }) => ({
+      albumId: id,
+      title,
+      contentDesc: description,
+      coverImageUrl: `${coversOn(request)}album-${id}.webp`,
+      wordCount: new Set(packs.flatMap(({ wordIds }) => wordIds)).size,
+      wordPackCount: packs.length,
+      abilityDesc: abilities.join('\r\n'),
+    })),
+  ),
+
+  'GET /v1/userWordPack/packList': forChild({ albumId: whole }, (child, { albumId }, _services, request) => {
+    const album = albums.find(({ id }) => id === albumId)
+    return album?.packs.map(pack => packRecord(child, album, pack, coversOn(request)))
+  }),
+
+  /** The pack that is asked for is the child's own from then on; without one, or where it is gone, the last that was. */
+  'GET /v1/userWordPack/wordHome': forChild(
+    { packTemplateId: optional(whole) },
+    (child, { packTemplateId }, { now }, request) => {
+      const asked = packById(packTemplateId)
+      if (asked && isOpen(child, asked.album, asked.pack)) child.wordPack = packTemplateId
+      const own = packById(child.wordPack)
+      return {
+        ...(own && packRecord(child, own.album, own.pack, coversOn(request))),
+        difficultyLevels: own?.pack.difficultyLevels,
+        reviewableCount: dueWords(child, dayOf(now())).length,
+      }
+    },
+  ),
+
+  'GET /v1/userWordPack/wordList': forChild(
+    { packTemplateId: whole, page: optional(whole, 0), size: optional(whole, 20) },
+    (child, { packTemplateId, page, size }) => {
+      const words = wordsFor(child, packById(packTemplateId)?.pack ?? { wordIds: [] })
+      return {
+        content: words
+          .slice(page * size, (page + 1) * size)
+          .map(({ word, known }) => ({ word: word.en, checkStatus: known.status })),
+      }
+    },
+  ),
+
+  /** How often each word was right, and when it comes back: the next ones first. */
+  'GET /v1/srs/getSrsRecordList': forChild(
+    { packId: whole, page: optional(whole, 1), size: optional(whole, 10) },
+    (child, { packId, page, size }) => {
+      const answered = wordsFor(child, packById(packId)?.pack ?? { wordIds: [] })
+        .filter(({ known }) => known.memory)
+        .sort((one, other) => dueOn(one) - dueOn(other))
+      const right = answered.reduce((sum, { known }) => sum + known.right, 0)
+      const all = answered.reduce((sum, { known }) => sum + known.right + known.wrong, 0)
+      return {
+        countInfo: { totalWordNum: answered.length, accuracyRate: all ? Math.round((100 * right) / all) : 0 },
+        worlist: answered.slice((page - 1) * size, page * size).map(entry => ({
+          word: entry.word.en,
+          totalStudyCount: entry.known.right + entry.known.wrong,
+          totalCorrectCount: entry.known.right,
+          totalErrorCount: entry.known.wrong,
+          dueDate: startOf(dueOn(entry)) / 1000,
+        })),
+        totalPage: Math.ceil(answered.length / size),
+      }
+    },
+  ),
+}
+
+const dueOn = ({ known }: Known): number => known.memory?.due ?? 0

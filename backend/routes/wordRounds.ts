@@ -1,0 +1,75 @@
+import { array, type InferOutput, nullish, object, optional } from 'valibot'
+import type { WordPack } from '../content'
+import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { flag, text, whole } from '../http/fields'
+import type { Account } from '../model/account'
+import { dayOf } from '../model/days'
+import { takeAnswers, wordResult } from '../words/answers'
+import { packById } from '../words/packs'
+import { againRound, givenRound, judgingRound, learningRound, reviewRound, type Stage } from '../words/rounds'
+import { known } from './known'
+
+const unfinishedQuestion = object({ uuid: text, skillType: nullish(text) })
+
+/** What every game sends: the answers since its last request, and the questions that it still has to ask. */
+const exchange = object({
+  roundNumber: optional(whole, 1),
+  continueLearning: optional(flag, true),
+  previousRoundData: optional(
+    object({
+      wordResults: optional(array(wordResult), () => []),
+      unfinishedWords: optional(object({ unChallenges: optional(array(unfinishedQuestion), () => []) }), {}),
+    }),
+    {},
+  ),
+})
+
+/** A game begins with the words that `begin` chooses. Later it gets what was wrong meanwhile, until nothing is. */
+function nextRound(child: Account, sent: InferOutput<typeof exchange>, now: number, begin: () => Stage[]) {
+  const { roundNumber, continueLearning, previousRoundData } = sent
+  const { wordResults, unfinishedWords } = previousRoundData
+  takeAnswers(child, wordResults, now)
+  const again = () => {
+    const waiting = unfinishedWords.unChallenges.filter(({ skillType }) => skillType !== 'Speaking')
+    return againRound(
+      child,
+      wordResults,
+      waiting.map(({ uuid }) => uuid),
+    )
+  }
+  return { roundNumber: roundNumber + 1, stages: roundNumber === 1 ? begin() : continueLearning ? again() : [] }
+}
+
+function packWith(id: number): WordPack {
+  const found = packById(id)
+  if (!found) throw new Refusal('没有这个单词包', 'COMM_ERR')
+  return found.pack
+}
+
+const { entries } = exchange
+const ofPack = { ...entries, packTemplateId: whole }
+
+/** The five word games. The server chooses what is taught and asked; the game plays it and tells how it went. */
+export const wordRounds: Endpoints = {
+  'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) =>
+    nextRound(child, sent, now(), () => learningRound(child, packWith(sent.packTemplateId), dayOf(now()))),
+  ),
+
+  'POST /v1/srs/generateReview': forChild(entries, (child, sent, { now }) =>
+    nextRound(child, sent, now(), () => reviewRound(child, dayOf(now()))),
+  ),
+
+  'POST /v1/srs/generateWarmup': forChild({ ...entries, courseId: whole }, (child, sent, { now }) =>
+    nextRound(child, sent, now(), () => givenRound(child, known(sent.courseId).course ?? { wordIds: [] })),
+  ),
+
+  'POST /v1/srs/generateSelectionLearning': forChild(
+    { ...entries, selectedWordIds: optional(array(text), () => []) },
+    (child, sent, { now }) =>
+      nextRound(child, sent, now(), () => givenRound(child, { wordIds: [...new Set(sent.selectedWordIds)] })),
+  ),
+
+  'POST /v1/srs/generateAssessment': forChild(ofPack, (child, sent, { now }) =>
+    nextRound(child, sent, now(), () => judgingRound(child, packWith(sent.packTemplateId))),
+  ),
+}

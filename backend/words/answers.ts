@@ -1,0 +1,57 @@
+import { array, boolean, type InferOutput, nullish, number, object, pipe, string, transform, union } from 'valibot'
+import { wordById } from '../content'
+import { text } from '../http/fields'
+import { type Account, type KnownWord, unknownWord } from '../model/account'
+import { dayOf } from '../model/days'
+import { remember } from './memory'
+
+/** 1 and true for a yes. */
+const answer = pipe(
+  union([boolean(), number(), string()]),
+  transform(value => ['true', '1'].includes(`${value}`)),
+)
+
+/** What the word games report of each word that was taught, judged by the child, or asked. */
+export const wordResult = object({
+  wordUuid: text,
+  results: array(object({ mode: text, result: answer, dimension: nullish(text), timestamp: nullish(number(), 0) })),
+})
+export type WordResult = InferOutput<typeof wordResult>
+
+const mostKept = 500
+
+/** A report whose reply got lost is sent again, with newer answers beside the old ones: each counts once. */
+export function takeAnswers(child: Account, reported: WordResult[], now: number): void {
+  for (const { wordUuid, results } of reported) {
+    if (!wordById(wordUuid)) continue
+    for (const { mode, result, dimension, timestamp } of results) {
+      const name = `${wordUuid} ${mode} ${timestamp}`
+      if (child.wordAnswers.includes(name)) continue
+      child.wordAnswers = [...child.wordAnswers, name].slice(-mostKept)
+      // Whom the device doesn't understand has forgotten nothing.
+      if (dimension === 'speaking') continue
+      child.words[wordUuid] = afterAnswer(knownWord(child, wordUuid), mode, result, dayOf(now))
+    }
+  }
+}
+
+export const knownWord = (child: Account, id: string): KnownWord => child.words[id] ?? unknownWord
+
+function afterAnswer(word: KnownWord, mode: string, yes: boolean, today: number): KnownWord {
+  switch (mode) {
+    case 'flow':
+      return { ...word, taughtOn: today }
+    case 'check':
+      return { ...word, status: yes ? (word.status === 2 ? 2 : 1) : 0 }
+    case 'challenge':
+      return {
+        ...word,
+        status: yes ? 2 : 0,
+        right: word.right + (yes ? 1 : 0),
+        wrong: word.wrong + (yes ? 0 : 1),
+        memory: remember(word, yes, today),
+      }
+    default:
+      return word
+  }
+}

@@ -1,0 +1,40 @@
+import { createEmptyCard, fsrs, Rating, State } from 'ts-fsrs'
+import type { KnownWord } from '../model/account'
+
+type Memory = NonNullable<KnownWord['memory']>
+
+/** A word comes back when nine of ten children would still know it, in whole days. */
+const schedule = fsrs({ request_retention: 0.9, enable_short_term: false, enable_fuzz: false })
+
+const day = 24 * 60 * 60 * 1000
+const dateOf = (dayNumber: number) => new Date(dayNumber * day)
+
+/** The first answer of a day says how well a word is remembered: later ones only repeat what was just heard. */
+export function remember(word: KnownWord, right: boolean, today: number): Memory {
+  const { memory } = word
+  if (memory?.answeredOn === today) return memory
+  const card = createEmptyCard(dateOf(today))
+  if (memory) {
+    const { stability, difficulty, due, answeredOn } = memory
+    Object.assign(card, { stability, difficulty, state: State.Review, reps: 1 })
+    Object.assign(card, { due: dateOf(due), last_review: dateOf(answeredOn), scheduled_days: due - answeredOn })
+  }
+  const { card: next } = schedule.next(card, dateOf(today), right ? easeOf(word, today) : Rating.Again)
+  return {
+    due: next.due.getTime() / day,
+    answeredOn: today,
+    stability: next.stability,
+    difficulty: next.difficulty,
+  }
+}
+
+function easeOf({ memory, taughtOn }: KnownWord, today: number): Rating.Hard | Rating.Good | Rating.Easy {
+  if (taughtOn === today) return Rating.Hard
+  return memory || taughtOn !== undefined ? Rating.Good : Rating.Easy
+}
+
+export const isDue = ({ memory }: KnownWord, today: number): boolean => memory !== undefined && memory.due <= today
+
+/** The higher, the more likely it is forgotten. */
+export const urgencyOf = ({ memory }: KnownWord, today: number): number =>
+  memory ? (today - memory.answeredOn) / memory.stability : 0

@@ -1,0 +1,112 @@
+import { wordCards } from '../../design/art/words'
+import { lookAlike, meanAlike, type Word, words } from '../content'
+
+/** How the word games ask, by their numbers. */
+const ways = {
+  meaning: 1,
+  heard: 2,
+  readAloud: 3,
+  heardInSentence: 5,
+  seen: 6,
+  seenAndHeard: 7,
+  translated: 10,
+} as const
+
+type Way = Exclude<keyof typeof ways, 'readAloud'>
+
+const skills: Record<Way, string> = {
+  seenAndHeard: 'Listening',
+  seen: 'Reading',
+  heard: 'Listening',
+  heardInSentence: 'Listening',
+  meaning: 'Reading',
+  translated: 'Writing',
+}
+
+const wrongAnswers = 2
+const nearest = 24
+
+/** The more often a word was right, the less helps: first its picture and sound, in the end its Chinese alone. */
+export function askWord(word: Word, timesRight: number, withChinese: boolean) {
+  const gap = sentenceWithGap(word)
+  const possible: Way[] = [
+    'seenAndHeard',
+    ...(isUnmistakable(word) ? (['seen'] as const) : []),
+    'heard',
+    ...(gap ? (['heardInSentence'] as const) : []),
+    ...(withChinese ? (['meaning'] as const) : []),
+    ...(withChinese && gap ? (['translated'] as const) : []),
+  ]
+  const way = possible[timesRight % possible.length] ?? 'heard'
+  const others = wrongWords(word, timesRight)
+  return {
+    uuid: word.id,
+    quiz: {
+      skill_type: skills[way],
+      scriptsAll: {
+        question_type_id: ways[way],
+        options: [word, ...others].map(({ en, zh }) => (way === 'meaning' ? zh : en)),
+        text: way === 'heardInSentence' ? word.example.en : word.en,
+        tips: gap ?? '?',
+        tips_zh: way === 'translated' ? word.example.zh : '',
+        image: way === 'seen' || way === 'seenAndHeard' ? word.id : '',
+        answer_analysis: { character: 'moq', text: word.example.en, text_zh: word.example.zh, image: word.id },
+      },
+    },
+  }
+}
+
+export const readAloud = ({ id, en }: Word) => ({
+  uuid: id,
+  quiz: {
+    skill_type: 'Speaking',
+    scriptsAll: { question_type_id: ways.readAloud, text: en, assess_text: en, image: id },
+  },
+})
+
+/** A word as it is taught or judged: itself, and a sentence with it. */
+export const showWord = ({ id, en, zh, example }: Word) => ({
+  uuid: id,
+  wordMetadata: {
+    basic_info: { word: en, word_zh: zh, image: id },
+    examples: { basic: [{ ...example, image: id }] },
+  },
+})
+
+/** Its picture alone tells the word: a card that says so, or the drawing of a thing. */
+const isUnmistakable = ({ id, picture, pos }: Word): boolean =>
+  wordCards[id]?.clear ?? (picture !== null && pos === 'n.')
+
+function sentenceWithGap({ en, example }: Word): string | undefined {
+  const sentence = example.en.replace(new RegExp(`\\b${en}\\b`, 'i'), '___')
+  return sentence === example.en ? undefined : sentence
+}
+
+const neighbours = new Map<string, Word[]>()
+
+/** Words of the same kind that are learnt at about the same time; none could be right as well. */
+function wrongWords(word: Word, turn: number): Word[] {
+  const near = neighbours.get(word.id) ?? nearestTo(word)
+  neighbours.set(word.id, near)
+  const start = (turn * 7) % near.length
+  const chosen: Word[] = []
+  for (const other of [...near.slice(start), ...near.slice(0, start)]) {
+    if (chosen.length === wrongAnswers) break
+    if (!chosen.some(one => couldBe(one, other))) chosen.push(other)
+  }
+  return chosen
+}
+
+function nearestTo(word: Word): Word[] {
+  const distance = ({ pos, level }: Word) => (pos === word.pos ? 0 : 100) + Math.abs(level - word.level)
+  const byDistance = words.toSorted((one, other) => distance(one) - distance(other))
+  const near: Word[] = []
+  for (const other of byDistance) {
+    if (near.length === nearest) break
+    if (!couldBe(word, other)) near.push(other)
+  }
+  return near
+}
+
+const couldBe = (one: Word, other: Word): boolean =>
+  lookAlike(one, other) || meanAlike(one, other) || one.ipa === other.ipa || one.en === other.en

@@ -1,0 +1,71 @@
+import type { Account } from '../model/account'
+import { knownWord, type WordResult } from './answers'
+import { isDue, urgencyOf } from './memory'
+import { isLearnt, type Known, wordsFor } from './packs'
+import { askWord, readAloud, showWord } from './questions'
+
+export interface Stage {
+  type: 'flow' | 'check' | 'challenge'
+  scripts: object[]
+}
+
+const newWords = 10
+const reviewed = 20
+const judged = 20
+/** One of so many new words is read aloud in the end. */
+const aloud = 4
+
+/** Ten words that aren't learnt yet; where all are, those that are most likely forgotten. */
+export function learningRound(child: Account, pack: { wordIds: string[] }, today: number): Stage[] {
+  const words = wordsFor(child, pack)
+  const fresh = words.filter(word => !isLearnt(word)).slice(0, newWords)
+  return fresh.length ? teach(child, fresh) : ask(child, mostUrgent(words, today).slice(0, newWords))
+}
+
+/** What is due of all packs. */
+export function reviewRound(child: Account, today: number): Stage[] {
+  return ask(child, mostUrgent(dueWords(child, today), today).slice(0, reviewed))
+}
+
+export const dueWords = (child: Account, today: number): Known[] =>
+  wordsFor(child, { wordIds: Object.keys(child.words) }).filter(({ known }) => isDue(known, today))
+
+/** The child says which words it knows: those that it hasn't judged yet, then those that it didn't know. */
+export function judgingRound(child: Account, pack: { wordIds: string[] }): Stage[] {
+  const words = wordsFor(child, pack)
+  const asked = [-1, 0].flatMap(status => words.filter(({ known }) => known.status === status)).slice(0, judged)
+  return stages({ type: 'check', scripts: asked.map(({ word }) => showWord(word)) })
+}
+
+/** All words of a course, or those that were picked: who has learnt one is only asked. */
+export const givenRound = (child: Account, source: { wordIds: string[] }): Stage[] =>
+  teach(child, wordsFor(child, source))
+
+/** What was wrong is asked until it is right. What the game still has to ask, it asks itself. */
+export function againRound(child: Account, reported: WordResult[], stillAsked: string[]): Stage[] {
+  const answers = reported.flatMap(({ wordUuid, results }) =>
+    results.filter(({ mode, dimension }) => mode === 'challenge' && dimension !== 'speaking').map(() => wordUuid),
+  )
+  const wrong = [...new Set(answers)].filter(id => knownWord(child, id).status === 0 && !stillAsked.includes(id))
+  return ask(child, wordsFor(child, { wordIds: wrong }))
+}
+
+function teach(child: Account, words: Known[]): Stage[] {
+  const fresh = words.filter(word => !isLearnt(word)).map(({ word }) => word)
+  return stages({ type: 'flow', scripts: fresh.map(showWord) }, ...ask(child, words), {
+    type: 'challenge',
+    scripts: fresh.filter((_, index) => index % aloud === 1).map(readAloud),
+  })
+}
+
+function ask(child: Account, words: Known[]): Stage[] {
+  const questions = words.map(({ word, known }, place) =>
+    askWord(word, known.right + (place % 2), child.settings.zhQuestions),
+  )
+  return stages({ type: 'challenge', scripts: questions })
+}
+
+const stages = (...given: Stage[]): Stage[] => given.filter(({ scripts }) => scripts.length)
+
+const mostUrgent = (words: Known[], today: number): Known[] =>
+  [...words].sort((one, other) => urgencyOf(other.known, today) - urgencyOf(one.known, today))

@@ -1,0 +1,191 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { signatureHeaders } from '@/core/net/signing'
+import { createBackend } from '../backend'
+import { albums, type WordPack, words, wordsOf } from '../content'
+import { day } from '../model/days'
+import { askWord } from './questions'
+
+const stateFolder = mkdtempSync(join(tmpdir(), 'words-'))
+const phone = '13800000001'
+let server: Server
+let token: string
+const now = Date.parse('2026-05-04T09:00:00+08:00')
+
+beforeEach(async () => {
+  const backend = createBackend({ stateFolder, now: () => now, log: () => {} })
+  server = await new Promise(resolve => {
+    const started = backend.listen(0, () => resolve(started))
+  })
+  token = (await send('/dev/session', { phone, state: 'new' })).accessToken
+})
+afterEach(() => {
+  server.close()
+  rmSync(stateFolder, { recursive: true })
+})
+
+// biome-ignore lint/suspicious/noExplicitAny: each test reads the part that it is about
+type Reply = any
+
+async function send(path: string, body: object): Promise<Reply> {
+  const signed = signatureHeaders({ ...body }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const headers = { ...signed, 'content-type': 'application/json', Authorization: `bearer ${token}` }
+  return answered(await fetch(addressOf(path), { method: 'POST', headers, body: JSON.stringify(body) }))
+}
+
+async function get(path: string, fields: Record<string, number> = {}): Promise<Reply> {
+  const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const query = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value}`]))
+  return answered(
+    await fetch(`${addressOf(path)}?${query}`, { headers: { ...signed, Authorization: `bearer ${token}` } }),
+  )
+}
+
+const addressOf = (path: string) => `http://localhost:${(server.address() as AddressInfo).port}${path}`
+
+async function answered(response: Response): Promise<Reply> {
+  const reply = (await response.json()) as { status: number; result: Reply }
+  expect(reply).toMatchObject({ status: 0 })
+  return reply.result
+}
+
+const home = (packTemplateId?: number) => get('/v1/userWordPack/wordHome', packTemplateId ? { packTemplateId } : {})
+const letPass = (days: number) => send('/dev/days', { phone, days })
+const recordOf = (packId: number) => get('/v1/srs/getSrsRecordList', { packId, size: 10_000 })
+const daysFromNow = (dueDate: number) => Math.floor((dueDate * 1000 - Date.parse('2026-05-04T00:00:00+08:00')) / day)
+
+interface Item {
+  uuid: string
+  quiz?: { skill_type: string }
+}
+
+let moment = 0
+
+/** Plays a game as the app does: answers what it gets, and goes on as long as there is more. Gives who was asked. */
+async function play(game: string, fields: object, isRight: (word: string) => boolean): Promise<string[]> {
+  const asked: string[] = []
+  let round = await send(`/v1/srs/${game}`, { roundNumber: 1, ...fields })
+  while (round.stages.length) {
+    const wordResults = round.stages.flatMap(({ type, scripts }: { type: string; scripts: Item[] }) =>
+      scripts.map(({ uuid, quiz }) => {
+        if (type === 'challenge') asked.push(uuid)
+        const result = type === 'challenge' ? isRight(uuid) : 1
+        const dimension = quiz?.skill_type.toLowerCase() ?? 'reading'
+        return { wordUuid: uuid, results: [{ mode: type, result, dimension, timestamp: now + moment++ }] }
+      }),
+    )
+    const previousRoundData = { sessionId: '', wordResults, unfinishedWords: {} }
+    round = await send(`/v1/srs/${game}`, { roundNumber: round.roundNumber, ...fields, previousRoundData })
+  }
+  return [...new Set(asked)]
+}
+
+test('in sixty days every word comes back on its day, and none is lost', { timeout: 60_000 }, async () => {
+  const due = new Map<string, number>()
+  const packs = albums.flatMap(album => album.packs)
+  const begun = new Set<WordPack>()
+  let answers = 0
+  const mostlyRight = () => ++answers % 10 !== 0
+  for (let today = 0; today < 60; today++) {
+    const expected = [...due].filter(([, day]) => day <= today).map(([id]) => id)
+    expect((await home()).reviewableCount).toBe(expected.length)
+    const reviewed: string[] = []
+    for (let more = expected.length; more > 0; more -= 20)
+      reviewed.push(...(await play('generateReview', {}, mostlyRight)))
+    expect(reviewed.sort()).toEqual(expected.sort())
+
+    const next = packs.find(({ wordIds }) => !wordIds.every(id => due.has(id)))!
+    begun.add(next)
+    reviewed.push(...(await play('generateWordPack', { packTemplateId: next.id, stuPackId: next.id }, mostlyRight)))
+    for (const pack of begun) {
+      if (!pack.wordIds.some(id => reviewed.includes(id))) continue
+      const dates = new Map<string, number>()
+      for (const { word, dueDate } of (await recordOf(pack.id)).worlist) dates.set(word, daysFromNow(dueDate))
+      for (const { id, en } of wordsOf(pack)) if (dates.has(en)) due.set(id, dates.get(en)!)
+    }
+    expect(Math.min(...due.values())).toBeGreaterThan(today)
+    await letPass(1)
+  }
+  expect(due.size).toBeGreaterThan(400)
+})
+
+test('a wrong word comes back the next day, the others a day later; a report that is sent again changes nothing', async () => {
+  const [{ packs }] = albums as [(typeof albums)[0]]
+  const [pack] = packs as [(typeof packs)[0]]
+  const packTemplateId = pack.id
+  const first = await send('/v1/srs/generateWordPack', { packTemplateId, roundNumber: 1 })
+  expect(first.stages.map(({ type, scripts }: { type: string; scripts: Item[] }) => [type, scripts.length])).toEqual([
+    ['flow', 10],
+    ['challenge', 10],
+    ['challenge', 3],
+  ])
+  const [slow = '', ...others] = pack.wordIds.slice(0, 10)
+  const answer = (wordUuid: string, mode: string, result: boolean, timestamp: number) => ({
+    wordUuid,
+    results: [{ mode, result, dimension: 'reading', timestamp }],
+  })
+  const report = (wordResults: object[]) =>
+    send('/v1/srs/generateWordPack', { packTemplateId, roundNumber: 2, previousRoundData: { wordResults } })
+  const taught = [slow, ...others].map(id => answer(id, 'flow', true, 1))
+  const lost = [...taught, answer(slow, 'challenge', false, 2), answer('no such word', 'challenge', true, 2)]
+  expect((await report(lost)).stages).toMatchObject([{ type: 'challenge', scripts: [{ uuid: slow }] }])
+  const all = [...lost, answer(slow, 'challenge', true, 3), ...others.map(id => answer(id, 'challenge', true, 4))]
+  expect((await report(all)).stages).toEqual([])
+  const after = await recordOf(packTemplateId)
+  await report(all)
+  expect(await recordOf(packTemplateId)).toEqual(after)
+  expect(after.countInfo).toEqual({ totalWordNum: 10, accuracyRate: 91 })
+  expect(after.worlist.map(({ dueDate }: { dueDate: number }) => daysFromNow(dueDate))).toEqual([
+    1,
+    ...others.map(() => 2),
+  ])
+  expect(await home(packTemplateId)).toMatchObject({ learnedCount: 10, reviewableCount: 0 })
+  await letPass(1)
+  expect(await home()).toMatchObject({ packTemplateId, reviewableCount: 1 })
+  await letPass(1)
+  expect(await home()).toMatchObject({ packTemplateId, reviewableCount: 10 })
+})
+
+test('the next pack opens once all words before it are learnt, and a word that slips away closes nothing', async () => {
+  const albumId = 1
+  const locks = async () =>
+    (await get('/v1/userWordPack/packList', { albumId })).map(({ lockStatus }: { lockStatus: string }) => lockStatus)
+  expect((await locks()).slice(0, 3)).toEqual(['UNLOCK', 'LOCKED', 'LOCKED'])
+  await home(102)
+  expect((await home()).packTemplateId).toBeUndefined()
+  await send('/dev/words', { phone, pack: 101, words: 100 })
+  expect((await locks()).slice(0, 3)).toEqual(['UNLOCK', 'UNLOCK', 'LOCKED'])
+  await letPass(30)
+  await play('generateReview', {}, () => Math.random() < 0.5)
+  expect((await locks()).slice(0, 3)).toEqual(['UNLOCK', 'UNLOCK', 'LOCKED'])
+})
+
+test('the child judges what it has not judged yet, and keeps what it has learnt', async () => {
+  await send('/dev/words', { phone, pack: 102, words: 5 })
+  const statuses = async () =>
+    (await get('/v1/userWordPack/wordList', { packTemplateId: 102, size: 10_000 })).content
+      .slice(0, 7)
+      .map(({ checkStatus }: { checkStatus: number }) => checkStatus)
+  expect(await statuses()).toEqual([2, 2, 2, 2, 2, -1, -1])
+  const { stages } = await send('/v1/srs/generateAssessment', { packTemplateId: 102 })
+  const [{ uuid: no }, { uuid: yes }] = stages[0].scripts
+  const wordResults = [no, yes].map((wordUuid, result) => ({
+    wordUuid,
+    results: [{ mode: 'check', result, dimension: 'reading', timestamp: 1 }],
+  }))
+  await send('/v1/srs/generateAssessment', { packTemplateId: 102, roundNumber: 2, previousRoundData: { wordResults } })
+  expect(await statuses()).toEqual([2, 2, 2, 2, 2, 0, 1])
+})
+
+test('every question has three answers that differ, and no help is missing', () => {
+  for (const word of words)
+    for (let turn = 0; turn < 6; turn++) {
+      const { question_type_id, options, tips, tips_zh } = askWord(word, turn, true).quiz.scriptsAll
+      expect(new Set(options), word.id).toHaveLength(3)
+      if (question_type_id === 10) expect([tips, tips_zh]).toEqual([expect.stringContaining('___'), word.example.zh])
+    }
+})
