@@ -99,6 +99,7 @@ export interface WordPack {
   title: string
   description: string
   picture: string
+  scene: string
   /** How many of its words are of which level: "A1" to "C2". */
   difficultyLevels: Record<string, number>
   wordIds: string[]
@@ -112,6 +113,7 @@ export interface Album {
   /** The school grades that it suits; 0 is before school. */
   grades: { from: number; to: number }
   picture: string
+  scene: string
   packs: WordPack[]
 }
 

@@ -9,15 +9,15 @@ export const albums = []
 for (const line of readFileSync(new URL('packs.txt', import.meta.url), 'utf8').split('\n').filter(Boolean)) {
   const fields = line.slice(2).split('|').map(text => text.trim())
   if (line.startsWith('# ')) {
-    const [title, description, abilities, grades, picture] = fields
-    albums.push({ id: albums.length + 1, title, description, abilities: abilities.split('／'), grades: range(grades), picture, packs: [] })
+    const [title, description, abilities, grades, picture, scene] = fields
+    albums.push({ id: albums.length + 1, title, description, abilities: abilities.split('／'), grades: range(grades), picture, scene, packs: [] })
     continue
   }
   const album = albums.at(-1)
-  const [title, description, picture, topics, levels] = fields
+  const [title, description, picture, topics, levels, scene] = fields
   const { from, to } = range(levels)
   const chosen = words.filter(word => topics.split(', ').includes(word.topic) && word.level >= from && word.level <= to)
   const difficultyLevels = {}
   for (const word of chosen) difficultyLevels[difficulty(word.level)] = (difficultyLevels[difficulty(word.level)] ?? 0) + 1
-  album.packs.push({ id: album.id * 100 + album.packs.length + 1, title, description, picture, difficultyLevels, wordIds: chosen.map(word => word.id) })
+  album.packs.push({ id: album.id * 100 + album.packs.length + 1, title, description, picture, scene, difficultyLevels, wordIds: chosen.map(word => word.id) })
 }

@@ -12,9 +12,10 @@ import {
   themes,
 } from '../../design/art'
 import { wordCards } from '../../design/art/words'
-import { type Course, courses, words, wordsOf } from '../content'
+import { type Album, albums, type Course, courses, words, wordsOf } from '../content'
 import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
+import { packById } from '../words/packs'
 import { bookRecipe, storyRecipe } from './books'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
@@ -41,6 +42,8 @@ const makers: [RegExp, Maker][] = [
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
   [/^books\/(.+)$/, bookRecipe],
   [/^stories\/([\w-]+)\.(webp|mp3)$/, storyRecipe],
+  [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
+  [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
 ]
 
@@ -115,6 +118,32 @@ function castOf({ dialogue }: Course): Actor[] {
 }
 
 const isPlace = (name: string): name is Place => name in places
+
+/** Fits the left page of an opened album. */
+function albumCover(album: Album | undefined): Recipe | undefined {
+  return album && drawn(590, 690, wordsCover(album, album.id, 590, 690))
+}
+
+function packCover(id: number): Recipe | undefined {
+  const pack = packById(id)?.pack
+  return pack && drawn(450, 372, wordsCover(pack, id, 450, 372))
+}
+
+/** Neighbours have different friends before different places. */
+function wordsCover(
+  { scene, picture }: { scene: string; picture: string },
+  turn: number,
+  width: number,
+  height: number,
+) {
+  const company = Object.values(friends)
+  const friend = company[turn % company.length] ?? 'moq'
+  return courseCover(
+    { place: isPlace(scene) ? scene : 'river', people: [friend], things: [picture], turn },
+    width,
+    height,
+  )
+}
 
 function theme(name: string): Recipe | undefined {
   const found = Object.entries(themes).find(([other]) => other === name)
