@@ -1,6 +1,5 @@
 import { intersect, object, parse } from 'valibot'
 import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
 import { keepConsent } from '@/core/startup/PrivacyGate'
 import { startAfterConsent } from '@/core/startup/startAfterConsent'
 import { startSession, tokenPair } from '@/core/user/session'
@@ -49,6 +48,5 @@ async function signInByAddress(): Promise<void> {
   const reply = await fetch('/dev/session', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })
   const { result } = parse(object({ result: intersect([tokenPair, userInfo]) }), await reply.json())
   await startSession(parse(tokenPair, result), parse(userInfo, result))
-  AppState.instance.loadGuideSteps()
   print(`signed in as child ${result.id}`)
 }

@@ -1,5 +1,6 @@
 import { inflateSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UserAccount } from '@/core/user/UserAccount'
 import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
 import { readLessonScript } from '@/lesson/script/readLessonScript'
 import { setDebugLog } from '@/platform/log'
@@ -46,6 +47,7 @@ test('every course can be played whole: its lines in order, and each of its ques
 
 test('whatever a lesson needs on the device has a recipe; everybody in it has a figure and a voice', async () => {
   vi.stubGlobal('fetch', async () => Response.json(roleTable()))
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
   const lacking: string[] = []
   for (const { level, courseNumber, course } of lessons) {
     const needed = new ScriptAssets({ level: level.band, name: courseNumber, speaker: 'moq' })

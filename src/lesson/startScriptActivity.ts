@@ -2,10 +2,10 @@ import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
 import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
 import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
 import { print } from '@/platform/log'
 import { fetchQuestionList } from './fetchQuestionList'
+import { lessonState } from './lessonState'
 
 export interface ScriptActivity {
   kind: LearnType
@@ -30,10 +30,10 @@ export async function startScriptActivity(activity: ScriptActivity): Promise<unk
   try {
     if (!(await ensureMicrophonePermission())) return undefined
     const { courseId, stuCourseId, pageNo } = activity
-    Object.assign(AppState.instance, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
+    Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
     const script = await fetchQuestions(activity)
     if (!script) return undefined
-    AppState.instance.lessonScript = script
+    lessonState.script = script
   } finally {
     starting = false
   }

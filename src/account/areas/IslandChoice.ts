@@ -2,9 +2,8 @@ import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
 import { enterTextbookArea, enterWordsArea } from '@/core/user/enterArea'
-import { settings } from '@/platform/settings'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
 async function leadTo(area: string): Promise<true> {
   postAppEvent('choose', area)
@@ -13,22 +12,18 @@ async function leadTo(area: string): Promise<true> {
 
 /** Islands are the areas of the app; the child picks one. */
 export class IslandChoice extends ScreenState {
-  private readonly storedAs = `${AppState.instance.settingKeyPrefix}islandGuide`
   /** How many islands have been explained. */
-  step = settings.getNumber(this.storedAs) ?? 0
+  step = guideStep('islandGuide')
 
   private sailing = false
 
   override start(): void {
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'spineMask' && this.explainNext()))
-    AppState.instance.islandGuideStep = this.step
     postAppEvent('audio', 'playing')
   }
 
   explainNext(): void {
-    this.step++
-    AppState.instance.islandGuideStep = this.step
-    settings.set(this.storedAs, this.step)
+    this.step = passGuideStep('islandGuide')
   }
 
   openCourses(): Promise<void> {

@@ -1,7 +1,7 @@
+import { profileSetup } from '@/core/user/profileSetup'
 import './greeting.css'
 import { goToRoute, popCurrentPage } from '@/core/routes/mainRouter'
 import type { ScreenProps } from '@/core/screens/screen'
-import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, StyledButton, textStyleForToken } from '@/layout'
 
@@ -12,7 +12,7 @@ const welcomeBack = (name: string) =>
 
 /** After a sign-in (true) or a registration (false). */
 export default function LoginSuccessScreen({ args: loggedIn }: ScreenProps<boolean>) {
-  const name = UserAccount.instance.student?.name ?? ''
+  const name = UserAccount.instance.student.name ?? ''
   return (
     <LayoutScreen
       layout="commonNormalButtons"
@@ -35,6 +35,6 @@ export default function LoginSuccessScreen({ args: loggedIn }: ScreenProps<boole
 }
 
 function beginSetup(): void {
-  AppState.instance.inNewUserSetup = true
+  profileSetup.inNewUserSetup = true
   goToRoute('/Sex_stage')
 }

@@ -27,7 +27,7 @@ class Birthday extends SetupQuestion {
 
   protected keep(): Promise<boolean> | boolean {
     if (!this.day) return false
-    const { name, sex } = UserAccount.instance.student ?? {}
+    const { name, sex } = UserAccount.instance.student
     return saveStudentInfo({ name, sex, birthday: birthdayText(this.day) })
   }
 

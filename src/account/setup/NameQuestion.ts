@@ -1,5 +1,5 @@
-import { AppState } from '@/core/startup/AppState'
 import { saveStudentInfo } from '@/core/user/childApi'
+import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { SetupQuestion } from './SetupQuestion'
@@ -8,9 +8,9 @@ import { nameIn, namesFor, type SetupPage } from './setupRules'
 /** The name by which everybody in the lessons calls the child. */
 export class NameQuestion extends SetupQuestion {
   protected readonly page: SetupPage = '/Name_stage'
-  name = UserAccount.instance.student?.name ?? ''
+  name = UserAccount.instance.student.name ?? ''
   writing = false
-  readonly proposals = namesFor(UserAccount.instance.student?.sex)
+  readonly proposals = namesFor(UserAccount.instance.student.sex)
 
   get answered(): boolean {
     return this.name.trim() !== ''
@@ -36,8 +36,8 @@ export class NameQuestion extends SetupQuestion {
   }
 
   protected async keep(): Promise<boolean> {
-    const kept = await saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student?.sex })
-    if (kept) AppState.instance.setupChainPending = false
+    const kept = await saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student.sex })
+    if (kept) profileSetup.setupChainPending = false
     return kept
   }
 }
@@ -45,7 +45,7 @@ export class NameQuestion extends SetupQuestion {
 /** The same name on a badge: to read, hear and change. */
 export class Nickname extends NameQuestion {
   protected override readonly page = '/nick_name'
-  protected override readonly occasion = { newUser: false, chain: false, edits: AppState.instance.nameEditFromProfile }
+  protected override readonly occasion = { newUser: false, chain: false, edits: profileSetup.nameEditFromProfile }
 
   override start(): void {
     super.start()

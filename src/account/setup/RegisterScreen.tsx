@@ -1,6 +1,6 @@
+import { profileSetup } from '@/core/user/profileSetup'
 import '../greeting/greeting.css'
 import { popCurrentPage, replaceRoute } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
 import { tellStudent } from '@/core/user/childApi'
 import { LayoutScreen, TapScaleButton } from '@/layout'
 
@@ -36,6 +36,6 @@ const Answers = () => (
 
 function choose(sex: string): void {
   tellStudent({ sex })
-  AppState.instance.nameEditFromProfile = false
+  profileSetup.nameEditFromProfile = false
   replaceRoute('/nick_name')
 }

@@ -1,13 +1,14 @@
 import { popCurrentPage, replaceRoute } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
+import { profileSetup } from '@/core/user/profileSetup'
+import { UserAccount } from '@/core/user/UserAccount'
 import { preloadLayouts } from '@/layout'
 import { type Occasion, pageAfter, pageBefore, type SetupPage } from './setupRules'
 
 function occasionNow(): Occasion {
-  const { inNewUserSetup: newUser, setupChainPending: chain, stuInfo } = AppState.instance
-  return { newUser, chain, edits: Boolean(stuInfo.name) }
+  const { inNewUserSetup: newUser, setupChainPending: chain } = profileSetup
+  return { newUser, chain, edits: Boolean(UserAccount.instance.student.name) }
 }
 
 /** One question about the child. The answer is kept when the child goes on, and the next question takes this place. */

@@ -3,8 +3,8 @@ import { postAppEvent } from '@/core/events/appEvents'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
-import { AppState } from '@/core/startup/AppState'
 import { reportCurrentPage, saveAgeAndAbility, saveStudentInfo, tellStudent } from '@/core/user/childApi'
+import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { SetupQuestion } from './SetupQuestion'
@@ -17,7 +17,7 @@ interface Choice<Card extends string> {
   cards: readonly (readonly [Card, answer: string])[]
   known?: () => string | null | undefined
   keep: (answer: string) => boolean | Promise<boolean>
-  finish?: () => void
+  finish?: (answer: string) => void
 }
 
 /** A question that is answered by a tap on one of a few cards; `show` gives the layout what belongs to them. */
@@ -42,7 +42,7 @@ function choiceScreen<const Card extends string>(
     }
 
     protected override finish(): void {
-      if (finish) finish()
+      if (finish) finish(this.answer)
       else super.finish()
     }
   }
@@ -78,10 +78,10 @@ export const sexScreen = choiceScreen(
       ['boy', 'boy'],
       ['girl', 'girl'],
     ],
-    known: () => student()?.sex,
+    known: () => student().sex,
     keep(sex) {
       // A new child's is saved together with its name.
-      if (student()?.name) return saveStudentInfo({ sex })
+      if (student().name) return saveStudentInfo({ sex })
       tellStudent({ sex })
       return true
     },
@@ -93,7 +93,7 @@ export const ageScreen = choiceScreen(
   {
     page: '/Age_stage',
     cards: ageCards,
-    known: () => student()?.ageRange,
+    known: () => student().ageRange,
     keep(ageRange) {
       tellStudent({ ageRange })
       return true
@@ -106,8 +106,8 @@ export const abilityScreen = choiceScreen(
   {
     page: '/Englevel_stage',
     cards: abilityCards,
-    known: () => student()?.engLevel,
-    keep: ability => saveAgeAndAbility(student()?.ageRange ?? '', ability),
+    known: () => student().engLevel,
+    keep: ability => saveAgeAndAbility(student().ageRange ?? '', ability),
   },
   bound => <LayoutScreen layout="EnglevelStage" fit="fitHeight" {...bound} />,
 )
@@ -116,25 +116,19 @@ export const purposeScreen = choiceScreen(
   {
     page: '/Purpose_stage',
     cards: purposeCards,
-    keep(purpose) {
-      AppState.instance.wordPackKind = purpose
-      return true
-    },
+    keep: () => true,
     finish: begin,
   },
   bound => <LayoutScreen layout="PurposeStage" fit="fitHeight" {...bound} />,
 )
 
 /** All is known: on to the choice of a first level, and from there to the courses. */
-function begin(): void {
-  const state = AppState.instance
-  state.inNewUserSetup = false
-  state.wordPackGrade = ageGroup(student()?.ageRange ?? '')
+function begin(purpose: string): void {
+  profileSetup.inNewUserSetup = false
   // From now on nothing of this is asked again.
   reportCurrentPage('/choose_page').catch(() => {})
-  state.lessonEntryCount = 0
   if (hasScreen('/LearnStart_stage')) {
     goToRoute('/choose_page')
-    void pushRouteByName('/LearnStart_stage', learnStart(state.wordPackGrade, state.wordPackKind))
+    void pushRouteByName('/LearnStart_stage', learnStart(ageGroup(student().ageRange ?? ''), purpose))
   } else postAppEvent('choose', '/home_stage')
 }

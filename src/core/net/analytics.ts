@@ -4,6 +4,7 @@ import { print } from '@/platform/log'
 import { mainRouter } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
+import { profileSetup } from '../user/profileSetup'
 import { formApi } from './api'
 import type { Fields } from './signing'
 
@@ -20,7 +21,7 @@ export function trackAnalyticsEvent(name: string, fields: Fields = {}): void {
 
 /** What most events say of themselves; the page is the one that the child is on. */
 export function analyticsBaseFields(page = currentPageId()): Fields {
-  const { userId, analyticsSessionId, inNewUserSetup } = AppState.instance
+  const { userId, analyticsSessionId } = AppState.instance
   return {
     user_id: userId || null,
     device_id: environment.oaid,
@@ -29,7 +30,7 @@ export function analyticsBaseFields(page = currentPageId()): Fields {
     app_version: environment.appVersionFull,
     channel: environment.channel,
     timestamp: clock.now(),
-    is_new_user: inNewUserSetup,
+    is_new_user: profileSetup.inNewUserSetup,
     page_id: page,
     source_page: page,
   }

@@ -8,6 +8,7 @@ import { contentHashIn, downloadResource } from './downloadResource'
 import { findLesson, rememberLesson, saveLessonVersion } from './lessonApi'
 import type { LessonDetail } from './lessonDetail'
 import { filesOfLesson } from './lessonFiles'
+import { openLesson } from './openLesson'
 import { ResourceCache } from './ResourceCache'
 import { closeResourceDatabase, ResourceDatabase } from './ResourceDatabase'
 import { resolveLessonResourcePath } from './resolveLessonResourcePath'
@@ -53,7 +54,7 @@ export class LessonResourceStore {
       saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
       await placePictures(lesson, lessonId)
       if (!given) rememberLesson(lesson, lessonId)
-      if (awaited) AppState.instance.currentLesson = lesson
+      if (awaited) openLesson.detail = lesson
       return lesson
     } catch (error) {
       debugLog(`lesson ${lessonId}: ${error}`)

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { AppState } from '../startup/AppState'
+import { UserAccount } from '../user/UserAccount'
 import {
   cacheCourseAssets,
   queueWordAndSentenceSounds,
@@ -11,7 +11,7 @@ import {
 afterEach(() => vi.unstubAllGlobals())
 
 test('what a lesson names lies at its place; the first address holds', () => {
-  AppState.instance.stuInfo = { name: 'Danny Li' }
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Danny Li' } })
   const assets = new Map<string, string>()
   registerDialogueSound('Moq', "It's me!", assets, 'host/')
   registerDialogueSound('moq', "it's ME", assets, 'other/')

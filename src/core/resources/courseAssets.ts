@@ -1,8 +1,8 @@
 import { array, fallback, nullish, object, parse, string } from 'valibot'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { AppState } from '../startup/AppState'
 import { wordToFileStem } from '../texts'
+import { UserAccount } from '../user/UserAccount'
 import { MissingFileError, ResourceCache } from './ResourceCache'
 
 /** All that a lesson shows and plays: what it is called in the lesson, and where it lies. */
@@ -12,7 +12,7 @@ const player = /<player>/gi
 
 /** How a line is called among the files: "moq_hello_jim". Where the child is meant, it is the child's own name. */
 function dialogueKey(speaker: string, line: string): string {
-  const said = line.replaceAll(player, () => `${AppState.instance.stuInfo.name ?? ''}`)
+  const said = line.replaceAll(player, () => UserAccount.instance.student.name ?? '')
   return `${speaker}_${wordToFileStem(said) || lettersByNumber(said)}`.toLowerCase()
 }
 

@@ -66,7 +66,7 @@ export async function generateNameVoicesOnce(guard: NameVoiceGuard): Promise<voi
 
 /** Puts the child's name, said by each of the three, where a hosted lesson finds it. */
 async function generateNameVoices(): Promise<void> {
-  const name = wordToFileStem(UserAccount.instance.student?.name ?? '') || 'princess'
+  const name = wordToFileStem(UserAccount.instance.student.name ?? '') || 'princess'
   const paths = new Map(
     Object.entries(hostedFolders).map(([role, folder]) => [role, `${hostedSounds}/${folder}/${name}.mp3`]),
   )

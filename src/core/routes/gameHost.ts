@@ -3,6 +3,7 @@ import { debugLog, print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { AppState } from '../startup/AppState'
+import { UserAccount } from '../user/UserAccount'
 import { pushRouteByName } from './mainRouter'
 import type { PageContent, PageStack } from './PageStack'
 import { legacyScreen, screenAt } from './screenRegister'
@@ -28,8 +29,8 @@ export async function openGameHostPage(
   stack: PageStack,
   { path = '', query = '', token, returnTo }: Partial<GameHostArgs>,
 ): Promise<unknown> {
-  const { stuInfo } = AppState.instance
-  if (!stuInfo.name) return pushRouteByName('/Sex_stage')
+  const { name, sex } = UserAccount.instance.student
+  if (!name) return pushRouteByName('/Sex_stage')
   if (isRecentTap(`game ${path}`)) {
     print('重复点击：：：：：：：：：：：：：：：：')
     return undefined
@@ -37,7 +38,7 @@ export async function openGameHostPage(
   rememberTap(`game ${path}`)
 
   const volume = settings.getNumber(`${AppState.instance.settingKeyPrefix}globalVolume`) ?? 0.3
-  const child = encodeURIComponent(JSON.stringify({ name: stuInfo.name, sex: stuInfo.sex }))
+  const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
   gameHostBusy = true
   try {

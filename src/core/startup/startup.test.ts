@@ -1,8 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { display } from '@/platform/display'
 import { setDebugLog } from '@/platform/log'
-import { settingsIn } from '@/platform/settings'
-import { AppState } from './AppState'
 import { isRealOaid, partnerOf, videoSurfaceFor } from './environment'
 import { fixDisplayAt60Hz } from './startApp'
 
@@ -57,27 +55,4 @@ test('only a launch by a partner names its device', () => {
   })
   expect(partnerOf({ host: 'open', params: { talDeviceSn: 'SN1' } })).toBeUndefined()
   expect(partnerOf('rubbish')).toBeUndefined()
-})
-
-test('a passed guide stays passed after a restart, for that child alone', () => {
-  const kept = new Map<string, string>()
-  const store = {
-    get length() {
-      return kept.size
-    },
-    key: (index: number) => [...kept.keys()][index] ?? null,
-    getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, value: string) => void kept.set(key, value),
-    removeItem: (key: string) => void kept.delete(key),
-    clear: () => kept.clear(),
-  }
-  const child = (userId: number) => {
-    const state = new AppState(settingsIn(store))
-    state.userId = userId
-    state.loadGuideSteps()
-    return state
-  }
-  child(7).passGuideStep('beatMusicGuideStep')
-  kept.set('setting:broken', '{')
-  expect([child(7).beatMusicGuideStep, child(7).levelSelectGuideStep, child(8).beatMusicGuideStep]).toEqual([1, 0, 0])
 })

@@ -3,11 +3,11 @@ import { runGuardedTap } from '../events/guardedTap'
 import { reportAction } from '../net/analytics'
 import { notices } from '../notices'
 import { goToRoute, popCurrentPage, pushRouteByName } from '../routes/mainRouter'
-import { AppState } from '../startup/AppState'
 import { reportCurrentPage } from '../user/childApi'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { fetchCourseList, postUpdatePlan } from './studyApi'
 import { weekDaysNumber } from './studyPlan'
+import { studyState } from './studyState'
 
 /** A new child goes on to the courses; everybody else back to where the plan was opened. */
 export function closeStudyPlanResult(isFirstEntry: boolean): void {
@@ -19,7 +19,7 @@ export function closeStudyPlanResult(isFirstEntry: boolean): void {
 /** Closes the plan and the page that led to it once the plan is saved; until then the parent's choice stays. */
 export function saveStudyPlan(days: Iterable<number>, planCourseNum: number): Promise<void> {
   return runGuardedTap(async () => {
-    const level = serverLevel(AppState.instance.levelIndex + 1)
+    const level = serverLevel(studyState.levelIndex + 1)
     const reply = await postUpdatePlan({ ...level, planCourseNum, planWeekDays: weekDaysNumber(days) })
     if (!reply?.ok) return
     notices.toast('修改成功')
@@ -46,8 +46,7 @@ export async function completeLevelRating(stage: number): Promise<void> {
   await postUpdatePlan({ ...level, planCourseNum: 1, planWeekDays: everyDay })
   const courses = await fetchCourseList(level)
   if (!courses?.result) return
-  AppState.instance.levelIndex = levelKey(level) - 1
-  AppState.instance.stageKind = 1
+  studyState.levelIndex = levelKey(level) - 1
   reportCurrentPage('/home_stage').catch(() => {})
   await pushRouteByName('/course_stage', courses.result.courseList[0])
 }

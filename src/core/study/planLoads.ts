@@ -1,10 +1,10 @@
 import { array, looseObject, nullish, number, string } from 'valibot'
 import { print } from '@/platform/log'
 import { formApi } from '../net/api'
-import { AppState } from '../startup/AppState'
 import { levelKey } from './levels'
 import { type CourseList, fetchCourseList } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
+import { studyState } from './studyState'
 
 export interface StudyPlan {
   /** Of the list of all levels, from 1. */
@@ -26,13 +26,12 @@ export async function loadStudyPlan(): Promise<StudyPlan | undefined> {
 
 /** Screens that open later know the plan from here. */
 function keepPlan({ planWeekDays, planCourseNum, planLevel, planIsAdvanced }: CourseList): void {
-  const state = AppState.instance
-  state.planWeekDays = planWeekDays ?? 0
-  state.planCourseNum = planCourseNum
-  state.planIsAdvanced = planIsAdvanced
+  studyState.planWeekDays = planWeekDays ?? 0
+  studyState.planCourseNum = planCourseNum
+  studyState.planIsAdvanced = planIsAdvanced
   if (!planLevel) return
-  state.planLevel = planLevel
-  state.levelIndex = levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) - 1
+  studyState.planLevel = planLevel
+  studyState.levelIndex = levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) - 1
 }
 
 export function studyPlanOf(list: CourseList): StudyPlan {

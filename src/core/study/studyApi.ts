@@ -1,7 +1,7 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
 import { api, formApi } from '../net/api'
-import { AppState } from '../startup/AppState'
 import type { ServerLevel } from './levels'
+import { studyState } from './studyState'
 
 /** A step of a level: a course, a review or a test. */
 export const courseItem = looseObject({
@@ -54,10 +54,10 @@ export type StudyCounts = InferOutput<typeof studyCounts>
 const fetchStudyNewStatus = () =>
   api.get('/v1/lesson/studyNewStatus', {}, { result: studyCounts, loading: false, onError: () => true })
 
-/** Screens that show what the child has done read it from the app's state. */
+/** Screens that show what the child has done watch `studyState`. */
 export async function refreshStudyNewStatus(): Promise<void> {
   const reply = await fetchStudyNewStatus()
-  if (reply?.result) AppState.instance.studyCounts = reply.result
+  if (reply?.result) studyState.counts = reply.result
 }
 
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>

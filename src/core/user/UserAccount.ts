@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { AppState } from '../startup/AppState'
+import { forgetChild } from './childState'
 import type { StudentInfo, UserInfo, UserInfoExtra } from './UserInfo'
 
 /** Who is signed in. Screens watch it. */
@@ -16,8 +16,9 @@ export class UserAccount {
     return this.info?.role?.includes('GUEST') ?? false
   }
 
-  get student(): StudentInfo | undefined {
-    return this.info?.stuInfo ?? undefined
+  /** What the child has told about itself. */
+  get student(): StudentInfo {
+    return this.info?.stuInfo ?? {}
   }
 
   get extra(): UserInfoExtra | undefined {
@@ -25,22 +26,17 @@ export class UserAccount {
   }
 
   setInfo(info: UserInfo): void {
-    this.info = info
-    const state = AppState.instance
-    state.userId = info.id
-    state.siblingUserId = info.wuzUserId ?? 0
-    state.mobile = info.mobile ?? ''
-    state.stuInfo = info.stuInfo ?? { name: 'danny' }
+    // A server without a record of the child still has it greeted by a name.
+    this.info = { ...info, stuInfo: info.stuInfo ?? { name: 'danny' } }
   }
 
   setStudent(student: StudentInfo): void {
     if (this.info) this.info.stuInfo = student
-    AppState.instance.stuInfo = student
   }
 
   forget(): void {
     this.info = undefined
-    AppState.instance.forgetChild()
+    forgetChild()
   }
 }
 

@@ -1,7 +1,6 @@
 import { boolean } from 'valibot'
 import { api } from '../net/api'
 import { notices } from '../notices'
-import { AppState } from '../startup/AppState'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
 
@@ -33,7 +32,7 @@ export async function saveAgeAndAbility(ageRange: string, engLevel: string): Pro
 
 /** Known here until it is saved with the next answer. */
 export function tellStudent(answers: Partial<StudentInfo>): void {
-  UserAccount.instance.setStudent({ ...AppState.instance.stuInfo, ...answers })
+  UserAccount.instance.setStudent({ ...UserAccount.instance.student, ...answers })
 }
 
 export async function refreshStudentInfo(): Promise<void> {
@@ -43,7 +42,6 @@ export async function refreshStudentInfo(): Promise<void> {
 
 /** Where the child is: the next sign-in leads back there. */
 export function reportCurrentPage(page: string) {
-  AppState.instance.latestEnterPage = page
   tellStudent({ latestEnterPage: page })
   return api.post('/v1/stuInfo/updatePage', { page }, { loading: false })
 }

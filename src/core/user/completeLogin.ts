@@ -1,4 +1,4 @@
-import { looseObject, nullish, number, object } from 'valibot'
+import { nullish, number, object } from 'valibot'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
 import { reportAction } from '../net/analytics'
@@ -8,9 +8,13 @@ import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
 import { hasScreen } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
+import { studyState } from '../study/studyState'
+import { loadStoredPackChoice } from './areaChoice'
 import { enterTextbookArea, enterWordsArea } from './enterArea'
+import { gameSettings } from './gameSettings'
 import { firstOpenQuestion } from './openQuestion'
 import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
+import { profileSetup } from './profileSetup'
 import { refreshUserInfo } from './refreshUserInfo'
 import { UserAccount } from './UserAccount'
 
@@ -40,7 +44,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     })
     reportCrashesOf(state.userId)
     display.immersive()
-    await continueAfterLogin(state.latestEnterPage, isKnown)
+    await continueAfterLogin(UserAccount.instance.student.latestEnterPage ?? '', isKnown)
   } finally {
     ready()
   }
@@ -52,23 +56,21 @@ const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
 export const fetchSrsSettings = (loading = true) =>
-  formApi.get('/v1/srsProfile/getSettings', {}, { result: looseObject({}), loading })
+  formApi.get('/v1/srsProfile/getSettings', {}, { result: gameSettings, loading })
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
-  const state = AppState.instance
   const [courses, games, profile, info] = await Promise.all([
     fetchFinishCourseCount().catch(missing),
     fetchSrsSettings(false).catch(missing),
     fetchProfileSettings().catch(missing),
     refreshUserInfo(false).catch(missing),
   ])
-  if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0) state.isFirstLesson = false
-  if (games?.result) state.gameSettings = games.result
+  if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0)
+    studyState.isFirstLesson = false
+  if (games?.result) AppState.instance.gameSettings = games.result
   if (profile?.result) applyProfileSettings(profile.result)
-  state.latestEnterPage = UserAccount.instance.student?.latestEnterPage ?? ''
-  state.loadGuideSteps()
-  state.loadStoredPackChoice()
+  loadStoredPackChoice()
   return info !== undefined
 }
 
@@ -77,10 +79,9 @@ const missing = () => undefined
 /** Only a child of which the server has told that it is new is asked about itself. */
 async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<void> {
   postAppEvent('audio', 'playing')
-  const state = AppState.instance
   const { isGuest, student } = UserAccount.instance
-  state.inNewUserSetup = isKnown && !lastPage && !isGuest
-  if (state.inNewUserSetup) return goToRoute(firstOpenQuestion(student))
+  profileSetup.inNewUserSetup = isKnown && !lastPage && !isGuest
+  if (profileSetup.inNewUserSetup) return goToRoute(firstOpenQuestion(student))
   if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
   // Whatever opens next has this page below it, and not the login.
   goToRoute('/choose_page')

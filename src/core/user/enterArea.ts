@@ -2,7 +2,7 @@ import { looseObject, nullish, number } from 'valibot'
 import { postAppEvent } from '../events/appEvents'
 import { formApi } from '../net/api'
 import { pushRouteByName } from '../routes/mainRouter'
-import { AppState } from '../startup/AppState'
+import { areaChoice } from './areaChoice'
 
 const wordPackHome = looseObject({ packTemplateId: nullish(number()) })
 
@@ -17,7 +17,7 @@ export async function enterWordsArea(): Promise<boolean> {
   const home = await fetchWordPackHome(undefined, true)
   if (!home?.ok) return false
   const packTemplateId = home.result?.packTemplateId ?? -1
-  AppState.instance.packTemplateId = packTemplateId
+  areaChoice.packTemplateId = packTemplateId
   if (packTemplateId === -1) await pushRouteByName('/album_stage')
   else postAppEvent('choose', '/beatswords_stage')
   return true
@@ -28,7 +28,7 @@ export async function enterTextbookArea(): Promise<boolean> {
   const unit = await getUnitBaseInfo(undefined, true)
   if (!unit?.ok) return false
   const bookInfo = unit.result ?? {}
-  AppState.instance.bookInfo = bookInfo
+  areaChoice.bookInfo = bookInfo
   postAppEvent('choose', Object.keys(bookInfo).length ? '/learns_stage' : '/LearnStart_stage')
   return true
 }

@@ -10,6 +10,6 @@ const questions = [
 ] as const
 
 /** Where a child goes on that was interrupted. */
-export function firstOpenQuestion(student: StudentInfo | undefined): string {
-  return questions.find(([, answer]) => !student?.[answer])?.[0] ?? '/Purpose_stage'
+export function firstOpenQuestion(student: StudentInfo): string {
+  return questions.find(([, answer]) => !student[answer])?.[0] ?? '/Purpose_stage'
 }

@@ -3,6 +3,7 @@ import { settings } from '@/platform/settings'
 import { TypedEventBus } from '../events/appEvents'
 import { formApi } from '../net/api'
 import { AppState } from '../startup/AppState'
+import { childState } from './childState'
 
 const flag = nullish(boolean())
 const noLimit = -1
@@ -18,6 +19,15 @@ const profileSettings = object({
 })
 export type ProfileSettings = InferOutput<typeof profileSettings>
 
+/** For word quizzes, as a parent has chosen. */
+class QuizSettings {
+  showAnswerAnalysis = true
+  /** Questions in Chinese. */
+  zhQuestions = true
+  timeLimitMinutes = 0
+}
+export const quizSettings = childState(QuizSettings)
+
 /** The settings that a parent has made on any device have arrived: whoever plays or shows something takes them over. */
 export class ProfileSettingsEvent {
   constructor(readonly settings: ProfileSettings) {}
@@ -27,13 +37,12 @@ export const fetchProfileSettings = () =>
   formApi.get('/v1/userProfile/getSetting', {}, { result: profileSettings, loading: false })
 
 export function applyProfileSettings(given: ProfileSettings): void {
-  const state = AppState.instance
   const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = given.wordSetting ?? {}
-  state.quizTimeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? state.quizTimeLimitMinutes)
-  state.zhQuestions = zhQuestions ?? state.zhQuestions
-  state.showAnswerAnalysis = answerAnalysis ?? state.showAnswerAnalysis
+  quizSettings.timeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? quizSettings.timeLimitMinutes)
+  quizSettings.zhQuestions = zhQuestions ?? quizSettings.zhQuestions
+  quizSettings.showAnswerAnalysis = answerAnalysis ?? quizSettings.showAnswerAnalysis
   if (typeof given.bgMusicVolume === 'number') {
-    state.globalVolume = given.bgMusicVolume
+    AppState.instance.globalVolume = given.bgMusicVolume
     saveBackgroundVolume(given.bgMusicVolume)
   }
   TypedEventBus.fire(new ProfileSettingsEvent(given))

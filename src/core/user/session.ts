@@ -12,7 +12,7 @@ import { type UserInfo, userInfo } from './UserInfo'
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
 
-/** The child has signed out, or was: whoever keeps anything of a child forgets it now. */
+/** The child has signed out, or was. What the app remembered of it (`childState`) is forgotten already. */
 export class SignedOutEvent {}
 
 /** A guest's record isn't kept over a restart: the login page then offers a phone again. */

@@ -1,11 +1,11 @@
 import { pushRouteByName } from '../routes/mainRouter'
-import { AppState } from '../startup/AppState'
+import { profileSetup } from './profileSetup'
+import { UserAccount } from './UserAccount'
 
 /** A child without a name tells about itself first. Gives true once the name is known. */
 export async function startProfileSetupIfUnnamed(): Promise<boolean> {
-  const state = AppState.instance
-  if (state.stuInfo.name) return true
-  state.setupChainPending = true
+  if (UserAccount.instance.student.name) return true
+  profileSetup.setupChainPending = true
   await pushRouteByName('/Sex_stage')
-  return Boolean(state.stuInfo.name)
+  return Boolean(UserAccount.instance.student.name)
 }

@@ -3,6 +3,7 @@ import { chatApp } from '@/platform/chatApp'
 import { buildSettings } from '../buildSettings'
 import { popLastRecentRoute } from '../events/guardedTap'
 import { mainRouter } from '../routes/mainRouter'
+import { childState } from './childState'
 import { isLoginPage, loginWithPage } from './codeLogin'
 import { sharePictureBookChallenge } from './sharePictureBook'
 import { isComplete, shippingAddressOf } from './shippingAddress'
@@ -55,4 +56,15 @@ test('a shared name can add nothing to the address', async () => {
   UserAccount.instance.setInfo({ id: 1, nickname: 'a&b=c' })
   await sharePictureBookChallenge('{"cover":"/c.png","score":90,"stuBookID":5}')
   expect(share.mock.calls[0]?.[0].address).toBe('/listenbook/index.html?stuBookId=5&userName=a%26b%3Dc')
+})
+
+test('the next child on the tablet finds nothing of the one before', () => {
+  class Choice {
+    pack?: string = undefined
+    words: string[] = []
+  }
+  const choice = childState(Choice)
+  Object.assign(choice, { pack: 'Animals', words: ['cat'] })
+  UserAccount.instance.forget()
+  expect(choice).toEqual(new Choice())
 })

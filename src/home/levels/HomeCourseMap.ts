@@ -3,7 +3,6 @@ import { notices } from '@/core/notices'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import {
   type CourseItem,
@@ -13,6 +12,7 @@ import {
   refreshStudyNewStatus,
 } from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
+import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -81,7 +81,7 @@ export class HomeCourseMap extends ScreenState {
   }
 
   get avatar(): string {
-    return UserAccount.instance.student?.headImgUri || 'img_avatar_mr'
+    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
   }
 
   /** `toCurrent` leads back to the level and the course that the child is at. */
@@ -111,11 +111,10 @@ export class HomeCourseMap extends ScreenState {
     this.pace = list
     if (list.planWeekDays && list.planLevel)
       this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
-    const state = AppState.instance
-    state.levelIndex = level - 1
-    state.planLevel = list.planLevel ?? state.planLevel
-    state.planIsAdvanced = list.planIsAdvanced
-    state.planCourseNum = list.planCourseNum
+    studyState.levelIndex = level - 1
+    studyState.planLevel = list.planLevel ?? studyState.planLevel
+    studyState.planIsAdvanced = list.planIsAdvanced
+    studyState.planCourseNum = list.planCourseNum
   }
 
   // Between levels
@@ -141,7 +140,7 @@ export class HomeCourseMap extends ScreenState {
         this.coursesByLevel.set(level, reply.result.courseList)
       }
       this.shownLevel = level
-      AppState.instance.levelIndex = level - 1
+      studyState.levelIndex = level - 1
       this.currentCourseIndex = undefined
       this.scrollToCurrentStage()
     } finally {
@@ -190,9 +189,8 @@ export class HomeCourseMap extends ScreenState {
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refuse(item)
     if (kind === 'course') {
-      AppState.instance.stageKind = 3
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
-      const { planLevel, planIsAdvanced } = AppState.instance
+      const { planLevel, planIsAdvanced } = studyState
       // In the level of the plan the child goes on, and elsewhere it stays.
       const isPlanLevel = this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
       if (studied === true) await this.reload(isPlanLevel)

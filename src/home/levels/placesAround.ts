@@ -2,7 +2,10 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
+import { studyState } from '@/core/study/studyState'
 import { refreshStudentInfo } from '@/core/user/childApi'
+import { profileSetup } from '@/core/user/profileSetup'
+import { UserAccount } from '@/core/user/UserAccount'
 import { print } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openCardGame, openWebGame } from '../games/hostedGames'
@@ -52,14 +55,13 @@ export const placesAround = (map: HomeCourseMap) => ({
     runIfPhoneBound(openRanking)
   },
   'Frame 1171278424': () => {
-    if (AppState.instance.stuInfo.name) return pushRouteByName('/level_test_page')
-    AppState.instance.setupChainPending = false
+    if (UserAccount.instance.student.name) return pushRouteByName('/level_test_page')
+    profileSetup.setupChainPending = false
     return pushRouteByName('/Sex_stage')
   },
 })
 
 function openRanking(): Promise<unknown> {
-  const { levelIndex, userId } = AppState.instance
-  if (levelIndex <= 4) trackAnalyticsEvent('stars_ranking_click', { userID: userId })
+  if (studyState.levelIndex <= 4) trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })
   return pushRouteByName('/rank_stage')
 }

@@ -1,12 +1,12 @@
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
+import { areaChoice } from '@/core/user/areaChoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 
 /** Leads the child to another area of the app, or to any other page by its location. */
 export async function openArea(area: string): Promise<void> {
   const sound = SoundEffectPlayer.instance
-  const { bookInfo, packTemplateId } = AppState.instance
+  const { bookInfo, packTemplateId } = areaChoice
   switch (area) {
     case 'kiv':
       return behindClouds(() => {
@@ -23,7 +23,6 @@ export async function openArea(area: string): Promise<void> {
     case '/beatswords_stage':
       return behindClouds(() => goToRoute('/beatswords_stage', packTemplateId))
     case '/home_stage':
-      AppState.instance.pendingHomeLevel = undefined
       return goToRoute('/basiclevels_stage')
     case '/LearnStart_stage':
       await pushRouteByName('/LearnStart_stage', [3, 1])

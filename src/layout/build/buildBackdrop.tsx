@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { normaliseColorStyleName } from '../model/designColours'
-import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { fillStyleName } from './decoration'
 import { LayoutImageCache } from './LayoutImageCache'
@@ -45,19 +44,12 @@ function themePicture(name: string): string {
 
 /** The child's own choice. */
 function themeBackground(): string | undefined {
-  return textAt(AppState.instance.gameSettings?.themeBackground, 'coverImageUrl') || undefined
+  return AppState.instance.gameSettings?.themeBackground?.coverImageUrl || undefined
 }
 
 function courseCover(): BackdropPicture {
-  const course = AppState.instance.currentCourse
+  const { level = 'starters', cover, courseNumber } = AppState.instance.currentCourse ?? {}
   const { resourceSourceUrl } = serverConfig
-  const level = textAt(course, 'level') ?? 'starters'
-  if (level === 'enlighten') return { path: `${resourceSourceUrl}${textAt(course, 'cover') ?? ''}`, blur: 3 }
-  const number = textAt(course, 'courseNumber') ?? '1.3'
-  return { path: `${resourceSourceUrl}courses/scenes/taskcard_${level}_${number}_1.webp`, blur: 5 }
-}
-
-function textAt(record: unknown, key: string): string | undefined {
-  const value = isObject(record) ? record[key] : undefined
-  return typeof value === 'string' || typeof value === 'number' ? `${value}` : undefined
+  if (level === 'enlighten') return { path: `${resourceSourceUrl}${cover ?? ''}`, blur: 3 }
+  return { path: `${resourceSourceUrl}courses/scenes/taskcard_${level}_${courseNumber || '1.3'}_1.webp`, blur: 5 }
 }

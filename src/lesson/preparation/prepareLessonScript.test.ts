@@ -1,7 +1,7 @@
 import { deflateSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '@/core/notices'
-import { AppState } from '@/core/startup/AppState'
+import { UserAccount } from '@/core/user/UserAccount'
 import { prepareLessonScript } from './prepareLessonScript'
 
 /** A host with one lesson; each test has a lesson of its own, since files stay on the device. */
@@ -35,7 +35,7 @@ beforeEach(() => {
   told = []
   progress = []
   overlays = 0
-  AppState.instance.stuInfo = { name: `Lily ${lessons}` }
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: `Lily ${lessons}` } })
   vi.stubGlobal('fetch', async (address: string) => {
     const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
     asked.push(path)

@@ -2,10 +2,10 @@ import { parse } from 'valibot'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { AppState } from '@/core/startup/AppState'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
+import { lessonState } from '../lessonState'
 import { lessonConfigFile } from '../script/readLessonConfig'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { ScriptAssets } from './ScriptAssets'
@@ -55,9 +55,7 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
 
 /** Where a published script lies. Those that are being written lie with their sources. */
 export function scriptPath(level: string, name: string): string {
-  return AppState.instance.scriptTestMode
-    ? `courses/scripts/${level}/${name}.json`
-    : `courses/publish/${level}/${name}.jzst`
+  return lessonState.scriptTestMode ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
 }
 
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<boolean> {
@@ -72,11 +70,11 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   await needed.addRole('moq')
   if (name) {
     const stem = `courses/publish/${level}/${name}`
-    for (const part of AppState.instance.scriptTestMode ? ['words'] : ['align', 'words'])
+    for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
     await collectConfig(`courses/configs/${level}/${name}.json`, needed)
   }
-  await needed.collect(AppState.instance.pendingTasks)
+  await needed.collect(lessonState.pendingTasks)
   await needed.collect(scripts)
   await fetchPersonalVoices(needed.namers)
 

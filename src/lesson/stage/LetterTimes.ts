@@ -1,8 +1,8 @@
 import { array, fallback, number, parse, record, string } from 'valibot'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { AppState } from '@/core/startup/AppState'
 import { debugLog } from '@/platform/log'
+import { lessonState } from '../lessonState'
 
 const seconds = fallback(array(number()), [])
 const alignment = fallback(record(string(), record(string(), seconds)), {})
@@ -14,7 +14,7 @@ export class LetterTimes {
   private lines = new Map<string, readonly number[]>()
 
   async loadLessonAlignment(level: string, name: string): Promise<void> {
-    if (AppState.instance.scriptTestMode) return
+    if (lessonState.scriptTestMode) return
     const path = `courses/publish/${level}/${name}_align.jzst`
     const file = parse(alignment, await ResourceCache.instance.loadJson(path).catch(() => {}))
     this.lines = new Map(Object.values(file).flatMap(lines => Object.entries(lines)))

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js'
-import { AppState } from '@/core/startup/AppState'
+import { UserAccount } from '@/core/user/UserAccount'
 import type { StageClock } from '@/media/animation/stage'
 import { withChildName } from '../script/childName'
 import { BubbleIcon } from './BubbleIcon'
@@ -33,7 +33,7 @@ export class SpeechBubbleManager extends Container {
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {
-    const shown = withChildName([text].flat().join(' '), `${AppState.instance.stuInfo.name ?? ''}`)
+    const shown = withChildName([text].flat().join(' '), UserAccount.instance.student.name ?? '')
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
     const bubble = new SpeechBubble(this.clock, { ...line, text: shown, speaker, stageWidth: this.stageWidth })

@@ -1,4 +1,3 @@
-import { literal, object, safeParse } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { notices } from '@/core/notices'
 import { requestMicrophonePermission } from '@/core/permissions'
@@ -6,6 +5,7 @@ import { appSubdirectory } from '@/core/resources/appFolders'
 import { AppState } from '@/core/startup/AppState'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { settings } from '@/platform/settings'
 import { hostSpeechEngine, type SpeechEngineChannel } from '@/platform/speechEngine'
 import { wordsIn } from './engine/words'
 import {
@@ -233,12 +233,10 @@ const logStartError = (error: unknown) => debugLog(`start onError:${error}`)
 
 const heard = ({ word, scores }: EngineWord): HeardWord => ({ word, score: scores.overall / 10 })
 
-const beginnersCourse = object({ level: literal('enlighten') })
 const kindness: Record<number, number> = { 1: 40, 2: 10, 3: -10 }
 
 /** Beginners are judged as kindly as their parents have chosen. */
 function shapedOverall(overall: number): number {
-  const { currentCourse, preferences } = AppState.instance
-  if (!safeParse(beginnersCourse, currentCourse).success) return overall
-  return Math.max(0, Math.min(100, overall + (kindness[preferences.getNumber('difficulty') ?? 0] ?? 0)))
+  if (AppState.instance.currentCourse?.level !== 'enlighten') return overall
+  return Math.max(0, Math.min(100, overall + (kindness[settings.getNumber('difficulty') ?? 0] ?? 0)))
 }

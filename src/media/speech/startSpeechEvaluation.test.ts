@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppState } from '@/core/startup/AppState'
+import { settings } from '@/platform/settings'
 
 /** An engine that the host has rented. */
 const host = vi.hoisted(() => {
@@ -184,15 +185,14 @@ test('whatever happens, every reading is answered once, and never with the score
 })
 
 test('beginners are judged as kindly as their parents want, the lesson report as it was', async () => {
-  const state = AppState.instance
-  state.preferences.set('difficulty', 1)
+  settings.set('difficulty', 1)
   speechStats.reset()
   for (const [level, overall, expected] of [
     ['enlighten', 85, 10],
     ['starters', 85, 8.5],
     ['enlighten', 59, 9.9],
   ] as const) {
-    state.currentCourse = { level }
+    AppState.instance.currentCourse = { level }
     const heard = begin('hello')
     await pass(0)
     score(overall)

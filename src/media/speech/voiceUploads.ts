@@ -7,6 +7,7 @@ import { appSubdirectory } from '@/core/resources/appFolders'
 import { AppState } from '@/core/startup/AppState'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { settings } from '@/platform/settings'
 import { copyFile } from './recordings'
 
 /** What the server is told of a recording; kept beside it until it has arrived. */
@@ -39,7 +40,7 @@ export function uploadAssessmentRecording(upload: VoiceUpload & { text: string }
 async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { text?: string }): Promise<void> {
   const name = uploadNameOf(key)
   // A newer recording takes the place of one that still waits, with its score.
-  AppState.instance.preferences.set(settingOf(name), JSON.stringify(about))
+  settings.set(settingOf(name), JSON.stringify(about))
   const copied = await copyFile(voicePath, pathOf(name)).catch(error => {
     debugLog(`Error copying file: ${error}`)
     return false
@@ -60,9 +61,8 @@ export async function retryPendingVoiceUploads(): Promise<void> {
 }
 
 async function send(name: string, path: string): Promise<void> {
-  const { preferences } = AppState.instance
   const setting = settingOf(name)
-  const given = safeParse(details, parseJson(preferences.getText(setting) ?? ''))
+  const given = safeParse(details, parseJson(settings.getText(setting) ?? ''))
   const file = await files.find(path)
   if (!given.success || !file) return
   const key = prefixOf(given.output) + name
@@ -73,7 +73,7 @@ async function send(name: string, path: string): Promise<void> {
   debugLog(JSON.stringify(reply))
   // Meanwhile the child may have read the line again.
   if ((await files.find(path))?.lastModified !== file.lastModified) return
-  preferences.remove(setting)
+  settings.remove(setting)
   await files.remove(pathOf(name))
 }
 

@@ -1,0 +1,22 @@
+import { record, safeParse, string, unknown } from 'valibot'
+import { settings } from '@/platform/settings'
+import { parseJson } from '../net/parseJson'
+import { AppState } from '../startup/AppState'
+import { childState } from './childState'
+
+/** With what the child learns in the areas of textbooks and words. */
+class AreaChoice {
+  /** A textbook's unit; empty before one is chosen. */
+  bookInfo: Record<string, unknown> = {}
+  /** A word pack; -1 before one is chosen. */
+  packTemplateId = -1
+}
+export const areaChoice = childState(AreaChoice)
+
+export function loadStoredPackChoice(): void {
+  const { settingKeyPrefix } = AppState.instance
+  const stored = parseJson(settings.getText(`${settingKeyPrefix}bookInfo`) ?? '')
+  const bookInfo = safeParse(record(string(), unknown()), stored)
+  if (bookInfo.success) areaChoice.bookInfo = bookInfo.output
+  areaChoice.packTemplateId = settings.getNumber(`${settingKeyPrefix}packTemplateId`) ?? -1
+}
