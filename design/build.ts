@@ -11,6 +11,7 @@ const stamp = join(publicFolder, 'assets/.sources')
 export async function buildDesign(): Promise<void> {
   const sources = await stateOf(['design', 'backend/content'])
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return
+  console.info('Drawing pictures, screens and figures. The first time may take a minute.')
   // Loaded only now: drawing everything takes seconds even if nothing is written.
   const { buildAssets } = await import('./buildAssets')
   await buildAssets(publicFolder)

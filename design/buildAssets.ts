@@ -9,18 +9,28 @@ import { buildMovingPictures } from './movingPictures'
 import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
 
+/** Whoever waits longer reads how far it is. */
+const noticedMs = 3000
+
 /** Makes everything under `public/assets` from the sources in this folder. */
 export async function buildAssets(publicFolder: string): Promise<void> {
-  await Promise.all([
-    buildLanguage(publicFolder),
-    buildLessonTables(publicFolder),
-    buildFonts(publicFolder),
-    buildLayouts(publicFolder),
-    buildMovingPictures(publicFolder),
-    buildAnimations(publicFolder),
-    buildSkeletons(publicFolder),
-    buildSounds(publicFolder),
-  ])
+  const parts = {
+    texts: buildLanguage,
+    'tables of lessons': buildLessonTables,
+    letters: buildFonts,
+    screens: buildLayouts,
+    'moving pictures': buildMovingPictures,
+    buttons: buildAnimations,
+    figures: buildSkeletons,
+    sounds: buildSounds,
+  }
+  const began = performance.now()
+  await Promise.all(
+    Object.entries(parts).map(async ([name, build]) => {
+      await build(publicFolder)
+      if (performance.now() - began > noticedMs) console.info(`  ${name} ✓`)
+    }),
+  )
   await listAssets(publicFolder)
 }
 

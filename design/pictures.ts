@@ -20,6 +20,7 @@ import {
   star,
   stroke,
   sunrise,
+  turnTablet,
 } from './art'
 import { type Picture, spare, widest } from './kit'
 
@@ -109,6 +110,7 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },
   { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
+  { path: 'assets/x/images/splash/turn.webp', width: 1000, height: 1000, svg: turnTablet() },
 
   // A lesson has these at hand whatever else is missing.
   ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({

@@ -47,7 +47,10 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
 async function serveBuilt(server: express.Express, stateFolder: string, built = false): Promise<() => Promise<void>> {
   await buildDesign()
   const folder = join(root, 'dist')
-  if (!built || !existsSync(folder)) await build({ root, mode: 'standin', logLevel: 'warn' })
+  if (!built || !existsSync(folder)) {
+    console.info('Building the app')
+    await build({ root, mode: 'standin', logLevel: 'warn' })
+  }
   server.use(createBackend({ stateFolder }))
   server.use(
     express.static(folder, {

@@ -92,3 +92,21 @@ const name = (color: Color): Svg =>
   stroke('M-232 66 V-78 L-160 14 L-88 -78 V66', color, 42) +
   stroke('M72 16 A50 50 0 1 1 -28 16 A50 50 0 1 1 72 16 Z', color, 42) +
   stroke('M232 16 A50 50 0 1 1 132 16 A50 50 0 1 1 232 16 V112', color, 42)
+
+/** 1000 x 1000: Moq holds the tablet as it is played with, and an arrow leads there from how it stands now. */
+export function turnTablet(): Svg {
+  const tablet = (width: number, height: number, screen: Svg) =>
+    block({ x: -width / 2, y: -height / 2 + 14, width, height }, '#3E2A20', 56) +
+    block({ x: -width / 2, y: -height / 2, width, height }, '#5B2B19', 56) +
+    block({ x: -width / 2 + 34, y: -height / 2 + 34, width: width - 68, height: height - 68 }, screen, 28)
+  const lying = { width: 800, height: 470, y: 720 }
+  const moq = peeking('moq', 620, lying.y - lying.height / 2, 520, { motion: 'nod', moment: 0 })
+  return (
+    `<g opacity="0.35">${place(250, 400, tablet(330, 560, '#FBF6ED'))}</g>` +
+    moq.behind +
+    place(500, lying.y, tablet(lying.width, lying.height, '#FBF6ED')) +
+    moq.paws +
+    stroke('M330 600 A190 190 0 0 0 560 790', colors.orange, 44) +
+    stroke('M486 716 L566 790 L490 866', colors.orange, 44)
+  )
+}

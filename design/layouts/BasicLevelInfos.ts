@@ -168,20 +168,20 @@ function levelBoard() {
     ]),
     text('Level 3', {
       name: 'Level 1',
-      x: 300,
+      x: 292,
       y: 82,
-      width: 240,
+      width: 220,
       align: 'middle',
       style: '大标题_粗',
       color: 'label',
       shadow: 'brown',
     }),
-    text('剑桥启蒙', { name: '剑桥启蒙', x: 518, y: 66, ...small }),
-    text('幼儿园大班', { name: 'school', x: 518, y: 104, ...small }),
-    frame({ name: 'Frame 2090052690', ...arrow, x: 20, y: 24 }, [
+    text('剑桥启蒙', { name: '剑桥启蒙', x: 504, y: 66, ...small }),
+    text('幼儿园大班', { name: 'school', x: 504, y: 104, ...small }),
+    frame({ name: 'Frame 2090052690', ...arrow, x: 42, y: 24 }, [
       art('btn_jbqh_l', arrow, drawnRoundButton('back', 66, 66)),
     ]),
-    frame({ name: 'Frame 2090052691', ...arrow, x: 632, y: 24 }, [
+    frame({ name: 'Frame 2090052691', ...arrow, x: 610, y: 24 }, [
       art('btn_jbqh_r', arrow, drawnRoundButton('forward', 66, 66)),
     ]),
   ])

@@ -32,12 +32,24 @@ export const display: Display = {
   immersive() {
     // Full screen is granted only to a tap, and only where the page isn't an installed app already.
     if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches)
-      addEventListener('pointerup', () => document.documentElement.requestFullscreen?.().catch(() => {}), {
-        once: true,
-      })
+      addEventListener(
+        'pointerup',
+        () =>
+          document.documentElement
+            .requestFullscreen?.()
+            .then(display.preferLandscape)
+            .catch(() => {}),
+        { once: true },
+      )
   },
-  preferLandscape: async () => (screen.orientation as Lockable | undefined)?.lock?.('landscape'),
-  preferPortrait: async () => (screen.orientation as Lockable | undefined)?.lock?.('portrait'),
+  preferLandscape: () => hold('landscape'),
+  preferPortrait: () => hold('portrait'),
+}
+
+/** Where the device can't be held that way, "index.html" asks the child to turn it. */
+async function hold(orientation: 'landscape' | 'portrait'): Promise<void> {
+  document.documentElement.toggleAttribute('data-upright', orientation === 'portrait')
+  await (screen.orientation as Lockable | undefined)?.lock?.(orientation)
 }
 
 /** In CSS pixels, of which 160 are an inch: over 600 on the shorter side, or over seven inches across. */

@@ -21,6 +21,18 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'held upright, the app asks to be turned',
+    async run({ page, address }) {
+      const asks = page.getByText('请把屏幕横过来')
+      await page.setViewportSize({ width: 621, height: 1104 })
+      await page.goto(address)
+      await asks.waitFor()
+      await page.setViewportSize({ width: 1104, height: 621 })
+      await asks.waitFor({ state: 'hidden' })
+      await node(page, 'bt_监护人同意').click()
+    },
+  },
+  {
     name: 'an unknown location can be left with back',
     async run({ page, address }) {
       await page.goto(`${address}#/nowhere`)

@@ -4,8 +4,8 @@ import type { LayoutNode } from '../model/LayoutNode'
 import { box } from './box'
 import { buildBackdrop } from './buildBackdrop'
 import { buildDecoration } from './decoration'
-import { designHeight, designWidth, placement, sized } from './placement'
-import { styleClass } from './styleClass'
+import { fitted } from './fitted'
+import { sized } from './placement'
 
 const arrangements: Readonly<Record<string, string>> = {
   CENTER: 'center',
@@ -30,7 +30,8 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
   if (gap && !inRow && shown.length && shown.at(-1) !== children.at(-1)) views.push(<i />)
   if (inRow) reportOverflow(node, shown, gap)
 
-  const main = spaceBetween && views.length === 1 ? 'center' : arrangements[node.primaryAxisAlignItems ?? 'MIN']
+  const main =
+    spaceBetween && inRow && views.length === 1 ? 'center' : arrangements[node.primaryAxisAlignItems ?? 'MIN']
   const decoration = buildDecoration(node)
   const css = [
     decoration,
@@ -41,7 +42,10 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
     node.clipsContent && decoration && 'overflow:hidden;',
   ]
   const layout = inRow ? 'row' : 'column'
-  return fitted(node, css.filter(Boolean).join(''), style => box(node, style, [buildBackdrop(node), ...views], layout))
+  return fitted(node, (place, size) => {
+    const room = node.targetAspectRatio ? sized(size) : autoLayoutSize(node)
+    return box(node, place + room + css.filter(Boolean).join(''), [buildBackdrop(node), ...views], layout)
+  })
 }
 
 function reportOverflow(node: LayoutNode, shown: LayoutNode[], gap: number): void {
@@ -64,18 +68,4 @@ function autoLayoutSize(node: LayoutNode): string {
   const minWidth = inRow ? least(across === 'HUG', node.minWidth, width) : (node.minWidth ?? width)
   const minHeight = inRow ? (node.minHeight ?? height) : least(down === 'HUG', node.minHeight, height)
   return `width:max-content;height:max-content;min-width:${minWidth}px;min-height:${minHeight}px;`
-}
-
-/** A frame with a fixed ratio is laid out as drawn and then scaled as a picture would be. */
-function fitted(node: LayoutNode, css: string, build: (css: string) => ReactNode): ReactNode {
-  if (!node.targetAspectRatio) return build(placement(node) + autoLayoutSize(node) + css)
-  const drawn = { width: designWidth(node), height: designHeight(node) }
-  if (drawn.width === node.width && drawn.height === node.height) return build(placement(node) + sized(node) + css)
-  const scale = Math.min(node.width / drawn.width, node.height / drawn.height)
-  const left = (node.width - drawn.width * scale) / 2
-  const top = (node.height - drawn.height * scale) / 2
-  const place = `left:${left}px;top:${top}px;transform:scale(${scale});transform-origin:0 0;`
-  return (
-    <div className={`fitted ${styleClass(placement(node) + sized(node))}`}>{build(place + sized(drawn) + css)}</div>
-  )
 }

@@ -4,9 +4,10 @@ import { exactDesignColor } from '../model/designColours'
 import { cssFontFamily, cssTextShadow, DesignTextStyleTable } from '../model/designTextStyles'
 import type { LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { fillStyleName, isVisibleDropShadow } from './decoration'
+import { fitted, type Size } from './fitted'
 import { nodeTap } from './nodeTap'
 import { phrasesOf } from './phrases'
-import { designWidth, placement } from './placement'
+import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
 /** The named text style wins over the values of the node. */
@@ -32,17 +33,20 @@ function textStyle(node: LayoutNode, text: LayoutTextData): { size: number; line
   return { size, lineHeight, css: css.filter(Boolean).join('') }
 }
 
-/** The lines that the node has room for decide how much of a text shows; what is longer ends with an ellipsis. */
 export function buildText(node: LayoutNode): ReactNode {
-  const { text, width, height } = node
-  if (!text) return null
+  const { text } = node
+  return text ? fitted(node, (place, size) => textIn(node, text, place, size)) : null
+}
+
+/** The lines that there is room for decide how much of a text shows; what is longer ends with an ellipsis. */
+function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, height }: Size): ReactNode {
   const characters = node.textOverride ?? text.characters
   const { size, lineHeight, css } = textStyle(node, text)
   const lines = Math.max(1, Math.round(height / lineHeight))
   const room = node.maxWidth === undefined ? width + 1 : (node.maxWidth * width) / (designWidth(node) || 1)
   const hugsDown = node.layoutSizingVertical === 'HUG' && lines > 1
   const box =
-    placement(node) +
+    place +
     css +
     (node.layoutSizingHorizontal === 'HUG'
       ? `width:max-content;min-width:${node.minWidth ?? 0}px;max-width:${room}px;`

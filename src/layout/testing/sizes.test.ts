@@ -101,6 +101,11 @@ const cases: [string, Json, Record<string, number[]>, Record<string, string>?][]
     { b: 'hide' },
   ],
   [
+    'space between leaves the one child of a column at its top',
+    frame('column', 100, 1000, { ...column, ...fixed, primaryAxisAlignItems: 'SPACE_BETWEEN' }, [box('a', 100)]),
+    { a: [0, 0, 100, 100] },
+  ],
+  [
     'a row that hugs shrinks to its children and their padding',
     frame('row', 1000, 120, { ...row, ...hug, paddingLeft: 10, paddingRight: 10, paddingTop: 10, paddingBottom: 10 }, [
       box('a', 100),
@@ -219,12 +224,17 @@ test.each([
   expect((boxes.word?.x ?? 0) + (boxes.word?.width ?? 0)).toBeCloseTo(canvasWidth - 180 - 8, 0)
 })
 
-test('a picture keeps its ratio, a root that fills is left alone', async () => {
+test('what has a fixed ratio is scaled as a whole, a root that fills is left alone', async () => {
   const picture = frame('picture', 800, 400, { ...row, ...fixed, targetAspectRatio: { x: 800, y: 400 } }, [
     box('half', 400, 400, fixed),
   ])
-  const boxes = await page.show(screen({ ...column, ...fixed }, [picture]), 1024, 768)
-  expect(boxes).toMatchObject({ picture: { width: 600, height: 300 }, half: { width: 300, height: 300 } })
+  const title = words('title', 800, 100, { ...fixed, targetAspectRatio: { x: 800, y: 100 } })
+  const boxes = await page.show(screen({ ...column, ...fixed }, [picture, title]), 1024, 768)
+  expect(boxes).toMatchObject({
+    picture: { width: 600, height: 300 },
+    half: { width: 300, height: 300 },
+    title: { height: 75 },
+  })
   const filling = screen({ layoutSizingHorizontal: 'FILL' }, [])
   expect(await page.show(filling, 1024, 768)).toMatchObject({ screen: { width: 2208, height: 1242 } })
 })

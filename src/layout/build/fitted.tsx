@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import type { LayoutNode } from '../model/LayoutNode'
+import { designHeight, designWidth, placement, sized } from './placement'
+import { styleClass } from './styleClass'
+
+export interface Size {
+  width: number
+  height: number
+}
+
+/** What has a fixed ratio is laid out as drawn and then scaled, words and all, as a picture would be. */
+export function fitted(node: LayoutNode, build: (place: string, size: Size) => ReactNode): ReactNode {
+  const drawn = { width: designWidth(node), height: designHeight(node) }
+  if (!node.targetAspectRatio || (drawn.width === node.width && drawn.height === node.height))
+    return build(placement(node), node)
+  const scale = Math.min(node.width / drawn.width, node.height / drawn.height)
+  const left = (node.width - drawn.width * scale) / 2
+  const top = (node.height - drawn.height * scale) / 2
+  const place = `left:${left}px;top:${top}px;transform:scale(${scale});transform-origin:0 0;`
+  return <div className={`fitted ${styleClass(placement(node) + sized(node))}`}>{build(place, drawn)}</div>
+}
