@@ -196,6 +196,8 @@ interface TextLook extends Placed {
   rim?: ColorName
   /** In a row: takes only the room that the text needs. */
   hug?: boolean
+  /** In a column: `lines` are only the most that it may take. */
+  grows?: boolean
   /** The show letters, for English names of scenes and levels. */
   family?: 'Lilita One'
 }
@@ -244,7 +246,7 @@ export function text<const Name extends string = never>(
         textAlignVertical: 'CENTER',
       },
       layoutSizingHorizontal: hug ? 'HUG' : 'FIXED',
-      layoutSizingVertical: 'FIXED',
+      layoutSizingVertical: options.grows ? 'HUG' : 'FIXED',
       ...(shadow && { effects: [shadowJson(shadow)] }),
       ...(options.rim && {
         strokes: [{ type: 'SOLID', color: colorJson(options.rim) }],

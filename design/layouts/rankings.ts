@@ -7,7 +7,6 @@ import {
   cropped,
   crown,
   meadow,
-  medal,
   picture,
   place,
   portrait,
@@ -37,23 +36,7 @@ import {
   text,
   titleBoard,
 } from '../kit'
-
-/** A child's ranks, from the first to the highest: the code asks for them by these names. */
-const animals = {
-  bee: 'honeybee',
-  mouse: 'mouse-face',
-  rabbit: 'rabbit-face',
-  otter: 'otter',
-  wolf: 'wolf',
-  eagle: 'eagle',
-  crocodile: 'crocodile',
-  tiger: 'tiger-face',
-  bear: 'bear',
-  rhino: 'rhinoceros',
-  elephant: 'elephant',
-  dragon: 'dragon-face',
-}
-const medalOf = (drawing: string) => medal(150, 128, 246, picture(drawing, 0, 0, 112))
+import { medalOf, rankMedals } from './parts/ranks'
 
 const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
 const list = { x: 22, y: 30, width: 1016, height: 844 }
@@ -64,7 +47,7 @@ export const rankStage = screen(
   'RankStage',
   {
     background: backdrop('sunbeams', sunbeams),
-    pictures: Object.entries(animals).map(([name, drawing]) => spare(`image_${name}`, 300, 300, medalOf(drawing))),
+    pictures: rankMedals,
   },
   [
     leftOf(1120, 1160, ownRank()),

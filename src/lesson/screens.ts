@@ -3,5 +3,6 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
+  '/learn_review': () => import('./review/WeakPointsScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),
 }

@@ -30,6 +30,7 @@ import { Controls } from './Controls'
 import { Forms } from './Forms'
 import { Lists } from './Lists'
 import { OlderViews } from './OlderViews'
+import { Results } from './Results'
 import { Act, Sample } from './Sample'
 import { Speaking } from './Speaking'
 import { StageCards } from './StageCards'
@@ -54,6 +55,7 @@ export default function ElementGallery() {
         <Scratching />
         <Choices />
         <Lists />
+        <Results />
         <Controls />
         <Forms />
         <StageCards />

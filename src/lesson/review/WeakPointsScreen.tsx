@@ -1,0 +1,37 @@
+import { array, fallback, looseObject, parse, string } from 'valibot'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import type { ScreenProps } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { ScrollList } from '@/ui/scroll/ScrollList'
+
+const texts = fallback(array(string()), [])
+const weakPoints = looseObject({ weakVocabularies: texts, weakSentences: texts })
+
+/** What went wrong in a lesson or a unit, before it is asked again. Closes with true where the child wants to. */
+export default function WeakPointsScreen({ args }: ScreenProps<Record<string, unknown>>) {
+  const { weakVocabularies: words, weakSentences: sentences } = parse(weakPoints, args)
+  return (
+    <LayoutScreen
+      layout="commonReview"
+      fit="fitHeight"
+      texts={{ title: args.reviewType === 1 ? '本课薄弱知识点' : '单元薄弱知识点' }}
+      nodes={{
+        comp_content: () => (
+          <ScrollList>
+            <LayoutScreen
+              layout="commonReview_inner"
+              fit="none"
+              texts={{ word: words.join(',   '), sentence: sentences.join('\n') }}
+              shown={{
+                words: words.length > 0,
+                line: words.length > 0 && sentences.length > 0,
+                sentences: sentences.length > 0,
+              }}
+            />
+          </ScrollList>
+        ),
+      }}
+      taps={{ frame_11712787100: () => popCurrentPage(true), btn_back: () => popCurrentPage() }}
+    />
+  )
+}

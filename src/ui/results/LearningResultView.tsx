@@ -1,0 +1,118 @@
+import './results.css'
+import { type CSSProperties, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { vibrateDevice } from '@/platform/vibration'
+import { showOverlayPopup } from '../popups/popups'
+import { ExperienceBar } from './ExperienceBar'
+import { LevelUpDialog } from './LevelUpDialog'
+import { climbAlong, firstStretch, type LearningResult, type Stretch } from './learningResult'
+import { largeMedalPath, medalName, wonStarPath } from './medals'
+
+export interface LearningResultProps {
+  /** Which table it stands on. */
+  layout?: 'learningResult' | 'testPassed' | 'testFailed'
+  title: string
+  /** Without it the page has its title and its ways on. */
+  result?: LearningResult
+  left?: string
+  onLeft?(): void
+  right?: string
+  onRight(): void
+}
+
+/** After a lesson or a game: stars fly in, the experience grows, and perhaps it lifts the child to a new level. */
+export function LearningResultView({ layout = 'learningResult', title, result = {}, ...ways }: LearningResultProps) {
+  const { left, onLeft, right = '完成', onRight } = ways
+  const { star = 0, point, comboCount, addExpValue, currentUserExp, isFullLevel } = result
+  const [stretch, setStretch] = useState<Stretch>(() => firstStretch(result))
+  const climb = climbAlong(result, stretch)
+
+  useEffect(() => void SoundEffectPlayer.instance.playEffect('games/sfx/sfx_star_appear.mp3'), [])
+
+  const goOn = useCallback(() => setStretch('beyond'), [])
+  const celebrate = useLevelUp(stretch === 'up' ? result.currentLevelName : undefined, goOn)
+  const { from = 0, to = 0 } = climb ?? {}
+  const nodes = useMemo(
+    () => ({
+      comp_star1: () => star > 0 && <WonStar nth={0} turn={-12} />,
+      comp_star2: () => star > 1 && <WonStar nth={1} turn={0} />,
+      comp_star3: () => star > 2 && <WonStar nth={2} turn={12} />,
+      bar: () => <ExperienceBar key={stretch} {...{ from, to }} onEnd={celebrate} />,
+    }),
+    [star, stretch, from, to, celebrate],
+  )
+  return (
+    <LayoutScreen
+      layout={layout}
+      fit="fitHeight"
+      texts={{
+        title,
+        points_won: `+${point}`,
+        combo_won: `+${comboCount}`,
+        experience_won: `+${addExpValue}`,
+        totalExp: `经验值: ${currentUserExp}`,
+        level: climb?.level,
+        next_level: climb?.next,
+        '退 出': left,
+        '继 续': right,
+      }}
+      shown={{
+        points: point !== undefined,
+        combo: comboCount !== undefined,
+        experience: addExpValue !== undefined,
+        newPoints: Boolean(result.isNewPoint),
+        newCombo: Boolean(result.isNewComboCount),
+        comp_levelIcon: climb !== undefined,
+        way: !isFullLevel || stretch === 'up',
+        left_btn: left !== undefined,
+      }}
+      pictures={{
+        img_level: climb && medalName(climb.level),
+        img_next_level: climb?.next && `${medalName(climb.next)}_ahead`,
+      }}
+      nodes={nodes}
+      taps={{ left_btn: onLeft, right_btn: onRight }}
+    />
+  )
+}
+
+const WonStar = ({ nth, turn }: { nth: number; turn: number }) => (
+  <img
+    className="won-star"
+    src={wonStarPath}
+    alt=""
+    style={{ '--turn': `${turn}deg`, animationDelay: `${300 + nth * 100}ms` } as CSSProperties}
+  />
+)
+
+/** What happens once the bar is full: the new level is celebrated, unless the child has gone on meanwhile. */
+function useLevelUp(level: string | undefined, then: () => void): () => void {
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+  // The bar takes its time: until it is full, all is there.
+  useEffect(() => {
+    if (!level) return
+    preloadLayouts('levelUp')
+    new Image().src = largeMedalPath(level)
+  }, [level])
+  return useCallback(() => {
+    if (!level || !isOpen.current) return
+    vibrateDevice()
+    void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
+    showOverlayPopup(dismiss => (
+      <LevelUpDialog
+        level={level}
+        close={() => {
+          dismiss()
+          then()
+        }}
+      />
+    ))
+  }, [level, then])
+}

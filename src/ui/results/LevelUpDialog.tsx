@@ -1,0 +1,16 @@
+import './results.css'
+import { LayoutScreen } from '@/layout'
+import { largeMedalPath } from './medals'
+
+/** "Bee" has become "Mouse". */
+export const LevelUpDialog = ({ level, close }: { level: string; close: () => void }) => (
+  <LayoutScreen
+    layout="levelUp"
+    fit="fitHeight"
+    texts={{ 领取成功: '恭喜你晋级成功', 晋升为Otter级别: `晋升为${level}级别` }}
+    nodes={{
+      comp_box: () => <img className="new-rank" src={largeMedalPath(level)} alt="" width="680" height="680" />,
+    }}
+    taps={{ frame_1171278700: close }}
+  />
+)

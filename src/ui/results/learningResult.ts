@@ -1,0 +1,62 @@
+import { boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
+
+const figure = fallback(optional(number()), undefined)
+const name = fallback(optional(string()), undefined)
+const flag = fallback(optional(boolean()), undefined)
+
+/** What a settlement brings. A figure that is missing or wrong hides its row. */
+export const learningResult = object({
+  star: figure,
+  point: figure,
+  isNewPoint: flag,
+  comboCount: figure,
+  isNewComboCount: flag,
+  addExpValue: figure,
+  currentUserExp: figure,
+  beforeUserExp: figure,
+  beforeLevelName: name,
+  beforeLevelExp: figure,
+  currentLevelName: name,
+  currentLevelExp: figure,
+  nextLevelName: name,
+  nextLevelExp: figure,
+  /** There is nothing above. */
+  isFullLevel: flag,
+})
+export type LearningResult = InferOutput<typeof learningResult>
+
+/** Where the experience bar runs: within a level, up to the next one, and then on from its beginning. */
+export type Stretch = 'within' | 'up' | 'beyond'
+
+export interface Climb {
+  from: number
+  to: number
+  level: string
+  next?: string
+}
+
+export function firstStretch({ beforeLevelName, currentLevelName }: LearningResult): Stretch {
+  return beforeLevelName && currentLevelName && beforeLevelName !== currentLevelName ? 'up' : 'within'
+}
+
+/** Nothing where the settlement says too little. */
+export function climbAlong(result: LearningResult, stretch: Stretch): Climb | undefined {
+  const { beforeLevelName, currentLevelName: level, nextLevelName: next, isFullLevel } = result
+  const { beforeUserExp = 0, beforeLevelExp = 0, currentUserExp = 0, currentLevelExp = 0, nextLevelExp = 0 } = result
+  if (!level) return undefined
+  if (stretch === 'up' && beforeLevelName)
+    return {
+      from: part(beforeUserExp - beforeLevelExp, currentUserExp - beforeLevelExp),
+      to: 1,
+      level: beforeLevelName,
+      next: level,
+    }
+  if (isFullLevel || !next) return { from: 0, to: 0, level }
+  const length = nextLevelExp - currentLevelExp
+  const from = stretch === 'within' ? part(beforeUserExp - beforeLevelExp, length) : 0
+  return { from, to: part(currentUserExp - currentLevelExp, length), level, next }
+}
+
+function part(done: number, all: number): number {
+  return all > 0 ? Math.min(1, Math.max(0, done / all)) : 0
+}
