@@ -9,7 +9,7 @@ export async function settle(page: Page, waitMs: number): Promise<void> {
     page.evaluate(async () => {
       await document.fonts.ready
       const asked = performance.getEntriesByType('resource').length
-      const waits = document.querySelector('[data-page]:not([inert]) [data-waits]')
+      const waits = document.querySelector('[data-arriving="true"], .popup[data-state="coming"]')
       const pictures = [...document.images].every(image => image.complete)
       return waits || !pictures ? undefined : asked
     })

@@ -145,11 +145,13 @@ function island<Name extends string, Guide extends string>(
   const size = { width: 720 * scale, height: 640 * scale }
   const foot = { x: size.width / 2, y: 530 * scale }
   const drawing = place(foot.x, foot.y, islandGround() + things, { scale })
-  const named = <Own extends string>(own: Own): Node<Own> =>
+  const named = <Own extends string>(own: Own, label: Node<never>): Node<Own> =>
     frame({ name: own, x: x - foot.x, y: y - foot.y, ...size }, [
       drawn(`img_island_${name}`, { x: 0, y: 0, ...size }, drawing),
       ...more,
-      button(label, { x: foot.x - 200, y: foot.y + 54 * scale, width: 400, kind }),
+      label,
     ])
-  return { open: named(name), explained: named(guide) }
+  const sign = (look: typeof kind) => button(label, { x: foot.x - 200, y: foot.y + 54 * scale, width: 400, kind: look })
+  // While it is explained, the next step is Moq's button.
+  return { open: named(name, sign(kind)), explained: named(guide, sign('second')) }
 }

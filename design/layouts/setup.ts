@@ -1,4 +1,4 @@
-import { actor, bubble, disc, picture, type Svg, textWidth } from '../art'
+import { actor, bubble, colors, disc, picture, type Svg, textWidth } from '../art'
 import {
   beside,
   box,
@@ -179,9 +179,13 @@ export const ageStage = setupPage('AgeStage', { question: '你几岁了？', ste
 
 /** How much somebody says, for those who can't read the answer. */
 const bird = (name: string, says?: string) => {
-  const width = says ? Math.max(264, textWidth(says, '中标题_粗') + 60) : 0
-  const bubbled = says ? bubble({ x: -width / 2, y: -370, width, height: 104 }, { x: -10, y: -215 }) : ''
-  return bubbled + picture(name, 0, -95, name === 'parrot' ? 232 : 215)
+  const width = says ? Math.max(264, textWidth(says, '中标题_粗') + 60) : 200
+  const silence = says ? '' : [-44, 0, 44].map(x => disc(x, -318, 11, colors.tan)).join('')
+  return (
+    bubble({ x: -width / 2, y: -370, width, height: 104 }, { x: -10, y: -215 }) +
+    silence +
+    picture(name, 0, -95, name === 'parrot' ? 232 : 215)
+  )
 }
 
 export const englevelStage = setupPage('EnglevelStage', { question: '你会说多少英语？', step: 4 }, [

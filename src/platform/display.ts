@@ -82,3 +82,6 @@ export const allowScreenSleep = () => setScreenAwake(false)
 globalThis.document?.addEventListener('visibilitychange', () => {
   if (wanted && document.visibilityState === 'visible') void setScreenAwake(true)
 })
+
+/** Some get sick from things that move by themselves, and have told their device. */
+export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches

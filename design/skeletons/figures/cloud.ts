@@ -81,8 +81,8 @@ function bank(layer: (typeof layers)[number]): Record<'body' | 'edge', Drawing> 
 const sides = ['left', 'right'] as const
 /** How much higher each layer lies on the right, so that the sides don't mirror each other. */
 const unlike = [-130, 140, -150]
-const traveller = place(middle, 560, place(-500, -1200, drawPose(characters.moqWitch, motions.fly!.pose(0.1))), {
-  scale: 0.42,
+const traveller = place(middle, 850, place(-500, -1200, drawPose(characters.moqWitch, motions.fly!.pose(0.1))), {
+  scale: 0.68,
 })
 
 /** Where the layers stand: 0 away, 1 closed. `drift` moves the closed clouds a little. */
@@ -128,7 +128,7 @@ export const cloud: Figure = {
         sides.map(side => [`${side} ${name}`, { parent: 'root', pivot: [middle, frame.height / 2] as const }]),
       ),
     ),
-    traveller: { parent: 'root', pivot: [middle, 420] },
+    traveller: { parent: 'root', pivot: [middle, 560] },
   },
   slots: [
     ...layers.flatMap(({ name }) =>
@@ -154,19 +154,19 @@ export const cloud: Figure = {
     },
   },
   animations: {
+    // Whoever is ready to go on has no time for clouds: with the app's tempo both take half a second.
     in: {
-      seconds: 1.2,
+      seconds: 0.72,
       pose: t =>
         clouds(layer => through(t, [layer * 0.12, 0], [0.66 + layer * 0.14, 1, slowing]), 0, {
-          x: through(t, [0.45, -420], [1, 0, springy]),
+          x: through(t, [0.3, -420], [1, 0, springy]),
           y: 0,
-          alpha: through(t, [0.45, 0], [0.65, 1]),
+          alpha: through(t, [0.3, 0], [0.5, 1]),
         }),
     },
-    // The next page opens after the first round, so it is short.
-    stand: { seconds: 1, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
+    stand: { seconds: 2, pose: t => clouds(() => 1, t, { x: 0, y: 0, alpha: 1 }) },
     out: {
-      seconds: 1.2,
+      seconds: 0.78,
       pose: t =>
         clouds(layer => through(t, [0.26 - layer * 0.12, 1], [1 - layer * 0.1, 0, speeding]), 0, {
           x: through(t, [0, 0], [0.5, 620, speeding]),

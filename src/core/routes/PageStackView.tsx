@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import {
   Component,
   type ReactNode,
-  type RefObject,
   Suspense,
+  useCallback,
   useEffect,
   useLayoutEffect,
   useReducer,
@@ -12,8 +12,10 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { reportUncaught } from '@/platform/errors'
+import { somethingMoves } from '@/platform/moving'
 import { network } from '@/platform/network'
 import { notices } from '../notices'
+import { Arriving } from '../screens/Arriving'
 import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
@@ -70,6 +72,7 @@ interface PageViewProps {
 const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps) => {
   const element = useRef<HTMLDivElement>(null)
   const [ready, setReady] = useState(false)
+  const arrive = useCallback(() => setReady(true), [])
   const { phase, content } = page
 
   // What is still missing when the network goes comes when that is back. Until then the page says so, and can be left.
@@ -105,6 +108,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
     if (phase === 'open' || (phase === 'entering' && !shown)) return
     if (content.transition === 'none' || !element.current) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]
+    somethingMoves(content.transitionMs)
     const timing: KeyframeAnimationOptions = {
       duration: content.transitionMs,
       direction: phase === 'leaving' ? 'reverse' : 'normal',
@@ -125,12 +129,20 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
 
   const Screen = content.screen
   return (
-    <div ref={element} className="page" data-page={content.name} data-covered={covered} inert={!onTop}>
+    <div
+      ref={element}
+      className="page"
+      data-page={content.name}
+      data-arriving={!shown}
+      data-covered={covered}
+      inert={!onTop}
+    >
       <PageContext.Provider value={page}>
-        <PageGuard name={content.name} leave={leave} onFailed={() => setReady(true)}>
+        <PageGuard name={content.name} leave={leave} onFailed={arrive}>
           <Suspense fallback={null}>
-            <Screen args={content.args} />
-            <Ready page={element} tell={setReady} />
+            <Arriving onWhole={arrive}>
+              <Screen args={content.args} />
+            </Arriving>
           </Suspense>
         </PageGuard>
         {stranded && !ready && (
@@ -142,26 +154,6 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
     </div>
   )
 })
-
-/** A screen that has what it needs, but can't say when it is whole, is shown after this time. */
-const longestMs = 1200
-
-/** Beside a screen whose code may still be on its way: there as soon as the screen is, and whole. */
-function Ready({ page, tell }: { page: RefObject<HTMLElement | null>; tell: (ready: boolean) => void }) {
-  useLayoutEffect(() => {
-    let began = performance.now()
-    let frame = 0
-    const look = () => {
-      if (page.current?.querySelector('[data-waits="load"]')) began = performance.now()
-      if (page.current?.querySelector('[data-waits]') && performance.now() - began < longestMs)
-        frame = requestAnimationFrame(look)
-      else tell(true)
-    }
-    look()
-    return () => cancelAnimationFrame(frame)
-  }, [page, tell])
-  return null
-}
 
 interface PageGuardProps {
   name: string

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type FunctionComponent, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { PageContext } from '../routes/PageContext'
+import { useNeed } from './Arriving'
 import { FirstLoad } from './FirstLoad'
 import { LoadFailedPage } from './LoadFailedPage'
 import { observed, type ScreenState } from './ScreenState'
@@ -40,7 +41,8 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
       if (taken.current !== args) state.takeArgument?.(args)
       taken.current = args
     }, [state, args])
-    if (firstLoad.stage === 'waits') return <div data-waits="load" />
+    useNeed(firstLoad.stage === 'waits')
+    if (firstLoad.stage === 'waits') return null
     return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.retry} /> : <Observed state={state} />
   })
 }

@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, levelCount } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
-import { LayoutScreen, preloadLayouts } from '@/layout'
+import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
 import { cardStep, HomeCourseMap } from './HomeCourseMap'
@@ -97,7 +97,11 @@ interface Card extends Shown {
 }
 
 const LevelCard = observer(({ state, item, kind }: Card) => {
-  const mood = isCurrent(item) ? 'current lives beats' : state.refusedCourse === item.courseId ? 'refused' : ''
+  const mood = isCurrent(item)
+    ? `current ${livingClass('beats')}`
+    : state.refusedCourse === item.courseId
+      ? 'refused'
+      : ''
   return (
     <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
       <CardFace {...{ state, item, kind }} />

@@ -25,7 +25,7 @@ export class CloudTransition {
     })
   }
 
-  /** Done when the screen is covered: at once, where there are no clouds or they are there already. */
+  /** Done as soon as the screen is covered: at once, where there are no clouds or they are there already. */
   async cloudIn(): Promise<void> {
     debugLog('cloudIn :::')
     if (!this.ready || this.phase !== 'idle') return
@@ -35,7 +35,7 @@ export class CloudTransition {
     if (this.outPending) return this.open()
     this.phase = 'stand'
     this.latestOut = setTimeout(this.cloudOut, longestMs)
-    await this.player.play('stand', true)
+    void this.player.play('stand', true)
   }
 
   /** Every page to which clouds lead calls it when its load has ended, well or badly. */

@@ -1,5 +1,6 @@
 import { assetUrl, isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
+import { decodePicture } from './decodePicture'
 
 /** A picture on its way to the screen. */
 export interface ImageProvider {
@@ -48,22 +49,17 @@ function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise
   }
   async function read(): Promise<string> {
     const bytes = await ResourceCache.instance.readBytes(path)
-    if (bytes) provider.url = await decoded(URL.createObjectURL(await draw(bytes)))
+    if (bytes) {
+      const url = URL.createObjectURL(await draw(bytes))
+      await decodePicture(url)
+      provider.url = url
+    }
     // A server may let a page show its pictures without letting it read them.
     else if (path.startsWith('http')) provider.url = path
     else throw new Error('')
     return provider.url
   }
   return provider
-}
-
-/** A background is empty until its new picture is decoded: this way nobody sees it change. */
-async function decoded(url: string): Promise<string> {
-  const image = new Image()
-  image.src = url
-  // What can't be decoded stays an empty place.
-  await image.decode().catch(() => {})
-  return url
 }
 
 /** Out of focus nobody misses the pixels, and a quarter of a screen's height is drawn in a sixteenth of the time. */

@@ -1,5 +1,6 @@
 import './layout.css'
 import { type Key, type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useNeed } from '@/core/screens/Arriving'
 import type { Bindings, LayoutName, OnlyKnown } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
@@ -8,8 +9,9 @@ import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
 import { Guide } from './Guide'
+import { PicturesTogether, TogetherChange } from './PicturesTogether'
 import { useLayoutFile } from './useLayoutFile'
-import { useWhole } from './useWhole'
+import { usePicturesIn } from './usePicturesIn'
 
 export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
 
@@ -35,12 +37,13 @@ export function LayoutScreen({ layout, ...props }: LayoutTreeProps & { layout: s
 /** A design file that is only known when the app runs, by its name or its path. */
 export function LayoutFile({ file, ...props }: LayoutTreeProps & { file: string }) {
   const tree = useLayoutFile(file)
-  return tree ? (
-    <BuildFailure key={file}>
-      <LayoutTree {...props} tree={tree} name={file} />
-    </BuildFailure>
-  ) : (
-    <div className="layout-space" data-waits="load" />
+  useNeed(!tree)
+  return (
+    tree && (
+      <BuildFailure key={file}>
+        <LayoutTree {...props} tree={tree} name={file} />
+      </BuildFailure>
+    )
   )
 }
 
@@ -71,11 +74,9 @@ export function LayoutTree({
     observer.observe(element)
     return () => observer.disconnect()
   }, [])
-  // Cards and other parts come with the screen that they are in.
-  const isPart = useContext(DrawnScale) !== 1
-  const whole = useWhole(place, space !== undefined)
+  usePicturesIn(place, space !== undefined)
   return (
-    <div ref={place} className="layout-space" data-waits={isPart || whole ? undefined : true}>
+    <div ref={place} className="layout-space">
       {space && <FittedTree {...{ tree, name, fit, onTreeReady, bindings }} space={space} />}
     </div>
   )
@@ -100,6 +101,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
     return { root, binder: new NodeBinder(root, name) }
   }, [tree, name, rootWidth])
   const drawnAround = useContext(DrawnScale)
+  const [together] = useState(() => new TogetherChange())
   binder.bind(bindings)
   onTreeReady?.(root)
   const view = buildView(root)
@@ -118,7 +120,9 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
           transform: `scale(${scale})`,
         }}
       >
-        <DrawnScale value={drawnAround * scale}>{view}</DrawnScale>
+        <DrawnScale value={drawnAround * scale}>
+          <PicturesTogether value={together}>{view}</PicturesTogether>
+        </DrawnScale>
       </div>
       {guides && Object.keys(guides).length > 0 && <Guide guides={guides} />}
     </>

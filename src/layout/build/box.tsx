@@ -1,5 +1,5 @@
 import { type CSSProperties, createElement, type ReactNode } from 'react'
-import { lifeClass } from '../life/lifeClass'
+import { lifeClass } from '../life/lives'
 import type { LayoutNode } from '../model/LayoutNode'
 import { innerShadows, layerBlur } from './decoration'
 import { nodeTap } from './nodeTap'

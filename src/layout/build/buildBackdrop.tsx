@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { normaliseColorStyleName } from '../model/designColours'
 import type { LayoutNode } from '../model/LayoutNode'
 import { fillStyleName } from './decoration'
 import { LayoutImageCache } from './LayoutImageCache'
+import { useFade } from './useFade'
 import { useImage } from './useImage'
 
 /** The picture behind everything in a box, for fills that name one. */
@@ -23,12 +24,14 @@ interface BackdropPicture {
 /** Which picture it is may depend on the child, so it is asked for when it is shown. */
 function Backdrop({ pictureOf }: { pictureOf: () => BackdropPicture }) {
   const { path, blur } = pictureOf()
+  const place = useRef<HTMLDivElement>(null)
   const drawn = useImage(LayoutImageCache.imageProviderFor(path, blur))
+  useFade(place, drawn ?? '')
   // Until the blurred picture is drawn, the browser blurs the sharp one in every frame.
   const sharp = drawn ? undefined : LayoutImageCache.imageProviderFor(path).url
   const url = drawn ?? sharp
   const filter = sharp && blur ? `blur(${blur}px)` : undefined
-  return <div className="backdrop" style={url ? { backgroundImage: `url("${url}")`, filter } : undefined} />
+  return <div ref={place} className="backdrop" style={url ? { backgroundImage: `url("${url}")`, filter } : undefined} />
 }
 
 function pictureNamed(name: string): BackdropPicture {

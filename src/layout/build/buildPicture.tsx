@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react'
-import { lifeClass } from '../life/lifeClass'
+import { type ReactNode, useRef } from 'react'
+import { lifeClass } from '../life/lives'
 import type { LayoutNode, NodePicture } from '../model/LayoutNode'
 import { cssRadius } from './decoration'
 import { isFetched, LayoutImageCache } from './LayoutImageCache'
 import { nodeTap } from './nodeTap'
 import { designWidth, placement, sized } from './placement'
 import { styleClass } from './styleClass'
+import { useFade } from './useFade'
 import { useImage } from './useImage'
 
 /** A node that stands for a picture: one of the design's, or one that the screen names. */
@@ -22,25 +23,23 @@ export function buildReplacedImage(node: LayoutNode, picture: NodePicture): Reac
     'data-node': node.name,
     className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}${lifeClass(node)}`.trim(),
   })
-  if (isFetched(path)) return <FetchedPicture {...props('background-size:auto 100%;')} path={path} />
+  if (isFetched(path)) return <ChangingPicture {...props('background-size:auto 100%;')} path={path} />
   if (/^(covers|home|book)\//.test(path))
-    return <div {...props(`${shown(`assets/kiv/images/${path}`)}background-size:100% auto;`)} />
+    return <ChangingPicture {...props('background-size:100% auto;')} path={`assets/kiv/images/${path}`} />
 
   // A picture never grows with its box beyond the width that it was drawn for.
   const spare = node.targetAspectRatio ? 0 : Math.max(0, node.width - designWidth(node))
-  const css = [
-    shown(`assets/x/images/figmas/${path}.png`),
-    spare > 0 && `padding:0 ${spare / 2}px;`,
-    grey && 'filter:grayscale(1);',
-  ]
-  return <div {...props(css.filter(Boolean).join(''))} />
+  const css = (spare > 0 ? `padding:0 ${spare / 2}px;` : '') + (grey ? 'filter:grayscale(1);' : '')
+  const file = `assets/x/images/figmas/${path}.png`
+  if (node.picture !== undefined) return <ChangingPicture {...props(css)} path={file} />
+  const url = encodeURI(LayoutImageCache.imageProviderFor(file).url ?? '')
+  return <div {...props(`background-image:url("${url}");${css}`)} />
 }
 
-function shown(path: string): string {
-  return `background-image:url("${encodeURI(LayoutImageCache.imageProviderFor(path).url ?? '')}");`
-}
-
-function FetchedPicture({ path, ...props }: { path: string; className: string }) {
-  const url = useImage(LayoutImageCache.imageProviderFor(path))
-  return <div {...props} style={url ? { backgroundImage: `url("${url}")` } : undefined} />
+/** What the screen gives a picture can change, or may be still on its way. */
+function ChangingPicture({ path, ...props }: { path: string; className: string }) {
+  const place = useRef<HTMLDivElement>(null)
+  const url = useImage(LayoutImageCache.imageProviderFor(path), place)
+  useFade(place, url)
+  return <div ref={place} {...props} style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 }

@@ -10,7 +10,11 @@ export function styleClass(declarations: string): string {
   if (known) return known
   const name = `n${names.size.toString(36)}`
   names.set(declarations, name)
-  sheet ??= globalThis.document?.head.appendChild(document.createElement('style')).sheet
-  sheet?.insertRule(`.${name}{${declarations}}`, sheet.cssRules.length)
+  addRule(`.${name}{${declarations}}`)
   return name
+}
+
+export function addRule(rule: string): void {
+  sheet ??= globalThis.document?.head.appendChild(document.createElement('style')).sheet
+  sheet?.insertRule(rule, sheet.cssRules.length)
 }

@@ -13,8 +13,8 @@ export const figmaNodeTypes = [
 ] as const
 export type FigmaNodeType = (typeof figmaNodeTypes)[number]
 
-/** How a node moves by itself: see `life.css`. */
-export const lives = ['breathes', 'peeks', 'blinks', 'floats', 'leans', 'drifts'] as const
+/** How a node moves by itself: see `life/lives.ts`. */
+export const lives = ['breathes', 'peeks', 'blinks', 'floats', 'leans', 'drifts', 'beats'] as const
 export type Life = (typeof lives)[number]
 
 export const figmaConstraintTypes = [

@@ -1,8 +1,10 @@
 import './popups.css'
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode } from 'react'
+import { Component, type ReactNode, useCallback, useState } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
 import { reportUncaught } from '@/platform/errors'
+import { somethingMoves } from '@/platform/moving'
 
 interface PopupOptions {
   /** The device's back closes it. Otherwise it stays until it is answered. */
@@ -12,15 +14,16 @@ interface PopupOptions {
 interface Popup extends PopupOptions {
   id: number
   content: ReactNode
+  /** Answered: it only has to go. */
+  leaving?: boolean
 }
+
+/** As in `popups.css`. */
+const comingMs = 280
+const goingMs = 120
 
 const popups = observable.array<Popup>([], { deep: false })
 let made = 0
-
-function close(id: number): void {
-  const open = popups.find(popup => popup.id === id)
-  if (open) popups.remove(open)
-}
 
 /** Lays a view over everything until the function is called that it is given, and that is also the result. */
 export function showOverlayPopup(build: (dismiss: () => void) => ReactNode, options: PopupOptions = {}): () => void {
@@ -30,10 +33,19 @@ export function showOverlayPopup(build: (dismiss: () => void) => ReactNode, opti
   return dismiss
 }
 
+function close(id: number): void {
+  const place = popups.findIndex(popup => popup.id === id && !popup.leaving)
+  const open = popups[place]
+  if (!open) return
+  const leaving = { ...open, leaving: true }
+  popups[place] = leaving
+  setTimeout(() => popups.remove(leaving), goingMs)
+}
+
 /** The device's back: true where a popup has dealt with it, so that the page below stays. */
 export function backFromPopup(): boolean {
-  const top = popups.at(-1)
-  if (top?.backCloses) popups.remove(top)
+  const top = popups.findLast(popup => !popup.leaving)
+  if (top?.backCloses) close(top.id)
   return top !== undefined
 }
 
@@ -55,10 +67,20 @@ class PopupGuard extends Component<{ id: number; children: ReactNode }, { failed
   }
 }
 
-export const Popups = observer(() =>
-  popups.map(({ id, content }) => (
-    <div key={id} className="popup" role="dialog" aria-modal>
-      <PopupGuard id={id}>{content}</PopupGuard>
+export const Popups = observer(() => popups.map(popup => <PopupView key={popup.id} {...popup} />))
+
+/** The mask fades in, and what lies on it drops in with a little spring. */
+function PopupView({ id, content, leaving }: Popup) {
+  const [whole, setWhole] = useState(false)
+  const come = useCallback(() => {
+    somethingMoves(comingMs)
+    setWhole(true)
+  }, [])
+  return (
+    <div className="popup" role="dialog" aria-modal data-state={leaving ? 'leaving' : whole ? 'open' : 'coming'}>
+      <PopupGuard id={id}>
+        <Arriving onWhole={come}>{content}</Arriving>
+      </PopupGuard>
     </div>
-  )),
-)
+  )
+}

@@ -1,0 +1,85 @@
+import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useState } from 'react'
+
+type Place = RefObject<Element | null>
+
+/** Nobody waits longer for pictures and letters. */
+const longestMs = 1500
+
+/** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
+class Arrival {
+  private readonly needs = new Set<object>()
+  private readonly pictures = new Set<Place>()
+  private over = false
+
+  /** Without it there is nothing to show, however long it takes. Gives the function that tells that it is there. */
+  need(): () => void {
+    const need = {}
+    this.needs.add(need)
+    return () => this.needs.delete(need)
+  }
+
+  /** The place of something that is still being fetched or decoded. */
+  picture(place: Place): () => void {
+    if (!this.over) this.pictures.add(place)
+    return () => this.pictures.delete(place)
+  }
+
+  /** Calls back at once where nothing is lacking, and otherwise in the frame in which it has come. */
+  watch(whole: () => void): () => void {
+    let frame = 0
+    let latest = Number.POSITIVE_INFINITY
+    const look = () => {
+      if (this.needs.size) latest = Number.POSITIVE_INFINITY
+      else if (latest === Number.POSITIVE_INFINITY) latest = performance.now() + longestMs
+      if (performance.now() < latest && this.lacks()) {
+        frame = requestAnimationFrame(look)
+        return
+      }
+      this.over = true
+      whole()
+    }
+    look()
+    return () => cancelAnimationFrame(frame)
+  }
+
+  private lacks(): boolean {
+    return this.needs.size > 0 || document.fonts?.status === 'loading' || [...this.pictures].some(isInSight)
+  }
+}
+
+/** The covers at the far end of a list may come later. */
+function isInSight({ current }: Place): boolean {
+  if (!current) return false
+  const { left, top, right, bottom } = current.getBoundingClientRect()
+  return left < innerWidth && top < innerHeight && right >= 0 && bottom >= 0
+}
+
+const ArrivalContext = createContext<Arrival | undefined>(undefined)
+
+/** Tells when all that is in it can be drawn, so that it is shown as a whole and not piece by piece. */
+export function Arriving({ children, onWhole }: { children: ReactNode; onWhole: () => void }) {
+  const [arrival] = useState(() => new Arrival())
+  const [isWhole, setWhole] = useState(false)
+  useNeed(!isWhole)
+  // After the effects of everything in it, which say what they lack.
+  useLayoutEffect(
+    () =>
+      arrival.watch(() => {
+        setWhole(true)
+        onWhole()
+      }),
+    [arrival, onWhole],
+  )
+  return <ArrivalContext value={arrival}>{children}</ArrivalContext>
+}
+
+/** While a view `lacks` what it can't be drawn without, nothing is shown of the page or dialog that it belongs to. */
+export function useNeed(lacks: boolean): void {
+  const arrival = useContext(ArrivalContext)
+  useLayoutEffect(() => (lacks ? arrival?.need() : undefined), [lacks, arrival])
+}
+
+/** For pictures on their way: what is around them waits a moment, so that it comes as a whole. */
+export function useArrival(): Pick<Arrival, 'picture'> | undefined {
+  return useContext(ArrivalContext)
+}

@@ -1,0 +1,15 @@
+/** Addresses in full, as CSS gives them back. */
+const drawable = new Set<string>()
+const inFull = (url: string) => new URL(url, document.baseURI).href
+
+/** True where a picture can be drawn in the very next frame. */
+export const isDrawable = (url: string) => drawable.has(inFull(url))
+
+/** What can't be decoded stays an empty place. */
+export async function decodePicture(url: string): Promise<void> {
+  if (isDrawable(url)) return
+  const image = new Image()
+  image.src = url
+  await image.decode().catch(() => {})
+  drawable.add(inFull(url))
+}

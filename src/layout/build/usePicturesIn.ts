@@ -1,0 +1,19 @@
+import { type RefObject, useLayoutEffect } from 'react'
+import { useArrival } from '@/core/screens/Arriving'
+import { decodePicture, isDrawable } from './decodePicture'
+
+/** A new layout is shown once its pictures can be drawn with it. */
+export function usePicturesIn(place: RefObject<HTMLElement | null>, built: boolean): void {
+  const arrival = useArrival()
+  useLayoutEffect(() => {
+    if (!arrival || !built || !place.current) return
+    const urls = [...place.current.querySelectorAll('.picture, .backdrop')].flatMap(element =>
+      [...getComputedStyle(element).backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, url = '']) => url),
+    )
+    const missing = [...new Set(urls)].filter(url => !isDrawable(url))
+    if (!missing.length) return
+    const arrived = arrival.picture(place)
+    void Promise.all(missing.map(decodePicture)).then(arrived)
+    return arrived
+  }, [place, built, arrival])
+}

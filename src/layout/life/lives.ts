@@ -1,0 +1,69 @@
+import './life.css'
+import { addRule, styleClass } from '../build/styleClass'
+import type { Life } from '../model/enumerations'
+import type { LayoutNode } from '../model/LayoutNode'
+
+/**
+ * How things live by themselves. Only `transform` and `opacity` move, so that the compositor does it all without the
+ * page. The page is woken at the end of each round, so a round is long and holds many breaths.
+ */
+const roundSeconds = 120
+
+interface Movement {
+  /** There and back. */
+  seconds: number
+  from?: string
+  to: string
+  origin: string
+}
+
+const movements: Readonly<Record<Exclude<Life, 'blinks'>, Movement>> = {
+  /** On its feet. */
+  breathes: { seconds: 4.8, to: 'scale(1.007,.982)', origin: '50% 100%' },
+  /** Over an edge that it holds on to. */
+  peeks: { seconds: 4.8, to: 'translateY(6px) rotate(1.2deg)', origin: '50% 100%' },
+  /** On the water. */
+  floats: {
+    seconds: 5.2,
+    from: 'translateY(-3px) rotate(-1.4deg)',
+    to: 'translateY(5px) rotate(1.4deg)',
+    origin: '50% 78%',
+  },
+  /** In the wind. */
+  leans: { seconds: 6.8, to: 'rotate(3deg)', origin: '50% 100%' },
+  /** Across the sky. */
+  drifts: { seconds: 80, from: 'translateX(-60px)', to: 'translateX(120px)', origin: '50% 50%' },
+  /** The next step. */
+  beats: { seconds: 2, to: 'scale(1.025)', origin: '50% 100%' },
+}
+
+const percent = (part: number) => `${Math.round(part * 1e5) / 1e3}%`
+
+for (const [life, { seconds, from = 'none', to }] of Object.entries(movements)) {
+  const turns = Math.round(roundSeconds / seconds)
+  const at = (turn: number) => Array.from({ length: turns }, (_, index) => percent((index + turn) / turns)).join()
+  addRule(`@keyframes ${life}{${at(0)},100%{transform:${from}}${at(0.5)}{transform:${to}}}`)
+}
+
+/** Now and then, and sometimes twice in a row. */
+const pauses = [4, 5.5, 0.35, 3, 6, 4.5, 5, 0.35, 3.5]
+const closedSeconds = 0.14
+const blinks: number[] = []
+for (let at = pauses[0] ?? 0; at < roundSeconds - 1; at += pauses[blinks.length % pauses.length] ?? 4) blinks.push(at)
+const at = (later: number) => blinks.map(blink => percent((blink + later) / roundSeconds)).join()
+addRule(`@keyframes blinks{0%,${at(closedSeconds)},100%{opacity:0}${at(0)}{opacity:1}}`)
+
+/** The classes of something that lives so, from that second of its round on. */
+export function livingClass(life: Life, second = 0): string {
+  const timing = `${life === 'blinks' ? 'step-end' : 'ease-in-out'} ${-second}s infinite`
+  const origin = life === 'blinks' ? '' : `transform-origin:${movements[life].origin};`
+  const look = styleClass(`animation:${life} ${roundSeconds}s ${timing};${origin}`)
+  return life === 'blinks' ? `lives blinks ${look}` : `lives ${look}`
+}
+
+/** Each node has a moment of its own, and the same one whenever it is shown: no two breathe together. */
+export function lifeClass({ life, path }: LayoutNode): string {
+  if (!life) return ''
+  const second = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % (roundSeconds * 10), 0) / 10
+  return ` ${livingClass(life, second)}`
+}
