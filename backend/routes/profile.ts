@@ -1,6 +1,6 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
-import { phoneNumber, text } from '../http/fields'
+import { flag, phoneNumber, real, text } from '../http/fields'
 import { studentRecord, userRecord } from '../model/userRecord'
 
 export const profile: Endpoints = {
@@ -47,6 +47,13 @@ export const profile: Endpoints = {
     bgMusicVolume: settings.bgMusicVolume,
     pageMusic: settings.pageMusic,
   })),
+
+  'POST /v1/userProfile/saveSetting': forChild(
+    { pageMusic: optional(flag), bgMusicVolume: optional(real) },
+    ({ settings }, { pageMusic = settings.pageMusic, bgMusicVolume = settings.bgMusicVolume }) => {
+      Object.assign(settings, { pageMusic, bgMusicVolume })
+    },
+  ),
 
   'PUT /v1/userStudent/finishGuide': forChild({}, child => {
     child.guideFinished = true

@@ -230,7 +230,7 @@ export function cornerMark(signName: 'check' | 'close', x: number, y: number): N
  * Somebody `height` high looks over an edge and holds on to it with both paws: over a sign, a card, a dialog. What has the
  * edge lies between the two.
  */
-export function overEdge(who: 'moq' | 'fox', x: number, edge: number, height: number, motion = 'nod') {
+export function overEdge(who: 'moq' | 'fox' | 'teacher', x: number, edge: number, height: number, motion = 'nod') {
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
   const half = Math.ceil(height * 0.42)
   const [above, reach] = [Math.ceil(height * 0.68), Math.ceil(height * 0.1)]
@@ -261,10 +261,14 @@ export function checkMark<const Checked extends string>(checked: Checked, size =
   return frame(part, [mark(false), frame({ name: checked, ...part }, [mark(true)])])
 }
 
-/** One of several words to choose; `chosen` is the part that the code hides and shows. */
-export function toggle<const Name extends string, const Chosen extends string, const Label extends string = never>(
+/** One of several words to choose; `chosen` is the part that the code hides and shows. Without it, a key to press. */
+export function toggle<
+  const Name extends string,
+  const Chosen extends string = never,
+  const Label extends string = never,
+>(
   label: string,
-  { name, chosen, labelName, ...place }: { name: Name; chosen: Chosen; labelName?: Label } & Sized,
+  { name, chosen, labelName, ...place }: { name: Name; chosen?: Chosen; labelName?: Label } & Sized,
 ): Node<Name | Chosen | Filled<Label, 'text'>> {
   const { width, height } = place
   const r = Math.min(40, height / 2)
@@ -274,7 +278,7 @@ export function toggle<const Name extends string, const Chosen extends string, c
   ]
   return frame({ name, ...place }, [
     ...face('#FCE5B8', 'tanLip', '#FFF6E2'),
-    frame({ name: chosen, width, height }, face('lime', 'greenLip', '#A5CF4A')),
+    ...(chosen ? [frame({ name: chosen, width, height }, face('lime', 'greenLip', '#A5CF4A'))] : []),
     text(label, {
       name: labelName,
       x: width / 2,

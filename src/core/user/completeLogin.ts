@@ -69,7 +69,7 @@ async function loadChild(): Promise<boolean> {
   if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0)
     studyState.isFirstLesson = false
   if (games?.result) AppState.instance.gameSettings = games.result
-  if (profile?.result) applyProfileSettings(profile.result)
+  applyProfileSettings(profile?.result ?? {})
   loadStoredPackChoice()
   return info !== undefined
 }

@@ -1,8 +1,6 @@
 import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
-import { settings } from '@/platform/settings'
 import { TypedEventBus } from '../events/appEvents'
 import { formApi } from '../net/api'
-import { AppState } from '../startup/AppState'
 import { childState } from './childState'
 
 const flag = nullish(boolean())
@@ -41,13 +39,5 @@ export function applyProfileSettings(given: ProfileSettings): void {
   quizSettings.timeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? quizSettings.timeLimitMinutes)
   quizSettings.zhQuestions = zhQuestions ?? quizSettings.zhQuestions
   quizSettings.showAnswerAnalysis = answerAnalysis ?? quizSettings.showAnswerAnalysis
-  if (typeof given.bgMusicVolume === 'number') {
-    AppState.instance.globalVolume = given.bgMusicVolume
-    saveBackgroundVolume(given.bgMusicVolume)
-  }
   TypedEventBus.fire(new ProfileSettingsEvent(given))
-}
-
-export function saveBackgroundVolume(volume: number): void {
-  settings.set('bg_volume', volume)
 }

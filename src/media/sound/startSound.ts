@@ -1,7 +1,8 @@
 import { TypedEventBus } from '@/core/events/appEvents'
-import { type ProfileSettings, ProfileSettingsEvent } from '@/core/user/profileSettings'
+import { ProfileSettingsEvent } from '@/core/user/profileSettings'
+import { network } from '@/platform/network'
 import { quietInBackground } from './quietInBackground'
-import { SoundEffectPlayer } from './SoundEffectPlayer'
+import { sendSoundChoices, takeSoundChoices } from './soundChoices'
 import { loadSound } from './soundFiles'
 import { unlockSoundOnTap } from './soundOutput'
 
@@ -11,18 +12,7 @@ const tapSounds = ['assets/x/music/button.mp3', 'assets/x/music/tap/Click2.mp3']
 export async function startSound(): Promise<void> {
   unlockSoundOnTap()
   quietInBackground()
-  TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => applySettings(settings))
+  TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
+  network.watch(online => online && sendSoundChoices())
   await Promise.allSettled(tapSounds.map(loadSound))
-}
-
-/** What a parent has chosen on any device. */
-function applySettings({ pageMusic, bgMusicVolume }: ProfileSettings): void {
-  const player = SoundEffectPlayer.instance
-  // Music that the child has switched off itself stays off.
-  if (pageMusic === false) {
-    player.musicMuted = true
-    player.pauseMusic()
-  }
-  player.saveMusicSetting()
-  if (typeof bgMusicVolume === 'number') player.setVolume(bgMusicVolume)
 }

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { switchMusic } from '@/media/sound/soundChoices'
 import { loadingMask } from '../busy/LoadingMaskState'
 import { loadingOverlay } from '../busy/LoadingOverlayState'
 import { ChoiceList } from '../choices/ChoiceList'
@@ -23,6 +24,7 @@ import { CutoutMask } from '../pictures/CutoutMask'
 import { CircularPicture } from '../pictures/PathImage'
 import { OutlinedText, ShadowTitleText } from '../pictures/texts'
 import { showConfirmDialog } from '../popups/ConfirmDialog'
+import { askParents } from '../popups/parentsCheck'
 import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
 import { ColourSlider, ImageThumbSlider } from '../sliders/Slider'
 import { showToast } from '../toasts/toasts'
@@ -97,6 +99,7 @@ function Notices() {
         }
       />
       <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', () => {})} />
+      <Act label="家长" onTap={async () => (await askParents()) && showToast('家长在这里')} />
     </Sample>
   )
 }
@@ -115,7 +118,7 @@ function Sounds() {
       <Act
         label={muted ? '打开音乐' : '关闭音乐'}
         onTap={() => {
-          sound.setMusicMuted(!muted)
+          void switchMusic(muted)
           setMuted(!muted)
         }}
       />

@@ -1,0 +1,99 @@
+import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { ApiError } from '@/core/net/ApiError'
+import { formApi } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
+import { AppState } from '@/core/startup/AppState'
+import type { ProfileSettings } from '@/core/user/profileSettings'
+import { settings } from '@/platform/settings'
+import { SoundEffectPlayer } from './SoundEffectPlayer'
+
+/** What a parent has chosen to hear: the same on every device of the child. */
+const choices = fallback(object({ pageMusic: optional(boolean()), bgMusicVolume: optional(number()) }), {})
+type Choices = InferOutput<typeof choices>
+
+/** As the server has it, should it refuse what is chosen next. */
+let confirmed: Choices = {}
+
+/** Every switch for music leads here. */
+export const switchMusic = (on: boolean) => choose({ pageMusic: on })
+
+/** 0 to 1. While it is still being drawn, `hearVolume` is enough. */
+export const chooseVolume = (volume: number) => choose({ bgMusicVolume: volume })
+
+export const hearVolume = (volume: number) => SoundEffectPlayer.instance.setVolume(volume)
+
+/** How fast the stories' people speak to this child, on this device. */
+export function chooseSpeed(speed: number): void {
+  AppState.instance.globalSpeed = speed
+  settings.set(ofChild('globalSpeed'), speed)
+}
+
+/** A child has signed in. What couldn't be sent is newer than what the server knows. */
+export function takeSoundChoices({ pageMusic, bgMusicVolume }: ProfileSettings): void {
+  const stored = settings.getNumber(ofChild('globalVolume'))
+  confirmed = { pageMusic: pageMusic ?? undefined, bgMusicVolume: bgMusicVolume ?? stored }
+  AppState.instance.globalSpeed = settings.getNumber(ofChild('globalSpeed')) ?? 1
+  apply({ ...confirmed, ...unsent() })
+  SoundEffectPlayer.instance.saveMusicSetting()
+  void sendSoundChoices()
+}
+
+async function choose(choice: Choices): Promise<void> {
+  apply(choice)
+  if (!AppState.instance.userId) return
+  settings.set(ofChild('unsentSound'), JSON.stringify({ ...unsent(), ...choice }))
+  await sendSoundChoices()
+}
+
+function apply({ pageMusic, bgMusicVolume }: Choices): void {
+  const player = SoundEffectPlayer.instance
+  // A screen may have paused the music; only a change may start it.
+  if (pageMusic !== undefined && player.musicMuted === pageMusic) player.setMusicMuted(!pageMusic)
+  if (bgMusicVolume === undefined) return
+  player.setVolume(bgMusicVolume)
+  AppState.instance.globalVolume = bgMusicVolume
+  settings.set(ofChild('globalVolume'), bgMusicVolume)
+  saveBackgroundVolume(bgMusicVolume)
+}
+
+const saveBackgroundVolume = (volume: number) => settings.set('bg_volume', volume)
+
+let sending = false
+
+/** Again when the network is back, and at the next sign-in. */
+export async function sendSoundChoices(): Promise<void> {
+  if (sending) return
+  sending = true
+  const key = ofChild('unsentSound')
+  try {
+    for (let text = settings.getText(key); text; text = settings.getText(key)) {
+      const refused = await save(parse(choices, parseJson(text)))
+      // Something else may have been chosen meanwhile.
+      if (settings.getText(key) !== text) continue
+      settings.remove(key)
+      if (refused) apply(confirmed)
+    }
+  } catch (error) {
+    if (!(error instanceof ApiError)) throw error
+  } finally {
+    sending = false
+  }
+}
+
+/** True where the server says no. */
+async function save(choice: Choices): Promise<boolean> {
+  try {
+    await formApi.postQuiet('/v1/userProfile/saveSetting', choice)
+    confirmed = { ...confirmed, ...choice }
+    return false
+  } catch (error) {
+    if (!(error instanceof ApiError) || error.kind !== 'refused') throw error
+    notices.toast(error.reason)
+    return true
+  }
+}
+
+const ofChild = (name: string) => `${AppState.instance.settingKeyPrefix}${name}`
+
+const unsent = (): Choices => parse(choices, parseJson(settings.getText(ofChild('unsentSound')) ?? ''))

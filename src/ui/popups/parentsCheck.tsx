@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react'
+import { byName, LayoutScreen } from '@/layout'
+import { clock } from '@/platform/clock'
+import { showOverlayPopup } from './popups'
+
+/** Before anything that a child must not do alone. True once somebody has multiplied. */
+export function askParents(): Promise<boolean> {
+  return new Promise(answer => {
+    showOverlayPopup(
+      close => (
+        <ParentsCheck
+          answer={isParent => {
+            answer(isParent)
+            close()
+          }}
+        />
+      ),
+      { backCloses: true },
+    )
+  })
+}
+
+const digits = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9'] as const
+
+/** What children learn last of the table. */
+const factor = () => 6 + Math.floor(clock.random() * 4)
+const newTask = () => ({ one: factor(), other: factor() })
+
+function ParentsCheck({ answer }: { answer: (isParent: boolean) => void }) {
+  const [{ one, other }, setTask] = useState(newTask)
+  const [typed, setTyped] = useState('')
+  const [wrong, setWrong] = useState(false)
+  // Also when the device's back has closed it.
+  useEffect(() => () => answer(false), [answer])
+
+  const type = (digit: string) => {
+    const text = typed + digit
+    const isWhole = text.length === `${one * other}`.length
+    if (isWhole && Number(text) === one * other) return answer(true)
+    setWrong(isWhole)
+    setTyped(isWhole ? '' : text)
+    if (isWhole) setTask(newTask)
+  }
+  return (
+    <LayoutScreen
+      layout="parentsCheck"
+      fit="fitHeight"
+      texts={{ task: `${one} × ${other} =`, answer: typed }}
+      shown={{ wrong }}
+      taps={{ close: () => answer(false), ...byName(digits, digit => [`key_${digit}`, () => type(digit)]) }}
+    />
+  )
+}
