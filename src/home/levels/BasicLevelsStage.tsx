@@ -1,14 +1,16 @@
 import './levels.css'
 import { observer } from 'mobx-react-lite'
-import { useMemo, useRef } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, levelCount } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
 import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { DragStrip } from '@/ui/scroll/DragStrip'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { useDrawnRows } from '@/ui/scroll/useDrawnRows'
 import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
-import { cardStep, HomeCourseMap } from './HomeCourseMap'
+import { HomeCourseMap } from './HomeCourseMap'
 import { placesAround } from './placesAround'
 import { WayThrough } from './WayThrough'
 
@@ -56,36 +58,56 @@ const BasicLevelsStage = ({ state }: Shown) => {
   )
 }
 
-const firstCardAt = 546
-
 /** Cards that slide behind the sign on the left go out of sight there. */
-function fadeBehindSign(row: HTMLElement | null, position: number): void {
-  for (const [index, card] of [...(row?.children ?? [])].entries()) {
+function fadeBehindSign(list: HTMLElement | null, position: number): void {
+  for (const card of list?.children ?? []) {
     if (!(card instanceof HTMLElement)) continue
-    const x = firstCardAt + index * cardStep - position
+    const x = besideSign + Number.parseFloat(card.style.left) - position
     const seen = Math.min(1, Math.max(0, (x - 280) / 200))
     card.style.opacity = seen === 1 ? '' : `${seen}`
     card.inert = seen < 0.5
   }
 }
 
+const besideSign = 498
+
 const LevelCards = observer(({ state }: Shown) => {
   const { shownLevel, courses } = state
-  const row = useRef<HTMLDivElement>(null)
+  const list = useRef<HTMLDivElement>(null)
+  const [strip, setStrip] = useState<StripMotion>()
+  const { step, rows, space, moved } = useDrawnRows({
+    items: courses,
+    part: 'complevel1',
+    gap: 48,
+    across: true,
+    row: item => {
+      const kind = cardKind(item, shownLevel)
+      return kind && <LevelCard {...{ state, item, kind }} />
+    },
+  })
+  useEffect(() => {
+    if (strip)
+      state.holdStrip((card, gliding) => {
+        if (gliding) void strip.glideTo(card * step)
+        else strip.jumpTo(card * step)
+      })
+  }, [state, strip, step])
+  // A card that comes in takes the place of one that has faded.
+  useLayoutEffect(() => fadeBehindSign(list.current, strip?.position ?? 0))
   return (
     <DragStrip
-      onReady={state.holdStrip}
-      onMove={(position, past) => {
-        state.stripMoved(position, past)
-        fadeBehindSign(row.current, position)
+      onReady={setStrip}
+      onMove={(position, past, view) => {
+        state.stripMoved(past)
+        moved(position, view)
+        fadeBehindSign(list.current, position)
       }}
       onStop={state.stripStopped}
     >
-      <div ref={row} className="level-cards">
-        {courses.map(item => {
-          const kind = cardKind(item, shownLevel)
-          return kind && <LevelCard key={item.courseId} {...{ state, item, kind }} />
-        })}
+      <div className="level-cards" style={{ paddingLeft: besideSign }}>
+        <div ref={list} className="drawn-rows" style={space}>
+          {rows}
+        </div>
       </div>
     </DragStrip>
   )

@@ -21,11 +21,8 @@ import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { showNotice } from '@/ui/popups/notice'
-import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
 
-/** From one card to the next, in the strip's own measure. */
-export const cardStep = 528
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
 
@@ -40,7 +37,7 @@ export class HomeCourseMap extends ScreenState {
   /** The card that says no, while it shakes. */
   refusedCourse?: number = undefined
 
-  private strip?: StripMotion = undefined
+  private showCard?: (card: number, gliding: boolean) => void = undefined
   private swipeArmed = true
   private pendingStep: -1 | 0 | 1 = 0
 
@@ -148,12 +145,13 @@ export class HomeCourseMap extends ScreenState {
     }
   }
 
-  holdStrip(strip: StripMotion): void {
-    this.strip = strip
+  /** Takes what brings a card of the strip to its beginning. */
+  holdStrip(showCard: (card: number, gliding: boolean) => void): void {
+    this.showCard = showCard
     this.scrollToCurrentStage()
   }
 
-  stripMoved(_position: number, past: number): void {
+  stripMoved(past: number): void {
     if (!this.swipeArmed || Math.abs(past) <= pullToTurn) return
     print(past < 0 ? '左滑' : '右滑')
     this.pendingStep = past < 0 ? -1 : 1
@@ -174,11 +172,7 @@ export class HomeCourseMap extends ScreenState {
 
   private scrollToCurrentStage(gliding = false): void {
     // The strip is as long as its new cards only once they are drawn.
-    requestAnimationFrame(() => {
-      const position = Math.max(0, ((this.currentCourseIndex ?? 0) - 1) * cardStep)
-      if (gliding) void this.strip?.glideTo(position)
-      else this.strip?.jumpTo(position)
-    })
+    requestAnimationFrame(() => this.showCard?.(Math.max(0, (this.currentCourseIndex ?? 0) - 1), gliding))
     this.after(300, () => {
       this.swipeArmed = true
     })

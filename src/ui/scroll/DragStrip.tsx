@@ -1,11 +1,20 @@
 import './scroll.css'
-import { type FocusEvent, type PointerEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type FocusEvent,
+  type PointerEvent,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { StripMotion } from './StripMotion'
 
 export interface DragStripProps {
   children: ReactNode
-  /** Lengths are design pixels, as in the layout around it. */
-  onMove?: (position: number, past: number) => void
+  /** Where it is, how far past its ends, and how much of it is in sight. Lengths are design pixels, as in the layout around it. */
+  onMove?: (position: number, past: number, view: number) => void
   onStop?: () => void
   /** The finger has left the strip, which may still move. */
   onLetGo?: () => void
@@ -28,23 +37,24 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onReady }: DragSt
         moved(position) {
           if (row.current) row.current.style.transform = `translate3d(${-position}px, 0, 0)`
           const past = position < 0 ? position : Math.max(0, position - motion.end)
-          heard.current.onMove?.(position, past)
+          heard.current.onMove?.(position, past, motion.view)
         },
         stopped: () => heard.current.onStop?.(),
       }),
   )
   const finger = useRef<{ id: number; x: number; at: number; scale: number; strayed: number; dragging: boolean }>(null)
 
+  const measure = useCallback(() => {
+    if (window.current && row.current) motion.measure(row.current.offsetWidth, window.current.offsetWidth)
+  }, [motion])
   useLayoutEffect(() => {
-    const measure = () => {
-      if (window.current && row.current) motion.measure(row.current.offsetWidth, window.current.offsetWidth)
-    }
     const observer = new ResizeObserver(measure)
     if (window.current) observer.observe(window.current)
     if (row.current) observer.observe(row.current)
-    measure()
     return () => observer.disconnect()
-  }, [motion])
+  }, [measure])
+  // Whoever puts in other cards may lead to one of them before the observer is told.
+  useLayoutEffect(measure)
 
   useEffect(() => {
     onReady?.(motion)

@@ -1,5 +1,5 @@
 import './scroll.css'
-import { type CSSProperties, type ReactNode, type UIEvent, useRef } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 
 export interface ScrollListProps {
   children: ReactNode
@@ -7,44 +7,54 @@ export interface ScrollListProps {
   across?: boolean
   /** Around what is scrolled, as in CSS. */
   padding?: string
-  /** Whenever it is scrolled near its end. */
-  onEnd?: () => void
-  /** -1 at the beginning, 1 at the end. */
-  onPosition?: (position: number) => void
-  /** How far, in design pixels. */
-  onScroll?: (scrolled: number) => void
+  /** Where the window onto the list is, and how long it is, in design pixels: at first, and whenever that changes. */
+  onMove?: (position: number, view: number) => void
+  /** The child has drawn at it. */
+  onPull?: () => void
   thumbColour?: string
   trackColour?: string
 }
 
-const nearEnd = 0.96
-
 /** Fills its place, and lets the finger scroll what is longer; a thumb shows where it is. */
-export function ScrollList({ children, across, padding, thumbColour, trackColour, ...heard }: ScrollListProps) {
+export function ScrollList({ children, across, padding, onMove, onPull, thumbColour, trackColour }: ScrollListProps) {
+  const window = useRef<HTMLDivElement>(null)
   const thumb = useRef<HTMLDivElement>(null)
-  const heardScroll = ({ currentTarget: window }: UIEvent<HTMLElement>) => {
-    const scrolled = across ? window.scrollLeft : window.scrollTop
-    heard.onScroll?.(scrolled)
-    const range = across ? window.scrollWidth - window.clientWidth : window.scrollHeight - window.clientHeight
-    if (range <= 0) return
-    const position = Math.min(1, Math.max(-1, (scrolled / range) * 2 - 1))
-    thumb.current?.style.setProperty('--position', `${position}`)
-    heard.onPosition?.(position)
-    if (position > nearEnd) heard.onEnd?.()
-  }
+  const heard = useRef(onMove)
+  heard.current = onMove
+  useLayoutEffect(() => {
+    const { current } = window
+    if (!current) return
+    const tell = () => {
+      const [position, view] = across
+        ? [current.scrollLeft, current.clientWidth]
+        : [current.scrollTop, current.clientHeight]
+      heard.current?.(position, view)
+      const range = (across ? current.scrollWidth : current.scrollHeight) - view
+      if (range > 0) thumb.current?.style.setProperty('--scrolled', `${Math.min(1, Math.max(0, position / range))}`)
+    }
+    tell()
+    const observer = new ResizeObserver(tell)
+    observer.observe(current)
+    current.addEventListener('scroll', tell, { passive: true })
+    return () => {
+      observer.disconnect()
+      current.removeEventListener('scroll', tell)
+    }
+  }, [across])
   return (
     <div className="scroll-list">
       <div
+        ref={window}
         className={`scrolled ${across ? 'across' : ''}`}
         style={{ padding }}
-        onScroll={heardScroll}
+        onScroll={onPull}
         onWheel={({ currentTarget, deltaY }) => across && currentTarget.scrollBy(deltaY, 0)}
       >
         {children}
       </div>
       {thumbColour && (
         <div className="track" style={{ background: trackColour }}>
-          <div ref={thumb} style={{ background: thumbColour } as CSSProperties} />
+          <div ref={thumb} style={{ background: thumbColour }} />
         </div>
       )}
     </div>

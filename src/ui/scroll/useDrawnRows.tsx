@@ -1,0 +1,68 @@
+import './scroll.css'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useState } from 'react'
+import { type PartName, usePartSize } from '@/layout'
+import { linesNear } from './linesNear'
+
+interface RowProps<Item> {
+  /** Draws one; what it reads is watched for it alone. */
+  row: (item: Item, index: number) => ReactNode
+}
+
+export interface DrawnRowsOptions<Item> extends RowProps<Item> {
+  items: readonly Item[]
+  /** The layout of a row or card: every place is as large. */
+  part: PartName
+  /** So many stand side by side, or one below the other in a list that goes across. */
+  columns?: number
+  /** Between rows and around them, in design pixels. */
+  gap?: number
+  /** Sideways instead of up and down. */
+  across?: boolean
+}
+
+/**
+ * Rows or cards of one size, of which only those near the window exist, so that there can be as many as one likes.
+ * Whatever scrolls them tells `moved` where it is.
+ */
+export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOptions<Item>) {
+  const { columns = 1, gap = 24, across = false } = how
+  const size = usePartSize(part)
+  const [window, setWindow] = useState({ first: 0, lines: 0 })
+
+  const { width, height } = size ?? { width: 0, height: 0 }
+  const step = (across ? width : height) + gap
+  const count = Math.ceil(items.length / columns)
+  const { first, end } = linesNear(size ? count : 0, window.first, window.lines)
+
+  const length = gap + count * step
+  const breadth = gap + columns * ((across ? height : width) + gap)
+  const built = (end - first) * columns
+  return {
+    /** From one row to the next. */
+    step,
+    /** The last row exists: it is on the screen, or near it. */
+    atEnd: end === count,
+    space: across ? { width: length, height: breadth } : { width: breadth, height: length },
+    moved(position: number, view: number): void {
+      const now = { first: Math.floor(position / step), lines: Math.ceil(view / step) + 1 }
+      setWindow(before => (before.first === now.first && before.lines === now.lines ? before : now))
+    },
+    rows: items.slice(first * columns, end * columns).map((item, drawn) => {
+      const index = first * columns + drawn
+      const [line, column] = [Math.floor(index / columns), index % columns]
+      const [x, y] = across ? [line, column] : [column, line]
+      const place = { width, height, left: gap + x * (width + gap), top: gap + y * (height + gap) }
+      return (
+        // A row that leaves at one end comes in again at the other, with another item: that is much quicker.
+        <div key={index % built} className="drawn-row" style={place}>
+          <Row {...{ row, item, index }} />
+        </div>
+      )
+    }),
+  }
+}
+
+const Row = observer(function Row<Item>({ row, item, index }: RowProps<Item> & { item: Item; index: number }) {
+  return row(item, index)
+})
