@@ -1,4 +1,5 @@
 import {
+  actor,
   block,
   buttonFace,
   buttonHeight,
@@ -7,16 +8,20 @@ import {
   checkMark,
   colors,
   cropped,
+  disc,
   lessonScenes,
   lock,
   logo,
   medal,
   peeking,
   picture,
+  place,
   roundButton,
+  type SignName,
   type StarFill,
   type Svg,
   sceneWidth,
+  sign,
   star,
   stroke,
   sunrise,
@@ -58,6 +63,17 @@ const checkBoxes = [true, false].flatMap(checked =>
     ),
   ),
 )
+
+const answerMark = (name: string, signName: SignName, color: string): Picture => ({
+  path: `assets/x/images/${name}.webp`,
+  width: 96,
+  height: 102,
+  svg:
+    disc(48, 54, 48, colors.tanLip) +
+    disc(48, 48, 48, colors.label) +
+    disc(48, 48, 38, color) +
+    sign(signName, 48, 48, 62),
+})
 
 /** Moq looks out of a round window. */
 function appIcon(): Svg {
@@ -129,4 +145,26 @@ export const pictures: readonly Picture[] = [
   },
 
   spare('img_lock', 150, 150, lock(75, 75, 150)),
+
+  // Speaking and answering.
+  {
+    path: 'assets/x/images/mic.png',
+    width: 192,
+    height: 192,
+    svg: roundButton('microphone', 96, 96, { size: 180, kind: 'main' }),
+  },
+  { path: 'assets/x/images/img-replay.png', width: 132, height: 132, svg: roundButton('speaker', 66, 66) },
+  answerMark('correct', 'check', colors.lime),
+  answerMark('incorrect', 'close', colors.red),
+  answerMark('once-more', 'again', colors.amber),
+  { path: 'assets/x/images/star-won.png', width: 330, height: 330, svg: star(165, 160, 310) },
+  { path: 'assets/x/images/star-missing.png', width: 330, height: 330, svg: star(165, 160, 310, 'empty') },
+  {
+    path: 'assets/x/images/here.png',
+    width: 110,
+    height: 110,
+    svg: picture('backhand-index-pointing-down', 55, 55, 110),
+  },
+  // A child without a picture of its own.
+  { path: 'assets/x/images/head-1.png', width: 300, height: 300, svg: place(150, 470, actor('girl', 0, 0, 520)) },
 ]

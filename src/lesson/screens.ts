@@ -4,5 +4,6 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
   '/learn_review': () => import('./review/WeakPointsScreen'),
+  '/teach_page': () => import('./player/LessonScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),
 }

@@ -230,16 +230,23 @@ export class LessonStage {
 
   // Near and far
 
-  /** Brings one role near, with the place behind it out of focus. */
+  /**
+   * Brings one role near, to its own side of the stage and with the place behind it out of focus: the rest is for the child
+   * and what it answers.
+   */
   async focusOnCharacter(role: LessonCharacter): Promise<void> {
     if (this.focusActive) return
     this.focusActive = true
     this.background.softened = true
-    const { standingHeight, standingWidth, facingSign, x, y } = role
+    const { width } = this
+    const { standingHeight, facingSign, x, y } = role
     const scale = (nearHeight * designHeight) / standingHeight
     debugLog(`scale :::: ${scale}`)
-    const still = { x: x + (standingWidth / 2) * facingSign, y: y - standingHeight ** 2 / 750 }
-    await this.zoom(scale, still, focusMs)
+    const edge = Math.min(Math.max(width * 0.29 - 310, 160), 360)
+    const wanted = (facingSign === -1 ? width - edge : edge) - x * scale
+    const still = y - standingHeight ** 2 / 750
+    const to = { x: Math.min(0, Math.max(wanted, width * (1 - scale))), y: still * (1 - scale) }
+    await this.zoom(scale, to, focusMs)
   }
 
   async resetStageView(milliseconds = 0): Promise<void> {
@@ -267,11 +274,9 @@ export class LessonStage {
     return { left: middle - half, right: middle + half, top: position.y + (y - standingHeight) * scale.y }
   }
 
-  /** From how the world stands now to how it stands when enlarged around one point. */
-  private async zoom(scale: number, still: Point, milliseconds: number): Promise<void> {
+  private async zoom(scale: number, to: Point, milliseconds: number): Promise<void> {
     const { world } = this
     const from = { x: world.x, y: world.y, scale: world.scale.x }
-    const to = { x: still.x * (1 - scale), y: still.y * (1 - scale) }
     await this.clock.tween(
       milliseconds,
       done => {

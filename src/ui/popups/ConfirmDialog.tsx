@@ -15,12 +15,14 @@ export interface ConfirmDialogProps {
   picture?: ConfirmOptions['picture']
 }
 
+const pictured = { microphone: 'microphoneDialog', leaving: 'lessonLeave' } as const
+
 /** A question with two answers. It only reports the answer: whoever shows it closes it. */
 export function ConfirmDialog(props: ConfirmDialogProps) {
   const { onConfirm, onCancel, title, message, cancelText, confirmText, messageFill, picture } = props
   return (
     <LayoutScreen
-      layout={picture === 'microphone' ? 'microphoneDialog' : 'tipsDialog'}
+      layout={picture ? pictured[picture] : 'tipsDialog'}
       fit="fitHeight"
       texts={{
         title,

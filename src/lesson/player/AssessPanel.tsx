@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite'
+import { PathImage } from '@/ui/pictures/PathImage'
+import type { AssessView } from './AssessView'
+import { ChildPicture } from './ChildPicture'
+import { letterSize } from './letterSize'
+
+/** The child's line in its own bubble. Its words light up while it reads; afterwards they show how each one went. */
+export const AssessPanel = observer(({ view }: { view: AssessView }) => (
+  <section className="assess" data-side={view.side}>
+    <ChildPicture />
+    <div className="own-part">
+      {view.stars > 0 && (
+        <div className="won-stars">
+          {[1, 2, 3].map(place => (
+            <PathImage key={place} path={`assets/x/images/star-${place <= view.stars ? 'won' : 'missing'}.png`} />
+          ))}
+        </div>
+      )}
+      <p className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
+        <span>
+          {view.parts.map(({ text, mark, at }) => (
+            <span key={`${at} ${mark}`} data-mark={mark}>
+              {text}
+            </span>
+          ))}
+        </span>
+        {view.passed !== undefined && (
+          <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'once-more'}.webp`} />
+        )}
+      </p>
+    </div>
+  </section>
+))

@@ -1,0 +1,74 @@
+import { makeAutoObservable } from 'mobx'
+import type { HeardWord, Reading } from '@/media/speech'
+import type { LessonCharacter } from '../stage'
+
+export type Mark = 'heard' | 'well' | 'fairly' | 'badly'
+
+interface TextPart {
+  text: string
+  /** Where it begins. */
+  at: number
+  mark?: Mark
+}
+
+/** The child's own part: a text to read aloud, and how it went. */
+export class AssessView {
+  /** So many letters have been heard. */
+  heardLetters = 0
+  /** How well each word was read, once the reading is scored. */
+  words: readonly HeardWord[] = []
+  /** 1 to 3, while they are shown. */
+  stars = 0
+  passed?: boolean = undefined
+
+  constructor(
+    readonly text: string,
+    /** The side on which the child sits: where nobody stands. */
+    readonly side: 'left' | 'right',
+  ) {
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  begin(): void {
+    this.heardLetters = 0
+    this.words = []
+    this.stars = 0
+    this.passed = undefined
+  }
+
+  hear(letters: number): void {
+    this.heardLetters = letters
+  }
+
+  grade({ passed, words, score }: Reading): void {
+    this.passed = passed
+    this.words = words
+    this.stars = score >= 9 ? 3 : passed ? 2 : 1
+  }
+
+  /** While the child reads, what was heard; afterwards each word by itself. */
+  get parts(): TextPart[] {
+    const { text, heardLetters } = this
+    if (this.passed === undefined)
+      return [
+        { text: text.slice(0, heardLetters), at: 0, mark: 'heard' },
+        { text: text.slice(heardLetters), at: heardLetters },
+      ]
+    const scores = this.words.map(({ score }) => score)
+    return Array.from(text.matchAll(/\S+\s*/g), ({ 0: word, index }, place) => ({
+      text: word,
+      at: index,
+      mark: markOf(scores[place] ?? 0),
+    }))
+  }
+}
+
+function markOf(score: number): Mark {
+  if (score >= 6) return 'well'
+  return score >= 4 ? 'fairly' : 'badly'
+}
+
+/** Who speaks looks at the child, who sits on the side to which they look. */
+export function childsSide(role: LessonCharacter | undefined): 'left' | 'right' {
+  return role?.facingSign === -1 ? 'left' : 'right'
+}

@@ -1,0 +1,58 @@
+import type { SkillType } from '@/core/enumerations'
+
+/** How a word or sentence that was asked went. The names are the server's. */
+export interface TestPointRecord {
+  testPoint: string
+  skillType: SkillType
+  courseId: number
+  correct: number
+  wrong: number
+}
+
+const counterNames: Record<SkillType, string> = {
+  Listening: 'listening',
+  Speaking: 'speaking',
+  Reading: 'reading',
+  Writing: 'writing',
+  Comprehensive: 'compr',
+}
+
+/** What one lesson counts of the child's answers. */
+export class LessonCounters {
+  totalQuestion = 0
+  correctQuestion = 0
+  validWords = 0
+  answers: TestPointRecord[] = []
+  readonly skillCounters: Record<string, number> = Object.fromEntries(
+    Object.values(counterNames).flatMap(name => [
+      [`${name}RightCount`, 0],
+      [`${name}WrongCount`, 0],
+    ]),
+  )
+
+  constructor(private readonly courseId: number) {}
+
+  /** One answer may show several skills. */
+  recordSkillAnswers(skills: readonly SkillType[], right: boolean, testPoint?: string): void {
+    this.totalQuestion += skills.length
+    if (right) this.correctQuestion += skills.length
+    for (const skillType of skills) {
+      const counter = `${counterNames[skillType]}${right ? 'Right' : 'Wrong'}Count`
+      this.skillCounters[counter] = (this.skillCounters[counter] ?? 0) + 1
+      if (testPoint) this.note(skillType, testPoint, right)
+    }
+  }
+
+  addWordCount(text: string): void {
+    this.validWords += text.split(' ').length
+  }
+
+  private note(skillType: SkillType, testPoint: string, right: boolean): void {
+    let record = this.answers.find(known => known.skillType === skillType && known.testPoint === testPoint)
+    if (!record) {
+      record = { testPoint, skillType, courseId: this.courseId, correct: 0, wrong: 0 }
+      this.answers.push(record)
+    }
+    record[right ? 'correct' : 'wrong']++
+  }
+}

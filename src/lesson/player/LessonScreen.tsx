@@ -1,0 +1,48 @@
+import './lesson.css'
+import { observer } from 'mobx-react-lite'
+import { screen } from '@/core/screens/screen'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { StageView } from '../stage'
+import { AssessPanel } from './AssessPanel'
+import { LessonDialogs } from './LessonDialogs'
+import { LessonPlayerPage } from './LessonPlayerPage'
+import { longestSeconds } from './Listening'
+import type { Play } from './Play'
+import { SelectPanel } from './SelectPanel'
+import { TeachGameUiLayer } from './TeachGameUiLayer'
+
+const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
+  <main className="lesson">
+    <div className="layer">
+      <StageView stage={state.stage} />
+    </div>
+    <div className="layer over-stage">
+      <TeachGameUiLayer state={state} />
+    </div>
+    <div className="layer over-stage">
+      <DesignCanvas className="lesson-views">
+        <Views play={state.play} />
+      </DesignCanvas>
+    </div>
+    <LessonDialogs state={state} />
+  </main>
+)
+
+const Views = observer(({ play }: { play: Play }) => (
+  <>
+    {play.assessView && <AssessPanel view={play.assessView} />}
+    {play.selectView && <SelectPanel view={play.selectView} />}
+    <Microphone play={play} />
+  </>
+))
+
+const Microphone = observer(({ play: { listening } }: { play: Play }) =>
+  listening ? (
+    <div className="listening">
+      <MicrophoneTurn loudness={listening.loudness} spoken={listening.spoken} seconds={longestSeconds} />
+    </div>
+  ) : null,
+)
+
+export default screen(LessonPlayerPage, LessonScreen)

@@ -1,0 +1,67 @@
+import { makeAutoObservable } from 'mobx'
+import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
+import { showFirstAssessGuide } from '@/ui/guides/showFirstAssessGuide'
+import type { Play } from './Play'
+
+/** A child thinks first, and reads slowly. */
+export const longestSeconds = 21
+const silenceSeconds = 1.5
+
+/** The microphone while it hears the child. */
+export class Listening {
+  /** 0 to 100. */
+  loudness = 0
+  /** Somebody has begun to speak: from now on the ring shows the time. */
+  spoken = false
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  hear(loudness: number): void {
+    this.loudness = loudness
+  }
+
+  begin(): void {
+    this.spoken = true
+  }
+}
+
+/** The letters up to the last word that was heard. They only grow while a child reads. */
+function lettersIn(words: readonly HeardWord[]): number {
+  return words.map(({ word }) => word).join(' ').length
+}
+
+/**
+ * Hears the child read a line. What was interrupted, by a pause or a call, is asked again once the lesson goes on: it says
+ * nothing about the child.
+ */
+export async function hearLine(play: Play, line: string, onHeard: (letters: number) => void): Promise<Reading> {
+  const { clock } = play.stage
+  const text = line.replaceAll(/[.,!?]/g, '').toLowerCase()
+  const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
+  try {
+    for (;;) {
+      await clock.during(showFirstAssessGuide())
+      const listening = new Listening()
+      play.listening = listening
+      let heard = 0
+      const evaluation = startSpeechEvaluation(text, {
+        silenceSeconds,
+        maxRecordSeconds: longestSeconds,
+        signal: play.signal,
+        onWords(words) {
+          heard = Math.max(heard, lettersIn(words))
+          onHeard(heard)
+        },
+        onIntensity: listening.hear,
+        onVoiceActivity: listening.begin,
+      })
+      const reading = await clock.during(evaluation)
+      play.listening = undefined
+      if (reading.reason !== 'interrupted' && reading.reason !== 'dropped') return reading
+    }
+  } finally {
+    endOnPause()
+  }
+}

@@ -1,0 +1,155 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { LearnType, TaskPostingType } from '@/core/enumerations'
+import { reportUncaught } from '@/platform/errors'
+import { print } from '@/platform/log'
+import type { ScriptItem } from '../script/scriptItems'
+import type { LessonCharacter, LessonStage } from '../stage'
+import type { AssessView } from './AssessView'
+import { LessonCounters } from './LessonCounters'
+import type { Listening } from './Listening'
+import type { SelectView } from './SelectView'
+import { TeachGameUi } from './TeachGameUi'
+
+/** A list of items that is being played. */
+export interface ScriptRound {
+  readonly items: readonly ScriptItem[]
+  /** The item that plays now. */
+  position: number
+}
+
+export interface Lesson {
+  kind: LearnType
+  courseId: number
+  /** Level and name of its published script; empty for questions from the question bank. */
+  level: string
+  name: string
+  title: string
+}
+
+/** Plays one item to its end, and says how many seconds later the next one may begin. */
+export type ItemPlayer = (play: Play, item: ScriptItem) => Promise<number | undefined>
+
+/** Seconds between two items, at the least. */
+const pauseBetween = 0.5
+
+/**
+ * A lesson while it is played: its items one after the other, and what they share. Every wait runs on the stage's clock, so
+ * that a pause holds the play wherever it is, and nothing goes on once the lesson is left.
+ */
+export class Play {
+  readonly ui = new TeachGameUi()
+  readonly counters: LessonCounters
+  /** The round of the whole lesson: questions inside an item have one of their own above it. */
+  currentRound?: ScriptRound = undefined
+  running?: ScriptRound = undefined
+  /** Tasks before and reports after a lesson count nothing. */
+  taskMode: TaskPostingType = 'nul'
+  /** The child speaks the lines of the others too. */
+  dubbing = false
+  /** What the child has spoken before is heard in place of the voices. */
+  voiceReplay = false
+  /** Who spoke last, by the name in the script. */
+  lastSpeaker = ''
+  /** While questions that belong together are asked: their kind. */
+  questionTypeId?: number = undefined
+  scenes = 0
+
+  // What lies over the stage.
+  listening?: Listening = undefined
+  assessView?: AssessView = undefined
+  selectView?: SelectView = undefined
+
+  /** What a question without a "test_point" is about. */
+  testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined
+
+  constructor(
+    readonly stage: LessonStage,
+    readonly lesson: Lesson,
+    private readonly playItem: ItemPlayer,
+    /** Called when an item of the lesson itself begins. */
+    private readonly onItem: (round: ScriptRound) => void,
+    /** Ends with the page. */
+    readonly signal: AbortSignal,
+  ) {
+    this.counters = new LessonCounters(lesson.courseId)
+    makeAutoObservable<this, 'playItem' | 'onItem'>(this, {
+      stage: false,
+      lesson: false,
+      playItem: false,
+      onItem: false,
+      signal: false,
+      counters: false,
+      currentRound: observableRef,
+      running: observableRef,
+    })
+  }
+
+  /** From the item at `start` to the end of the list. */
+  async runScriptList(items: readonly ScriptItem[], start = 0): Promise<void> {
+    this.lastSpeaker = ''
+    this.currentRound = { items, position: start - 1 }
+    await this.runRound(this.currentRound)
+  }
+
+  /** Items inside an item, such as what follows an answer. */
+  async runNested(items: readonly ScriptItem[]): Promise<void> {
+    const around = this.running
+    await this.runRound({ items, position: -1 })
+    this.running = around
+  }
+
+  get nextItemIsQuestion(): boolean {
+    const { items, position } = this.running ?? { items: [], position: 0 }
+    const next = items[position + 1]?.type
+    return next === 'assess' || next === 'select'
+  }
+
+  recordAnswer(...answer: Parameters<LessonCounters['recordSkillAnswers']>): void {
+    if (this.taskMode === 'nul') this.counters.recordSkillAnswers(...answer)
+  }
+
+  /** Alone on the stage, where whoever spoke last stood, and then near. */
+  async bringNear(name?: string): Promise<LessonCharacter | undefined> {
+    const { stage } = this
+    stage.bubbles.removeAllItems()
+    stage.recordCharacterStates()
+    const speaker = name || this.lastSpeaker || stage.characters.loaded.find(role => role.onStage)?.roleName || 'moq'
+    await stage.standAlone(speaker, this.lastSpeaker)
+    this.lastSpeaker = speaker.toLowerCase()
+    const role = await stage.clock.during(stage.characters.get(speaker))
+    if (role) await stage.focusOnCharacter(role)
+    return role
+  }
+
+  /** Back to how everybody stood before, unless the next question keeps the stage near. */
+  async stepBack(): Promise<void> {
+    const { stage, ui } = this
+    stage.bubbles.removeAllItems()
+    if (this.nextItemIsQuestion) return
+    const isPlay = this.lesson.kind === 'dialogue' || this.questionTypeId !== undefined
+    if (!isPlay) return stage.clearCharacterStates()
+    if (this.taskMode === 'nul') void stage.resetStageView(150)
+    stage.restoreCharacterStates()
+    ui.pauseVisible = this.taskMode === 'nul'
+  }
+
+  private async runRound(round: ScriptRound): Promise<void> {
+    const { clock } = this.stage
+    while (++round.position < round.items.length) {
+      await clock.running()
+      const item = round.items[round.position]
+      if (!item) continue
+      this.running = round
+      if (round === this.currentRound) this.onItem(round)
+      print(`创建模块 ::: ${item.type} ${JSON.stringify(item)}`)
+      let delay: number | undefined
+      try {
+        delay = await this.playItem(this, item)
+      } catch (error) {
+        // One item that can't be played doesn't end the lesson.
+        reportUncaught(error)
+      }
+      await clock.wait(Math.max(delay ?? 0, pauseBetween) * 1000)
+    }
+  }
+}

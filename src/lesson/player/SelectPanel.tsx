@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import { TapScaleButton } from '@/layout'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { ChildPicture } from './ChildPicture'
+import { letterSize } from './letterSize'
+import type { SelectOption, SelectView } from './SelectView'
+
+/** The cards of a question, on the side where nobody stands. */
+export const SelectPanel = observer(({ view }: { view: SelectView }) => (
+  <section className="select" data-side={view.side}>
+    <ChildPicture />
+    <div className={view.kind}>
+      {view.revealed && view.options.map((option, place) => <Card key={option.index} {...{ view, option, place }} />)}
+    </div>
+  </section>
+))
+
+interface CardProps {
+  view: SelectView
+  option: SelectOption
+  place: number
+}
+
+const Card = observer(({ view, option, place }: CardProps) => (
+  <TapScaleButton
+    className="answer"
+    onTap={() => view.choose(option)}
+    label={option.value}
+    style={{ animationDelay: `${place * 250}ms` }}
+  >
+    <div className="sheet" data-mark={option.mark} data-rests={!view.open && !option.mark}>
+      {view.kind === 'pictures' ? (
+        <PathImage path={cardPath(option.value)} />
+      ) : (
+        <>
+          <span style={{ fontSize: letterSize(view.longest, [62, 54, 44]) }}>{option.value}</span>
+          <b>{'ABCD'[place]}</b>
+        </>
+      )}
+    </div>
+    {option.mark && (
+      <PathImage
+        className="verdict"
+        path={`assets/x/images/${option.mark === 'right' ? 'correct' : 'incorrect'}.webp`}
+      />
+    )}
+  </TapScaleButton>
+))
+
+const cardPath = (name: string) => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`

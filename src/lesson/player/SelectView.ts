@@ -1,0 +1,68 @@
+import { makeAutoObservable } from 'mobx'
+import { UserAccount } from '@/core/user/UserAccount'
+import { clock } from '@/platform/clock'
+import { withChildName } from '../script/childName'
+import type { SelectItem } from '../script/scriptItems'
+
+export interface SelectOption {
+  /** Its place in the item's list, where the right one stands first. */
+  index: number
+  /** A text, or the name of a card's picture. */
+  value: string
+  mark?: 'right' | 'wrong'
+}
+
+/** A question with its cards, in another order each time. The first tap counts. */
+export class SelectView {
+  readonly kind: 'pictures' | 'texts'
+  options: SelectOption[]
+  /** The cards come when the question has been said. */
+  revealed = false
+  private answer?: (option: SelectOption) => void = undefined
+
+  constructor(
+    { images, options = [] }: SelectItem,
+    /** The side from which the cards come. */
+    readonly side: 'left' | 'right',
+  ) {
+    const name = UserAccount.instance.student.name ?? ''
+    this.kind = images ? 'pictures' : 'texts'
+    const values = images ?? options.map(text => withChildName(text, name))
+    this.options = shuffled(values.map((value, index) => ({ index, value })))
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  get open(): boolean {
+    return this.answer !== undefined
+  }
+
+  get longest(): string {
+    return this.options.reduce((longest, { value }) => (value.length > longest.length ? value : longest), '')
+  }
+
+  /** Shows the cards, and gives the one that the child taps. */
+  ask(): Promise<SelectOption> {
+    this.revealed = true
+    for (const option of this.options) option.mark = undefined
+    return new Promise(resolve => this.wait(resolve))
+  }
+
+  choose(option: SelectOption): void {
+    const { answer } = this
+    this.answer = undefined
+    answer?.(option)
+  }
+
+  mark(option: SelectOption, mark: 'right' | 'wrong'): void {
+    option.mark = mark
+  }
+
+  private wait(answer: (option: SelectOption) => void): void {
+    this.answer = answer
+  }
+}
+
+function shuffled<T>(given: readonly T[]): T[] {
+  const left = [...given]
+  return given.flatMap(() => left.splice(Math.floor(clock.random() * left.length), 1))
+}

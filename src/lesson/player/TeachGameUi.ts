@@ -1,0 +1,52 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+
+export type ProgressKind = 'circular' | 'line' | 'text'
+
+interface Buttons {
+  /** The quiet one on the left. */
+  exit?: string
+  /** The way on. */
+  next?: string
+  answer(chosen: 'exit' | 'next'): void
+}
+
+/** The lesson's controls, which lie over the stage. The play sets them; `TeachGameUiLayer` shows them. */
+export class TeachGameUi {
+  progressKind?: ProgressKind = undefined
+  done = 1
+  total = 1
+  /** How much went wrong so far, in a level test. */
+  wrongText = ''
+  title = ''
+  tips = ''
+  bottomTips = ''
+  pauseVisible = false
+  buttons?: Buttons = undefined
+
+  constructor() {
+    makeAutoObservable(this, { buttons: observableRef }, { autoBind: true })
+  }
+
+  get fraction(): number {
+    return Math.min(1, this.done / this.total)
+  }
+
+  setProgress(done: number, total: number): void {
+    this.done = Math.max(1, done)
+    this.total = total
+  }
+
+  /** Offers one or two ways on, and gives the chosen one. */
+  async choose(labels: { exit?: string; next?: string }): Promise<'exit' | 'next'> {
+    this.bottomTips = ''
+    const chosen = await new Promise<'exit' | 'next'>(answer => {
+      this.showButtons({ ...labels, answer })
+    })
+    this.showButtons(undefined)
+    return chosen
+  }
+
+  private showButtons(buttons: Buttons | undefined): void {
+    this.buttons = buttons
+  }
+}

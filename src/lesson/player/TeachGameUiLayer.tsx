@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { LayoutScreen } from '@/layout'
+import type { LessonPlayerPage } from './LessonPlayerPage'
+import type { TeachGameUi } from './TeachGameUi'
+
+/** The lesson's controls over its stage. */
+export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }) => {
+  const { ui } = state.play
+  const { progressKind, buttons, done, total } = ui
+  const nodes = useMemo(() => ({ circular_progress: () => <ProgressRing ui={ui} /> }), [ui])
+  const tip = buttons ? '' : ui.bottomTips
+  return (
+    <LayoutScreen
+      layout="teachPlayUi"
+      fit="fitHeight"
+      nodes={nodes}
+      progress={{ line_progress_bar: ui.fraction }}
+      shown={{
+        pause_btn: ui.pauseVisible,
+        btn_bfan: state.paused,
+        line_progress: progressKind === 'line',
+        text_progress_box: progressKind === 'text',
+        circular_progress: progressKind === 'circular',
+        wrong_text_box: ui.wrongText !== '',
+        title_box: ui.title !== '',
+        tips_text_box: ui.tips !== '',
+        bottom_tips: tip !== '',
+        exit_btn: buttons?.exit !== undefined,
+        continue_btn: buttons?.next !== undefined,
+      }}
+      texts={{
+        line_progress_text: `${done}/${total}`,
+        text_progress: `${done}/${total}`,
+        wrong_text: ui.wrongText,
+        title_text: ui.title,
+        tips_text: ui.tips,
+        bottom_tips_text: tip,
+        left_text: buttons?.exit,
+        right_text: buttons?.next,
+      }}
+      taps={{
+        btn_back: state.askToLeave,
+        pause_btn: state.togglePause,
+        exit_btn: () => buttons?.answer('exit'),
+        continue_btn: () => buttons?.answer('next'),
+      }}
+    />
+  )
+})
+
+const ProgressRing = observer(({ ui }: { ui: TeachGameUi }) => (
+  <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={`${Math.floor(ui.fraction * 100)}%`}>
+    <circle className="face" r="60" />
+    <circle r="50" />
+    <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
+    <text>{Math.floor(ui.fraction * 100)}%</text>
+  </svg>
+))

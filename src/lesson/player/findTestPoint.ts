@@ -1,0 +1,20 @@
+/** A word with all that it can look like in a text: "go" is also "went". */
+export type WordForms = ReadonlyMap<string, readonly string[]>
+
+/**
+ * What a question is about: the new word that stands in its texts, in whatever form; else the lesson's key sentence.
+ */
+export function findTestPoint(
+  texts: readonly (string | undefined)[],
+  newWords: readonly string[],
+  forms: WordForms,
+  sentence?: string,
+): string | undefined {
+  const asked = texts.flatMap(text => text?.toLowerCase() ?? [])
+  const stands = (word: string) => asked.some(text => text.includes(word.toLowerCase()))
+  for (const word of newWords) {
+    const found = [word, ...(forms.get(word) ?? [])].find(stands)
+    if (found) return found
+  }
+  return sentence
+}

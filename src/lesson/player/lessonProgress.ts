@@ -1,0 +1,25 @@
+import type { LearnType } from '@/core/enumerations'
+import type { LessonCounters } from './LessonCounters'
+import type { ScriptRound } from './Play'
+
+/** How far the child is: a play counts what is over, a list of questions the one that is open. */
+export function progressOf(
+  kind: LearnType,
+  { items, position }: ScriptRound,
+  { totalQuestion }: LessonCounters,
+  allQuestions: number,
+): { done: number; total: number } {
+  // A review is asked in rounds, and counts through all of them.
+  if (kind === 'review') return { done: Math.min(totalQuestion + 1, allQuestions), total: allQuestions }
+  const done = kind === 'dialogue' || kind === 'scriptTest' ? position : position + 1
+  return { done: Math.min(done, items.length), total: items.length }
+}
+
+/** Percent of all questions of a test that went wrong so far. */
+export function wrongShare(done: number, total: number, { correctQuestion }: LessonCounters): number {
+  return Math.max(0, Math.trunc(((done - correctQuestion - 1) / total) * 100))
+}
+
+export function warnsOfErrors(wrong: number): boolean {
+  return wrong > 29
+}

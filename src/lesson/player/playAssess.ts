@@ -1,0 +1,92 @@
+import type { SkillType } from '@/core/enumerations'
+import { SkillType as skills } from '@/core/enumerations'
+import { AppState } from '@/core/startup/AppState'
+import { UserAccount } from '@/core/user/UserAccount'
+import type { Reading } from '@/media/speech'
+import { uploadAssessmentRecording } from '@/media/speech'
+import { withChildName } from '../script/childName'
+import type { AssessItem } from '../script/scriptItems'
+import { AssessView, childsSide } from './AssessView'
+import { hearLine } from './Listening'
+import type { Play } from './Play'
+import { playLine } from './playLine'
+
+/** Cards and the child slide in so long. */
+export const slideInMs = 800
+/** After so many weak readings in a row a play offers to go on. */
+const triesBeforeSkip = 3
+
+/** The child reads a text aloud, as often as it takes or it likes. */
+export async function playAssess(play: Play, item: AssessItem): Promise<void> {
+  const { stage, ui, counters, lesson } = play
+  ui.pauseVisible = false
+  counters.addWordCount(item.assess_text)
+  const role = await play.bringNear(item.character)
+  const text = withChildName(item.assess_text, UserAccount.instance.student.name ?? '')
+  const view = new AssessView(text, childsSide(role))
+  play.assessView = view
+  await stage.clock.wait(slideInMs)
+  if (item.text) await playLine(play, item)
+
+  const consequences = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
+  let recorded = false
+  let triesLeft = item.retry === false ? 1 : 3
+  for (let attempts = 0; ; attempts++) {
+    const { reading, skipped } = await readAloud(play, view, item, attempts)
+    if (!recorded && !skipped) recordReading(play, item, text, reading)
+    recorded = true
+    triesLeft--
+    const mayRepeat = lesson.kind === 'dialogue' || triesLeft > 0
+    if (reading.passed || skipped || !consequences.length || !mayRepeat) break
+    await play.runNested(consequences)
+  }
+  play.assessView = undefined
+  await play.stepBack()
+  ui.tips = ''
+}
+
+/** One reading that counts: one that went well may be repeated for the joy of it. */
+async function readAloud(play: Play, view: AssessView, item: AssessItem, attempts: number) {
+  const { stage, ui, lesson } = play
+  for (;;) {
+    view.begin()
+    ui.tips = item.tips ?? ''
+    ui.bottomTips = '请靠近麦克风，试着大声一点说'
+    const reading = await hearLine(play, view.text, view.hear)
+    ui.tips = ui.bottomTips = ''
+    // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
+    if (reading.reason && reading.reason !== 'silent') return { reading, skipped: true }
+    view.grade(reading)
+    stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
+    stage.audio.playSfx('games/sfx/good.mp3')
+    if (reading.passed) {
+      if (lesson.kind === 'dialogue') upload(play, view.text, reading)
+      if ((await stage.clock.during(ui.choose({ exit: '再来一次', next: '继续' }))) === 'next')
+        return { reading, skipped: false }
+    } else if (lesson.kind === 'dialogue' && attempts >= triesBeforeSkip) {
+      const chosen = await stage.clock.during(ui.choose({ exit: '跳过', next: '再来一次' }))
+      return { reading, skipped: chosen === 'exit' }
+    } else {
+      await stage.clock.wait(2000)
+      return { reading, skipped: false }
+    }
+  }
+}
+
+function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score }: Reading): void {
+  const key = `${AppState.instance.userId}_${courseId}_${text.replaceAll(/[.,!?]/g, '').replaceAll(' ', '_')}`
+  void uploadAssessmentRecording({ voicePath, key, lessonId: courseId, score, text })
+}
+
+function recordReading(play: Play, item: AssessItem, text: string, { passed }: Reading): void {
+  if (play.lesson.kind === 'dialogue') play.recordAnswer(['Speaking'], passed, text)
+  else if (play.questionTypeId === 11) play.recordAnswer(['Comprehensive'], passed, item.test_point)
+  else {
+    const skill = skillNamed(item.skill_type)
+    if (skill) play.recordAnswer([skill], passed, item.test_point)
+  }
+}
+
+export function skillNamed(name = ''): SkillType | undefined {
+  return skills.find(skill => skill.toLowerCase() === name.toLowerCase())
+}

@@ -1,0 +1,75 @@
+import { castOfScene } from '../script/castOfScene'
+import type { NestedItem, SceneItem, ScriptItem } from '../script/scriptItems'
+import type { ItemPlayer, Play } from './Play'
+import { playAssess } from './playAssess'
+import { playLine } from './playLine'
+import { playSelect } from './playSelect'
+
+type Type = ScriptItem['type']
+
+/** Items that other rooms play, such as a game: they add themselves here. Without its player an item ends unseen. */
+export const itemPlayers = new Map<Type, ItemPlayer>()
+
+export const playItem: ItemPlayer = async (play, item) => {
+  const { stage } = play
+  switch (item.type) {
+    case 'scene':
+      return playScene(play, item)
+    case 'dialogue':
+      await bringOnStage(play, item.character)
+      await playLine(play, item, { dub: play.dubbing })
+      return item.delay
+    case 'assess':
+      await playAssess(play, item)
+      return undefined
+    case 'select':
+      await playSelect(play, item)
+      return undefined
+    case 'state':
+      stage.characters.find(item.character)?.setActionState(item.state ?? '')
+      return undefined
+    case 'delay':
+      await stage.clock.wait(item.time * 1000)
+      return undefined
+    case 'scripts':
+      await playNested(play, item)
+      return undefined
+    default:
+      return itemPlayers.get(item.type)?.(play, item)
+  }
+}
+
+async function playScene(play: Play, { name, title }: SceneItem): Promise<number> {
+  const { stage, running, lesson } = play
+  const first = play.scenes++ === 0
+  await stage.changeScene({
+    place: name,
+    title: first || lesson.kind !== 'dialogue' ? lesson.title || title : undefined,
+    cast: running ? castOfScene(running.items, running.position) : [],
+    first,
+  })
+  play.lastSpeaker = ''
+  return 1
+}
+
+/** Who isn't there yet takes the place of whoever spoke last. */
+async function bringOnStage(play: Play, character?: string): Promise<void> {
+  const { stage, lastSpeaker } = play
+  const name = character || lastSpeaker || 'moq'
+  if (stage.isRoleOnStage(name)) return
+  await stage.putRoleOnStage(name, stage.characters.find(lastSpeaker)?.slot ?? 1)
+  await stage.clock.wait(1000)
+}
+
+/** Questions that belong together; afterwards the stage is as empty as before. */
+async function playNested(play: Play, { scripts, question_type_id }: NestedItem): Promise<void> {
+  if (!scripts.length) return
+  const { stage } = play
+  play.questionTypeId = question_type_id ?? 0
+  await play.runNested(scripts)
+  play.questionTypeId = undefined
+  await stage.transitionIn(1)
+  stage.dismissAllRoles()
+  await stage.setBackground('courses/scenes/review.webp')
+  await stage.transitionOut()
+}

@@ -1,0 +1,83 @@
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { AppState } from '@/core/startup/AppState'
+import { wordToFileStem } from '@/core/texts'
+import { findRecording, saveRecordingCopy } from '@/media/speech'
+import { spokenPieces } from '../script/childName'
+import type { DialogueItem } from '../script/scriptItems'
+import { BubbleIcon, bubbleColours, type SpeechBubble } from '../stage'
+import { hearLine } from './Listening'
+import type { Play } from './Play'
+
+type Line = Omit<DialogueItem, 'type' | 'delay'>
+
+interface Said {
+  /** The child says it too, in the speaker's place. */
+  dub?: boolean
+  /** A question can be heard again: its bubble shows that, and takes taps. */
+  onTap?: () => void
+}
+
+/** A line that the child speaks for somebody may fail so often. */
+const dubbingTries = 3
+
+/**
+ * Somebody says a line: it takes its mood, acts, and speaks while the letters above it light up. Whoever has no figure is
+ * heard all the same.
+ */
+export async function playLine(play: Play, line: Line, { dub, onTap }: Said = {}): Promise<void> {
+  const { stage, counters } = play
+  const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
+  play.lastSpeaker = name
+  const text = line.text || line.voice || line.word || ''
+  if (!text && !line.image) return
+  const role = await stage.clock.during(stage.characters.get(name))
+  if (role) {
+    role.setActionState(line.state ?? '')
+    if (line.action) await stage.clock.during(role.playAction(line.action))
+  }
+  const hidden = line.image && (line.image_only || line.tips)
+  const bubble = stage.showSpeechBubble(name, {
+    text: hidden ? '' : text,
+    picture: line.image && `courses/cards/${line.image.toLowerCase().replaceAll(' ', '_')}.webp`,
+    onTap,
+  })
+  if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
+  void role?.speak()
+  const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
+  const voices = own ? [own] : spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
+  bubble.setAudioStartTime()
+  for (const voice of voices) await stage.audio.playSingleAudio(voice, { speed: AppState.instance.globalSpeed })
+  if (text) counters.addWordCount(text)
+  await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
+  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble)
+  bubble.markFinished()
+}
+
+/** The child says the line in the role's place. What was said well is kept, and heard once. */
+async function dubLine(play: Play, text: string, bubble: SpeechBubble): Promise<void> {
+  const { stage, ui } = play
+  for (let tries = 0; tries < dubbingTries; tries++) {
+    ui.bottomTips = '请语音输入为角色配音'
+    bubble.resetHighlight()
+    const reading = await hearLine(play, text, letters => {
+      bubble.highlightedCount = letters
+    })
+    ui.bottomTips = ''
+    if (reading.reason && reading.reason !== 'silent') return
+    play.recordAnswer(['Speaking'], reading.passed)
+    if (reading.passed) {
+      bubble.highlightAll()
+      stage.audio.playSfx('music/right.mp3')
+      const kept = await stage.clock.during(saveRecordingCopy(reading.voicePath, recordingOf(play, text)))
+      if (kept) await stage.audio.playSingleAudio(kept)
+      return
+    }
+    bubble.resetHighlightWithColour(bubbleColours.failed)
+    stage.audio.playSfx('music/deng.mp3')
+    await stage.clock.wait(2000)
+  }
+}
+
+function recordingOf({ lesson: { level, name } }: Play, text: string): string {
+  return `${level}_${name}_${wordToFileStem(text.toLowerCase())}`
+}

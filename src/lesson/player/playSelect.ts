@@ -1,0 +1,73 @@
+import type { ScriptItem, SelectItem } from '../script/scriptItems'
+import { childsSide } from './AssessView'
+import type { Play } from './Play'
+import { skillNamed, slideInMs } from './playAssess'
+import { playLine } from './playLine'
+import { SelectView } from './SelectView'
+
+/** A question with cards. A wrong answer is explained and asked again, where the item says how. */
+export async function playSelect(play: Play, item: SelectItem): Promise<void> {
+  const { stage, ui, counters } = play
+  const answers = item.images ?? item.options ?? []
+  ui.pauseVisible = false
+  const role = await play.bringNear(item.character)
+  const view = new SelectView(item, childsSide(role))
+  play.selectView = view
+  await stage.clock.wait(slideInMs)
+
+  for (let attempts = 0; ; attempts++) {
+    counters.addWordCount(answers.join(' '))
+    ui.tips = item.tips ?? ''
+    const askAgain = () => {
+      if (!view.open) return
+      stage.audio.stopAll()
+      stage.bubbles.removeAllItems()
+      void playLine(play, item, { onTap: askAgain })
+    }
+    await playLine(play, item, { onTap: askAgain })
+    const option = await stage.clock.during(view.ask())
+    stage.audio.stopAll()
+    const right = option.index === 0
+    // Where nothing is asked again, a test doesn't tell what was right.
+    const shownAsRight = right || item.retry === false
+    view.mark(option, shownAsRight ? 'right' : 'wrong')
+    stage.audio.playSfx(shownAsRight ? 'music/right.mp3' : 'music/deng.mp3')
+    if (!shownAsRight) ui.tips = ''
+    await stage.clock.wait(1000)
+    if (!attempts) recordChoice(play, item, right)
+
+    const consequences = consequencesOf(play, item, option.index)
+    if (!consequences.length) break
+    const speaks = consequences[0]?.type === 'assess'
+    if (speaks) play.selectView = undefined
+    stage.bubbles.removeAllItems()
+    await play.runNested(consequences)
+    if (right || speaks || item.retry === false) break
+    await play.bringNear(item.character)
+  }
+  play.selectView = undefined
+  ui.tips = ''
+  await play.stepBack()
+}
+
+function consequencesOf({ lesson }: Play, { feedback, answer_analysis }: SelectItem, index: number): ScriptItem[] {
+  if (lesson.kind === 'test' || lesson.kind === 'levelTest') return []
+  return feedback?.[index] ?? (index > 0 && !feedback && answer_analysis ? [answer_analysis] : [])
+}
+
+function recordChoice(play: Play, item: SelectItem, right: boolean): void {
+  const { lesson, questionTypeId, running } = play
+  if (lesson.kind === 'dialogue') {
+    const testPoint = item.test_point || play.testPointIn([item.text, ...(item.options ?? item.images ?? [])])
+    if (testPoint) play.recordAnswer([item.options ? 'Reading' : 'Listening'], right, testPoint)
+  } else if (questionTypeId === 10) play.recordAnswer(['Comprehensive'], right, item.test_point)
+  else if (questionTypeId === 11) {
+    if (right) return
+    play.recordAnswer(['Comprehensive'], false, item.test_point)
+    // One wrong answer ends the questions about this text.
+    if (running) running.position = running.items.length
+  } else {
+    const skill = skillNamed(item.skill_type)
+    if (skill) play.recordAnswer([skill], right, item.test_point)
+  }
+}

@@ -1,0 +1,16 @@
+import { castOfScene } from '../script/castOfScene'
+import type { ScriptItem } from '../script/scriptItems'
+import type { Play } from './Play'
+
+/** The stage as it stands when the item at `place` begins: in the last scene before it, with its first two people. */
+export async function setScene(play: Play, items: readonly ScriptItem[], place: number): Promise<void> {
+  const { stage } = play
+  play.scenes++
+  const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= place)
+  const scene = items[at]
+  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  const cast = castOfScene(items, Math.max(0, at))
+  await stage.raiseRoles(cast)
+  const others = cast.filter(name => !/<player>/i.test(name)).slice(0, 2)
+  await Promise.all(others.map((name, slot) => stage.putRoleOnStage(name, slot, false)))
+}
