@@ -18,7 +18,7 @@ export function userRecord(account: Account) {
     nickname: profile.name ?? '',
     isNew: !profile.name,
     role: isGuest(account) ? 'GUEST' : 'USER',
-    thirdAccountType: isGuest(account) ? 'GUEST' : 'PHONE',
+    thirdAccountType: isGuest(account) ? 'GUEST' : account.chatId ? 'WECHAT' : 'PHONE',
     onlineHour: Math.floor(account.studySeconds / 3600),
     isAddTeacher: false,
     stuInfo: studentRecord(account),

@@ -1,6 +1,6 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
-import { flag, phoneNumber, real, text } from '../http/fields'
+import { flag, phoneNumber, real, text, whole } from '../http/fields'
 import { studentRecord, userRecord } from '../model/userRecord'
 
 export const profile: Endpoints = {
@@ -52,6 +52,14 @@ export const profile: Endpoints = {
     { pageMusic: optional(flag), bgMusicVolume: optional(real) },
     ({ settings }, { pageMusic = settings.pageMusic, bgMusicVolume = settings.bgMusicVolume }) => {
       Object.assign(settings, { pageMusic, bgMusicVolume })
+    },
+  ),
+
+  'POST /v1/userWordPack/saveStudyProfile': forChild(
+    { studyMinutes: whole, zhQuestions: flag, answerAnalysis: flag },
+    ({ settings }, { studyMinutes, ...given }) => {
+      const isUnlimitedTime = studyMinutes < 0
+      Object.assign(settings, given, { isUnlimitedTime }, !isUnlimitedTime && { studyMinutes })
     },
   ),
 

@@ -261,6 +261,17 @@ export function checkMark<const Checked extends string>(checked: Checked, size =
   return frame(part, [mark(false), frame({ name: checked, ...part }, [mark(true)])])
 }
 
+function keyFace({ width, height }: Sized, fill: ColorName, under: ColorName, light: ColorName) {
+  const r = Math.min(40, height / 2)
+  return [
+    box({ width, height: height - lip, radius: r, fill, lip: { height: lip, color: under } }),
+    box({ x: r, y: 9, width: width - 2 * r, height: 9, radius: 5, fill: light }),
+  ]
+}
+
+/** What is chosen is lime; orange stays free for the next step. */
+export const chosenFace = (size: Sized) => keyFace(size, 'lime', 'greenLip', '#A5CF4A')
+
 /** One of several words to choose; `chosen` is the part that the code hides and shows. Without it, a key to press. */
 export function toggle<
   const Name extends string,
@@ -271,14 +282,9 @@ export function toggle<
   { name, chosen, labelName, ...place }: { name: Name; chosen?: Chosen; labelName?: Label } & Sized,
 ): Node<Name | Chosen | Filled<Label, 'text'>> {
   const { width, height } = place
-  const r = Math.min(40, height / 2)
-  const face = (fill: ColorName, under: ColorName, light: ColorName) => [
-    box({ width, height: height - lip, radius: r, fill, lip: { height: lip, color: under } }),
-    box({ x: r, y: 9, width: width - 2 * r, height: 9, radius: 5, fill: light }),
-  ]
   return frame({ name, ...place }, [
-    ...face('#FCE5B8', 'tanLip', '#FFF6E2'),
-    ...(chosen ? [frame({ name: chosen, width, height }, face('lime', 'greenLip', '#A5CF4A'))] : []),
+    ...keyFace(place, '#FCE5B8', 'tanLip', '#FFF6E2'),
+    ...(chosen ? [frame({ name: chosen, width, height }, chosenFace(place))] : []),
     text(label, {
       name: labelName,
       x: width / 2,
@@ -286,6 +292,32 @@ export function toggle<
       width: width - 24,
       align: 'middle',
       style: '大标题_粗',
+    }),
+  ])
+}
+
+interface Tab<Name extends string, Chosen extends string> {
+  label: string
+  name: Name
+  chosen: Chosen
+}
+
+/** Tabs in a tray that is sunk into the wood; `chosen` is what the code shows of one of them. */
+export function tabRow<const Name extends string, const Chosen extends string>(
+  { x, y, width, height }: Box,
+  tabs: readonly Tab<Name, Chosen>[],
+): Node<Name | Chosen> {
+  const inner = 12
+  const step = (width - 2 * inner) / tabs.length
+  return frame({ x, y, width, height }, [
+    box({ width, height, radius: 44, fill: '#8A4F26' }),
+    box({ y: 8, width, height: height - 8, radius: 42, fill: '#F0DDB8' }),
+    ...tabs.map(({ label, name, chosen }, index) => {
+      const size = { width: step, height: height - 24 }
+      return frame({ name, x: inner + index * step, y: 16, ...size }, [
+        frame({ name: chosen, ...size }, chosenFace(size)),
+        text(label, { x: step / 2, y: (size.height - lip) / 2, width: step - 24, align: 'middle', style: '小标题_粗' }),
+      ])
     }),
   ])
 }

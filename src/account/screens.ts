@@ -7,6 +7,11 @@ const choice =
   (name: keyof Choices): ScreenLoader =>
   async () => ({ default: (await import('./setup/choices'))[name] })
 
+type Settings = typeof import('./settings/SettingsScreen')
+const settings =
+  (name: keyof Settings): ScreenLoader =>
+  async () => ({ default: (await import('./settings/SettingsScreen'))[name] })
+
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/privacy_page': () => import('./launch/PrivacyScreen'),
@@ -24,6 +29,8 @@ export const screens: Record<string, ScreenLoader> = {
   '/Purpose_stage': choice('purposeScreen'),
   '/login_success': () => import('./greeting/LoginSuccessScreen'),
   '/register_page': () => import('./setup/RegisterScreen'),
+  '/Setting_stage': settings('learningSettings'),
+  '/user_setting': settings('accountSettings'),
   '/choose_page': () => import('./areas/ChooseScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

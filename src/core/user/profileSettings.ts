@@ -18,7 +18,7 @@ const profileSettings = object({
 export type ProfileSettings = InferOutput<typeof profileSettings>
 
 /** For word quizzes, as a parent has chosen. */
-class QuizSettings {
+export class QuizSettings {
   showAnswerAnalysis = true
   /** Questions in Chinese. */
   zhQuestions = true
@@ -40,4 +40,10 @@ export function applyProfileSettings(given: ProfileSettings): void {
   quizSettings.zhQuestions = zhQuestions ?? quizSettings.zhQuestions
   quizSettings.showAnswerAnalysis = answerAnalysis ?? quizSettings.showAnswerAnalysis
   TypedEventBus.fire(new ProfileSettingsEvent(given))
+}
+
+/** As they are here now; minutes below 0 are no limit. */
+export function saveStudyProfile() {
+  const { timeLimitMinutes: studyMinutes, zhQuestions, showAnswerAnalysis: answerAnalysis } = quizSettings
+  return formApi.post('/v1/userWordPack/saveStudyProfile', { studyMinutes, zhQuestions, answerAnalysis })
 }

@@ -1,3 +1,4 @@
+import { makeObservable, observable } from 'mobx'
 import { AppState } from '@/core/startup/AppState'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
@@ -25,6 +26,8 @@ export class SoundEffectPlayer {
 
   constructor(private readonly preferences: Settings = settings) {
     this.musicMuted = preferences.getFlag('muteBGM2') ?? false
+    // Switches for it watch it.
+    makeObservable(this, { musicMuted: observable })
   }
 
   musicPlayer?: AudioPlayer

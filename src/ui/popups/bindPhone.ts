@@ -15,7 +15,7 @@ export function runIfPhoneBound(action: () => unknown): void {
 }
 
 /** What a guest has learnt waits on the server for the phone that signs in on this device. */
-function bindPhoneNow(): void {
+export function bindPhoneNow(): void {
   postAppEvent('audio', 'pause')
   void logOutToOneKeyLogin()
 }

@@ -1,5 +1,13 @@
 import './sliders.css'
-import { type CSSProperties, type KeyboardEvent, type PointerEvent, type ReactNode, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type PointerEvent,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import { assetUrl } from '@/core/resources/ResourceCache'
 import { cssColour, designColor } from '@/layout'
 import { debugLog } from '@/platform/log'
@@ -60,6 +68,10 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
   const [value, setValue] = useState(() => within(initialValue))
   const track = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; at: number; value: number }>(undefined)
+  // Another way to choose the same, or a choice that couldn't be kept.
+  useEffect(() => {
+    if (!drag.current) setValue(within(initialValue))
+  }, [initialValue])
   const shown = restsLeft && !enabled ? 0 : value
 
   const move = (next: number) => {

@@ -1,0 +1,122 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { versionText } from '@/core/startup/checkForPatch'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { quizSettings } from '@/core/user/profileSettings'
+import { logOutToOneKeyLogin } from '@/core/user/session'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, DesignToggle, LayoutScreen } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { chooseSpeed, chooseVolume, hearVolume, switchMusic } from '@/media/sound/soundChoices'
+import { bindPhoneNow } from '@/ui/popups/bindPhone'
+import { showQuestion } from '@/ui/popups/notice'
+import { ImageThumbSlider } from '@/ui/sliders/Slider'
+import { agreementTaps } from '../agreements/openAgreement'
+import { AccountSheet, SettingsSheet } from './SettingsSheet'
+import { noLimit, partOfMinutes, partOfSpeed, speeds } from './settingsRules'
+
+const knob = 92
+
+function SettingsScreen({ state }: { state: SettingsSheet }) {
+  const { tab, minutes, hasChatApp } = state
+  const { isGuest, info } = UserAccount.instance
+  const speed = AppState.instance.globalSpeed
+  return (
+    <LayoutScreen
+      layout="settings"
+      texts={{
+        speed: `当前语速: ${speed.toFixed(1)}x`,
+        minutes: `${minutes}分钟`,
+        phone: info?.mobile ?? '',
+        chat: hasChatApp ? '已绑定' : '未绑定',
+        version: versionText(),
+      }}
+      shown={{
+        learning: tab === 'learning',
+        in_learning: tab === 'learning',
+        account: tab === 'account',
+        in_account: tab === 'account',
+        unlimited: quizSettings.timeLimitMinutes === noLimit,
+        phone_bound: !isGuest,
+        bind_phone: isGuest,
+        remove_account: serverConfig.accountDeletionEnabled,
+        ...byName([1, 2, 3], choice => [`speed_${choice}_chosen`, speeds[choice - 1] === speed]),
+      }}
+      nodes={{
+        music: () => (
+          <DesignToggle label="背景音乐" value={!SoundEffectPlayer.instance.musicMuted} onChange={switchMusic} />
+        ),
+        volume: () => (
+          <ImageThumbSlider
+            image="btn_yltj"
+            size={knob}
+            label="音量"
+            initialValue={AppState.instance.globalVolume}
+            onChanged={hearVolume}
+            onChangeEnd={chooseVolume}
+          />
+        ),
+        speeds: () => (
+          <ImageThumbSlider
+            image="btn_yltj"
+            size={knob}
+            label="语速"
+            initialValue={partOfSpeed(AppState.instance.globalSpeed)}
+            onChanged={state.drawSpeed}
+            onChangeEnd={state.keepSpeed}
+          />
+        ),
+        time: () => (
+          <ImageThumbSlider
+            image="btn_sctj"
+            size={knob}
+            label="学习时间"
+            initialValue={partOfMinutes(state.minutes)}
+            enabled={quizSettings.timeLimitMinutes !== noLimit}
+            onChanged={state.drawMinutes}
+            onChangeEnd={state.keepMinutes}
+          />
+        ),
+        zh_questions: () => (
+          <DesignToggle
+            label="中文题目"
+            value={quizSettings.zhQuestions}
+            onChange={zhQuestions => state.changeLearning({ zhQuestions })}
+          />
+        ),
+        img_answer_on: () => (
+          <DesignToggle
+            label="错题解析"
+            value={quizSettings.showAnswerAnalysis}
+            onChange={showAnswerAnalysis => state.changeLearning({ showAnswerAnalysis })}
+          />
+        ),
+      }}
+      taps={{
+        to_learning: state.toLearning,
+        to_account: state.toAccount,
+        no_limit: state.toggleLimit,
+        ...byName([1, 2, 3], choice => [`speed_${choice}`, () => chooseSpeed(speeds[choice - 1] ?? 1)]),
+        bind_phone: bindPhoneNow,
+        bind_chat: state.bindChatApp,
+        feedback: () => pushRouteByName('/createForm_page'),
+        log_out: askToLogOut,
+        remove_account: () => pushRouteByName('/confirm_stage'),
+        ...agreementTaps('《用户协议》', '《隐私政策》', '《儿童个人信息保护规则》'),
+      }}
+    />
+  )
+}
+
+function askToLogOut(): void {
+  showQuestion({
+    message: '要退出登录吗？学过的内容都会留着。',
+    cancelText: '退出登录',
+    confirmText: '留下来',
+    onCancel: logOutToOneKeyLogin,
+  })
+}
+
+export const learningSettings = screen(SettingsSheet, SettingsScreen)
+export const accountSettings = screen(AccountSheet, SettingsScreen)

@@ -1,0 +1,81 @@
+import { ApiError } from '@/core/net/ApiError'
+import { api } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { type QuizSettings, quizSettings, saveStudyProfile } from '@/core/user/profileSettings'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { UserAccount } from '@/core/user/UserAccount'
+import { chooseSpeed } from '@/media/sound/soundChoices'
+import { chatApp } from '@/platform/chatApp'
+import { minutesAt, noLimit, speedAt } from './settingsRules'
+
+const usualMinutes = 10
+
+/** All that can be set, on one sheet with two tabs. */
+export class SettingsSheet extends ScreenState {
+  tab: 'learning' | 'account' = 'learning'
+  /** They stay on the slider while there is no limit. */
+  minutes = quizSettings.timeLimitMinutes > 0 ? quizSettings.timeLimitMinutes : usualMinutes
+
+  toLearning(): void {
+    this.tab = 'learning'
+  }
+
+  toAccount(): void {
+    this.tab = 'account'
+  }
+
+  drawSpeed(part: number): void {
+    AppState.instance.globalSpeed = speedAt(part)
+  }
+
+  keepSpeed(part: number): void {
+    chooseSpeed(speedAt(part))
+  }
+
+  drawMinutes(part: number): void {
+    this.minutes = minutesAt(part)
+  }
+
+  keepMinutes(): Promise<void> {
+    return this.changeLearning({ timeLimitMinutes: this.minutes })
+  }
+
+  toggleLimit(): Promise<void> {
+    return this.changeLearning({ timeLimitMinutes: quizSettings.timeLimitMinutes === noLimit ? this.minutes : noLimit })
+  }
+
+  /** What isn't kept is as it was before. */
+  async changeLearning(choice: Partial<QuizSettings>): Promise<void> {
+    const before = { ...quizSettings }
+    Object.assign(quizSettings, choice)
+    const reply = await this.ask(saveStudyProfile())
+    if (reply?.ok) return
+    Object.assign(quizSettings, before)
+    if (before.timeLimitMinutes > 0) this.minutes = before.timeLimitMinutes
+    if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
+  }
+
+  get hasChatApp(): boolean {
+    return UserAccount.instance.info?.thirdAccountType?.includes('WECHAT') ?? false
+  }
+
+  async bindChatApp(): Promise<void> {
+    if (this.hasChatApp) return
+    const code = (await chatApp.installed()) ? await this.own(chatApp.signIn()) : notices.toast('未安装微信！')
+    if (typeof code !== 'string') return
+    try {
+      await api.putQuiet('/v1/thirdInfo/bindWx', { code })
+      notices.toast('绑定成功')
+      await refreshUserInfo(false)
+    } catch (error) {
+      if (!(error instanceof ApiError)) throw error
+      notices.toast(error.reason || '绑定失败，请稍后重试')
+    }
+  }
+}
+
+export class AccountSheet extends SettingsSheet {
+  override tab: SettingsSheet['tab'] = 'account'
+}
