@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { type IncomingMessage, request, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -281,4 +281,17 @@ test('a recording is stored once, under the key that its token was given for, an
     `${id}`,
     join(`${id}`, 'hello.mp3'),
   ])
+})
+
+test('only the code removes a child, with its recordings, and nobody gets its number', async () => {
+  const { accessToken, id } = (await signInWithNewCode()).result
+  const recordings = join(stateFolder, 'recordings', `${id}`)
+  mkdirSync(recordings, { recursive: true })
+  const remove = (code?: string) => ask('PUT', '/v1/userStudent/delete', { code }, accessToken)
+  expect((await remove()).msg).toBe('请先获取验证码')
+  await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+  expect((await remove(codeInLog())).status).toBe(0)
+  expect(readdirSync(stateFolder, { recursive: true }).join()).not.toContain(`${id}`)
+  await start()
+  expect((await signInWithNewCode()).result.id).toBe(id + 1)
 })

@@ -1,4 +1,14 @@
-import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import {
+  existsSync,
+  linkSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs'
 import { join } from 'node:path'
 import { type Account, newAccount, readAccount } from './account'
 
@@ -17,6 +27,7 @@ interface Kept {
  */
 export class Accounts {
   private readonly kept = new Map<number, Kept>()
+  private readonly firstFreePath: string
 
   constructor(
     private readonly folder: string,
@@ -24,6 +35,7 @@ export class Accounts {
     private readonly log: (line: string) => void,
   ) {
     mkdirSync(folder, { recursive: true })
+    this.firstFreePath = join(folder, 'first-free-number')
     for (const name of readdirSync(folder)) if (this.isLeftOver(name)) rmSync(join(folder, name), { force: true })
     this.look()
   }
@@ -45,7 +57,7 @@ export class Accounts {
   add(known: { phone?: string; guestId?: string }): Account {
     const others = this.look()
     if (others.length >= mostAccounts) this.remove(others.reduce((a, b) => (a.seenAt <= b.seenAt ? a : b)))
-    for (let id = Math.max(10_000, ...this.kept.keys()) + 1; ; id++) {
+    for (let id = Math.max(this.firstFree(), ...others.map(other => other.id + 1)); ; id++) {
       const account = newAccount(id, this.now(), known)
       const written = this.write(id, JSON.stringify(account))
       try {
@@ -78,8 +90,14 @@ export class Accounts {
   }
 
   remove({ id }: Account): void {
+    // What a device still has of this child must never become another's.
+    writeFileSync(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
     this.kept.delete(id)
     rmSync(this.pathOf(id), { force: true })
+  }
+
+  private firstFree(): number {
+    return existsSync(this.firstFreePath) ? Number(readFileSync(this.firstFreePath, 'utf8')) : 10_001
   }
 
   private look(): Account[] {

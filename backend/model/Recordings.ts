@@ -39,6 +39,12 @@ export class Recordings {
     return true
   }
 
+  /** Also what is still on its way. */
+  forget(childId: number): void {
+    for (const [token, expected] of this.expected) if (expected.childId === childId) this.expected.delete(token)
+    rmSync(join(this.folder, `${childId}`), { recursive: true, force: true })
+  }
+
   private forgetOldest(folder: string): void {
     const files = readdirSync(folder).map(name => ({ name, written: statSync(join(folder, name)).mtimeMs }))
     files.sort((one, other) => other.written - one.written)

@@ -14,7 +14,7 @@ export function userRecord(account: Account) {
   return {
     id,
     wuzUserId: id,
-    mobile: phone.replace(/^(\d{3})\d{4}/, '$1****'),
+    mobile: phone,
     nickname: profile.name ?? '',
     isNew: !profile.name,
     role: isGuest(account) ? 'GUEST' : 'USER',

@@ -1,7 +1,9 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, phoneNumber, real, text, whole } from '../http/fields'
+import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
+import { checkCode } from './signIn'
 
 export const profile: Endpoints = {
   'GET /v1/userStudent/userInfo': forChild({}, userRecord),
@@ -71,7 +73,11 @@ export const profile: Endpoints = {
     child.guideFinished = true
   }),
 
-  'PUT|POST /v1/userStudent/delete': forChild({}, (child, _fields, { accounts }) => accounts.remove(child)),
+  /** Only who has the phone in hand may do it. */
+  'PUT /v1/userStudent/delete': forChild({ code: optional(text) }, (child, { code = '' }, services) => {
+    if (child.phone) checkCode(child.phone, code, services)
+    removeChild(child, services)
+  }),
 
   'GET /v1/userStudent/isPopupComment': forChild({}, () => false),
 }

@@ -3,6 +3,7 @@ import { type Endpoints, forAnyone, LoginEnded, Refusal } from '../http/endpoint
 import { phoneNumber, text, whole } from '../http/fields'
 import type { Account } from '../model/account'
 import { mergeGuest } from '../model/mergeGuest'
+import { removeChild } from '../model/removeChild'
 import { openSession, renewSession } from '../model/sessions'
 import { userRecord } from '../model/userRecord'
 import type { Services } from '../services'
@@ -67,18 +68,19 @@ export function welcome(account: Account, { accounts, now }: Services) {
   return { ...userRecord(account), ...tokens }
 }
 
-function checkCode(phone: string, code: string, { smsCodes }: Services): void {
+export function checkCode(phone: string, code: string, { smsCodes }: Services): void {
   const problem = smsCodes.problem(phone, code)
   if (problem) throw new Refusal(problem)
 }
 
-function accountForPhone(phone: string, guestId: string | undefined, { accounts, now }: Services): Account {
+function accountForPhone(phone: string, guestId: string | undefined, services: Services): Account {
+  const { accounts, now } = services
   const known = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined
   if (!guest) return known ?? accounts.add({ phone })
   if (known) {
     mergeGuest(known, guest, now())
-    accounts.remove(guest)
+    removeChild(guest, services)
     return known
   }
   // From now on only the phone opens this account.

@@ -1,6 +1,7 @@
 /** Every layout file of the app: what stands here is drawn, and its names are known to the code. */
 
 export * from './accountForms'
+export * from './accountRemoval'
 export { default as agreement } from './agreement'
 export { default as basicLevelInfos } from './BasicLevelInfos'
 export { default as emptyPlace } from './emptyPlace'

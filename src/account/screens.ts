@@ -31,6 +31,8 @@ export const screens: Record<string, ScreenLoader> = {
   '/register_page': () => import('./setup/RegisterScreen'),
   '/Setting_stage': settings('learningSettings'),
   '/user_setting': settings('accountSettings'),
+  '/confirm_stage': () => import('./removal/RemovalScreen'),
+  '/confirm_page': () => import('./removal/RemovalCodeScreen'),
   '/choose_page': () => import('./areas/ChooseScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

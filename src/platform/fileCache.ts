@@ -76,6 +76,12 @@ export class FileCache {
     void this.storage().then(storage => storage?.delete(requestFor(key)))
   }
 
+  async forgetAll(fits: (key: string) => boolean): Promise<void> {
+    const storage = await this.storage()
+    const kept = ((await storage?.keys()) ?? []).map(({ url }) => decodeURIComponent(url.slice(requestFor('').length)))
+    for (const key of new Set([...this.known.keys(), ...kept])) if (fits(key)) this.forget(key)
+  }
+
   private async write(file: CachedFile, content: Bytes): Promise<void> {
     const storage = await this.storage()
     if (!storage) return

@@ -18,7 +18,7 @@ export interface DeviceFiles {
   /** Puts the file in the place of an earlier one. Goes on with what an attempt before has left, if the hash is known. */
   download(address: string, path: string, expected?: Expected): Promise<void>
   write(path: string, content: Blob): Promise<void>
-  /** Nothing happens where there is no such file. */
+  /** A file, or a folder with all that is in it. Nothing happens where there is none. */
   remove(path: string): Promise<void>
 }
 
@@ -67,7 +67,8 @@ class BrowserFiles implements DeviceFiles {
   async remove(path: string): Promise<void> {
     const cut = path.lastIndexOf('/')
     try {
-      await (await this.folder(path.slice(0, cut))).removeEntry(path.slice(cut + 1))
+      await (await this.folder(path.slice(0, cut))).removeEntry(path.slice(cut + 1), { recursive: true })
+      for (const known of this.folders.keys()) if (`${known}/`.startsWith(`${path}/`)) this.folders.delete(known)
     } catch (error) {
       if (!(error instanceof DOMException && error.name === 'NotFoundError')) throw error
     }

@@ -1,22 +1,9 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { type Journey, node, onPage, openAs } from './journey'
+import { backstage, codeFor, type Journey, node, onPage, openAs, secretsKept } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
-
-/** What only the stand-in backend can tell or do. */
-async function backstage(address: string, request: string, body: unknown): Promise<{ result?: unknown }> {
-  const reply = await fetch(`${address}dev/${request}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  })
-  assert.equal(reply.status, 200)
-  return reply.json()
-}
-
-const codeFor = async (address: string, phone: string) => `${(await backstage(address, 'code', { phone })).result}`
 
 async function agreeAsGuardian(page: Page): Promise<void> {
   await node(page, 'bt_监护人同意').click()
@@ -40,16 +27,6 @@ async function answer(page: Page, question: string, name: string): Promise<void>
   await node(page, name).click()
   await node(page, 'next').click()
 }
-
-/** What the device keeps under lock: names, not contents. */
-const secretsKept = (page: Page) =>
-  page.evaluate(async () => {
-    const opening = indexedDB.open('secrets')
-    await new Promise(done => (opening.onsuccess = done))
-    const keys = opening.result.transaction('secrets').objectStore('secrets').getAllKeys()
-    await new Promise(done => (keys.onsuccess = done))
-    return keys.result.map(String)
-  })
 
 export const journeys: Journey[] = [
   {

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import type { Browser, Locator, Page } from 'playwright-core'
 
 export interface JourneyTools {
@@ -43,3 +44,27 @@ export async function openAs(
   await page.goto(`${address}?as=${phone}&state=${state}#${location}`)
   await onPage(page, location.split('?')[0] ?? location)
 }
+
+/** What only the stand-in backend can tell or do. */
+export async function backstage(address: string, request: string, body: unknown): Promise<{ result?: unknown }> {
+  const reply = await fetch(`${address}dev/${request}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  })
+  assert.equal(reply.status, 200)
+  return reply.json()
+}
+
+export const codeFor = async (address: string, phone: string) =>
+  `${(await backstage(address, 'code', { phone })).result}`
+
+/** What the device keeps under lock: names, not contents. */
+export const secretsKept = (page: Page) =>
+  page.evaluate(async () => {
+    const opening = indexedDB.open('secrets')
+    await new Promise(done => (opening.onsuccess = done))
+    const keys = opening.result.transaction('secrets').objectStore('secrets').getAllKeys()
+    await new Promise(done => (keys.onsuccess = done))
+    return keys.result.map(String)
+  })

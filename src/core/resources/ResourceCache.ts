@@ -76,6 +76,11 @@ export class ResourceCache {
     this.kept.forget(key)
   }
 
+  /** For what was made for a child that is no longer here. */
+  forgetAll(fits: (key: string) => boolean): Promise<void> {
+    return this.kept.forgetAll(fits)
+  }
+
   async readBytes(address: string): Promise<Bytes | undefined> {
     return this.contentOf(await this.lookupOrFetch(address), address)
   }

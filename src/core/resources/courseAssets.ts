@@ -20,6 +20,12 @@ export function dialogueSoundPath(speaker: string, line: string): string {
   return `courses/sounds/dialogues/${dialogueKey(speaker, line)}.mp3`
 }
 
+/** How the signed-in child is called by somebody in a lesson; the files are made for this child alone. */
+export function isNameVoice(path: string): boolean {
+  const file = path.replace(/\.(mp3|json)$/, '')
+  return path.startsWith('courses/sounds/dialogues/') && file.endsWith(dialogueKey('', '<player>'))
+}
+
 /** A name like "小明" leaves nothing of itself in a file's name: its letters go by their numbers. */
 function lettersByNumber(text: string): string {
   return Array.from(text.trim(), letter => letter.codePointAt(0)?.toString(16)).join('-')

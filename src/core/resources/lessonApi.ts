@@ -4,8 +4,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { api } from '../net/api'
-import { AppState } from '../startup/AppState'
-import { appSubdirectory } from './appFolders'
+import { childFolder } from '../user/childFolder'
 import { type LessonDetail, lessonDetail } from './lessonDetail'
 
 /** The lesson as the server knows it now; without a connection, as it was when it was last made ready. */
@@ -45,5 +44,5 @@ async function rememberedLesson(lessonId: number): Promise<LessonDetail | undefi
 
 /** It tells the child's progress too: each child has its own. */
 function rememberedPath(lessonId: number): string {
-  return `${appSubdirectory(`Lessons/${AppState.instance.userId}`)}/${lessonId}.json`
+  return childFolder(`Lessons/${lessonId}.json`)
 }

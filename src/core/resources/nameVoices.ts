@@ -7,6 +7,8 @@ import { api } from '../net/api'
 import { wordToFileStem } from '../texts'
 import { UserAccount } from '../user/UserAccount'
 import { appSubdirectory } from './appFolders'
+import { isNameVoice } from './courseAssets'
+import { ResourceCache } from './ResourceCache'
 
 const nameVoice = object({
   roleName: string(),
@@ -64,12 +66,20 @@ export async function generateNameVoicesOnce(guard: NameVoiceGuard): Promise<voi
   await generateNameVoices()
 }
 
+function hostedPaths(): Map<string, string> {
+  const name = wordToFileStem(UserAccount.instance.student.name ?? '') || 'princess'
+  return new Map(Object.entries(hostedFolders).map(([role, folder]) => [role, `${hostedSounds}/${folder}/${name}.mp3`]))
+}
+
+/** Nobody says the signed-in child's name on this device any more, until a lesson asks for it. */
+export async function forgetNameVoices(): Promise<void> {
+  await ResourceCache.instance.forgetAll(isNameVoice)
+  for (const path of hostedPaths().values()) await files.remove(path)
+}
+
 /** Puts the child's name, said by each of the three, where a hosted lesson finds it. */
 async function generateNameVoices(): Promise<void> {
-  const name = wordToFileStem(UserAccount.instance.student.name ?? '') || 'princess'
-  const paths = new Map(
-    Object.entries(hostedFolders).map(([role, folder]) => [role, `${hostedSounds}/${folder}/${name}.mp3`]),
-  )
+  const paths = hostedPaths()
   const missing: string[] = []
   for (const [role, path] of paths)
     if (await files.find(path)) debugLog(`文件存在：：：：：：：：：：：${path}`)

@@ -6,6 +6,7 @@ import { TypedEventBus } from '../events/appEvents'
 import { parseJson } from '../net/parseJson'
 import { goToRoute } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
+import { finishRemoval } from './removedChild'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
@@ -19,6 +20,7 @@ export class SignedOutEvent {}
 export async function startSession(tokens: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
   await keepTokens(tokens)
+  await written(finishRemoval(info.id))
   if (UserAccount.instance.isGuest) await written(secrets.remove('user_info'))
 }
 
@@ -59,6 +61,7 @@ export async function logOutToOneKeyLogin(): Promise<void> {
 
 export async function forgetLastSession(): Promise<void> {
   await written(Promise.all([secrets.remove('refreshToken'), secrets.remove('user_info')]))
+  await written(finishRemoval())
 }
 
 async function read(name: string): Promise<string> {

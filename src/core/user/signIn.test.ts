@@ -78,7 +78,7 @@ test('a wrong code is told; the right one leads over the video to the set-up', a
   expect(here()).toBe('/video_intro')
   mainRouter().pop()
   await arrived('/Sex_stage')
-  expect(UserAccount.instance.info?.mobile).toBe('138****1234')
+  expect(UserAccount.instance.info?.mobile).toBe('13800001234')
 })
 
 test('a second tap does not sign in twice', async () => {

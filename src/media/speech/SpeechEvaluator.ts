@@ -1,8 +1,8 @@
 import { buildSettings } from '@/core/buildSettings'
 import { notices } from '@/core/notices'
 import { requestMicrophonePermission } from '@/core/permissions'
-import { appSubdirectory } from '@/core/resources/appFolders'
 import { AppState } from '@/core/startup/AppState'
+import { childFolder } from '@/core/user/childFolder'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -65,7 +65,6 @@ export class SpeechEvaluator {
     return SpeechEvaluator.only
   }
 
-  private readonly recordDirectory = appSubdirectory('recordings')
   /** Set once the parent has allowed the microphone. */
   private channel?: SpeechEngineChannel
   private initialising?: Promise<boolean>
@@ -129,7 +128,7 @@ export class SpeechEvaluator {
     if (this.evaluation !== evaluation) return
     if (!allowed || !this.channel) return this.failHandle('refused')
     const request = { refText: words.join(' '), coreType: 'sent.eval', realtime_feedback: 1 }
-    const setting = { isNeedSoundIntensity: true, audioType: 'mp3', recordFilePath: this.recordDirectory, request }
+    const setting = { isNeedSoundIntensity: true, audioType: 'mp3', recordFilePath: childFolder('recordings'), request }
     try {
       debugLog(`start result:${await this.channel.invoke('STKouyu.Start', { setting: JSON.stringify(setting) })}`)
     } catch (error) {

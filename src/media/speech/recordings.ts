@@ -1,6 +1,5 @@
 import { notices } from '@/core/notices'
-import { appSubdirectory } from '@/core/resources/appFolders'
-import { AppState } from '@/core/startup/AppState'
+import { childFolder } from '@/core/user/childFolder'
 import { wait } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
@@ -8,7 +7,7 @@ import { AudioPlayer } from '../sound/AudioPlayer'
 import { forgetSound } from '../sound/soundFiles'
 
 /** Each child has its own: a sibling's replay must not speak with the other's voice. */
-const pathOf = (name: string) => appSubdirectory(`audio_files/${AppState.instance.userId}/${name}.mp3`)
+const pathOf = (name: string) => childFolder(`audio_files/${name}.mp3`)
 
 /** Keeps the recording of a line that was read well, to be heard again later. Gives its path; none where that failed. */
 export async function saveRecordingCopy(voicePath: string, name: string): Promise<string | undefined> {

@@ -3,8 +3,8 @@ import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
-import { appSubdirectory } from '@/core/resources/appFolders'
 import { AppState } from '@/core/startup/AppState'
+import { childFolder } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -85,9 +85,9 @@ async function requestMp3UploadToken(key: string, about: Details) {
   return service.postQuiet('/v1/qiniu/mp3UpToken', { ...about, key }, { result: uploadToken })
 }
 
-const pendingUploadDir = () => appSubdirectory(`tempUploadVoice/${AppState.instance.userId}`)
+const pendingUploadDir = () => childFolder('tempUploadVoice')
 const pathOf = (name: string) => `${pendingUploadDir()}/${name}`
-const settingOf = (name: string) => AppState.instance.settingKeyPrefix + name
+const settingOf = (name: string) => `${AppState.instance.settingKeyPrefix}voice:${name}`
 
 /** Keys are made of sentences, and games send their own: none may lead out of its folder. */
 export function uploadNameOf(key: string): string {

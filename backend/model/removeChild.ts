@@ -1,0 +1,8 @@
+import type { Services } from '../services'
+import type { Account } from './account'
+
+/** With everything that is kept of the child. */
+export function removeChild(child: Account, { accounts, recordings }: Services): void {
+  accounts.remove(child)
+  recordings.forget(child.id)
+}

@@ -1,0 +1,51 @@
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { sendSmsCode } from '@/core/user/loginApi'
+import { removeAccount } from '@/core/user/removeAccount'
+import { UserAccount } from '@/core/user/UserAccount'
+import { codeIn, isCode } from '../signIn/phoneRules'
+
+/** Until a code can be asked for again. */
+const pauseSeconds = 60
+
+/** The code that comes to the parent's phone; its last digit removes the account. */
+export class RemovalCode extends ScreenState {
+  code = ''
+  problem = ''
+  secondsLeft = 0
+  writing = false
+  private removing = false
+
+  override start(): void {
+    this.every(1000, () => {
+      if (this.secondsLeft > 0) this.secondsLeft--
+    })
+    void this.sendCode()
+  }
+
+  async sendCode(): Promise<void> {
+    this.secondsLeft = pauseSeconds
+    const reply = await this.ask(sendSmsCode(UserAccount.instance.info?.mobile ?? ''))
+    this.writing = true
+    if (reply?.ok) return
+    this.secondsLeft = 0
+    if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
+  }
+
+  noteWriting(writing: boolean): void {
+    this.writing = writing
+  }
+
+  async type(text: string): Promise<void> {
+    if (this.removing) return
+    this.code = codeIn(text)
+    this.problem = ''
+    if (!isCode(this.code)) return
+    this.removing = true
+    this.problem = (await this.ask(removeAccount(this.code))) ?? ''
+    // The page is still here: the account is too, or nobody knows yet.
+    this.removing = false
+    this.code = ''
+    this.writing = true
+  }
+}

@@ -1,0 +1,26 @@
+import { notices } from '@/core/notices'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { removeAccount } from '@/core/user/removeAccount'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { askParents } from '@/ui/popups/parentsCheck'
+
+class Removal extends ScreenState {
+  async goOn(): Promise<void> {
+    if (!(await this.own(askParents()))) return
+    if (!isGuestUser()) return void pushRouteByName('/confirm_page')
+    const problem = await this.ask(removeAccount())
+    if (problem) notices.toast(problem)
+  }
+}
+
+/** Says what goes with the account, before anything happens. */
+export default screen(Removal, ({ state }) => (
+  <LayoutScreen
+    layout="accountRemoval"
+    texts={{ how: isGuestUser() ? '请家长来决定。' : undefined }}
+    taps={{ go_on: state.goOn, stay: () => popCurrentPage() }}
+  />
+))

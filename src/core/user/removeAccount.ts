@@ -1,0 +1,25 @@
+import { api } from '../net/api'
+import { forgetNameVoices } from '../resources/nameVoices'
+import { AppState } from '../startup/AppState'
+import { forgetRemoval, noteRemoval } from './removedChild'
+import { logOutToOneKeyLogin } from './session'
+import { UserAccount } from './UserAccount'
+
+/**
+ * Removes the signed-in child with all that the server and this device have of it. Gives what is wrong with the code, in
+ * words for the parent; a guest needs none.
+ */
+export async function removeAccount(code?: string): Promise<string | undefined> {
+  // While the name is known. Should the parent stay, the next lesson brings them again.
+  await forgetNameVoices()
+  noteRemoval(AppState.instance.userId, UserAccount.instance.isGuest)
+  const reply = await api.put('/v1/userStudent/delete', { code })
+  // An answer that was lost is found here too: the server no longer knows the child, and the login page is there already.
+  if (!reply) return undefined
+  if (!reply.ok) {
+    forgetRemoval()
+    return reply.msg ?? '注销失败，请稍后重试'
+  }
+  await logOutToOneKeyLogin()
+  return undefined
+}

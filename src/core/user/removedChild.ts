@@ -1,0 +1,36 @@
+import { boolean, number, object, safeParse } from 'valibot'
+import { files } from '@/platform/files'
+import { secrets } from '@/platform/secrets'
+import { settings } from '@/platform/settings'
+import { parseJson } from '../net/parseJson'
+import { folderOfChild } from './childFolder'
+
+const noted = 'childBeingRemoved'
+const removal = object({ id: number(), isGuest: boolean() })
+
+/** Before the server is asked to remove an account: its answer may be lost on the way. */
+export function noteRemoval(id: number, isGuest: boolean): void {
+  settings.set(noted, JSON.stringify({ id, isGuest }))
+}
+
+/** The server has said no. */
+export function forgetRemoval(): void {
+  settings.remove(noted)
+}
+
+/**
+ * A sign-in has ended, or begun. If the account whose removal was asked for isn't the one that is signed in, it is gone,
+ * and so is now all that this device had of the child.
+ */
+export async function finishRemoval(signedIn?: number): Promise<void> {
+  const found = safeParse(removal, parseJson(settings.getText(noted) ?? ''))
+  if (found.success && found.output.id !== signedIn) {
+    const { id, isGuest } = found.output
+    // The number of another child may begin with the same digits.
+    const own = new RegExp(`^${id}(?!\\d)`)
+    for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
+    await files.remove(folderOfChild(id))
+    if (isGuest) await secrets.remove('guest_id')
+  }
+  forgetRemoval()
+}
