@@ -4,7 +4,13 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) =>
-  page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"] [data-node^="complevel"]`).first()
+  page
+    .locator(
+      `[data-page="${home}"] [data-turn]:not([inert]) [data-card][data-state^="${state}"] [data-node^="complevel"]`,
+    )
+    .first()
+/** New cards slide in one after the other. */
+const still = (page: Page) => page.locator(':root:not([data-moving]):not(:has([data-turn="coming"]))').waitFor()
 const level = (page: Page) => node(page, 'level_1').innerText()
 
 export const journeys: Journey[] = [
@@ -17,13 +23,13 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: '知道了' }).click()
 
       // Not the card that shakes, nor the one that beats.
-      const still = page.locator('[data-card]').nth(2)
-      const place = await still.boundingBox()
+      const other = page.locator('[data-card]').nth(2)
+      const place = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await page.goBack()
       await onPage(page, home)
-      assert.equal(Math.round((await still.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+      assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
     },
   },
   {
@@ -33,6 +39,7 @@ export const journeys: Journey[] = [
       await page.getByText('Level 3', { exact: true }).waitFor()
       await tap(node(page, 'frame_2090052690'))
       await page.getByText('Level 2', { exact: true }).waitFor()
+      await still(page)
       await tap(card(page, 'DONE'))
       await onPage(page, '/course_stage')
       const courses = page.waitForResponse(/courseList/)
@@ -69,6 +76,7 @@ export const journeys: Journey[] = [
         await page.mouse.up()
       }
       await next.waitFor()
+      await still(page)
       const first = await page.locator('[data-card]').first().boundingBox()
       assert.ok(first && first.x > 200, 'the new level begins at its start')
     },
