@@ -57,6 +57,8 @@ async function bringOnStage(play: Play, character?: string): Promise<void> {
   const { stage, lastSpeaker } = play
   const name = character || lastSpeaker || 'moq'
   if (stage.isRoleOnStage(name)) return
+  // What was said last hangs where the next face comes.
+  stage.bubbles.removeAllItems()
   await stage.putRoleOnStage(name, stage.characters.find(lastSpeaker)?.slot ?? 1)
   await stage.clock.wait(1000)
 }

@@ -65,6 +65,8 @@ const padding = { side: 56, top: 28 }
 const tailLength = 44
 const gap = 24
 const free = 48
+/** Between two giants, or before the stage has a width, a text still has its lines. */
+const narrowestText = 300
 
 /** Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. */
 export function layOutBubble(
@@ -76,7 +78,8 @@ export function layOutBubble(
   const pictureSize = text ? 160 : 260
   const beside = sides.length * (pictureSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
-  const most = (part: number) => Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2
+  const most = (part: number) =>
+    Math.max(Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2, narrowestText)
   const widest = widths.map(most)
   const room = Math.max(head.y - tailLength - bubbleRoof, leastRoom) - padding.top * 2
   const meaningWidth = meaning ? measure(meaning, meaningSize) : 0

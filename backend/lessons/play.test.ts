@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { UserAccount } from '@/core/user/UserAccount'
+import { Play } from '@/lesson/player/Play'
+import { playItem } from '@/lesson/player/playItem'
+import { readLessonScript } from '@/lesson/script/readLessonScript'
+import type { ScriptItem } from '@/lesson/script/scriptItems'
+import { LessonStage } from '@/lesson/stage'
+import type { Reading } from '@/media/speech'
+import { cards } from '../model/catalogue'
+import { lessonScript } from './script'
+
+const spoken = vi.hoisted((): string[] => {
+  // The drawing library asks which browser it is in as soon as it is loaded.
+  vi.stubGlobal('navigator', { userAgent: '' })
+  return []
+})
+const readings = vi.hoisted(() => ({ count: 0, firstPasses: true }))
+vi.mock('@/media/sound/GameAudioPlayer', () => ({
+  GameAudioPlayer: class {
+    playSfx() {}
+    stopAll() {}
+    dispose() {}
+    async playSingleAudio(path: string) {
+      spoken.push(path)
+    }
+  },
+}))
+vi.mock('@/media/speech', () => ({
+  startSpeechEvaluation: async (): Promise<Reading> => {
+    // Where the first one fails, the second one is good.
+    const passed = readings.firstPasses || readings.count % 2 === 1
+    readings.count++
+    return { score: passed ? 9 : 2, passed, words: [], voicePath: '', result: '' }
+  },
+  uploadAssessmentRecording: async () => {},
+}))
+vi.mock('@/ui/guides/showFirstAssessGuide', () => ({ showFirstAssessGuide: async () => {} }))
+
+beforeEach(() => {
+  spoken.length = 0
+  // Nothing is drawn.
+  vi.stubGlobal(
+    'OffscreenCanvas',
+    class {
+      getContext() {}
+    },
+  )
+  vi.stubGlobal('document', { fonts: { check: () => true, load: async () => [] } })
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
+})
+
+const lessons = cards.flatMap(({ course }) => course ?? [])
+
+/** The same numbers in each run. */
+function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 48271) % 2147483647
+    return state / 2147483647
+  }
+}
+
+/** Plays a lesson as fast as it goes. The child taps the right card at once, or a wrong one first. */
+async function play(items: ScriptItem[], { from = 0, firstRight = true } = {}): Promise<Play> {
+  const stage = new LessonStage()
+  const lesson = { kind: 'dialogue', courseId: 1, level: 'starters', name: '1.1', title: '' } as const
+  const { signal } = new AbortController()
+  const play = new Play(stage, lesson, playItem, () => {}, signal)
+  Object.assign(readings, { count: 0, firstPasses: firstRight })
+  let ended = false
+  void play.runScriptList(items, from).then(() => {
+    ended = true
+  })
+  const tried = new Set<unknown>()
+  for (let steps = 0; !ended; steps++) {
+    if (steps > 20_000)
+      throw new Error(`The lesson hangs at ${JSON.stringify(play.running?.items[play.running.position])}`)
+    stage.clock.advance(500)
+    await new Promise(setImmediate)
+    const { selectView, ui } = play
+    if (selectView?.open) {
+      const right = firstRight || tried.has(selectView)
+      tried.add(selectView)
+      const chosen = selectView.options.find(({ index }) => (index === 0) === right) ?? selectView.options[0]
+      if (chosen) selectView.choose(chosen)
+    }
+    ui.buttons?.answer('next')
+  }
+  stage.dispose()
+  return play
+}
+
+test.each([true, false])(
+  'every course is played to its end, with every line and question (right at once: %s)',
+  async firstRight => {
+    for (const course of lessons) {
+      spoken.length = 0
+      const items = readLessonScript(lessonScript(course))?.items ?? []
+      const { counters } = await play(items, { firstRight })
+      const said = items.flatMap(item =>
+        item.type === 'dialogue' && item.text ? dialogueSoundPath(item.character ?? '', item.text) : [],
+      )
+      expect(spoken).toEqual(expect.arrayContaining(said.filter(path => !path.includes('lily'))))
+      const asked = items.filter(({ type }) => type === 'select' || type === 'assess').length
+      expect(counters.totalQuestion).toBe(asked)
+      expect(counters.correctQuestion).toBe(firstRight ? asked : 0)
+    }
+  },
+)
+
+const odd = [undefined, null, '', -1, 'nobody', [], {}, true]
+
+/** One value in a hundred is lost, or of another kind. */
+function damaged(value: unknown, chance: () => number): unknown {
+  if (chance() < 0.01) return odd[Math.floor(chance() * odd.length)]
+  if (Array.isArray(value)) return value.map(inner => damaged(inner, chance))
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, damaged(inner, chance)]))
+}
+
+test('a damaged lesson still comes to its end', async () => {
+  const chance = randomFrom(1)
+  for (let round = 0; round < 200; round++) {
+    const course = lessons[Math.floor(chance() * lessons.length)]
+    if (course) await play(readLessonScript(damaged(lessonScript(course), chance))?.items ?? [])
+  }
+})
