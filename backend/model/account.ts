@@ -115,6 +115,20 @@ const accountSchema = object({
   /** The oldest first. */
   weakPoints: optional(array(object({ text: string(), courseId: number() })), () => []),
   settings: optional(settings, {}),
+  /** What parents have written to those who make the app. */
+  letters: optional(
+    array(
+      object({
+        product: string(),
+        kind: string(),
+        module: optional(string()),
+        story: string(),
+        contact: optional(string()),
+        writtenAt: number(),
+      }),
+    ),
+    () => [],
+  ),
   guideFinished: optional(boolean(), false),
   /** 1 to 22: where the child learns now. */
   level: optional(number(), 1),

@@ -49,6 +49,7 @@ export function studyCounts(child: Account, now: number) {
     available: !planLock(child, now),
     ramainTask: cardsOf(lesson.level.id).filter(card => !isDone(child, card)).length,
     cardCount: done.reduce((sum, course) => sum + course.wordIds.length, 0),
+    sentenceCount: done.reduce((sum, course) => sum + course.patterns.length, 0),
     cardGameAmount: 0,
     audioCount: Object.keys(child.stories).length,
     fmAmount: Object.keys(child.stories).length,

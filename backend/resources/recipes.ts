@@ -7,6 +7,7 @@ import {
   type Place,
   picture,
   places,
+  portrait,
   sceneWidth,
   storyCast,
   themes,
@@ -15,6 +16,7 @@ import { wordCards } from '../../design/art/words'
 import { type Album, albums, type Course, courses, words, wordsOf } from '../content'
 import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
+import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
 import { bookRecipe, storyRecipe } from './books'
 import { lessonRecipe } from './lessons'
@@ -32,6 +34,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
   [/^courses\/roles\/([a-z-]+)\/\1\.(png|atlas|json)$/, roleRecipe],
+  [/^courses\/faces\/(\w+)\.webp$/, face],
   [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
   [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
@@ -53,6 +56,12 @@ export function recipeFor(path: string): Recipe | undefined {
     if (found) return maker(...found.slice(1))
   }
   return undefined
+}
+
+/** What children may choose as their own picture. */
+function face(name: string): Recipe | undefined {
+  const who = girlsFaces.find(each => each === name)
+  return who && drawn(300, 300, portrait(who, 300))
 }
 
 function wordCard(id: string): Recipe | undefined {

@@ -14,13 +14,14 @@ export const home: Endpoints = {
 
   'GET /v1/userStudent/getSignStatus': forChild({}, child => ({ signDays: learningDays(child.courses).size })),
 
-  'GET /v1/home/challengeCalendar': forChild({ month: text }, (child, { month }) => {
+  'GET /v1/home/challengeCalendar': forChild({ month: text }, (child, { month }, { now }) => {
     const first = dayOf(Date.parse(`${month}-01T00:00:00+08:00`))
     const [year = 0, number = 0] = month.split('-').map(Number)
     const days = new Date(Date.UTC(year, number, 0)).getUTCDate()
     const learnt = learningDays(child.courses)
     const done = -1
     return {
+      continueDays: daysInRow(learnt, dayOf(now())),
       targetDayIndex: null,
       gemAwards: Array.from({ length: days }, (_, index) => (learnt.has(first + index) ? done : null)),
     }
@@ -40,4 +41,12 @@ export const home: Endpoints = {
 
 function learningDays(courses: Record<string, { doneAt?: number }>): Set<number> {
   return new Set(Object.values(courses).flatMap(({ doneAt }) => (doneAt ? dayOf(doneAt) : [])))
+}
+
+/** Up to today, or to yesterday while today's lesson is still to come. */
+function daysInRow(learnt: Set<number>, today: number): number {
+  let last = learnt.has(today) ? today : today - 1
+  const end = last
+  while (learnt.has(last)) last--
+  return end - last
 }

@@ -48,6 +48,9 @@ export const lessons: Endpoints = {
     },
   ),
 
+  /** No level test can be taken yet. */
+  'GET /v1/stuQuiz/queryResults': forChild({}, () => ({ quizList: [] })),
+
   'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, (child, { courseId }) => ({
     stages: [{ scripts: asked(warmUp(child, known(courseId))).map(quiz => ({ quiz })) }],
   })),

@@ -1,9 +1,12 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, phoneNumber, real, text, whole } from '../http/fields'
+import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
 import { checkCode } from './signIn'
+
+const mostLetters = 50
 
 export const profile: Endpoints = {
   'GET /v1/userStudent/userInfo': forChild({}, userRecord),
@@ -16,6 +19,14 @@ export const profile: Endpoints = {
       Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
       return studentRecord(child)
     },
+  ),
+
+  'GET /v1/sysHeadImage/list': forChild({ sex: text }, (_child, { sex }) =>
+    (sex === 'boy' ? boysFaces : girlsFaces).map(name => ({ uri: `courses/faces/${name}.webp` })),
+  ),
+
+  'GET /v1/sysBabyName/all': forChild({ sex: text, searchName: optional(text, '') }, (_child, { sex, searchName }) =>
+    (sex === 'boy' ? boysNames : girlsNames).filter(name => name.toLowerCase().startsWith(searchName.toLowerCase())),
   ),
 
   'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
@@ -62,6 +73,13 @@ export const profile: Endpoints = {
     ({ settings }, { studyMinutes, ...given }) => {
       const isUnlimitedTime = studyMinutes < 0
       Object.assign(settings, given, { isUnlimitedTime }, !isUnlimitedTime && { studyMinutes })
+    },
+  ),
+
+  'POST /v1/userStudent/saveFeedback': forChild(
+    { product: text, kind: text, module: optional(text), story: text, contact: optional(text) },
+    (child, letter, { now }) => {
+      child.letters = [...child.letters, { ...letter, writtenAt: now() }].slice(-mostLetters)
     },
   ),
 

@@ -2,6 +2,8 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 const phoneLogin: ScreenLoader = () => import('./signIn/PhoneLoginScreen')
 
+const feedback: ScreenLoader = () => import('./feedback/FeedbackScreen')
+
 type Choices = typeof import('./setup/choices')
 const choice =
   (name: keyof Choices): ScreenLoader =>
@@ -11,6 +13,11 @@ type Settings = typeof import('./settings/SettingsScreen')
 const settings =
   (name: keyof Settings): ScreenLoader =>
   async () => ({ default: (await import('./settings/SettingsScreen'))[name] })
+
+type Profiles = typeof import('./profile/ProfileScreen')
+const profile =
+  (name: keyof Profiles): ScreenLoader =>
+  async () => ({ default: (await import('./profile/ProfileScreen'))[name] })
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
@@ -29,10 +36,17 @@ export const screens: Record<string, ScreenLoader> = {
   '/Purpose_stage': choice('purposeScreen'),
   '/login_success': () => import('./greeting/LoginSuccessScreen'),
   '/register_page': () => import('./setup/RegisterScreen'),
+  '/user_stage': profile('profile'),
+  '/user_stagereview': profile('profile'),
+  '/user_infomation': profile('profileToEdit'),
+  [legacyScreen('/UserEdit')]: profile('profileToEdit'),
   '/Setting_stage': settings('learningSettings'),
   '/user_setting': settings('accountSettings'),
   '/confirm_stage': () => import('./removal/RemovalScreen'),
   '/confirm_page': () => import('./removal/RemovalCodeScreen'),
+  '/createForm_page': feedback,
+  [legacyScreen('/createFormPage')]: feedback,
+  [legacyScreen('/loginPage')]: phoneLogin,
   '/choose_page': () => import('./areas/ChooseScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

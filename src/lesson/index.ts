@@ -1,1 +1,2 @@
+export { startLevelTestFromProfile } from './startLevelTestFromProfile'
 export { type ScriptActivity, startScriptActivity } from './startScriptActivity'

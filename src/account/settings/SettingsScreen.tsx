@@ -40,6 +40,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         unlimited: quizSettings.timeLimitMinutes === noLimit,
         phone_bound: !isGuest,
         bind_phone: isGuest,
+        bind_chat: !serverConfig.reviewMode,
         remove_account: serverConfig.accountDeletionEnabled,
         ...byName([1, 2, 3], choice => [`speed_${choice}_chosen`, speeds[choice - 1] === speed]),
       }}

@@ -1,4 +1,4 @@
-import { saveStudentInfo } from '@/core/user/childApi'
+import { fetchBabyNames, saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -10,7 +10,7 @@ export class NameQuestion extends SetupQuestion {
   protected readonly page: SetupPage = '/Name_stage'
   name = UserAccount.instance.student.name ?? ''
   writing = false
-  readonly proposals = namesFor(UserAccount.instance.student.sex)
+  proposals = namesFor(UserAccount.instance.student.sex)
 
   get answered(): boolean {
     return this.name.trim() !== ''
@@ -50,6 +50,12 @@ export class Nickname extends NameQuestion {
   override start(): void {
     super.start()
     this.name ||= this.proposals[0] ?? ''
+    void this.loadProposals()
+  }
+
+  private async loadProposals(): Promise<void> {
+    const reply = await this.ask(fetchBabyNames(UserAccount.instance.student.sex === 'boy' ? 'boy' : 'girl'))
+    if (reply?.result?.length) this.proposals = reply.result
   }
 
   another(): void {

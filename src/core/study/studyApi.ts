@@ -46,6 +46,7 @@ export const studyCounts = looseObject({
   lessonId: nullish(number()),
   maxLessonId: nullish(number()),
   cardCount: nullish(number()),
+  sentenceCount: nullish(number()),
   audioCount: nullish(number()),
   pictureBookCount: nullish(number()),
 })

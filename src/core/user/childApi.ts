@@ -1,4 +1,4 @@
-import { boolean } from 'valibot'
+import { array, boolean, string } from 'valibot'
 import { api } from '../net/api'
 import { notices } from '../notices'
 import { UserAccount } from './UserAccount'
@@ -54,3 +54,7 @@ export async function reportGuideFinished(): Promise<void> {
 
 export const fetchPopupComment = () =>
   api.get('/v1/userStudent/isPopupComment', {}, { result: boolean(), loading: false })
+
+/** English names to choose from, for "boy" or "girl"; with the beginning of one, those that go on like it. */
+export const fetchBabyNames = (sex: string, searchName?: string) =>
+  api.get('/v1/sysBabyName/all', { sex, searchName }, { result: array(string()) })

@@ -2,6 +2,7 @@ import { ConfirmDialog } from './ConfirmDialog'
 import { showOverlayPopup } from './popups'
 
 export interface Question {
+  title?: string
   message: string
   confirmText: string
   /** Without it there is one answer only. */
@@ -11,10 +12,17 @@ export interface Question {
 }
 
 /** A friendly question or notice of a screen; either answer closes it. */
-export function showQuestion({ message, confirmText, cancelText, onConfirm, onCancel }: Question): void {
+export function showQuestion({
+  title = '温馨提示',
+  message,
+  confirmText,
+  cancelText,
+  onConfirm,
+  onCancel,
+}: Question): void {
   showOverlayPopup(dismiss => (
     <ConfirmDialog
-      title="温馨提示"
+      title={title}
       message={message}
       cancelText={cancelText}
       confirmText={confirmText}

@@ -1,0 +1,161 @@
+import { actor, face, picture, place } from '../art'
+import {
+  art,
+  backButton,
+  box,
+  button,
+  cornerMark,
+  drawn,
+  frame,
+  left,
+  leftOf,
+  middle,
+  type Node,
+  panel,
+  paperCard,
+  right,
+  roundButton,
+  screen,
+  signPicture,
+  spare,
+  text,
+  titleBoard,
+  titlePlank,
+  toggle,
+} from '../kit'
+
+const feet = 1100
+const sheet = { x: 968, y: 212, width: 1180, height: 930 }
+
+const child = (who: 'girl' | 'jim') => actor(who, 480, 900, 820, { motion: 'cheer', moment: 0.5 })
+
+/** Who the child is, and what it can do already. */
+export const profile = screen(
+  'profile',
+  { background: 'meadow', pictures: [spare('img_child_boy', 960, 920, child('jim'))] },
+  [
+    leftOf(
+      1240,
+      feet,
+      art(
+        'img_child_girl',
+        { x: -480, y: feet - 910, width: 960, height: 920 },
+        place(-480, feet - 910, child('girl')),
+      ),
+      titlePlank('Lily', { name: 'name', middle: 0, y: feet + 24, width: 420 }),
+    ),
+    right(
+      panel(sheet, [
+        text('Level 3', {
+          name: 'level',
+          x: 70,
+          y: 112,
+          width: 480,
+          style: '大标题_粗',
+          scale: 1.5,
+          color: 'amber',
+          family: 'Lilita One',
+        }),
+        text('剑桥启蒙', { name: 'alignment', x: 70, y: 206, width: 480, style: '小号文字', color: 'textSoft' }),
+        fact('days', 'days_more', '连续学习', 'days_count', 'fire', 0),
+        fact('words', 'words_more', '学过单词', 'words_count', 'books', 1),
+        fact('sentences', 'sentences_more', '学过句型', 'sentences_count', 'microphone', 2),
+        text('听说读写四维能力', { x: 830, y: 112, width: 560, align: 'middle', style: '小标题_粗' }),
+        frame({ name: 'skills', x: 570, y: 160, width: 520, height: 520 }),
+        text('测一测，就能看到', {
+          name: 'no_skills',
+          x: 830,
+          y: 712,
+          width: 560,
+          align: 'middle',
+          style: '超小号文字_细',
+          color: 'textSoft',
+        }),
+        button('定级测试', { name: 'test', x: 675, y: 770, width: 310, kind: 'second' }),
+      ]),
+      roundButton('pencil', 1962, 92, { name: 'edit' }),
+      roundButton('gear', 2098, 92, { name: 'settings' }),
+    ),
+    middle(titleBoard('我的档案')),
+    left(backButton('comp_btn_back')),
+  ],
+)
+
+/** A figure; where it leads somewhere it shows so. */
+function fact<const Name extends string, const More extends string, const Count extends string>(
+  name: Name,
+  more: More,
+  label: string,
+  count: Count,
+  drawing: string,
+  place: number,
+) {
+  return paperCard({ name, fill: '#FCEBC6', x: 70, y: 284 + place * 190, width: 440, height: 160 }, [
+    drawn(`img_fact_${drawing}`, { x: 32, y: 27, width: 92, height: 92 }, picture(drawing, 78, 73, 92)),
+    text(label, { x: 146, y: 46, width: 200, style: '超小号文字_粗', color: 'textSoft' }),
+    text('268', { name: count, x: 146, y: 98, width: 220, style: '中标题_粗' }),
+    frame({ name: more, x: 370, y: 46, width: 56, height: 56 }, [signPicture('forward', 28, 28, 46, 'caramel')]),
+  ])
+}
+
+const paper = { x: 454, y: 206, width: 1300, height: 836 }
+const inner = { x: 84, width: 1132 }
+const places = [1, 2, 3, 4, 5, 6] as const
+
+/** What the child is called and looks like, to change: each change counts at once, the round button closes. */
+export const profileEdit = screen('profileEdit', { fill: 'mask' }, [
+  middle(
+    panel(paper, [
+      ...places.map(place =>
+        frame({ name: `face_${place}`, x: inner.x + (place - 1) * 189, y: 92, width: 188, height: 200 }, [
+          box({ x: 14, y: 10, width: 160, height: 168, radius: 84, fill: 'tanLip' }),
+          box({ x: 14, y: 10, width: 160, height: 160, radius: 80, fill: '#FFF9EC' }),
+          frame({ name: `face_${place}_chosen`, x: 14, y: 10, width: 160, height: 160 }, [
+            box({ width: 160, height: 160, radius: 80, fill: 'lime' }),
+          ]),
+          frame({ name: `picture_${place}`, x: 24, y: 20, width: 140, height: 140 }),
+          frame({ name: `face_${place}_mark`, x: 110, y: -6, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+        ]),
+      ),
+      line(
+        'name',
+        318,
+        'identification-card',
+        text('Lily', { name: 'name_text', x: 176, y: 58, width: 760, style: '中标题_粗' }),
+      ),
+      sexKey('girl', 'girl_chosen', '女孩', 0),
+      sexKey('boy', 'boy_chosen', '男孩', 1),
+      line(
+        'birthday',
+        628,
+        'birthday-cake',
+        text('2018年5月4日', { name: 'birthday_text', x: 176, y: 58, width: 760, style: '中标题_粗' }),
+      ),
+    ]),
+    titlePlank('我的资料', { middle: 1104, y: paper.y }),
+    roundButton('check', 1104, paper.y + paper.height + 92, { name: 'close', size: 146, kind: 'main' }),
+  ),
+])
+
+function line<const Name extends string, Words extends string>(
+  name: Name,
+  y: number,
+  drawing: string,
+  words: Node<Words>,
+) {
+  return paperCard({ name, fill: '#FCEBC6', x: inner.x, y, width: inner.width, height: 130 }, [
+    drawn(`img_line_${drawing}`, { x: 50, y: 18, width: 80, height: 80 }, picture(drawing, 90, 58, 80)),
+    words,
+    signPicture('forward', inner.width - 56, 58, 54, 'caramel'),
+  ])
+}
+
+function sexKey<const Name extends string>(name: Name, chosen: `${Name}_chosen`, label: string, place: number) {
+  const size = { width: 550, height: 134 }
+  const who = name === 'girl' ? 'girl' : 'jim'
+  return frame({ x: inner.x + place * 582, y: 470, ...size }, [
+    toggle('', { name, chosen, ...size }),
+    drawn(`img_is_${name}`, { x: 44, y: 14, width: 92, height: 92 }, face(who, 90, 58, 44)),
+    text(label, { x: 176, y: 60, width: 300, style: '中标题_粗' }),
+  ])
+}

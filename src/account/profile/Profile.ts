@@ -1,0 +1,107 @@
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
+import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
+import { saveStudentInfo } from '@/core/user/childApi'
+import { profileSetup } from '@/core/user/profileSetup'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { UserAccount } from '@/core/user/UserAccount'
+import { startLevelTestFromProfile } from '@/lesson'
+import { clock } from '@/platform/clock'
+import { showQuestion } from '@/ui/popups/notice'
+import { type Challenge, fetchChallenge, fetchHeadImages, queryLevelTestResults } from './profileApi'
+import { monthOf, type Skills, skillsIn } from './profileRules'
+
+/** The page about the child itself. */
+export class Profile extends ScreenState {
+  level = 0
+  levelInfo?: LevelInfo = undefined
+  challenge?: Challenge = undefined
+  skills?: Skills = undefined
+  editing = false
+  faces: string[] = []
+
+  /** What can't be had is left out: the page is about more than one thing. */
+  override async load(): Promise<void> {
+    const [levels, courses, challenge, tests] = await Promise.all([
+      ensureLevelInfo().catch(() => []),
+      this.ask(fetchCourseList(undefined, false)),
+      this.ask(fetchChallenge(monthOf(clock.now()))),
+      this.ask(queryLevelTestResults()),
+      this.ask(refreshStudyNewStatus()),
+      this.ask(refreshUserInfo(false)),
+    ])
+    const list = courses?.result
+    if (list) this.level = levelKey({ levelId: list.planLevel ?? list.levelId, isAdvanced: list.planIsAdvanced })
+    this.levelInfo = levels[this.level - 1]
+    this.challenge = challenge?.result
+    this.skills = tests?.result && skillsIn(tests.result)
+  }
+
+  askForLevelTest(): void {
+    showQuestion({
+      title: '定级测试提醒',
+      message: '重新测一测，学习会从新的级别开始。现在就测吗？',
+      cancelText: '先不测',
+      confirmText: '去测一测',
+      onConfirm: () => startLevelTestFromProfile(this.level),
+    })
+  }
+
+  // The panel: each change counts at once.
+
+  async edit(): Promise<void> {
+    this.editing = true
+    await this.loadFaces()
+  }
+
+  closePanel(): void {
+    this.editing = false
+  }
+
+  override back(): boolean {
+    const wasEditing = this.editing
+    this.editing = false
+    return wasEditing
+  }
+
+  private async loadFaces(): Promise<void> {
+    const reply = await this.ask(fetchHeadImages(UserAccount.instance.student.sex === 'boy' ? 'boy' : 'girl'))
+    if (reply?.result) this.faces = reply.result.map(({ uri }) => uri)
+  }
+
+  async choosePicture(headImgUri: string): Promise<void> {
+    await this.ask(saveStudentInfo({ headImgUri }))
+  }
+
+  async chooseSex(sex: 'girl' | 'boy'): Promise<void> {
+    if (await this.ask(saveStudentInfo({ sex }))) await this.loadFaces()
+  }
+
+  async changeName(): Promise<void> {
+    profileSetup.nameEditFromProfile = true
+    await pushRouteByName('/nick_name')
+    profileSetup.nameEditFromProfile = false
+  }
+
+  async changeBirthday(): Promise<void> {
+    await pushRouteByName('/birthday_stage')
+  }
+}
+
+/** The same page, with the panel open from the start; it closes both. */
+export class ProfileToEdit extends Profile {
+  override editing = true
+
+  override start(): void {
+    void this.edit()
+  }
+
+  override closePanel(): void {
+    popCurrentPage()
+  }
+
+  override back(): boolean {
+    return false
+  }
+}

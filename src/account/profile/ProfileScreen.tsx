@@ -1,0 +1,66 @@
+import './profile.css'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { screen } from '@/core/screens/screen'
+import { studyState } from '@/core/study/studyState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen, RadarChartView } from '@/layout'
+import { Profile, ProfileToEdit } from './Profile'
+import { ProfileEdit } from './ProfileEdit'
+
+const corners = ['听', '写', '读', '说']
+
+function ProfileScreen({ state }: { state: Profile }) {
+  const { student } = UserAccount.instance
+  const { levelInfo, challenge, skills, editing } = state
+  const { cardCount, sentenceCount } = studyState.counts
+  const [days, notes] = [hasScreen('/continuousLearningDetails'), hasScreen('/studyNotes')]
+  const toNotes = notes ? () => pushRouteByName('/studyNotes') : undefined
+  return (
+    <>
+      <LayoutScreen
+        layout="profile"
+        fit="fitHeight"
+        texts={{
+          name: student.name ?? '',
+          level: levelInfo?.level ?? '',
+          alignment: [levelInfo?.cambridge_alignment, levelInfo?.china_school_grade].filter(Boolean).join('  '),
+          days_count: `${challenge?.continueDays ?? 0}天`,
+          words_count: cardCount ?? 0,
+          sentences_count: sentenceCount ?? 0,
+        }}
+        pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
+        shown={{
+          days_more: days,
+          words_more: notes,
+          sentences_more: notes,
+          no_skills: !skills,
+          test: hasScreen('/level_test_page'),
+        }}
+        nodes={{
+          skills: () => (
+            <RadarChartView
+              size={520}
+              axes={corners}
+              values={skills ? [skills.listening, skills.writing, skills.reading, skills.speaking] : []}
+              areaColours={['#a5cf4a99', '#74ad0999']}
+              lineColour="#74ad09"
+            />
+          ),
+        }}
+        taps={{
+          days: days ? () => pushRouteByName('/continuousLearningDetails', challenge) : undefined,
+          words: toNotes,
+          sentences: toNotes,
+          test: state.askForLevelTest,
+          edit: state.edit,
+          settings: () => pushRouteByName('/user_setting'),
+        }}
+      />
+      {editing && <ProfileEdit state={state} />}
+    </>
+  )
+}
+
+export const profile = screen(Profile, ProfileScreen)
+export const profileToEdit = screen(ProfileToEdit, ProfileScreen)

@@ -1,0 +1,28 @@
+import './fields.css'
+import { type TextareaHTMLAttributes, useRef } from 'react'
+import { keepInSight } from './keepInSight'
+
+interface TextAreaProps extends Omit<TextareaHTMLAttributes<HTMLTextAreaElement>, 'onChange' | 'value'> {
+  value: string
+  /** What a screen reader says. */
+  label: string
+  onChange: (text: string) => void
+}
+
+/** For more than a line. */
+export function TextArea({ value, label, onChange, ...area }: TextAreaProps) {
+  const release = useRef(() => {})
+  return (
+    <textarea
+      {...area}
+      className="text-field text-area"
+      aria-label={label}
+      value={value}
+      onChange={event => onChange(event.target.value)}
+      onFocus={({ currentTarget }) => {
+        release.current = keepInSight(currentTarget)
+      }}
+      onBlur={() => release.current()}
+    />
+  )
+}
