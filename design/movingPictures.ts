@@ -17,7 +17,7 @@ interface MovingPicture {
 
 /** Animated pictures: for what moves by itself, the same way every time. */
 const movingPictures: readonly MovingPicture[] = [
-  { path: 'assets/x/images/moq_loading.webp', width: 700, height: 670, draw: logRunner, frames: 14, seconds: 0.62 },
+  { path: 'assets/x/images/moq_loading.webp', width: 700, height: 810, draw: logRunner, frames: 14, seconds: 0.62 },
   { path: 'assets/x/images/text_loading.webp', width: 300, height: 120, draw: loadingDots, frames: 20, seconds: 1 },
   { path: 'assets/x/video/logo.webp', width: 694, height: 828, draw: logoOnce, frames: 36, seconds: 1.5 },
 ]

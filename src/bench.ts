@@ -2,6 +2,7 @@ import { benches as files } from '@/core/resources/bench'
 import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
+import { benches as lessons } from './lesson/bench'
 
 /**
  * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
@@ -12,4 +13,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...files]
+export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...files, ...lessons]

@@ -1,7 +1,7 @@
 import { actor } from './actors'
 import { block, disc, oval, place, type Svg, stroke } from './svg'
 
-/** Moq runs, and the log turns under him: 700 wide and 670 high. `moment` goes from 0 to 1 and round again. */
+/** Moq runs, and the log turns under him: 700 wide and 810 high. `moment` goes from 0 to 1 and round again. */
 export function logRunner(moment: number): Svg {
   // The grain comes up at the lower edge of the log and goes down behind it.
   const grain = (at: number, line: string, color: string) => {
@@ -21,7 +21,7 @@ export function logRunner(moment: number): Svg {
     oval(236, 12, 46, 66, '#E8BD85') +
     oval(236, 12, 30, 44, '#D89B5C') +
     place(236, 12, oval(0, -18, 11, 11, '#E8BD85'), { turn: 360 * moment })
-  return place(350, 530, log) + actor('moq', 340, 494, 440, { motion: 'run', moment })
+  return place(350, 670, log) + actor('moq', 340, 634, 580, { motion: 'run', moment })
 }
 
 /** Three drops that hop one after the other, for want of words: 300 wide and 120 high. */

@@ -1,19 +1,22 @@
 import {
   type Actor,
   actor,
+  type Box,
   block,
   cloud,
   colors,
   roundButton as drawnRoundButton,
   farBank,
-  jetty,
+  floating,
+  jettyIn,
   leaves,
-  lilyPad,
   nearBank,
   picture,
   place,
   plank,
-  reeds,
+  reedsIn,
+  type Season,
+  type Svg,
   stroke,
   sun,
 } from '../art'
@@ -31,12 +34,12 @@ import {
   type Node,
   overEdge,
   panel,
+  pictureOf,
   progressBar,
   right,
   roundButton,
   row,
   screen,
-  spare,
   spread,
   text,
   wide,
@@ -45,61 +48,78 @@ import {
 
 const deck = 812
 
-/** Where the near bank lies, on the widest canvas. */
-const bank = { x: (canvas.width - widest) / 2, y: 420, width: widest, height: 822 }
+/** On the widest canvas. */
+const whole = { x: (canvas.width - widest) / 2, width: widest }
 
 /** One for each band of levels: the far side is shown out of focus, the near one lies sharp before it. */
 const rivers = { jqqm: 'spring', jqyj: 'summer', jqrj: 'autumn', jqsj: 'winter' } as const
 const farSide = (name: keyof typeof rivers) => backdrop(name, width => farBank(width, rivers[name], 830, false))
-const nearSide = (name: keyof typeof rivers) =>
-  spare(`img_bank_${name}`, bank.width, bank.height, place(0, -bank.y, nearBank(widest, rivers[name])))
 const names = ['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const
-const pictures = names.flatMap(name => [farSide(name).picture, nearSide(name)])
+
+/** A part of the river that the code exchanges with the season. */
+function dressed<const Name extends string>(name: Name, part: Box, draw: (season: Season) => Svg) {
+  const pictures = names.map(code => ({
+    path: `assets/x/images/figmas/img_${name}_${code}.png`,
+    ...pictureOf(part, draw(rivers[code])),
+  }))
+  return { pictures, node: image(`img_${name}_jqqm`, part) }
+}
+
+const bank = dressed('bank', { ...whole, y: 420, height: 822 }, season => place(whole.x, 0, nearBank(widest, season)))
+const planks = dressed('jetty', { ...whole, y: deck - 12, height: 192 }, season =>
+  place(whole.x, 0, jettyIn(season, widest, deck)),
+)
+const reedsLeft = dressed('reeds_left', { x: 0, y: 980, width: 110, height: 262 }, season =>
+  reedsIn(season, 30, 1250, 250),
+)
+const reedsRight = dressed('reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, season =>
+  reedsIn(season, 2178, 1250, 210),
+)
+const padPart = { x: 0, y: 80, width: 220, height: 92 }
+const drawnPad = (season: Season) => floating(season, 110, 120, 200)
+const pad = dressed('pad', padPart, drawnPad)
+const pictures = [bank, planks, reedsLeft, reedsRight, pad].flatMap(part => part.pictures)
 
 /** What floats on the river: the places to play, read and compare. */
 const places = [
-  { node: 'Frame 1171279411', thing: 'open-book', label: '绘本馆' },
-  { node: 'Frame 1171279413', thing: 'headphone', label: '听力乐园' },
-  { node: 'Frame 1171279412', thing: 'joker', label: '卡牌盒' },
-  { node: 'Frame 1171279414', thing: 'video-game', label: '小游戏' },
-  { node: 'Frame 1171279447', thing: 'castle', label: '启蒙岛' },
-  { node: 'Frame 11712781394', thing: 'party-popper', label: '活动' },
-  { node: 'Frame 1171278392', thing: 'trophy', label: '排行榜' },
-  { node: 'Frame 1171278424', thing: 'graduation-cap', label: '水平测试' },
+  { node: 'Frame 1171279411', name: 'book', thing: 'open-book', label: '绘本馆' },
+  { node: 'Frame 1171279413', name: 'headphone', thing: 'headphone', label: '听力乐园' },
+  { node: 'Frame 1171279412', name: 'joker', thing: 'joker', label: '卡牌盒' },
+  { node: 'Frame 1171279414', name: 'game', thing: 'video-game', label: '小游戏' },
+  { node: 'Frame 1171279447', name: 'castle', thing: 'castle', label: '启蒙岛' },
+  { node: 'Frame 11712781394', name: 'party', thing: 'party-popper', label: '活动' },
+  { node: 'Frame 1171278392', name: 'trophy', thing: 'trophy', label: '排行榜' },
+  { node: 'Frame 1171278424', name: 'test', thing: 'graduation-cap', label: '水平测试' },
 ] as const
 
 /** Where the child lands: the courses of a level stand on the jetty, everything else floats by. */
-export default screen('BasicLevelInfos', { background: farSide('jqqm'), pictures }, [
-  middle(
-    ...sky(),
-    image('img_bank_jqqm', bank),
-    art(
-      'img_jetty',
-      { x: (2208 - widest) / 2, y: deck, width: widest, height: 180 },
-      `<g transform="translate(${(2208 - widest) / 2} 0)">${jetty(widest, deck)}</g>`,
+export default screen(
+  'BasicLevelInfos',
+  { background: farSide('jqqm'), pictures: [...names.map(name => farSide(name).picture), ...pictures] },
+  [
+    middle(...sky(), bank.node, planks.node),
+    wide(frame({ name: 'compLevelGroups', y: deck + 34 - 650, width: 2208, height: 700 })),
+    left(...levelSign()),
+    left(living('leans', reedsLeft.node)),
+    right(living('leans', reedsRight.node)),
+    spread(places.map(lily)),
+    left(
+      frame({ name: 'Frame 1171278386', x: 34, y: 20, width: 152, height: 160 }, [
+        art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, avatarRing(76, 76)),
+        art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, avatar('girl', 76, 76), { radius: 58 }),
+      ]),
+      roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
+      roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
     ),
-  ),
-  wide(frame({ name: 'compLevelGroups', y: deck + 34 - 650, width: 2208, height: 700 })),
-  left(...levelSign()),
-  left(living('leans', art('img_reeds_left', { x: 0, y: 980, width: 110, height: 262 }, reeds(30, 1250, 250)))),
-  right(living('leans', art('img_reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, reeds(2178, 1250, 210)))),
-  spread(places.map(lily)),
-  left(
-    frame({ name: 'Frame 1171278386', x: 34, y: 20, width: 152, height: 160 }, [
-      art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, avatarRing(76, 76)),
-      art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, avatar('girl', 76, 76), { radius: 58 }),
-    ]),
-    roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
-    roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
-  ),
-  middle(levelBoard()),
-  right(
-    roundButton('notes', 1826, 92, { name: 'Frame 11712783913' }),
-    roundButton('calendar', 1962, 92, { name: 'Frame 209005271211' }),
-    roundButton('gear', 2098, 92, { name: 'Frame 1171279094' }),
-  ),
-  middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
-])
+    middle(levelBoard()),
+    right(
+      roundButton('notes', 1826, 92, { name: 'Frame 11712783913' }),
+      roundButton('calendar', 1962, 92, { name: 'Frame 209005271211' }),
+      roundButton('gear', 2098, 92, { name: 'Frame 1171279094' }),
+    ),
+    middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
+  ],
+)
 
 /** Sun and clouds stand sharp before the hills that lie out of focus, and the clouds drift. */
 function sky() {
@@ -170,14 +190,15 @@ function levelBoard() {
       name: 'Level 1',
       x: 292,
       y: 82,
-      width: 220,
+      width: 236,
       align: 'middle',
       style: '大标题_粗',
+      scale: 0.9,
       color: 'label',
       shadow: 'brown',
     }),
-    text('剑桥启蒙', { name: '剑桥启蒙', x: 504, y: 66, ...small }),
-    text('幼儿园大班', { name: 'school', x: 504, y: 104, ...small }),
+    text('剑桥启蒙', { name: '剑桥启蒙', x: 512, y: 66, ...small }),
+    text('幼儿园大班', { name: 'school', x: 512, y: 104, ...small }),
     frame({ name: 'Frame 2090052690', ...arrow, x: 42, y: 24 }, [
       art('btn_jbqh_l', arrow, drawnRoundButton('back', 66, 66)),
     ]),
@@ -187,18 +208,17 @@ function levelBoard() {
   ])
 }
 
-function lily({ node, thing, label }: (typeof places)[number], index: number) {
+function lily({ node, name, thing, label }: (typeof places)[number], index: number) {
   const y = 1076 + (index % 2) * 22
   const part = { x: -110, y: y - 120, width: 220, height: 172 }
   return [
     frame({ name: node, ...part, height: 240 }, [
       living(
         'floats',
-        drawn(
-          `img_lily_${thing.replaceAll('-', '_')}`,
-          { x: 0, y: 0, width: part.width, height: part.height },
-          lilyPad(110, 120, 200) + picture(thing, 110, 74, 124),
-        ),
+        frame({ width: part.width, height: part.height }, [
+          art(`img_pad_${name}`, padPart, drawnPad('spring')),
+          drawn(`img_on_pad_${name}`, { x: 30, y: 0, width: 160, height: 150 }, picture(thing, 110, 74, 124)),
+        ]),
       ),
       text(label, {
         x: 110,

@@ -2,6 +2,8 @@ import { covers, place } from '../art'
 import {
   art,
   box,
+  circle,
+  column,
   component,
   cornerMark,
   frame,
@@ -16,37 +18,67 @@ import {
 
 const size = { width: 480, height: 600 } as const
 const scene = { x: 24, y: 24, width: 432, height: 344, radius: 32 }
-const unit = { x: 40, y: 391, width: 300, style: '超小号文字_粗', color: 'caramel' } as const
-const title = { x: 40, y: 455, width: 404, lines: 2, style: '大标题_粗', scale: 0.6 } as const
+const words = { x: 40, y: 374, width: 404, height: 128, along: 'middle', across: 'start' } as const
+const unit = { width: 300, style: '超小号文字_粗', color: 'woodDark' } as const
+const title = { width: 404, lines: 2, grows: true, style: '大标题_粗', scale: 0.6 } as const
 
 /** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
-export const complevel1 = levelCard('complevel1', [
-  box({ ...scene, fill: '#FBEFD4' }),
-  // Until the course's own cover is there.
-  art('img_boy', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
-  text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
-  text('At the Fruit Shop', { name: 'title', ...title }),
-  // How far a course has come.
-  frame({ name: 'Frame 2090052863', x: 40, y: 256, width: 96, height: 96 }),
-])
-export const complevel2 = levelCard('complevel2', [
-  art('img_card_review', scene, covers.review(480, 372), { radius: scene.radius }),
-  text('Unit2', { name: 'Unit2', ...unit }),
-  text('单元复习', title),
-])
-export const complevel3 = levelCard('complevel3', [
-  art('img_card_test', scene, covers.test(480, 372), { radius: scene.radius }),
-  text('Unit2', { name: 'Unit2', ...unit }),
-  text('单元测试', title),
-])
+export const complevel1 = levelCard(
+  'complevel1',
+  [
+    box({ ...scene, fill: '#FBEFD4' }),
+    // Until the course's own cover is there.
+    art('img_boy', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
+  ],
+  [
+    column(words, [
+      text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
+      text('At the Fruit Shop', { name: 'title', ...title }),
+    ]),
+    // How far a course has come.
+    frame({ name: 'Frame 2090052863', x: 40, y: 256, width: 96, height: 96 }),
+  ],
+)
+export const complevel2 = levelCard(
+  'complevel2',
+  [art('img_card_review', scene, covers.review(480, 372), { radius: scene.radius })],
+  [column(words, [text('Unit2', { name: 'Unit2', ...unit }), text('单元复习', title)])],
+)
+export const complevel3 = levelCard(
+  'complevel3',
+  [art('img_card_test', scene, covers.test(480, 372), { radius: scene.radius })],
+  [column(words, [text('Unit2', { name: 'Unit2', ...unit }), text('单元测试', title)])],
+)
 
-function levelCard<Name extends string, Inner extends string>(file: Name, content: readonly Node<Inner>[]) {
+function levelCard<Name extends string, Picture extends string, Inner extends string>(
+  file: Name,
+  picture: readonly Node<Picture>[],
+  content: readonly Node<Inner>[],
+) {
   const star = { width: 68, height: 68 }
   return component(file, size, [
     // The shadow on the planks.
     box({ x: -6, y: 592, width: 492, height: 34, radius: 17, fill: 'brown', opacity: 0.28 }),
-    paperCard(size, content),
-    row({ x: 36, y: 504, height: 68 }, [
+    paperCard(size, [
+      ...picture,
+      // It waits for its turn: everything can be seen and read, only paler.
+      frame({ name: 'Frame 20900527193', ...size }, [
+        box({
+          width: 480,
+          height: 586,
+          radius: 48,
+          fill: '#EBD9B8',
+          opacity: 0.5,
+          lip: { height: 14, color: '#CDB48C' },
+        }),
+        frame({ x: 380, y: -8, width: 96, height: 96 }, [
+          circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
+          image('img_lock', { x: 14, y: 10, width: 68, height: 68 }),
+        ]),
+      ]),
+      ...content,
+    ]),
+    row({ name: 'stars', x: 36, y: 504, height: 68 }, [
       image('img_star1', star),
       image('img_star2', star),
       image('img_star3', star),
@@ -57,19 +89,5 @@ function levelCard<Name extends string, Inner extends string>(file: Name, conten
       roundButton('play', 392, 562, { size: 146, kind: 'main' }),
     ]),
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
-    frame({ name: 'Frame 20900527193', ...size }, [
-      // Stars can't be won yet, but the title can be read.
-      box({ x: 36, y: 500, width: 400, height: 76, fill: 'paper' }),
-      box({ ...scene, fill: '#F1E4CB', opacity: 0.6 }),
-      box({
-        width: 480,
-        height: 586,
-        radius: 48,
-        fill: '#E6D2AE',
-        opacity: 0.36,
-        lip: { height: 14, color: '#CDB48C' },
-      }),
-      image('img_lock', { x: 165, y: 121, width: 150, height: 150 }),
-    ]),
   ])
 }

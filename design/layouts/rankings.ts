@@ -36,7 +36,7 @@ import {
   text,
   titleBoard,
 } from '../kit'
-import { medalOf, rankMedals } from './parts/ranks'
+import { medalOf, paleMedals, type Rank, rankMedals } from './parts/ranks'
 
 const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
 const list = { x: 22, y: 30, width: 1016, height: 844 }
@@ -47,7 +47,7 @@ export const rankStage = screen(
   'RankStage',
   {
     background: backdrop('sunbeams', sunbeams),
-    pictures: rankMedals,
+    pictures: [...rankMedals, ...paleMedals],
   },
   [
     leftOf(1120, 1160, ownRank()),
@@ -69,6 +69,9 @@ function ownRank() {
   const centre = card.x + card.width / 2
   return frame({ x: -centre, y: 200, width: 2 * centre, height: card.y + card.height }, [
     panel(card),
+    // The animal that lies behind the child, and the one that comes next.
+    neighbour('img_medal_before', centre - 202, 'rabbit'),
+    neighbour('img_medal_next', centre + 202, 'wolf'),
     art(
       'comp_image_3',
       { x: centre - 190, y: -14, width: 380, height: 380 },
@@ -107,6 +110,11 @@ function ownRank() {
   ])
 }
 
+function neighbour<const Name extends 'img_medal_before' | 'img_medal_next'>(name: Name, x: number, rank: Rank) {
+  const spot = { x: x - 95, y: 128, width: 190, height: 190 }
+  return art(name, spot, place(spot.x, spot.y, medalOf(rank, false), { scale: 190 / 300 }))
+}
+
 /** Monday morning: nobody has a place yet, and everybody stands at the start. */
 function startLine() {
   const window = { x: 24, y: 24, width: list.width - 48, height: 560 }
@@ -138,7 +146,7 @@ export const compRankItem = component(
   'compRankItem',
   {
     width: 968,
-    height: 124,
+    height: 134,
     radius: 40,
     fill: 'tan',
     pictures: [
@@ -147,6 +155,8 @@ export const compRankItem = component(
     ],
   },
   [
+    box({ name: 'own_lip', width: 968, height: 124, radius: 40, fill: 'tan', lip: { height: 10, color: 'tanLip' } }),
+    box({ name: 'paper', width: 968, height: 124, radius: 40, fill: '#FBF0D8', lip: { height: 10, color: '#EAD9B6' } }),
     image('img_no1', { x: 25, y: 7, width: 110, height: 110 }),
     frame({ name: 'frame_1171279193', x: 20, width: 120, height: 124 }, [
       text('5', {
@@ -177,7 +187,6 @@ export const compRankItem = component(
       picture('glowing-star', 768, middleLine, 50),
     ),
     text('1065', { name: '45', x: 928, y: middleLine, width: 130, align: 'end', style: '小标题_粗' }),
-    box({ x: 24, y: 134, width: 920, height: 4, radius: 2, fill: '#F1E4CB' }),
   ],
 )
 

@@ -15,7 +15,7 @@ export { CenteredTitle, StyledButton, type StyledButtonKind } from './build/Styl
 export { TapScaleButton } from './build/TapScaleButton'
 export { useImage } from './build/useImage'
 export { usePartSize } from './build/useLayoutFile'
-export type { Bindings, LayoutName, NodeName, PartName, PartSize } from './layoutNames'
+export type { Bindings, LayoutName, NodeName, PartName } from './layoutNames'
 export { answerFinger } from './life/answerFinger'
 export { livingClass } from './life/lives'
 export { cssColour } from './model/colours'

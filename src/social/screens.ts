@@ -2,5 +2,5 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  '/rank_stage': () => import('./ranking/RankScreen'),
+  '/rank_stage': () => import('./ranking/WeeklyRankScreen'),
 }

@@ -31,7 +31,8 @@ async function answer(page: Page, question: string, name: string): Promise<void>
 export const journeys: Journey[] = [
   {
     name: 'account: a new child is home after consent, a code and six questions, and stays signed in',
-    async run({ page, address }) {
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
       const asked: string[] = []
       page.on('request', request => {
         const { origin, pathname } = new URL(request.url())
@@ -44,8 +45,8 @@ export const journeys: Journey[] = [
       assert.deepEqual(asked, [], 'nothing is asked of any server before consent')
       await agreeAsGuardian(page)
 
-      await askForCode(page, '13700000001')
-      const code = await codeFor(address, '13700000001')
+      await askForCode(page, phone)
+      const code = await codeFor(address, phone)
       await page.getByLabel('验证码').fill(code === '000000' ? '111111' : '000000')
       await page.getByText('同意', { exact: true }).click()
       await page.getByText('验证码错误').waitFor()
@@ -71,7 +72,7 @@ export const journeys: Journey[] = [
   },
   {
     name: 'account: a guest binds a phone later and keeps what it has learnt',
-    async run({ page, address }) {
+    async run({ page, address, newPhone }) {
       let guest: unknown
       page.on('response', async response => {
         if (response.url().endsWith('/v1/login/appGuest')) guest = (await response.json()).result.id
@@ -90,24 +91,25 @@ export const journeys: Journey[] = [
       await node(page, 'frame_1171278392').click()
       await page.getByText('绑定手机号').click()
       await onPage(page, '/one_key_login')
-      await signIn(page, address, '13700000002')
+      await signIn(page, address, newPhone())
       await card(page, 'STUDYING').waitFor()
       assert.equal(await card(page, 'DONE').count(), 2)
     },
   },
   {
     name: 'account: a sign-in that ended elsewhere leaves nothing of the child',
-    async run({ page, address }) {
-      await openAs(page, address, '13700000003', home, 'mid')
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, home, 'mid')
       await card(page, 'STUDYING').waitFor()
-      await backstage(address, 'signOut', { phone: '13700000003' })
+      await backstage(address, 'signOut', { phone })
       await node(page, 'frame_2090052691').click()
       await page.getByText('请重新登录！').waitFor()
       await onPage(page, '/one_key_login')
       await page.getByLabel('手机号').waitFor()
       assert.deepEqual(await secretsKept(page), ['key'])
 
-      await signIn(page, address, '13700000004')
+      await signIn(page, address, newPhone())
       await page.getByText('同意', { exact: true }).click()
       await onPage(page, '/Sex_stage')
       assert.equal(await node(page, 'girl_chosen').count(), 0)
@@ -118,12 +120,13 @@ export const journeys: Journey[] = [
   },
   {
     name: 'account: a sign-in waits for a lost network and goes on',
-    async run({ page, address }) {
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
       await page.goto(address)
       await agreeAsGuardian(page)
       await node(page, 'agree').click()
-      await askForCode(page, '13700000005')
-      const code = await codeFor(address, '13700000005')
+      await askForCode(page, phone)
+      const code = await codeFor(address, phone)
       await page.context().setOffline(true)
       await page.getByLabel('验证码').fill(code)
       await page.getByText('网络断开，等待网络恢复').waitFor()

@@ -45,10 +45,10 @@ export const journeys: Journey[] = [
   },
   {
     name: 'a page that fails is reported once and can be left, also when it is the only one',
-    async run({ page, address }) {
+    async run({ page, address, newPhone }) {
       const body = 'export default () => { throw new Error("broken") }'
       await page.route(/LayoutGallery.*\.js$/, route => route.fulfill({ contentType: 'text/javascript', body }))
-      await openAs(page, address, '13700000021', '/figma_test')
+      await openAs(page, address, newPhone(), '/figma_test')
       await page.getByText('页面出错了，请返回重试').waitFor()
       const reports = await page.evaluate(() => window.moq?.asked.filter(({ call }) => call === 'report'))
       assert.equal(reports?.length, 1)

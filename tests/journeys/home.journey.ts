@@ -4,35 +4,42 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) =>
-  page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"] [data-node^="complevel"]`).first()
+  page
+    .locator(
+      `[data-page="${home}"] [data-turn]:not([inert]) [data-card][data-state^="${state}"] [data-node^="complevel"]`,
+    )
+    .first()
+/** New cards slide in one after the other. */
+const still = (page: Page) => page.locator(':root:not([data-moving]):not(:has([data-turn="coming"]))').waitFor()
 const level = (page: Page) => node(page, 'level_1').innerText()
 
 export const journeys: Journey[] = [
   {
     name: 'home: a locked card says why, an open one leads on and back',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000001', home)
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home)
       await tap(card(page, 'LOCKED'))
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
       await page.getByRole('button', { name: '知道了' }).click()
 
       // Not the card that shakes, nor the one that beats.
-      const still = page.locator('[data-card]').nth(2)
-      const place = await still.boundingBox()
+      const other = page.locator('[data-card]').nth(2)
+      const place = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await page.goBack()
       await onPage(page, home)
-      assert.equal(Math.round((await still.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+      assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
     },
   },
   {
     name: 'home: a course finished in an earlier level leaves the child in that level',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000005', home, 'mid')
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home, 'mid')
       await page.getByText('Level 3', { exact: true }).waitFor()
       await tap(node(page, 'frame_2090052690'))
       await page.getByText('Level 2', { exact: true }).waitFor()
+      await still(page)
       await tap(card(page, 'DONE'))
       await onPage(page, '/course_stage')
       const courses = page.waitForResponse(/courseList/)
@@ -44,8 +51,8 @@ export const journeys: Journey[] = [
   },
   {
     name: 'islands: each can be tapped, and behind the clouds a place that is still being built says so',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000006', '/choose_page')
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), '/choose_page')
       for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
       for (const island of ['jctpd', 'kyjjd', 'dcxxd', 'kyqmd']) await node(page, island).click({ trial: true })
       await node(page, 'kyqmd').click()
@@ -57,8 +64,8 @@ export const journeys: Journey[] = [
   },
   {
     name: 'home: drawn past its end, the row of courses leads to the next level',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000002', home)
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home)
       await card(page, 'STUDYING').waitFor()
       assert.equal(await level(page), 'Level 1')
       const next = page.getByText('Level 2', { exact: true })
@@ -69,14 +76,15 @@ export const journeys: Journey[] = [
         await page.mouse.up()
       }
       await next.waitFor()
+      await still(page)
       const first = await page.locator('[data-card]').first().boundingBox()
       assert.ok(first && first.x > 200, 'the new level begins at its start')
     },
   },
   {
     name: 'home: a level that fails to load leaves the old one standing',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000003', home)
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home)
       await card(page, 'STUDYING').waitFor()
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await tap(node(page, 'frame_2090052691'))
@@ -96,9 +104,9 @@ export const journeys: Journey[] = [
   },
   {
     name: 'home: without its first courses it can be asked again',
-    async run({ page, address }) {
+    async run({ page, address, newPhone }) {
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
-      await openAs(page, address, '13900000004', home)
+      await openAs(page, address, newPhone(), home)
       await node(page, 'act').waitFor({ timeout: 30_000 })
       await page.unroute('**/v1/stuLesson2/courseList*')
       await tap(node(page, 'act'))

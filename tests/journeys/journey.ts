@@ -6,6 +6,8 @@ export interface JourneyTools {
   /** Where the app and its backend are. */
   address: string
   browser: Browser
+  /** For a child that no other journey knows. */
+  newPhone(): string
 }
 
 /** What a child or parent does from start to end, in a real browser against the stand-in backend. */

@@ -34,8 +34,8 @@ const cleaned = (page: Page) => page.waitForFunction(() => !localStorage.getItem
 export const journeys: Journey[] = [
   {
     name: 'removal: a child is gone from server and tablet, even when the answer is lost, and a sibling keeps everything',
-    async run({ page, address }) {
-      const phone = '13700000031'
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
       const id = await newChild(address, phone)
       // Its number begins with the same digits.
       const sibling = `${id}1`

@@ -118,8 +118,8 @@ export const journeys: Journey[] = [
   },
   {
     name: 'a lesson and a book open again without a connection',
-    async run({ page, address }) {
-      await openAs(page, address, '13800000001', '/nowhere')
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), '/nowhere')
       const open = () =>
         page.evaluate(async () => {
           const { LessonResourceStore, openStoredBook, preparePictureBook } = await window.moq!.resources()

@@ -26,6 +26,8 @@ const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium()
 let failures: Journey[] = []
 const started = performance.now()
+let phones = 0
+const newPhone = () => `136${`${++phones}`.padStart(8, '0')}`
 
 const together = journeys.filter(journey => !journey.alone)
 const lanes = Array.from({ length: 3 }, async () => {
@@ -64,7 +66,7 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
   let timer: NodeJS.Timeout | undefined
   try {
     await Promise.race([
-      journey.run({ page, address: server.address, browser }),
+      journey.run({ page, address: server.address, browser, newPhone }),
       new Promise((_, reject) => {
         timer = setTimeout(() => reject(new Error('took too long')), journey.timeoutMs ?? 90_000)
       }),

@@ -4,8 +4,8 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 export const journeys: Journey[] = [
   {
     name: 'ranking: a child finds itself, and all others page by page, also after a page that failed',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000101', '/rank_stage', 'mid')
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), '/rank_stage', 'mid')
       const rows = page.locator('[data-node="comprankitem"]')
       await rows.filter({ hasText: 'Lily' }).waitFor()
       const last = node(page, 'ranks')
@@ -26,8 +26,8 @@ export const journeys: Journey[] = [
   },
   {
     name: 'a page that is opened without a network says so, and comes when the network is back',
-    async run({ page, address }) {
-      await openAs(page, address, '13900000102', '/basiclevels_stage', 'mid')
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), '/basiclevels_stage', 'mid')
       await page.locator('[data-card]').first().waitFor()
       await page.context().setOffline(true)
       await tap(node(page, 'frame_1171278392'))

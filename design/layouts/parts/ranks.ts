@@ -17,7 +17,7 @@ const animals = {
   dragon: 'dragon-face',
 }
 
-type Rank = keyof typeof animals
+export type Rank = keyof typeof animals
 
 /** 300 wide and high; pale until it is reached. */
 export const medalOf = (rank: Rank, reached = true): Svg =>

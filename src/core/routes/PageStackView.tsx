@@ -16,6 +16,7 @@ import { somethingMoves } from '@/platform/moving'
 import { network } from '@/platform/network'
 import { notices } from '../notices'
 import { Arriving } from '../screens/Arriving'
+import { pageArrives } from '../screens/arrivals'
 import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
@@ -80,6 +81,8 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const [stranded, setStranded] = useState(false)
   if (!online && !ready && !stranded) setStranded(true)
   const shown = ready || stranded
+
+  useLayoutEffect(() => (shown ? undefined : pageArrives()), [shown])
 
   // Clouds may have led here. They open on a page that can be used or left, whatever became of it.
   useEffect(() => {

@@ -9,7 +9,7 @@ const longestMs = 1500
 class Arrival {
   private readonly needs = new Set<object>()
   private readonly pictures = new Set<Place>()
-  private over = false
+  isOver = false
 
   /** Without it there is nothing to show, however long it takes. Gives the function that tells that it is there. */
   need(): () => void {
@@ -20,26 +20,32 @@ class Arrival {
 
   /** The place of something that is still being fetched or decoded. */
   picture(place: Place): () => void {
-    if (!this.over) this.pictures.add(place)
+    if (!this.isOver) this.pictures.add(place)
     return () => this.pictures.delete(place)
   }
 
-  /** Calls back at once where nothing is lacking, and otherwise in the frame in which it has come. */
+  /** Calls back before the next frame where nothing is lacking, and otherwise in the frame in which it has come. */
   watch(whole: () => void): () => void {
     let frame = 0
+    let wanted = true
     let latest = Number.POSITIVE_INFINITY
     const look = () => {
+      if (!wanted) return
       if (this.needs.size) latest = Number.POSITIVE_INFINITY
       else if (latest === Number.POSITIVE_INFINITY) latest = performance.now() + longestMs
       if (performance.now() < latest && this.lacks()) {
         frame = requestAnimationFrame(look)
         return
       }
-      this.over = true
+      this.isOver = true
       whole()
     }
-    look()
-    return () => cancelAnimationFrame(frame)
+    // What has to measure its place first is drawn by then.
+    queueMicrotask(look)
+    return () => {
+      wanted = false
+      cancelAnimationFrame(frame)
+    }
   }
 
   private lacks(): boolean {
@@ -58,18 +64,11 @@ const ArrivalContext = createContext<Arrival | undefined>(undefined)
 
 /** Tells when all that is in it can be drawn, so that it is shown as a whole and not piece by piece. */
 export function Arriving({ children, onWhole }: { children: ReactNode; onWhole: () => void }) {
-  const [arrival] = useState(() => new Arrival())
-  const [isWhole, setWhole] = useState(false)
-  useNeed(!isWhole)
+  const around = useContext(ArrivalContext)
+  // What comes with a page comes when all of it does.
+  const [arrival] = useState(() => (around?.isOver === false ? around : new Arrival()))
   // After the effects of everything in it, which say what they lack.
-  useLayoutEffect(
-    () =>
-      arrival.watch(() => {
-        setWhole(true)
-        onWhole()
-      }),
-    [arrival, onWhole],
-  )
+  useLayoutEffect(() => arrival.watch(onWhole), [arrival, onWhole])
   return <ArrivalContext value={arrival}>{children}</ArrivalContext>
 }
 

@@ -4,6 +4,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { ApiError } from '../net/ApiError'
 import { notices } from '../notices'
+import { untilPagesAreThere } from './arrivals'
 import { loadFailed } from './LoadFailedPage'
 import { NothingCame, type ScreenState } from './ScreenState'
 
@@ -42,7 +43,7 @@ export class FirstLoad {
       await this.state.own(Promise.resolve(this.state.load?.()))
       this.start()
       this.stage = 'done'
-      loadFailed.preload?.()
+      void untilPagesAreThere().then(loadFailed.preload)
     } catch (error) {
       debugLog(`_init error: ${error}`)
       if (!(error instanceof ApiError || error instanceof NothingCame)) reportUncaught(error)

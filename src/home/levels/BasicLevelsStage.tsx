@@ -1,41 +1,40 @@
 import './levels.css'
-import { observer } from 'mobx-react-lite'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, levelCount } from '@/core/study/levels'
-import type { CourseItem } from '@/core/study/studyApi'
-import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
-import { DragStrip } from '@/ui/scroll/DragStrip'
-import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { useDrawnRows } from '@/ui/scroll/useDrawnRows'
-import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, riverBesideLevel, wayThrough } from './cardRules'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { seasonOf } from './cardRules'
 import { HomeCourseMap } from './HomeCourseMap'
+import { LevelCards } from './LevelCards'
 import { placesAround } from './placesAround'
-import { WayThrough } from './WayThrough'
 
 // Whoever fetches this page ahead of time gets what it shows as well.
 preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
 ensureLevelInfo().catch(() => {})
 
-interface Shown {
-  state: HomeCourseMap
-}
+/** The river, and what stands at it, looks different in each season; so does what the places to go to float on. */
+const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
+const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
 /** The home page. */
-const BasicLevelsStage = ({ state }: Shown) => {
+const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
   const { shownLevel, info, courses, planLevel } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
-  const river = riverBesideLevel(shownLevel)
+  const season = seasonOf(shownLevel)
   return (
     <LayoutScreen
       layout="BasicLevelInfos"
       fit="fitHeight"
-      fills={{ BasicLevelInfos: river.background }}
+      fills={{ BasicLevelInfos: `bg/${season}` }}
       nodes={nodes}
       taps={taps}
-      pictures={{ img_bank_jqqm: river.bank, img_avatar_mr: state.avatar }}
+      pictures={{
+        img_avatar_mr: state.avatar,
+        ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+        ...byName(places, place => [`img_pad_${place}`, `img_pad_${season}`]),
+      }}
       shown={{
         'Frame 1171279447': !serverConfig.reviewMode,
         'Frame 11712781394': !serverConfig.reviewMode,
@@ -57,103 +56,5 @@ const BasicLevelsStage = ({ state }: Shown) => {
     />
   )
 }
-
-/** Cards that slide behind the sign on the left go out of sight there. */
-function fadeBehindSign(list: HTMLElement | null, position: number): void {
-  for (const card of list?.children ?? []) {
-    if (!(card instanceof HTMLElement)) continue
-    const x = besideSign + Number.parseFloat(card.style.left) - position
-    const seen = Math.min(1, Math.max(0, (x - 280) / 200))
-    card.style.opacity = seen === 1 ? '' : `${seen}`
-    card.inert = seen < 0.5
-  }
-}
-
-const besideSign = 498
-
-const LevelCards = observer(({ state }: Shown) => {
-  const { shownLevel, courses } = state
-  const list = useRef<HTMLDivElement>(null)
-  const [strip, setStrip] = useState<StripMotion>()
-  const { step, rows, space, moved } = useDrawnRows({
-    items: courses,
-    part: 'complevel1',
-    gap: 48,
-    across: true,
-    row: item => {
-      const kind = cardKind(item, shownLevel)
-      return kind && <LevelCard {...{ state, item, kind }} />
-    },
-  })
-  useEffect(() => {
-    if (strip)
-      state.holdStrip((card, gliding) => {
-        if (gliding) void strip.glideTo(card * step)
-        else strip.jumpTo(card * step)
-      })
-  }, [state, strip, step])
-  // A card that comes in takes the place of one that has faded.
-  useLayoutEffect(() => fadeBehindSign(list.current, strip?.position ?? 0))
-  return (
-    <DragStrip
-      onReady={setStrip}
-      onMove={(position, past, view) => {
-        state.stripMoved(past)
-        moved(position, view)
-        fadeBehindSign(list.current, position)
-      }}
-      onStop={state.stripStopped}
-    >
-      <div className="level-cards" style={{ paddingLeft: besideSign }}>
-        <div ref={list} className="drawn-rows" style={space}>
-          {rows}
-        </div>
-      </div>
-    </DragStrip>
-  )
-})
-
-interface Card extends Shown {
-  item: CourseItem
-  kind: CardKind
-}
-
-const LevelCard = observer(({ state, item, kind }: Card) => {
-  const mood = isCurrent(item)
-    ? `current ${livingClass('beats')}`
-    : state.refusedCourse === item.courseId
-      ? 'refused'
-      : ''
-  return (
-    <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
-      <CardFace {...{ state, item, kind }} />
-    </div>
-  )
-})
-
-const CardFace = observer(({ state, item, kind }: Card) => {
-  const open = () => state.openCard(item, kind)
-  const { pictures, shown } = cardMarks(item)
-  const unit = `Unit${item.unitNo}`
-  if (kind === 'review')
-    return (
-      <LayoutScreen layout="complevel2" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel2: open }} />
-    )
-  if (kind === 'quiz')
-    return (
-      <LayoutScreen layout="complevel3" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel3: open }} />
-    )
-  const way = wayThrough(item)
-  return (
-    <LayoutScreen
-      layout="complevel1"
-      shown={shown}
-      pictures={{ ...pictures, img_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
-      texts={{ 'Unit2-L5': `${unit}-L${item.courseNo}`, title: item.title }}
-      taps={{ complevel1: open }}
-      nodes={{ 'Frame 2090052863': () => way && <WayThrough {...way} /> }}
-    />
-  )
-})
 
 export default screen(HomeCourseMap, BasicLevelsStage)

@@ -37,7 +37,8 @@ export class HomeCourseMap extends ScreenState {
   /** The card that says no, while it shakes. */
   refusedCourse?: number = undefined
 
-  private showCard?: (card: number, gliding: boolean) => void = undefined
+  /** What brings a card of a level's row to its beginning. */
+  private readonly showCard = new Map<number, (card: number, gliding?: boolean) => void>()
   private swipeArmed = true
   private pendingStep: -1 | 0 | 1 = 0
 
@@ -145,10 +146,9 @@ export class HomeCourseMap extends ScreenState {
     }
   }
 
-  /** Takes what brings a card of the strip to its beginning. */
-  holdStrip(showCard: (card: number, gliding: boolean) => void): void {
-    this.showCard = showCard
-    this.scrollToCurrentStage()
+  holdRow(level: number, showCard: (card: number, gliding?: boolean) => void): void {
+    this.showCard.set(level, showCard)
+    showCard(this.currentCard)
   }
 
   stripMoved(past: number): void {
@@ -170,9 +170,14 @@ export class HomeCourseMap extends ScreenState {
     else this.scrollToCurrentStage(true)
   }
 
+  /** The one that stands first, so that the current course has its neighbour beside it. */
+  private get currentCard(): number {
+    return Math.max(0, (this.currentCourseIndex ?? 0) - 1)
+  }
+
   private scrollToCurrentStage(gliding = false): void {
     // The strip is as long as its new cards only once they are drawn.
-    requestAnimationFrame(() => this.showCard?.(Math.max(0, (this.currentCourseIndex ?? 0) - 1), gliding))
+    requestAnimationFrame(() => this.showCard.get(this.shownLevel)?.(this.currentCard, gliding))
     this.after(300, () => {
       this.swipeArmed = true
     })

@@ -45,6 +45,7 @@ export function cardMarks(item: CourseItem) {
     pictures: { img_star1, img_star2, img_star3, img_star4 },
     shown: {
       img_star4: img_star4 !== undefined,
+      stars: !isLocked(item),
       'Frame 20900527191': isCurrent(item),
       'Frame 20900527192': item.lockStatus === 'DONE',
       'Frame 20900527193': isLocked(item),
@@ -56,8 +57,7 @@ export function cardMarks(item: CourseItem) {
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
   cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
-/** The river by the seasons of the year: what lies far off, and the bank before it. */
-export function riverBesideLevel(level: number): { background: string; bank: string } {
-  const season = level <= 5 ? 'jqqm' : level <= 10 ? 'jqyj' : level <= 15 ? 'jqrj' : 'jqsj'
-  return { background: `bg/${season}`, bank: `img_bank_${season}` }
+/** The river goes through the year with the levels: what the pictures of each season end with. */
+export function seasonOf(level: number): 'jqqm' | 'jqyj' | 'jqrj' | 'jqsj' {
+  return level <= 5 ? 'jqqm' : level <= 10 ? 'jqyj' : level <= 15 ? 'jqrj' : 'jqsj'
 }

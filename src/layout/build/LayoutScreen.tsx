@@ -1,6 +1,5 @@
 import './layout.css'
 import { type Key, type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { useNeed } from '@/core/screens/Arriving'
 import type { Bindings, LayoutName, OnlyKnown } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
@@ -37,7 +36,6 @@ export function LayoutScreen({ layout, ...props }: LayoutTreeProps & { layout: s
 /** A design file that is only known when the app runs, by its name or its path. */
 export function LayoutFile({ file, ...props }: LayoutTreeProps & { file: string }) {
   const tree = useLayoutFile(file)
-  useNeed(!tree)
   return (
     tree && (
       <BuildFailure key={file}>

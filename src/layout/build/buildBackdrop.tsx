@@ -25,13 +25,9 @@ interface BackdropPicture {
 function Backdrop({ pictureOf }: { pictureOf: () => BackdropPicture }) {
   const { path, blur } = pictureOf()
   const place = useRef<HTMLDivElement>(null)
-  const drawn = useImage(LayoutImageCache.imageProviderFor(path, blur))
-  useFade(place, drawn ?? '')
-  // Until the blurred picture is drawn, the browser blurs the sharp one in every frame.
-  const sharp = drawn ? undefined : LayoutImageCache.imageProviderFor(path).url
-  const url = drawn ?? sharp
-  const filter = sharp && blur ? `blur(${blur}px)` : undefined
-  return <div ref={place} className="backdrop" style={url ? { backgroundImage: `url("${url}")`, filter } : undefined} />
+  const url = useImage(LayoutImageCache.imageProviderFor(path, blur), place)
+  useFade(place, url)
+  return <div ref={place} className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 }
 
 function pictureNamed(name: string): BackdropPicture {

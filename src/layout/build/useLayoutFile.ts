@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useNeed } from '@/core/screens/Arriving'
 import { debugLog } from '@/platform/log'
 import type { PartName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
@@ -26,6 +27,7 @@ export function useLayoutFile(file: string): LayoutNode | undefined {
       wanted = false
     }
   }, [path, tree])
+  useNeed(!tree)
   if (failure) throw failure
   return tree
 }

@@ -30,8 +30,8 @@ export const mistakes = (
   </>
 )
 
-// @ts-expect-error a row of the wrong size
-export const row: PartSize<'complevel1'> = { width: 480, height: 602 }
+// @ts-expect-error a list takes the size of its rows from their layout: a page has none
+export const row: PartName = 'agreement'
 
 /** Layouts whose names or sizes got lost on the way, so that anything would do: a helper without `const` before them. */
 type Nameless = { [Layout in LayoutName]: string extends NodeName<Layout> ? Layout : never }[LayoutName]

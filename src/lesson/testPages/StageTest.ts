@@ -7,6 +7,7 @@ import { spokenPieces } from '../script/childName'
 import { type LessonScript, readLessonScript } from '../script/readLessonScript'
 import type { AssessItem, DialogueItem, ScriptItem, SelectItem } from '../script/scriptItems'
 import { LessonStage } from '../stage/LessonStage'
+import { showProps } from './showProps'
 
 /** Without a course, somebody speaks at the river. */
 const sample: LessonScript = {
@@ -18,7 +19,7 @@ const sample: LessonScript = {
   ],
 }
 
-/** Plays a course line by line, each with a tap: the stage without the lesson around it. */
+/** Plays a course line by line, each with a tap, and then shows what games put on a stage. */
 export class StageTest extends ScreenState {
   constructor(readonly course?: { level: string; name: string }) {
     super()
@@ -28,7 +29,7 @@ export class StageTest extends ScreenState {
   private script = sample
   private at = -1
   private lastSpeaker = ''
-  private busy = false
+  private busy = true
 
   override async start(): Promise<void> {
     if (this.course) {
@@ -37,6 +38,7 @@ export class StageTest extends ScreenState {
       this.script = readLessonScript(await ResourceCache.instance.loadJson(scriptPath(level, name))) ?? sample
     }
     void this.stage.load(this.course?.level, this.course?.name)
+    this.busy = false
     await this.next()
   }
 
@@ -45,6 +47,7 @@ export class StageTest extends ScreenState {
     this.busy = true
     const item = this.script.items[++this.at]
     if (item) await this.play(item)
+    else if (this.at === this.script.items.length) await showProps(this.stage)
     this.busy = false
   }
 
@@ -58,7 +61,8 @@ export class StageTest extends ScreenState {
 
   private async say(item: DialogueItem | AssessItem | SelectItem): Promise<void> {
     const { stage } = this
-    const { text = '' } = item
+    // What the child reads aloud stands above whoever listens.
+    const text = item.text ?? (item.type === 'assess' ? item.assess_text : '')
     const name = item.character ?? this.lastSpeaker
     if (!stage.isRoleOnStage(name)) await stage.putRoleOnStage(name, stage.characters.find(this.lastSpeaker)?.slot ?? 1)
     this.lastSpeaker = name

@@ -1,4 +1,5 @@
 import { makeObservable, observable } from 'mobx'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
@@ -57,6 +58,7 @@ export class SoundEffectPlayer {
     const player = this.musicPlayer
     this.loadedMusic = ''
     this.musicPaused = false
+    await untilPagesAreThere()
     const found = await player.load(name)
     if (this.currentMusic !== name) return player
     if (!found) throw new Error(`no music at ${name}`)

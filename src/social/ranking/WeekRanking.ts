@@ -1,14 +1,14 @@
 import { ScreenState } from '@/core/screens/ScreenState'
-import { fetchWeekRanking, type RankEntry, type RankingPage } from './rankApi'
+import { loadWeeklyRankingQuiet, type WeeklyRankEntry, type WeeklyRankingReply } from './rankApi'
 
 /** Who has learnt most this week, the child among them. */
 export class WeekRanking extends ScreenState {
-  latest!: RankingPage
-  rows: RankEntry[] = []
+  latest!: WeeklyRankingReply
+  rows: WeeklyRankEntry[] = []
   private pages = 0
 
   override async load(): Promise<void> {
-    this.take(await this.need(fetchWeekRanking(0)))
+    this.take(await this.need(loadWeeklyRankingQuiet(0)))
   }
 
   get hasMore(): boolean {
@@ -16,11 +16,11 @@ export class WeekRanking extends ScreenState {
   }
 
   async loadMore(): Promise<void> {
-    const reply = await this.ask(fetchWeekRanking(this.pages))
+    const reply = await this.ask(loadWeeklyRankingQuiet(this.pages))
     if (reply?.result) this.take(reply.result)
   }
 
-  private take(page: RankingPage): void {
+  private take(page: WeeklyRankingReply): void {
     this.latest = page
     this.rows.push(...page.rankingPage.content)
     this.pages++

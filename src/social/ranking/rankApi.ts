@@ -1,7 +1,7 @@
 import { array, boolean, type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
 
-const rankEntry = object({
+const weeklyRankEntry = object({
   nickname: nullish(string(), ''),
   headImg: nullish(string()),
   exp: nullish(number(), 0),
@@ -11,19 +11,19 @@ const rankEntry = object({
   rankingChange: nullish(number(), 0),
   isCurrentUser: nullish(boolean(), false),
 })
-export type RankEntry = InferOutput<typeof rankEntry>
+export type WeeklyRankEntry = InferOutput<typeof weeklyRankEntry>
 
-const rankingPage = object({
+const weeklyRankingReply = object({
   level: nullish(number(), 1),
   /** The animal of the child's medal. */
   levelName: nullish(string(), 'Bee'),
   /** What the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
-  currentUserInfo: rankEntry,
-  rankingPage: object({ totalPages: number(), content: array(rankEntry) }),
+  currentUserInfo: weeklyRankEntry,
+  rankingPage: object({ totalPages: number(), content: array(weeklyRankEntry) }),
 })
-export type RankingPage = InferOutput<typeof rankingPage>
+export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 
 /** Pages count from 0. */
-export const fetchWeekRanking = (page: number) =>
-  api.get('/v1/stuWeekScore/myRanking', { addWeek: 0, page, size: 20 }, { result: rankingPage, loading: false })
+export const loadWeeklyRankingQuiet = (page: number) =>
+  api.get('/v1/stuWeekScore/myRanking', { addWeek: 0, page, size: 20 }, { result: weeklyRankingReply, loading: false })

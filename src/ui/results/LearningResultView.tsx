@@ -7,7 +7,7 @@ import { showOverlayPopup } from '../popups/popups'
 import { ExperienceBar } from './ExperienceBar'
 import { LevelUpDialog } from './LevelUpDialog'
 import { climbAlong, firstStretch, type LearningResult, type Stretch } from './learningResult'
-import { largeMedalPath, medalName, wonStarPath } from './medals'
+import { largeMedalPath, medalName, paleMedalName, wonStarPath } from './medals'
 
 export interface LearningResultProps {
   /** Which table it stands on. */
@@ -69,7 +69,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
       }}
       pictures={{
         img_level: climb && medalName(climb.level),
-        img_next_level: climb?.next && `${medalName(climb.next)}_ahead`,
+        img_next_level: climb?.next && paleMedalName(climb.next),
       }}
       nodes={nodes}
       taps={{ left_btn: onLeft, right_btn: onRight }}

@@ -1,5 +1,11 @@
 /** The medal of a rank, by the name that the server gives it, such as "Otter". */
 export const medalName = (level: string): string => `image_${level.toLowerCase()}`
+/** It is pale until the child has that rank. */
+export const paleMedalName = (level: string): string => `${medalName(level)}_ahead`
 export const largeMedalPath = (level: string): string => `/assets/x/images/level_icon/${level.toLowerCase()}.png`
 
 export const wonStarPath = '/assets/x/images/figmas/img_star_won.png'
+
+/** The ranks by their levels, from 1. */
+const ladder = 'bee mouse rabbit otter wolf eagle crocodile tiger bear rhino elephant dragon'.split(' ')
+export const rankAt = (level: number): string | undefined => ladder[level - 1]

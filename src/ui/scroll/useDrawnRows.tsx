@@ -28,12 +28,14 @@ export interface DrawnRowsOptions<Item> extends RowProps<Item> {
 export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOptions<Item>) {
   const { columns = 1, gap = 24, across = false } = how
   const size = usePartSize(part)
-  const [window, setWindow] = useState({ first: 0, lines: 0 })
+  const [window, setWindow] = useState({ position: 0, view: 0 })
 
   const { width, height } = size ?? { width: 0, height: 0 }
   const step = (across ? width : height) + gap
   const count = Math.ceil(items.length / columns)
-  const { first, end } = linesNear(size ? count : 0, window.first, window.lines)
+  const firstShown = ({ position }: typeof window) => Math.floor(position / step)
+  const shown = ({ view }: typeof window) => Math.ceil(view / step) + 1
+  const { first, end } = linesNear(size ? count : 0, firstShown(window), shown(window))
 
   const length = gap + count * step
   const breadth = gap + columns * ((across ? height : width) + gap)
@@ -45,8 +47,8 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
     atEnd: end === count,
     space: across ? { width: length, height: breadth } : { width: breadth, height: length },
     moved(position: number, view: number): void {
-      const now = { first: Math.floor(position / step), lines: Math.ceil(view / step) + 1 }
-      setWindow(before => (before.first === now.first && before.lines === now.lines ? before : now))
+      const now = { position, view }
+      setWindow(before => (firstShown(before) === firstShown(now) && shown(before) === shown(now) ? before : now))
     },
     rows: items.slice(first * columns, end * columns).map((item, drawn) => {
       const index = first * columns + drawn

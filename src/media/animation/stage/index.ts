@@ -1,4 +1,5 @@
 export { paintTextIntoRegion } from './paintTextIntoRegion'
+export { Hammer, openBook, rhythmPartner, stageFigure, voiceTip } from './props'
 export { SkeletonCharacter } from './SkeletonCharacter'
 export { SkeletonSprite, type SpritePlace } from './SkeletonSprite'
 export { Stage } from './Stage'

@@ -1,26 +1,34 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
+import { medalName, paleMedalName, rankAt } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import type { RankEntry } from './rankApi'
+import type { WeeklyRankEntry } from './rankApi'
 import { WeekRanking } from './WeekRanking'
 
-const RankScreen = ({ state }: { state: WeekRanking }) => {
+const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
   const { rows, hasMore, loadMore } = state
   const { level, levelName, nextLevelExp, currentUserInfo } = state.latest
   const place = currentUserInfo.ranking
+  const [before, next] = [rankAt(level - 1), rankAt(level + 1)]
   return (
     <LayoutScreen
       layout="RankStage"
       fit="fitHeight"
       texts={{
-        rankName: levelName,
+        rankName: levelName.toLowerCase(),
         '7级': `${level}级`,
         des: `你还差${nextLevelExp}经验值，即可升级至${level + 1}级，加油哦！`,
         ranks: place || '-',
       }}
-      pictures={{ comp_image_3: `image_${levelName.toLowerCase()}` }}
+      pictures={{
+        comp_image_3: medalName(levelName),
+        img_medal_before: before && paleMedalName(before),
+        img_medal_next: next && paleMedalName(next),
+      }}
       shown={{
+        img_medal_before: before !== undefined,
+        img_medal_next: next !== undefined,
         des: nextLevelExp != null,
         frame_1171278694: place > 0,
         frame_1171279674: !place,
@@ -37,13 +45,15 @@ const RankScreen = ({ state }: { state: WeekRanking }) => {
   )
 }
 
-const rankRow = ({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: RankEntry) => (
+const rankRow = ({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) => (
   <LayoutScreen
     layout="compRankItem"
     fills={{ compRankItem: isCurrentUser ? undefined : 'transparent' }}
     texts={{ Mia: nickname, '5': ranking, '123': Math.abs(rankingChange), '45': exp }}
     pictures={{ img_no1: `img_no${ranking}`, comp_image_girl2: headImg || 'img_avatar_mr' }}
     shown={{
+      own_lip: isCurrentUser,
+      paper: !isCurrentUser,
       img_no1: ranking <= 3,
       frame_1171279193: ranking > 3,
       img_jiantou1: rankingChange >= 0,
@@ -52,4 +62,4 @@ const rankRow = ({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser
   />
 )
 
-export default screen(WeekRanking, RankScreen)
+export default screen(WeekRanking, WeeklyRankScreen)

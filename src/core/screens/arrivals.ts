@@ -1,0 +1,18 @@
+import { observable, runInAction, when } from 'mobx'
+import { wait } from '@/platform/clock'
+
+const pagesUnderWay = observable.box(0)
+const count = (more: number) => runInAction(() => pagesUnderWay.set(pagesUnderWay.get() + more))
+
+/** A page is on its way to the screen. Gives the function that tells that it is there, or won't come. */
+export function pageArrives(): () => void {
+  count(1)
+  return () => count(-1)
+}
+
+/** For what can wait, such as music: a slow line first brings what the child is to see. */
+export async function untilPagesAreThere(): Promise<void> {
+  // Whoever asks may open a page in the same breath.
+  await wait(0)
+  await when(() => !pagesUnderWay.get())
+}

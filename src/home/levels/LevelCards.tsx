@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { serverConfig } from '@/core/startup/serverConfig'
+import type { CourseItem } from '@/core/study/studyApi'
+import { LayoutScreen, livingClass } from '@/layout'
+import { TurnedCards } from '@/ui/motion/TurnedCards'
+import { DragStrip } from '@/ui/scroll/DragStrip'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { useDrawnRows } from '@/ui/scroll/useDrawnRows'
+import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, wayThrough } from './cardRules'
+import type { HomeCourseMap } from './HomeCourseMap'
+import { WayThrough } from './WayThrough'
+
+interface Shown {
+  state: HomeCourseMap
+}
+
+const besideSign = 498
+
+/** Cards that slide behind the sign on the left go out of sight there. */
+function fadeBehindSign(list: HTMLElement | null, position: number): void {
+  for (const card of list?.children ?? []) {
+    if (!(card instanceof HTMLElement)) continue
+    const x = besideSign + Number.parseFloat(card.style.left) - position
+    const seen = Math.min(1, Math.max(0, (x - 280) / 200))
+    card.style.opacity = seen === 1 ? '' : `${seen}`
+    card.inert = seen < 0.5
+  }
+}
+
+/** Each level has its own row. */
+export const LevelCards = observer(({ state }: Shown) => (
+  <TurnedCards page={state.shownLevel}>{level => <LevelRow {...{ state, level }} />}</TurnedCards>
+))
+
+const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
+  const list = useRef<HTMLDivElement>(null)
+  const [strip, setStrip] = useState<StripMotion>()
+  // What has been forgotten stays as it was until it is out of sight.
+  const courses = useRef<CourseItem[]>([])
+  courses.current = state.coursesByLevel.get(level) ?? courses.current
+  const { step, rows, space, moved } = useDrawnRows({
+    items: courses.current,
+    part: 'complevel1',
+    gap: 48,
+    across: true,
+    row: item => {
+      const kind = cardKind(item, level)
+      return kind && <LevelCard {...{ state, item, kind }} />
+    },
+  })
+  useEffect(() => {
+    if (strip)
+      state.holdRow(level, (card, gliding) => {
+        if (gliding) void strip.glideTo(card * step)
+        else strip.jumpTo(card * step)
+      })
+  }, [state, level, strip, step])
+  // A card that comes in takes the place of one that has faded.
+  useLayoutEffect(() => fadeBehindSign(list.current, strip?.position ?? 0))
+  return (
+    <DragStrip
+      onReady={setStrip}
+      onMove={(position, past, view) => {
+        state.stripMoved(past)
+        moved(position, view)
+        fadeBehindSign(list.current, position)
+      }}
+      onStop={state.stripStopped}
+    >
+      <div className="level-cards" style={{ paddingLeft: besideSign }}>
+        <div ref={list} className="drawn-rows" style={space}>
+          {rows}
+        </div>
+      </div>
+    </DragStrip>
+  )
+})
+
+interface Card extends Shown {
+  item: CourseItem
+  kind: CardKind
+}
+
+const LevelCard = observer(({ state, item, kind }: Card) => {
+  const mood = isCurrent(item)
+    ? `current ${livingClass('beats')}`
+    : state.refusedCourse === item.courseId
+      ? 'refused'
+      : ''
+  return (
+    <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
+      <CardFace {...{ state, item, kind }} />
+    </div>
+  )
+})
+
+const CardFace = observer(({ state, item, kind }: Card) => {
+  const open = () => state.openCard(item, kind)
+  const { pictures, shown } = cardMarks(item)
+  const unit = `Unit${item.unitNo}`
+  if (kind === 'review')
+    return (
+      <LayoutScreen layout="complevel2" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel2: open }} />
+    )
+  if (kind === 'quiz')
+    return (
+      <LayoutScreen layout="complevel3" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel3: open }} />
+    )
+  const way = wayThrough(item)
+  return (
+    <LayoutScreen
+      layout="complevel1"
+      shown={shown}
+      pictures={{ ...pictures, img_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
+      texts={{ 'Unit2-L5': `${unit}-L${item.courseNo}`, title: item.title }}
+      taps={{ complevel1: open }}
+      nodes={{ 'Frame 2090052863': () => way && <WayThrough {...way} /> }}
+    />
+  )
+})

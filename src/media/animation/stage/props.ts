@@ -1,0 +1,67 @@
+import { Container } from 'pixi.js'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { isTabletScreen } from '@/platform/display'
+import { SkeletonSprite, type SpritePlace } from './SkeletonSprite'
+import type { StageClock } from './StageClock'
+
+const foot = { x: 0.5, y: 1 }
+
+/** A figure that moves by itself for as long as it is on the stage. */
+export async function stageFigure(clock: StageClock, name: string, place?: SpritePlace): Promise<SkeletonSprite> {
+  const figure = await SkeletonSprite.create(`assets/x/spine/${name}/${name}`, place)
+  figure.once(
+    'destroyed',
+    clock.everyFrame(milliseconds => figure.update(milliseconds / 1000)),
+  )
+  return figure
+}
+
+/** Who dances in the rhythm game. */
+export async function rhythmPartner(clock: StageClock, name = 'otter'): Promise<SkeletonSprite> {
+  const partner = await stageFigure(clock, 'otter', { anchor: foot, skin: name })
+  void partner.playAnimation('2-3', true)
+  return partner
+}
+
+/** An open book, as high as there is room for. */
+export async function openBook(clock: StageClock, height: number): Promise<SkeletonSprite> {
+  const book = await stageFigure(clock, 'book')
+  book.scale.set((height * (isTabletScreen() ? 0.75 : 0.85)) / book.box.height)
+  void book.playAnimation('idle')
+  return book
+}
+
+/** Says that it is time to speak; how it went shows over it. */
+export async function voiceTip(clock: StageClock): Promise<{ tip: Container; feedback: SkeletonSprite }> {
+  const scale = 0.5
+  const [voice, feedback] = await Promise.all([
+    stageFigure(clock, 'voice', { scale, skin: 'otter' }),
+    stageFigure(clock, 'feedback', { scale: scale * 0.7 }),
+  ])
+  return { tip: new Container({ children: [voice, feedback] }), feedback }
+}
+
+/** Strikes where it stands, quickly; a second tap waits until it is ready. */
+export class Hammer extends Container {
+  private ready = true
+
+  static async create(clock: StageClock): Promise<Hammer> {
+    return new Hammer(await stageFigure(clock, 'hammer', { anchor: foot, scale: 0.25 }))
+  }
+
+  private constructor(private readonly figure: SkeletonSprite) {
+    super({ children: [figure] })
+    figure.position.set(figure.box.width * 0.125 - 60, 45)
+  }
+
+  /** Done once it is ready again; at once where it wasn't. */
+  async strike(hit: boolean): Promise<void> {
+    if (!this.ready) return
+    this.ready = false
+    void SoundEffectPlayer.instance.playEffect(`games/sfx/${hit ? 'sfx_hit' : 'sfx_hit_ground'}.mp3`)
+    const done = this.figure.playAnimation(hit ? 'hit_card' : 'hit_ground')
+    this.figure.animationState.timeScale = 2
+    await done
+    this.ready = true
+  }
+}
