@@ -4,3 +4,15 @@ export function watchForeground(changed: (inFront: boolean) => void): () => void
   document.addEventListener('visibilitychange', look)
   return () => document.removeEventListener('visibilitychange', look)
 }
+
+/** Done at once where the app is on the screen. */
+export function untilInFront(): Promise<void> {
+  if (document.visibilityState === 'visible') return Promise.resolve()
+  return new Promise(resolve => {
+    const unwatch = watchForeground(inFront => {
+      if (!inFront) return
+      unwatch()
+      resolve()
+    })
+  })
+}

@@ -15,6 +15,11 @@ export class StageStatusNotifier {
     this.bus.fire(status)
   }
 
+  /** Only where it is news. */
+  enter(status: StageStatus): void {
+    if (this.status !== status) this.setStatus(status)
+  }
+
   listen(listener: () => void): () => void {
     return this.bus.on().listen(listener)
   }

@@ -38,11 +38,15 @@ export async function copyFile(from: string, to: string): Promise<boolean> {
   return source !== undefined
 }
 
-/** Done when it has been heard to its end, or after a moment where it can't be played. */
-export async function playLocalRecording(path: string): Promise<void> {
+/** Done when it has been heard to its end or left, or after a moment where it can't be played. */
+export async function playLocalRecording(path: string, signal?: AbortSignal): Promise<void> {
   const player = new AudioPlayer()
+  const leave = () => player.dispose()
+  signal?.addEventListener('abort', leave)
   try {
-    if (!(await player.load(path))) throw new Error('no such file')
+    const found = await player.load(path)
+    if (signal?.aborted) return
+    if (!found) throw new Error('no such file')
     debugLog('音频已就绪 ::: ')
     await player.play()
   } catch {
@@ -51,6 +55,7 @@ export async function playLocalRecording(path: string): Promise<void> {
     debugLog(failure)
     await wait(1000)
   } finally {
+    signal?.removeEventListener('abort', leave)
     player.dispose()
   }
 }

@@ -1,15 +1,13 @@
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
-import { AssessCard, type AssessCardEvent } from '../stageItems/AssessCard'
 import { CardRow } from '../stageItems/CardRow'
 import { CardEventNotifier, type ContentEntry, type StageCardProps } from '../stageItems/cardEvents'
 import { PictureFlipItem } from '../stageItems/PictureFlipItem'
-import { PictureRegionItem } from '../stageItems/PictureRegionItem'
 import { PreviewClickItem } from '../stageItems/PreviewClickItem'
 import { stagePastelPalette } from '../stageItems/palette'
-import { ReadAloudCard } from '../stageItems/ReadAloudCard'
 import { ScratchItem } from '../stageItems/ScratchItem'
 import { SelectFlipItem } from '../stageItems/SelectFlipItem'
+import { ReadingCards } from './ReadingCards'
 import { Act, Sample } from './Sample'
 
 const drawn = (name: string): ContentEntry => ({ name, path: `assets/x/images/figmas/img_lily_${name}.png` })
@@ -20,7 +18,7 @@ const stages: Record<string, ReactNode> = {
   刮一刮: <FindingRow Card={ScratchItem} />,
   选一选: <ChoosingRow Card={SelectFlipItem} />,
   选图片: <ChoosingRow Card={PictureFlipItem} />,
-  读一读: <Reading />,
+  读一读: <ReadingCards />,
 }
 
 /** The cards of the older stages. Each row plays like its stage, and as there, one at a time. */
@@ -82,37 +80,4 @@ function ChoosingRow({ Card }: { Card: Card }) {
       }}
     />
   ))
-}
-
-const part: ContentEntry = { name: 'castle', path: 'assets/x/images/figmas/img_lily_castle.png?at=150_40' }
-
-function Reading() {
-  const [cards] = useState(() => [new AssessCard(), new AssessCard()])
-  const [notifier] = useState(() => new CardEventNotifier())
-  const tell = (event: AssessCardEvent) => () => {
-    for (const card of cards) card.emitPreviewEvent(event)
-  }
-  return (
-    <>
-      {cards.map((card, index) => (
-        <ReadAloudCard
-          key={index ? 'word' : 'picture'}
-          card={card}
-          face={index ? 'text' : 'img'}
-          content={index ? 'headphone' : (entries[2]?.path ?? '')}
-          onEntered={() => {}}
-        />
-      ))}
-      <div className="sky">
-        <PictureRegionItem
-          {...{ notifier, position: 0, enabled: true, entry: part, scale: 0.5 }}
-          onItemTapped={() => {}}
-          onItemEvent={() => {}}
-        />
-      </div>
-      <Act label="对" onTap={tell('True')} />
-      <Act label="错" onTap={tell('False')} />
-      <Act label="走" onTap={tell('End')} />
-    </>
-  )
 }

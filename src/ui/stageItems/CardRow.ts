@@ -17,13 +17,9 @@ export class CardRow {
   ) {}
 
   onItemEvent(event: CardEvent, position: number): void {
-    if (event === 'START' && position === this.length - 1) this.enter('playing')
-    if (event === 'END' && ++this.endedCount === this.length) this.enter('ending')
+    if (event === 'START' && position === this.length - 1) this.stage.enter('playing')
+    if (event === 'END' && ++this.endedCount === this.length) this.stage.enter('ending')
     if (event === 'CLICK')
       this.stage.setStatus('TRUE', { endedCount: this.endedCount, index: position } satisfies PreviewClickData)
-  }
-
-  private enter(status: 'playing' | 'ending'): void {
-    if (this.stage.status !== status) this.stage.setStatus(status)
   }
 }

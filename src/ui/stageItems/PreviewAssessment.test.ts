@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { playLocalRecording, type Reading, startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
+import { AssessCard } from './AssessCard'
+import { PreviewAssessment } from './PreviewAssessment'
+import { RoleAnimator } from './RoleAnimator'
+
+vi.mock('@/media/speech', () => ({
+  startSpeechEvaluation: vi.fn(),
+  playLocalRecording: vi.fn(),
+  uploadEvaluatedRecording: vi.fn(),
+}))
+vi.mock('@/media/sound/SoundEffectPlayer', () => ({ SoundEffectPlayer: { instance: { playEffect: vi.fn() } } }))
+
+const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
+const line = { sentence: 'a tiger', lesson: { id: 9, unit: 2, number: 3 }, recordSeconds: 5 }
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('document', page)
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.clearAllMocks()
+})
+
+function begin() {
+  const pose = new StageStatusNotifier()
+  const told: string[] = []
+  pose.listen(() => told.push(pose.status))
+  const role = new RoleAnimator(pose, () => line)
+  const card = new AssessCard()
+  const assessment = new PreviewAssessment(line, card, event => role.onAnimationEvent(event, line))
+  return { assessment, card, told, role }
+}
+
+const heard = (score: number, reason?: Reading['reason']): Reading => ({
+  ...{ score, passed: score >= 6, words: [], voicePath: reason ? '' : '/1.mp3', result: '', reason },
+})
+
+test('the child hears itself before it is judged, and may read again', async () => {
+  const { assessment, card, told } = begin()
+  let playedBack = () => {}
+  vi.mocked(playLocalRecording).mockImplementation(() => new Promise(resolve => (playedBack = resolve)))
+  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce(heard(3)).mockResolvedValueOnce(heard(8.7))
+  for (const [picture, pose] of [
+    ['False', 'FALSE'],
+    ['True', 'TRUE'],
+  ]) {
+    assessment.showAndStart()
+    await vi.advanceTimersByTimeAsync(300)
+    expect(assessment.picture).toBe('Review')
+    assessment.showAndStart()
+    playedBack()
+    await vi.advanceTimersByTimeAsync(0)
+    expect([assessment.picture, card.event, told.at(-1)]).toEqual([picture, picture, pose])
+  }
+  expect(startSpeechEvaluation).toHaveBeenCalledTimes(2)
+  const upload = { voicePath: '/1.mp3', key: '0_9_203_a tiger', lessonId: 9, score: 87 }
+  expect(vi.mocked(uploadEvaluatedRecording).mock.calls).toEqual([[upload]])
+})
+
+test('what a call has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {
+  const { assessment, told } = begin()
+  vi.mocked(startSpeechEvaluation)
+    .mockResolvedValueOnce(heard(0, 'interrupted'))
+    .mockResolvedValueOnce(heard(0, 'refused'))
+  page.visibilityState = 'hidden'
+  assessment.showAndStart()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(startSpeechEvaluation).toHaveBeenCalledOnce()
+  page.visibilityState = 'visible'
+  page.dispatchEvent(new Event('visibilitychange'))
+  await vi.advanceTimersByTimeAsync(300)
+  expect(told).toEqual(['ending'])
+})
+
+test('a lesson hears each news once, and none of a page before', async () => {
+  const { told, role } = begin()
+  for (const event of ['START', 'TRUE', 'TRUE', 'CLICK', 'END', 'END'] as const) {
+    role.onAnimationEvent(event, line)
+    role.onAnimationEvent('FALSE', {})
+    await vi.advanceTimersByTimeAsync(0)
+  }
+  expect(told).toEqual(['TRUE', 'ending'])
+})

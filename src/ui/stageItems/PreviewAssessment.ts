@@ -1,0 +1,108 @@
+import { makeAutoObservable } from 'mobx'
+import type { PreviewAssessType } from '@/core/enumerations'
+import { AppState } from '@/core/startup/AppState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { playLocalRecording, type Reading, startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
+import { wait } from '@/platform/clock'
+import { untilInFront } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
+import type { AssessCard } from './AssessCard'
+import type { RoleEvent } from './RoleAnimator'
+
+export interface PreviewLine {
+  sentence: string
+  lesson: { id: number; unit: number; number: number }
+  recordSeconds: number
+}
+
+/** The click is over before the microphone listens. */
+const clickMs = 300
+
+/** The child reads a card of an older lesson aloud, hears itself, and learns how it was. */
+export class PreviewAssessment {
+  shown = false
+  /** From the click up to the answer: meanwhile nothing else can be read. */
+  busy = false
+  /** Stars fly. */
+  passed = false
+  /** What the child's picture does. */
+  picture: PreviewAssessType | undefined = undefined
+  private readonly ending = new AbortController()
+
+  constructor(
+    private readonly line: PreviewLine,
+    private readonly card: AssessCard,
+    private readonly tell: (event: RoleEvent) => void,
+  ) {
+    makeAutoObservable<PreviewAssessment, 'ending' | 'line' | 'card' | 'tell'>(
+      this,
+      { ending: false, line: false, card: false, tell: false },
+      { autoBind: true },
+    )
+  }
+
+  show(): void {
+    this.shown = true
+  }
+
+  showAndStart(): void {
+    this.show()
+    void this.startRecording()
+  }
+
+  async startRecording(): Promise<void> {
+    if (this.busy) return
+    this.busy = true
+    this.passed = false
+    const reading = await this.hear()
+    if (reading.voicePath) {
+      this.enter('Review')
+      await playLocalRecording(reading.voicePath, this.ending.signal)
+    }
+    this.busy = false
+    if (!this.ending.signal.aborted) this.judge(reading)
+  }
+
+  dispose(): void {
+    this.ending.abort()
+  }
+
+  /** What a call or the lock of the screen has cut off is read again. */
+  private async hear(): Promise<Reading> {
+    const { sentence, recordSeconds } = this.line
+    const { signal } = this.ending
+    for (;;) {
+      debugLog('debugLess-PreviewAssess>>录音开始>>>')
+      this.enter('Start')
+      void SoundEffectPlayer.instance.playEffect('music/assess_click.mp3')
+      await wait(clickMs)
+      const timeout = (recordSeconds + 7) * 1000
+      const reading = await startSpeechEvaluation(sentence, { maxRecordSeconds: recordSeconds, timeout, signal })
+      if (reading.reason !== 'interrupted') return reading
+      await untilInFront()
+    }
+  }
+
+  private judge(reading: Reading): void {
+    // Without a microphone nobody can read: the lesson goes on, and nothing was wrong.
+    if (reading.reason === 'refused' || reading.reason === 'failed') {
+      this.tell('END')
+      return
+    }
+    this.passed = reading.passed
+    this.enter(reading.passed ? 'True' : 'False')
+    this.card.emitPreviewEvent(reading.passed ? 'True' : 'False')
+    this.tell(reading.passed ? 'TRUE' : 'FALSE')
+    if (reading.passed) this.upload(reading)
+  }
+
+  private upload({ voicePath, score }: Reading): void {
+    const { sentence, lesson } = this.line
+    const key = `${AppState.instance.userId}_${lesson.id}_${lesson.unit * 100 + lesson.number}_${sentence}`
+    void uploadEvaluatedRecording({ voicePath, key, lessonId: lesson.id, score: Math.trunc(score * 10) })
+  }
+
+  private enter(picture: PreviewAssessType): void {
+    this.picture = picture
+  }
+}

@@ -1,0 +1,22 @@
+import type { StageStatus } from '@/core/enumerations'
+import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { debugLog } from '@/platform/log'
+
+/** What a page of an older lesson tells: it is there, was answered, is over. */
+export type RoleEvent = 'START' | 'END' | 'TRUE' | 'FALSE' | 'FINAL' | 'CLICK'
+
+const poses: Partial<Record<RoleEvent, StageStatus>> = { END: 'ending', TRUE: 'TRUE', FALSE: 'FALSE', FINAL: 'FINAL' }
+
+/** Brings what the page in view tells to whoever leads through the lesson: each news once, and none of a page before. */
+export class RoleAnimator {
+  constructor(
+    private readonly pose: StageStatusNotifier,
+    private readonly inView: () => unknown,
+  ) {}
+
+  onAnimationEvent(event: RoleEvent, page: unknown): void {
+    debugLog(`animType:${event}`)
+    const pose = poses[event]
+    if (pose && page === this.inView()) this.pose.enter(pose)
+  }
+}
