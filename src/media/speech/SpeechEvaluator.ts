@@ -74,6 +74,7 @@ export class SpeechEvaluator {
   private recording = false
   private recordStartMs = 0
   private lastLoudMs = 0
+  private failureIsTold = false
 
   constructor(private readonly engine = hostSpeechEngine() ?? new OwnSpeechEngine()) {}
 
@@ -163,11 +164,15 @@ export class SpeechEvaluator {
   private readonly onEngineCall = (method: string, args: unknown): void => {
     const line = logLines[method]
     if (line) debugLog(line + (method === 'onStartRecordFail' ? JSON.stringify(args) : ''))
-    if (method === 'onStart') this.onStart()
+    if (method === 'onInitEngineSuccess') this.failureIsTold = false
+    else if (method === 'onStart') this.onStart()
     else if (method === 'onRecording') this.onRecording(args)
     else if (method === 'onScore') this.onScore(args)
-    else if (method === 'onInitEngineFailed' && this.evaluation) this.failHandle('failed')
-    else if (method === 'onStartRecordFail' && this.evaluation) {
+    else if (method === 'onInitEngineFailed' && this.evaluation) {
+      if (!this.failureIsTold) notices.toast('语音评测还没有准备好，请检查网络！')
+      this.failureIsTold = true
+      this.failHandle('failed')
+    } else if (method === 'onStartRecordFail' && this.evaluation) {
       tellRefusal()
       this.failHandle('refused')
     }

@@ -1,0 +1,60 @@
+import { nullish, number, object, optional, parseJson, pipe, safeParse, string } from 'valibot'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
+import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import type { GameChannels, GameMessages } from './GameMessages'
+
+const json = pipe(string(), parseJson())
+const line = pipe(json, object({ text: string(), key: nullish(string()), timeout: optional(number(), 5) }))
+const outcome = pipe(json, object({ score: nullish(number(), 0) }))
+
+interface HostedGame {
+  /** Its book or lesson; 0 where it has none. */
+  itemId: number
+  emit: GameMessages['emit']
+  /** Ends with its page. */
+  signal: AbortSignal
+}
+
+/** A game in a frame has no microphone: the app hears the child for it. */
+export function speechChannels({ itemId, emit, signal }: HostedGame): GameChannels {
+  return {
+    voiceAsr(message) {
+      const asked = safeParse(line, message)
+      if (asked.success) void hear(asked.output.text, asked.output.timeout, asked.output.key ?? undefined)
+    },
+    resultCallBack(message) {
+      const ended = safeParse(outcome, message)
+      if (!ended.success) return
+      const { score } = ended.output
+      if (score >= 0) countPlay(itemId)
+      debugLog(`resultCallBack::${score}`)
+    },
+    exit: () => popCurrentPage(),
+  }
+
+  async function hear(text: string, maxRecordSeconds: number, given?: string): Promise<void> {
+    debugLog(`voiceAsr:: timeout ${maxRecordSeconds}`)
+    debugLog(`voiceAsr:: begin ${text}${clock.now()}`)
+    debugLog(`voiceAsr:: _key ${given}`)
+    const silenceSeconds = given === undefined ? 1 : 2
+    const spoken = text.replaceAll('tovrin', 'tov rin')
+    const reading = await startSpeechEvaluation(spoken, { silenceSeconds, maxRecordSeconds, signal })
+    // The game has asked for another line, or is left.
+    if (reading.reason === 'dropped') return
+    debugLog(`voiceAsr cbk::${reading.result}${clock.now()}`)
+    emit('asrEnd', reading.result)
+    const { voicePath, score } = reading
+    if (itemId <= 0 || !voicePath) return
+    const key = `${AppState.instance.userId}_${given ?? `${itemId}_200_${text}`}`
+    void uploadEvaluatedRecording({ voicePath, key, lessonId: itemId, score: Math.trunc(score * 10) })
+  }
+}
+
+function countPlay(itemId: number): void {
+  const setting = `${AppState.instance.settingKeyPrefix}adventure_learn_time_${itemId}`
+  settings.set(setting, (settings.getNumber(setting) ?? 0) + 1)
+}
