@@ -2,6 +2,7 @@ import { benches as files } from '@/core/resources/bench'
 import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
+import { benches as speech } from '@/media/speech/bench'
 import { benches as lessons } from './lesson/bench'
 
 /**
@@ -10,7 +11,9 @@ import { benches as lessons } from './lesson/bench'
  */
 export interface Bench {
   name: string
+  /** With a processor four times as slow. */
+  slowed?: boolean
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...files, ...lessons]
+export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...speech, ...files, ...lessons]

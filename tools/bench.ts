@@ -26,8 +26,9 @@ await measure('first screen: JavaScript', firstScreenSize)
 await measure('home: cards in sight', () => homeAppears(1, 2000))
 await measure('home: cards in sight, processor slowed four times', () => homeAppears(slowdown, 5000))
 await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
-await measure('home: memory left after a hundred visits', memoryLeft)
+await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
+await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
 await insidePage()
 
 await browser.close()
@@ -53,6 +54,7 @@ async function tablet(): Promise<{ page: Page; devtools: CDPSession }> {
     viewport: { width: 1104, height: 621 },
     deviceScaleFactor: 2,
     hasTouch: true,
+    permissions: ['microphone'],
   })
   // The compiler names functions with this helper; the page has none.
   await context.addInitScript('globalThis.__name ??= named => named')
@@ -148,37 +150,47 @@ async function busiestPicture(): Promise<Omit<Figure, 'name'>> {
   return { figure: slowdown * Math.max(...costs), limit: 1000 / 60, unit: 'ms' }
 }
 
-async function memoryLeft(): Promise<Omit<Figure, 'name'>> {
+async function memoryLeft(location: string, act: (page: Page) => Promise<void>): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await tablet()
-  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
-  await page.locator('[data-card]').first().waitFor()
+  await page.goto(`${server.address}?as=13800000001#${location}`)
   const heap = async () => {
     await devtools.send('HeapProfiler.collectGarbage')
     const { usedSize } = await devtools.send('Runtime.getHeapUsage')
     return usedSize / 1e6
   }
-  const visit = async () => {
-    await page.evaluate(() => window.moq?.push('/rank_stage'))
-    await page.locator('[data-page="/rank_stage"]:not([inert])').waitFor()
-    await page.evaluate(() => window.moq?.pop())
-    await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
-  }
   // Caches and compiled code are full after a while.
-  for (let warm = 0; warm < 100; warm++) await visit()
+  for (let warm = 0; warm < 100; warm++) await act(page)
   const before = await heap()
-  for (let visits = 0; visits < 100; visits++) await visit()
+  for (let times = 0; times < 100; times++) await act(page)
   const after = await heap()
   await page.context().close()
   return { figure: after, limit: before * 1.05, unit: 'MB' }
 }
 
+async function visitAndReturn(page: Page): Promise<void> {
+  await page.locator('[data-card]').first().waitFor()
+  await page.evaluate(() => window.moq?.push('/rank_stage'))
+  await page.locator('[data-page="/rank_stage"]:not([inert])').waitFor()
+  await page.evaluate(() => window.moq?.pop())
+  await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
+}
+
+async function readAloud(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '读', exact: true }).click()
+  await page.getByRole('button', { name: '停', exact: true }).click()
+  await page.locator('.heard output').waitFor()
+}
+
 async function insidePage(): Promise<void> {
-  const { page } = await tablet()
+  const { page, devtools } = await tablet()
   await page.goto(`${server.address}#/font_test`)
   await page.waitForFunction(() => window.moq)
-  const names = await page.evaluate(async () => (await window.moq!.benches()).map((bench: Bench) => bench.name))
-  for (const name of names)
+  const found = await page.evaluate(async () =>
+    (await window.moq!.benches()).map(({ name, slowed }: Bench) => ({ name, slowed })),
+  )
+  for (const { name, slowed } of found)
     await measure(name, async () => {
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed ? slowdown : 1 })
       const { figure, against, most, unit } = await page.evaluate(async wantedName => {
         const found = (await window.moq!.benches()).find(bench => bench.name === wantedName)
         return found!.run()

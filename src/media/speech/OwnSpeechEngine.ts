@@ -1,18 +1,20 @@
-import { object, parse, pipe, parseJson as readJson, record, string } from 'valibot'
-import { ResourceCache } from '@/core/resources/ResourceCache'
+import { object, parse, parseJson, pipe, string } from 'valibot'
 import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { microphone } from '@/platform/microphone'
 import type { SpeechEngineChannel } from '@/platform/speechEngine'
 import { WorkerCalls } from '@/platform/WorkerCalls'
-import modelAddress from './engine/listener.bin?url'
 import type { ReadingInProgress } from './engine/ReadingInProgress'
 import type { ScoredWord } from './engine/speechScorer'
 import type { SpeechWork } from './engine/speechWorker'
+import { readEngineFiles } from './engineFiles'
 
-const setting = pipe(string(), readJson(), object({ recordFilePath: string(), request: object({ refText: string() }) }))
+const setting = pipe(
+  string(),
+  parseJson(),
+  object({ recordFilePath: string(), request: object({ refText: string() }) }),
+)
 const startArguments = object({ setting })
-const lexicon = record(string(), string())
 
 const keptRecordings = 8
 
@@ -75,13 +77,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
 
   private async load(): Promise<void> {
     this.tell('onStartInitEngine')
-    const resources = ResourceCache.instance
-    const [model, pronunciations] = await Promise.all([
-      resources.readBytes(modelAddress),
-      resources.loadJson('assets/x/language/lexicon.json'),
-    ])
-    if (!model) throw new Error('the speech model is missing')
-    await this.work.ask('prepare', model.buffer, parse(lexicon, pronunciations))
+    const { model, lexicon } = await readEngineFiles()
+    await this.work.ask('prepare', model, lexicon)
     this.tell('onInitEngineSuccess')
   }
 

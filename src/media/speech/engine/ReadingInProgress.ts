@@ -67,8 +67,9 @@ export class ReadingInProgress {
   private look(): void {
     const words = this.listening.soFar()
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
-    // The last word ends the recording: what only resembles the text must not.
-    const isSure = mean >= (this.wordCount > 1 ? 7 : 6) && words.every(({ score }) => score >= 6)
+    // The last word ends the recording: what only resembles the text must not, nor a word that comes before its end.
+    const [end = 0, beforeEnd = end] = words.map(({ score }) => score).reverse()
+    const isSure = end >= 6 && beforeEnd >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
     this.words = isSure || words.length < this.wordCount ? words : words.slice(0, -1)
     this.hasBegun = mean >= 6 && words.length > 1
     const [first] = words

@@ -1,0 +1,16 @@
+import { parse, record, string } from 'valibot'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import modelAddress from './engine/listener.bin?url'
+
+const lexicon = record(string(), string())
+
+/** The model that hears, and how the words of the courses sound. */
+export async function readEngineFiles() {
+  const resources = ResourceCache.instance
+  const [model, pronunciations] = await Promise.all([
+    resources.readBytes(modelAddress),
+    resources.loadJson('assets/x/language/lexicon.json'),
+  ])
+  if (!model) throw new Error('the speech model is missing')
+  return { model: model.buffer, lexicon: parse(lexicon, pronunciations) }
+}

@@ -1,0 +1,59 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
+
+const recordings = new URL('../../src/media/speech/testing/', import.meta.url)
+
+declare global {
+  interface Window {
+    say(recording: string): Promise<void>
+    isMicrophoneOpen(): boolean
+    pullMicrophoneOut(): void
+  }
+}
+
+/** Gives the page a microphone that hears nothing but what `say` speaks into it. To be called before the page opens. */
+export async function giveVoice(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    let context: AudioContext | undefined
+    let microphone: MediaStreamAudioDestinationNode | undefined
+    let heard: MediaStream | undefined
+    navigator.mediaDevices.getUserMedia = async () => {
+      context ??= new AudioContext()
+      microphone = context.createMediaStreamDestination()
+      return microphone.stream
+    }
+    const { createMediaStreamSource } = AudioContext.prototype
+    AudioContext.prototype.createMediaStreamSource = function (stream) {
+      heard = stream
+      return createMediaStreamSource.call(this, stream)
+    }
+    window.isMicrophoneOpen = () => heard?.getTracks().some(({ readyState }) => readyState === 'live') ?? false
+    window.pullMicrophoneOut = () => {
+      for (const track of heard?.getTracks() ?? []) {
+        track.stop()
+        track.dispatchEvent(new Event('ended'))
+      }
+    }
+    window.say = async recording => {
+      if (!context || !microphone) return
+      await context.resume()
+      const voice = context.createBufferSource()
+      voice.buffer = await context.decodeAudioData(await (await fetch(recording)).arrayBuffer())
+      voice.connect(microphone)
+      voice.start()
+    }
+  })
+}
+
+/** Speaks one of the recordings with which the engine is tested, as soon as the microphone is open. */
+export async function say(page: Page, name: string): Promise<void> {
+  const sound = await readFile(new URL(`${name}.mp3`, recordings), 'base64')
+  await page.waitForFunction(() => window.isMicrophoneOpen())
+  await page.evaluate(recording => window.say(recording), `data:audio/mpeg;base64,${sound}`)
+}
+
+/** In the middle of a reading; the next one that the page opens works. */
+export async function pullMicrophoneOut(page: Page): Promise<void> {
+  await page.waitForFunction(() => window.isMicrophoneOpen())
+  await page.evaluate(() => window.pullMicrophoneOut())
+}
