@@ -5,6 +5,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { openMicrophone } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { settings } from '@/platform/settings'
 import { lessonState } from '../lessonState'
@@ -52,6 +53,7 @@ export class LessonPlayerPage extends ScreenState {
   override async start(): Promise<void> {
     const { level, name } = this.play.lesson
     this.listening(watchForeground(inFront => this.hold('away', !inFront)))
+    this.listening(openMicrophone())
     void this.stage.load(level, name)
     const script = readLessonScript(await this.own(this.fetchScript()))
     if (!script?.items.length) {
