@@ -8,6 +8,7 @@ export function LaunchPicture() {
     <div className="launch">
       <img className="behind" src={sunrise()} alt="" />
       <img src={assetUrl('assets/x/images/splash/moq.webp')} alt="Moq" />
+      <img className="dots" src={assetUrl('assets/x/images/text_loading.webp')} alt="" />
     </div>
   )
 }

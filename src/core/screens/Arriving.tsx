@@ -3,7 +3,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useLayoutEff
 type Place = RefObject<Element | null>
 
 /** Nobody waits longer for pictures and letters. */
-const longestMs = 1500
+const longestMs = 3000
 
 /** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
 class Arrival {

@@ -28,7 +28,10 @@ const pullToTurn = 400
 
 /** The home page: one level at a time, its steps in a row on the jetty. */
 export class HomeCourseMap extends ScreenState {
+  /** Whose cards stand on the jetty. */
   shownLevel = 1
+  /** Whose cards are on their way. */
+  nextLevel = 1
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
   currentCourseIndex?: number = undefined
@@ -102,6 +105,7 @@ export class HomeCourseMap extends ScreenState {
     const level = levelKey(list)
     if (reset) {
       this.coursesByLevel.clear()
+      this.nextLevel = level
       this.shownLevel = level
     }
     this.coursesByLevel.set(level, list.courseList)
@@ -117,12 +121,12 @@ export class HomeCourseMap extends ScreenState {
 
   // Between levels
 
-  previousLevel(): Promise<void> {
-    return this.showLevel(this.shownLevel - 1)
+  goBack(): Promise<void> {
+    return this.showLevel(this.nextLevel - 1)
   }
 
-  nextLevel(): Promise<void> {
-    return this.showLevel(this.shownLevel + 1)
+  goOn(): Promise<void> {
+    return this.showLevel(this.nextLevel + 1)
   }
 
   /** The old level stays until the new one is there. */
@@ -137,13 +141,17 @@ export class HomeCourseMap extends ScreenState {
         if (!reply?.result) return
         this.coursesByLevel.set(level, reply.result.courseList)
       }
-      this.shownLevel = level
-      studyState.levelIndex = level - 1
       this.currentCourseIndex = undefined
-      this.scrollToCurrentStage()
+      this.nextLevel = level
     } finally {
       this.swipeArmed = true
     }
+  }
+
+  /** Its cards can be drawn: all that is said about the level comes with them. */
+  levelIsThere(level: number): void {
+    this.shownLevel = level
+    studyState.levelIndex = level - 1
   }
 
   holdRow(level: number, showCard: (card: number, gliding?: boolean) => void): void {
@@ -161,7 +169,7 @@ export class HomeCourseMap extends ScreenState {
   stripStopped(): void {
     const step = this.pendingStep
     this.pendingStep = 0
-    if (step) void this.showLevel(this.shownLevel + step)
+    if (step) void this.showLevel(this.nextLevel + step)
   }
 
   backToCurrentCourse(): void {

@@ -30,7 +30,9 @@ function fadeBehindSign(list: HTMLElement | null, position: number): void {
 
 /** Each level has its own row. */
 export const LevelCards = observer(({ state }: Shown) => (
-  <TurnedCards page={state.shownLevel}>{level => <LevelRow {...{ state, level }} />}</TurnedCards>
+  <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
+    {level => <LevelRow {...{ state, level }} />}
+  </TurnedCards>
 ))
 
 const LevelRow = observer(({ state, level }: Shown & { level: number }) => {

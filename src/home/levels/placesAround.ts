@@ -15,8 +15,8 @@ import type { HomeCourseMap } from './HomeCourseMap'
 /** Where the signs, buttons and water lilies of the home page lead, by their names in the layout. */
 export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171278440': map.backToCurrentCourse,
-  'Frame 2090052690': map.previousLevel,
-  'Frame 2090052691': map.nextLevel,
+  'Frame 2090052690': map.goBack,
+  'Frame 2090052691': map.goOn,
 
   // The top row: profile, islands, level map, notes, plan, settings
   'Frame 1171278386': async () => {

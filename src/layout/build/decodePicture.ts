@@ -1,5 +1,8 @@
-/** Addresses in full, as CSS gives them back. */
-const drawable = new Set<string>()
+/**
+ * By addresses in full, as CSS gives them back. Browsers forget a decoded picture as soon as nobody holds it, and then draw
+ * its place empty until it is decoded again.
+ */
+const drawable = new Map<string, HTMLImageElement>()
 const inFull = (url: string) => new URL(url, document.baseURI).href
 
 /** True where a picture can be drawn in the very next frame. */
@@ -11,5 +14,5 @@ export async function decodePicture(url: string): Promise<void> {
   const image = new Image()
   image.src = url
   await image.decode().catch(() => {})
-  drawable.add(inFull(url))
+  drawable.set(inFull(url), image)
 }

@@ -12,6 +12,8 @@ const laterMs = 60
 interface TurnedCardsProps {
   /** A higher one comes from the right. */
   page: number
+  /** The page can be drawn, and comes now. */
+  onTurn?: (page: number) => void
   /** Draws a page; its cards have the attribute "data-card". */
   children: (page: number) => ReactNode
 }
@@ -20,12 +22,15 @@ interface TurnedCardsProps {
  * Cards that change all at once. The old ones stay until the new ones can be drawn, covers and all; then they leave to one
  * side, and the new ones come from the other, one after the other.
  */
-export function TurnedCards({ page, children }: TurnedCardsProps) {
+export function TurnedCards({ page, onTurn, children }: TurnedCardsProps) {
   const place = useRef<HTMLDivElement>(null)
   const [{ here, going }, setShown] = useState<{ here: number; going?: number }>({ here: page })
   const turn = useCallback(
-    (next: number) => setShown(shown => (shown.here === next ? shown : { here: next, going: shown.here })),
-    [],
+    (next: number) => {
+      setShown(shown => (shown.here === next ? shown : { here: next, going: shown.here }))
+      onTurn?.(next)
+    },
+    [onTurn],
   )
   useLayoutEffect(() => {
     if (going === undefined || !place.current) return
