@@ -24,7 +24,8 @@ const firstAlbum = albums[0]?.packs ?? []
 export function sampleChild(child: Account, state: SampleState, now: number): void {
   const { level, done, wordDays } = places[state]
   const { id, phone, guestId, sessions } = child
-  Object.assign(child, newAccount(id, now, { phone, guestId }), { sessions })
+  const nothing = Object.fromEntries(Object.keys(child).map(field => [field, undefined]))
+  Object.assign(child, nothing, newAccount(id, now, { phone, guestId }), { sessions })
   child.profile = {
     name: 'Lily',
     sex: 'girl',

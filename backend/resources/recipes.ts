@@ -135,7 +135,7 @@ function albumCover(album: Album | undefined): Recipe | undefined {
 
 function packCover(id: number): Recipe | undefined {
   const pack = packById(id)?.pack
-  return pack && drawn(450, 372, wordsCover(pack, id, 450, 372))
+  return pack && drawn(450, 364, wordsCover(pack, id, 450, 364))
 }
 
 /** Neighbours have different friends before different places. */

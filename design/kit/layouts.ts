@@ -136,9 +136,9 @@ function shrinking(width: number, height: number, held: Node<never>): Node<never
 }
 
 /** The rail lies on the ground, and what it holds stands on it. */
-function onGround(feet: number, layer: Layer<never>): Layer<never> {
+function onGround(feet: number, layer: Layer<never>, side: 'MIN' | 'MAX' = 'MAX'): Layer<never> {
   layer.node.json.rect.y = feet
-  layer.node.json.counterAxisAlignItems = 'MAX'
+  layer.node.json.counterAxisAlignItems = side
   return layer
 }
 
@@ -165,6 +165,37 @@ export function spread<const Cells extends readonly (readonly AnyNode[])[]>(
   )
   Object.assign(layer.node.json, { paddingLeft: margin, paddingRight: margin })
   return layer
+}
+
+type Part = AnyNode | readonly AnyNode[] | number
+type PartsNames<Parts extends readonly Part[]> = NamesOf<Exclude<Parts[number], number>>
+type NamesOf<One> = One extends readonly AnyNode[] ? NamesIn<One> : One extends AnyNode ? NamesIn<[One]> : never
+
+/**
+ * The width of the screen shared out, as on the canvas: each part keeps its portion of it. A part is what gives way, what
+ * stands in the middle of an equal share of the rest, or a gap.
+ */
+export function portions<const Parts extends readonly Part[]>(y: number, ...parts: Parts): Layer<PartsNames<Parts>> {
+  const taken = parts.map(part => (typeof part === 'number' ? part : 'json' in part ? part.json.rect.width : 0))
+  const cells = parts.filter(part => typeof part === 'object' && !('json' in part)).length
+  const share = (canvas.width - taken.reduce((sum, width) => sum + width, 0)) / Math.max(1, cells)
+  const nodes = parts.map(part => {
+    if (typeof part === 'number') return stretching(frame({ width: part, height: 0 }))
+    return 'json' in part ? stretching(unnamed(part)) : filling(share, part)
+  })
+  return onGround(y, rail('start', nodes), 'MIN')
+}
+
+/** Gives way where there is less room, and takes what there is more. In a row, beside what is `stiff`. */
+export function stretching<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
+  const sizing = { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED', layoutGrow: 1 }
+  return { ...node, json: { ...json, ...sizing } }
+}
+
+/** In a row: as wide as it was drawn, whatever the room. */
+export function stiff<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
+  const sizing = { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width }
+  return { ...node, json: { ...json, ...sizing } }
 }
 
 /** For places that the code fills from one side of the screen to the other: they are as wide as it is. */

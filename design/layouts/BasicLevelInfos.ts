@@ -1,6 +1,4 @@
 import {
-  type Actor,
-  actor,
   type Box,
   block,
   cloud,
@@ -45,6 +43,7 @@ import {
   wide,
   widest,
 } from '../kit'
+import { childPicture } from './parts/childPicture'
 
 const deck = 812
 
@@ -104,10 +103,7 @@ export default screen(
     right(living('leans', reedsRight.node)),
     spread(places.map(lily)),
     left(
-      frame({ name: 'Frame 1171278386', x: 34, y: 20, width: 152, height: 160 }, [
-        art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, avatarRing(76, 76)),
-        art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, avatar('girl', 76, 76), { radius: 58 }),
-      ]),
+      childPicture('Frame 1171278386'),
       roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
       roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
     ),
@@ -231,14 +227,4 @@ function lily({ node, name, thing, label }: (typeof places)[number], index: numb
       }),
     ]),
   ]
-}
-
-function avatarRing(x: number, y: number) {
-  const disc = (dy: number, r: number, fill: string) => `<circle cx="${x}" cy="${y + dy}" r="${r}" fill="${fill}"/>`
-  return disc(8, 70, colors.tanLip) + disc(0, 70, '#FFF9EC')
-}
-
-/** A face in a window of 116, its middle at x, y. */
-function avatar(who: Actor, x: number, y: number) {
-  return `<circle cx="${x}" cy="${y}" r="60" fill="#BFE3EA"/>${actor(who, x - 2, y + 134, 166)}`
 }

@@ -1,2 +1,3 @@
+export { prepareLessonScript } from './preparation/prepareLessonScript'
 export { startLevelTestFromProfile } from './startLevelTestFromProfile'
 export { type ScriptActivity, startScriptActivity } from './startScriptActivity'

@@ -16,7 +16,7 @@ import {
   wayBack,
   welcomeFireworks,
 } from './olderScreens'
-import { friendCardPartner, reviewFox, reviewLumo, storePartner } from './partners'
+import { friendCardPartner, reviewPartner, storePartner } from './partners'
 import { rewardPuzzle } from './puzzle'
 import { bothRewards, gemReward, lessonMedal, letterStar, magicReward, resultStar } from './rewards'
 import { drumPrompt, feedback, microphone, pictureAbove, tooltip, voiceTip, wordCard } from './rhythmGame'
@@ -30,8 +30,7 @@ export const figures: Figure[] = [
   guideMascot,
   storePartner,
   friendCardPartner,
-  reviewFox,
-  reviewLumo,
+  reviewPartner,
   levelTestStar,
   lessonStar,
   gameStars,

@@ -1,4 +1,4 @@
-import { type Box, block, bubble, buttonFace, colors, place } from '../../art'
+import { type Box, bubble, buttonFace, place } from '../../art'
 import { type Actor, acted, acting, characterFigure, motionOf, together } from '../kit/character'
 import type { FigurePose } from '../kit/figure'
 import { springy, through, wave } from '../kit/tween'
@@ -35,94 +35,93 @@ export const friendCardPartner = characterFigure({
   animations: idle,
 })
 
-const speech: Box = { x: 900, y: 220, width: 1060, height: 700 }
-const sign: Box = { x: 700, y: 800, width: 420, height: 220 }
+/** Everybody stands 590 high on the page of words, and 1000 in the figure. The boxes below are those of the page. */
+const scale = 1000 / 590
+const stands = { x: 296, foot: 1186 }
+const across = (x: number) => 500 + (x - stands.x) * scale
+const down = (y: number) => 1200 + (y - stands.foot) * scale
+const onPage = ({ x, y, width, height }: Box): Box => ({
+  ...{ x: across(x), y: down(y) },
+  ...{ width: width * scale, height: height * scale },
+})
 
-/** The app writes how many words are due, and paints the words into these places. */
+const mouth = [across(336), down(620)] as const
+const talk = (y: number, height: number) =>
+  bubble(onPage({ x: 48, y, width: 604, height }), { x: mouth[0], y: mouth[1] }, undefined, 64 * scale)
+const buttonAt = (y: number, kind: 'main' | 'second') => place(across(195), down(y), buttonFace(310, kind), { scale })
+const label = (y: number) => ({ blank: onPage({ x: 235, y: y + 4, width: 230, height: 80 }) })
+
+/** The app writes how many words are due, and paints the words into the blank places. */
 const things = [
-  { name: 'bubble', bone: 'bubble', drawn: bubble(speech, { x: 800, y: 640 }) },
-  {
-    ...{ name: 'button', bone: 'bubble' },
-    drawn: place(1430 - 300, 690, buttonFace(375, 'main'), { scale: 1.6 }),
-  },
-  { name: 'text', bone: 'bubble', drawn: { blank: { x: 1060, y: 310, width: 740, height: 330 } } },
-  { name: 'button_text', bone: 'bubble', drawn: { blank: { x: 1280, y: 700, width: 300, height: 130 } } },
-  {
-    ...{ name: 'sign', bone: 'sign', behind: 'nearHand' },
-    drawn:
-      block({ x: sign.x + 190, y: sign.y + 150, width: 34, height: 300 }, colors.woodDark, 12) +
-      block({ ...sign, y: sign.y + 18 }, colors.tanLip, 60) +
-      block(sign, '#FCE5B8', 60),
-  },
-  {
-    name: 'review_s_text',
-    bone: 'sign',
-    behind: 'nearHand',
-    drawn: { blank: { x: 760, y: 845, width: 300, height: 130 } },
-  },
+  { name: 'bubble', bone: 'bubble', drawn: talk(190, 310) },
+  { name: 'button', bone: 'bubble', drawn: buttonAt(362, 'main') },
+  { name: 'text', bone: 'bubble', drawn: { blank: onPage({ x: 78, y: 212, width: 544, height: 130 }) } },
+  { name: 'button_text', bone: 'bubble', drawn: label(362) },
+  { name: 'small_bubble', bone: 'small_bubble', drawn: talk(300, 170) },
+  { name: 'small_button', bone: 'small_bubble', drawn: buttonAt(334, 'second') },
+  { name: 'review_s_text', bone: 'small_bubble', drawn: label(334) },
 ]
 
 const words = ['bubble', 'button', 'text', 'button_text']
-const board = ['sign', 'review_s_text']
+const fewWords = ['small_bubble', 'small_button', 'review_s_text']
 const seen = (names: string[], amount: number) => Object.fromEntries(names.map(name => [name, amount]))
 
-/** Words are due: they come out of the partner's mouth. */
-function calling(shown: number, t: number): FigurePose {
+/** Words are due: the partner calls out how many. */
+const calling = (shown: number, t: number) => saying('bubble', words, fewWords, shown, 0.6 * wave(t), 5 * wave(t, 2))
+
+/** Nothing is due: a quiet button is enough. */
+const waiting = (shown: number) => saying('small_bubble', fewWords, words, shown)
+
+function saying(bone: string, said: string[], unsaid: string[], shown: number, angle = 0, y = 0): FigurePose {
   const size = Math.max(shown, 0.01)
   return {
-    bones: { bubble: { scaleX: size, scaleY: size, angle: 1.2 * wave(t), y: 8 * wave(t, 2) } },
-    alpha: { ...seen(words, Math.min(shown * 3, 1)), ...seen(board, 0) },
+    bones: { [bone]: { scaleX: size, scaleY: size, angle, y } },
+    alpha: { ...seen(said, Math.min(shown * 3, 1)), ...seen(unsaid, 0) },
   }
 }
 
-/** Nothing is due: a small board is enough. */
-function waiting(shown: number): FigurePose {
-  return {
-    bones: { sign: { y: 500 * (1 - shown) } },
-    alpha: { ...seen(words, 0), ...seen(board, Math.min(shown * 3, 1)) },
-  }
-}
+const caller: Actor = 'fox'
 
-const reviewPartner = (path: string, first: Actor) =>
-  characterFigure({
-    path,
-    skins: { [first === 'moq' ? 'otter' : first]: first, ...partners },
-    frame: { x: 0, y: 200, width: 2000, height: 1000 },
-    bones: { bubble: { parent: 'root', pivot: [800, 640] }, sign: { parent: 'root', pivot: [906, 1200] } },
-    things,
-    animations: {
-      'review/in_out_review': acting(
-        first,
-        1.4,
-        t => motionOf('speak').pose(through(t, [0, 0], [0.6, 0.16])),
-        t => calling(through(t, [0.2, 0], [0.55, 1, springy]), 0),
-      ),
-      'review/review': acting(
-        first,
-        3.3,
-        t => speaking(t),
-        t => calling(1, t),
-      ),
-      'review/in_out_review_s': acting(
-        first,
-        1.1,
-        t => motionOf('stand').pose(t * 0.02),
-        t => waiting(through(t, [0.1, 0], [0.7, 1, springy])),
-      ),
-      'review/review_s': acting(
-        first,
-        3.6,
-        t => motionOf('stand').pose(t),
-        () => waiting(1),
-      ),
-    },
-  })
+/** Calls for a review, large under what it says: 700 x 1010 on the page of words. */
+export const reviewPartner = characterFigure({
+  path: 'assets/x/spine/fox/fox',
+  skins: { fox: caller, ...partners },
+  frame: onPage({ x: 0, y: 186, width: 700, height: 1010 }),
+  bones: {
+    bubble: { parent: 'root', pivot: [...mouth] },
+    small_bubble: { parent: 'root', pivot: [...mouth] },
+  },
+  things,
+  animations: {
+    'review/in_out_review': acting(
+      caller,
+      1.4,
+      t => motionOf('speak').pose(through(t, [0, 0], [0.6, 0.16])),
+      t => calling(through(t, [0.2, 0], [0.55, 1, springy]), 0),
+    ),
+    'review/review': acting(
+      caller,
+      3.3,
+      t => speaking(t),
+      t => calling(1, t),
+    ),
+    'review/in_out_review_s': acting(
+      caller,
+      1.1,
+      t => motionOf('stand').pose(t * 0.02),
+      t => waiting(through(t, [0.1, 0], [0.7, 1, springy])),
+    ),
+    'review/review_s': acting(
+      caller,
+      3.6,
+      t => motionOf('stand').pose(t),
+      () => waiting(1),
+    ),
+  },
+})
 
 /** Two rounds of talk. */
 function speaking(t: number) {
   const { loop: [from, to] = [0, 1], pose } = motionOf('speak')
   return pose(from + (to - from) * ((t * 2) % 1))
 }
-
-export const reviewFox = reviewPartner('assets/x/spine/fox/fox', 'fox')
-export const reviewLumo = reviewPartner('assets/x/spine/lumo/lumo', 'fox')

@@ -20,3 +20,11 @@ export function loadStoredPackChoice(): void {
   if (bookInfo.success) areaChoice.bookInfo = bookInfo.output
   areaChoice.packTemplateId = settings.getNumber(`${settingKeyPrefix}packTemplateId`) ?? -1
 }
+
+/** Both are found again at the next start; a textbook only once one was chosen. */
+export function storePackChoice(): void {
+  const { settingKeyPrefix } = AppState.instance
+  const { bookInfo, packTemplateId } = areaChoice
+  if (Object.keys(bookInfo).length) settings.set(`${settingKeyPrefix}bookInfo`, JSON.stringify(bookInfo))
+  settings.set(`${settingKeyPrefix}packTemplateId`, packTemplateId)
+}

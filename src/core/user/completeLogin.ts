@@ -2,7 +2,7 @@ import { nullish, number, object } from 'valibot'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
 import { reportAction } from '../net/analytics'
-import { api, formApi } from '../net/api'
+import { api } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
 import { hasScreen } from '../routes/screenRegister'
@@ -11,10 +11,10 @@ import { reportCrashesOf } from '../startup/environment'
 import { studyState } from '../study/studyState'
 import { loadStoredPackChoice } from './areaChoice'
 import { enterTextbookArea, enterWordsArea } from './enterArea'
-import { gameSettings } from './gameSettings'
 import { firstOpenQuestion } from './openQuestion'
 import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
 import { profileSetup } from './profileSetup'
+import { refreshGameSettings } from './refreshGameSettings'
 import { refreshUserInfo } from './refreshUserInfo'
 import { UserAccount } from './UserAccount'
 
@@ -55,20 +55,16 @@ const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount
 const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
-export const fetchSrsSettings = (loading = true) =>
-  formApi.get('/v1/srsProfile/getSettings', {}, { result: gameSettings, loading })
-
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
-  const [courses, games, profile, info] = await Promise.all([
+  const [courses, profile, info] = await Promise.all([
     fetchFinishCourseCount().catch(missing),
-    fetchSrsSettings(false).catch(missing),
     fetchProfileSettings().catch(missing),
     refreshUserInfo(false).catch(missing),
+    refreshGameSettings().catch(missing),
   ])
   if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0)
     studyState.isFirstLesson = false
-  if (games?.result) AppState.instance.gameSettings = games.result
   applyProfileSettings(profile?.result ?? {})
   loadStoredPackChoice()
   return info !== undefined

@@ -1,10 +1,26 @@
-import { looseObject, nullish, number } from 'valibot'
+import { fallback, type InferOutput, looseObject, nullish, number, object, record, string } from 'valibot'
+import { settings } from '@/platform/settings'
 import { postAppEvent } from '../events/appEvents'
 import { formApi } from '../net/api'
-import { pushRouteByName } from '../routes/mainRouter'
+import { notices } from '../notices'
+import { goToRoute, pushRouteByName } from '../routes/mainRouter'
+import { AppState } from '../startup/AppState'
 import { areaChoice } from './areaChoice'
 
-const wordPackHome = looseObject({ packTemplateId: nullish(number()) })
+/** The child's word pack, and how many words of all packs are due. */
+const wordPackHome = object({
+  packTemplateId: nullish(number()),
+  albumId: nullish(number()),
+  title: nullish(string(), ''),
+  description: nullish(string(), ''),
+  coverImageUrl: nullish(string()),
+  wordCount: nullish(number(), 0),
+  learnedCount: nullish(number(), 0),
+  reviewableCount: nullish(number(), 0),
+  /** How many of its words are of which level, "A1" to "C2". */
+  difficultyLevels: fallback(nullish(record(string(), number())), undefined),
+})
+export type WordPackHome = InferOutput<typeof wordPackHome>
 
 export const fetchWordPackHome = (packTemplateId?: number, loading = false) =>
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { result: wordPackHome, loading })
@@ -31,4 +47,11 @@ export async function enterTextbookArea(): Promise<boolean> {
   areaChoice.bookInfo = bookInfo
   postAppEvent('choose', Object.keys(bookInfo).length ? '/learns_stage' : '/LearnStart_stage')
   return true
+}
+
+/** From any home back to the islands, where another area is chosen. */
+export async function openChoosePageAndMarkGuide(): Promise<void> {
+  await notices.playCloudInTransition()
+  goToRoute('/choose_page')
+  settings.set(`${AppState.instance.settingKeyPrefix}daohangOnce`, true)
 }

@@ -1,9 +1,9 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { notices } from '@/core/notices'
-import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { studyState } from '@/core/study/studyState'
 import { refreshStudentInfo } from '@/core/user/childApi'
+import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { print } from '@/platform/log'
@@ -23,10 +23,7 @@ export const placesAround = (map: HomeCourseMap) => ({
     await map.own(pushRouteByName('/user_stage'))
     await refreshStudentInfo()
   },
-  'Frame 1171279277': async () => {
-    await notices.playCloudInTransition()
-    goToRoute('/choose_page')
-  },
+  'Frame 1171279277': openChoosePageAndMarkGuide,
   'Frame 117127944788': async () => {
     await map.own(pushRouteByName('/level_stage', { stage: 0, level: 0, courseId: 1 }))
     await map.reload()

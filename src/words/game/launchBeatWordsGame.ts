@@ -1,0 +1,75 @@
+import { notices } from '@/core/notices'
+import { ensureMicrophonePermission } from '@/core/permissions'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { AppState } from '@/core/startup/AppState'
+import { quizSettings } from '@/core/user/profileSettings'
+import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
+import { prepareLessonScript } from '@/lesson'
+import { prefetchSkeletonAssets } from '@/media/animation'
+import { clock } from '@/platform/clock'
+import { collectLessonScripts, type GameSubject, type Round, requestRound } from './roundApi'
+
+export interface GameLaunch extends GameSubject {
+  /** The textbook unit that the game belongs to. */
+  unitId?: number
+  /** Milliseconds; learning a pack takes as long as the parent has set. */
+  totalTime?: number
+  /** A piece of music in place of one that the child has chosen. */
+  music?: string
+}
+
+const ownMusic = 'assets/x/games/beat_words/beat_words_bg.mp3'
+const figures = ['card', 'drum_Prompt', 'feedback', 'fox', 'tooltip', 'voice']
+const minute = 60_000
+
+let launching = false
+
+/**
+ * The one way into the word games: brings the first round with all its pictures and voices, and opens the game. Gives
+ * what the game was closed with; nothing where none began, of which the child knows why.
+ */
+export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> {
+  if (launching) return undefined
+  launching = true
+  let round: Round | undefined
+  try {
+    if (hasScreen('/beat_words')) {
+      if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
+      round = await prepareRound(launch)
+      if (!round) return undefined
+    }
+  } finally {
+    launching = false
+  }
+  const { sessionType, packId = 0, stuPackId = 0, courseId = 0, unitId, totalTime, music } = launch
+  const asSet = sessionType === 'word_pack_learning' ? quizSettings.timeLimitMinutes * minute : 0
+  return pushRouteForResult('/beat_words', {
+    data: round ?? {},
+    ...{ sessionType, packId, stuPackId, courseId, unitID: unitId },
+    music: music ?? chosenMusic(),
+    totalTime: Math.max(0, totalTime ?? asSet),
+  })
+}
+
+async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
+  const arrived = notices.showLoadingOverlay()
+  const reply = await requestRound(launch, { roundNumber: 1 }).finally(arrived)
+  if (!reply?.ok || !reply.result) {
+    notices.toast('获取游戏数据失败！')
+    return undefined
+  }
+  const scripts = collectLessonScripts(reply.result.stages)
+  if (!scripts.length) {
+    notices.toast('暂无复习单词！')
+    return undefined
+  }
+  for (const figure of figures) prefetchSkeletonAssets(figure).catch(() => {})
+  return (await prepareLessonScript({ script: { scripts } })) ? reply.result : undefined
+}
+
+function chosenMusic(): string {
+  const chosen =
+    AppState.instance.gameSettings?.beatWordsMusics?.flatMap(({ fullAudioUrl }) => fullAudioUrl ?? []) ?? []
+  return chosen[Math.floor(clock.random() * chosen.length)] ?? ownMusic
+}

@@ -1,0 +1,74 @@
+import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+/** The word games, by the requests with which the server makes their rounds. */
+const games = {
+  word_pack_learning: '/v1/srs/generateWordPack',
+  review: '/v1/srs/generateReview',
+  preview: '/v1/srs/generateWarmup',
+  selection_learning: '/v1/srs/generateSelectionLearning',
+  assessment: '/v1/srs/generateAssessment',
+} as const
+export type SessionType = keyof typeof games
+
+/** Words to show, to judge or to ask, in the order in which they come. */
+const stage = object({ type: string(), scripts: nullish(array(looseObject({})), () => []) })
+const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(array(stage), () => []) })
+export type Stage = InferOutput<typeof stage>
+export type Round = InferOutput<typeof round>
+
+/** What a game is about: each kind needs its own part of it. */
+export interface GameSubject {
+  sessionType: SessionType
+  packId?: number
+  /** The child's own number for the pack. */
+  stuPackId?: number
+  courseId?: number
+  wordIds?: string[]
+}
+
+interface Exchange {
+  /** 1 begins a game. */
+  roundNumber: number
+  continueLearning?: boolean
+  wordResults?: object[]
+  unfinishedWords?: object
+}
+
+/** There is no reply where it failed: who asks decides what the child hears of it. */
+export function requestRound(
+  { sessionType, packId = 0, stuPackId = 0, courseId = 0, wordIds = [] }: GameSubject,
+  { roundNumber, continueLearning = true, wordResults = [], unfinishedWords = {} }: Exchange,
+) {
+  const ofPack = { stuPackId, packTemplateId: packId, targetMinutes: 0, remainingMinutes: 0 }
+  const own = {
+    word_pack_learning: ofPack,
+    review: { targetMinutes: 0, maxWords: 0 },
+    preview: { courseId, timeLimit: 0 },
+    selection_learning: { selectedWordIds: wordIds },
+    assessment: ofPack,
+  }
+  const exchange = {
+    sessionType: '',
+    roundNumber,
+    continueLearning,
+    learningSessionId: '',
+    previousRoundData: { sessionId: '', wordResults, unfinishedWords },
+  }
+  return formApi.post(
+    games[sessionType],
+    { ...exchange, ...own[sessionType] },
+    { json: true, loading: false, result: round, onError: () => true },
+  )
+}
+
+/** Everything that the stages show or say, for `prepareLessonScript`. */
+export function collectLessonScripts(stages: Stage[]): unknown[] {
+  return stages.flatMap(({ type, scripts }): unknown[] => {
+    if (type === 'check' || type === 'flow') return scripts
+    return type === 'challenge' ? scripts.map(({ quiz }) => (isQuiz(quiz) ? quiz.scriptsAll : undefined)) : []
+  })
+}
+
+const isQuiz = (value: unknown): value is { scriptsAll: unknown } =>
+  typeof value === 'object' && value !== null && 'scriptsAll' in value

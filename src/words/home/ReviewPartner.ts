@@ -1,0 +1,37 @@
+import { AppState } from '@/core/startup/AppState'
+import { reviewPartner } from '@/media/animation'
+import { type PaintedWords, wordsInRegion } from './wordsInRegion'
+
+const news = (words: string, colour = 'text/brown'): PaintedWords => ({ words, style: '中号文字', colour })
+const review = (colour: string) => wordsInRegion([[{ words: '复 习', style: '小标题_粗', colour }]], 80)
+
+/** The rhythm partner guards the words that were learnt, and calls when some want to run away. */
+export class ReviewPartner {
+  readonly figure = reviewPartner(AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
+  private due?: number = undefined
+
+  call(due: number): void {
+    if (due === this.due) return
+    this.due = due
+    void this.say(due)
+  }
+
+  dress(partner: string): void {
+    this.figure.wear(partner)
+  }
+
+  dispose(): void {
+    this.figure.dispose()
+  }
+
+  private async say(due: number): Promise<void> {
+    const count = [news('注意有'), news(` ${due} `, '1辅助色'), news('个单')]
+    await this.figure.paintRegions({
+      text: wordsInRegion([count, [news('词想逃跑')]], 130),
+      button_text: review('qswz&qipao'),
+      review_s_text: review('text/brown'),
+    })
+    const calm = due ? '' : '_s'
+    await this.figure.playInTurn(`review/in_out_review${calm}`, `review/review${calm}`)
+  }
+}

@@ -1,0 +1,1 @@
+export { type GameLaunch, launchBeatWordsGame } from './game/launchBeatWordsGame'

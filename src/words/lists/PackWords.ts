@@ -1,0 +1,34 @@
+import { ScreenState } from '@/core/screens/ScreenState'
+import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
+import { filterWords, type WordCheckFilter } from './listRules'
+import { fetchPackWordList, type WordEntry } from './listsApi'
+
+/** Every word of a pack, and how the child judged it. */
+export class PackWords extends ScreenState {
+  filter: WordCheckFilter = 'all'
+  private words: readonly WordEntry[] = []
+
+  constructor(private readonly packTemplateId: number) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    this.words = (await this.need(fetchPackWordList(this.packTemplateId))).content
+  }
+
+  get lists(): ReturnType<typeof filterWords> {
+    return filterWords(this.words)
+  }
+
+  select(filter: WordCheckFilter): void {
+    this.filter = filter
+  }
+
+  /** The child says which words it knows; afterwards the list shows it. */
+  async judge(): Promise<void> {
+    const pack = { packId: this.packTemplateId, stuPackId: this.packTemplateId }
+    await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
+    const reply = await this.ask(fetchPackWordList(this.packTemplateId))
+    if (reply?.result) this.words = reply.result.content
+  }
+}

@@ -1,0 +1,60 @@
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { columnsIn } from '../columnsIn'
+import { judgementColour } from './listRules'
+import type { WordEntry } from './listsApi'
+import { PackWords } from './PackWords'
+
+const gap = 28
+
+const WordsListStage = ({ state }: { state: PackWords }) => {
+  const { lists, filter, select, judge } = state
+  const tile = usePartSize('compWordsListItem')
+  return (
+    <LayoutScreen
+      layout="WordsListStage"
+      fit="fitHeight"
+      texts={{
+        全部256: `全部${lists.all.length}`,
+        认识999: `认识${lists.recog.length}`,
+        不认识999: `不认识${lists.no.length}`,
+        未知999: `未知${lists.unknown.length}`,
+      }}
+      shown={{
+        i1_chosen: filter === 'all',
+        i2_chosen: filter === 'recog',
+        i3_chosen: filter === 'no',
+        i4_chosen: filter === 'unknown',
+      }}
+      nodes={{
+        frame_1171278709: ({ width }) => (
+          <DrawnList
+            key={filter}
+            part="compWordsListItem"
+            items={lists[filter]}
+            row={wordTile}
+            columns={columnsIn(width - 2 * 70, tile, gap)}
+            gap={gap}
+            empty="这里还没有单词"
+          />
+        ),
+      }}
+      taps={{
+        i1: () => select('all'),
+        i2: () => select('recog'),
+        i3: () => select('no'),
+        i4: () => select('unknown'),
+        frame_1171278393: judge,
+        btn_back: () => popCurrentPage(),
+      }}
+    />
+  )
+}
+
+const wordTile = (entry: WordEntry) => (
+  <LayoutScreen layout="compWordsListItem" texts={{ banana: entry.word }} fills={{ judged: judgementColour(entry) }} />
+)
+
+export default screen(PackWords, WordsListStage)

@@ -1,0 +1,35 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+/** 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
+const word = object({ word: string(), checkStatus: nullish(number(), -1) })
+export type WordEntry = InferOutput<typeof word>
+
+/** A whole pack in one reply. */
+export const fetchPackWordList = (packTemplateId: number) =>
+  formApi.get(
+    '/v1/userWordPack/wordList',
+    { packTemplateId, page: 0, size: 10_000 },
+    { result: object({ content: array(word) }), loading: false },
+  )
+
+const record = object({
+  word: string(),
+  totalStudyCount: nullish(number(), 0),
+  totalCorrectCount: nullish(number(), 0),
+  totalErrorCount: nullish(number(), 0),
+  /** Seconds since 1970. */
+  dueDate: nullish(number(), 0),
+})
+export type WordRecord = InferOutput<typeof record>
+
+const recordPage = object({
+  countInfo: object({ totalWordNum: nullish(number(), 0), accuracyRate: nullish(number(), 0) }),
+  worlist: nullish(array(record), () => []),
+  totalPage: nullish(number(), 1),
+})
+export type RecordPage = InferOutput<typeof recordPage>
+
+/** Pages count from 1. */
+export const fetchSrsRecordList = (packId: number, page: number) =>
+  formApi.get('/v1/srs/getSrsRecordList', { packId, size: 10, page }, { result: recordPage, loading: false })

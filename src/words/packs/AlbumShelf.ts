@@ -1,0 +1,11 @@
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type Album, fetchAlbums } from './packsApi'
+
+/** All word albums. */
+export class AlbumShelf extends ScreenState {
+  albums: Album[] = []
+
+  override async load(): Promise<void> {
+    this.albums = await this.need(fetchAlbums())
+  }
+}

@@ -1,0 +1,31 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const album = object({
+  albumId: number(),
+  title: nullish(string(), ''),
+  contentDesc: nullish(string(), ''),
+  coverImageUrl: nullish(string()),
+  wordCount: nullish(number(), 0),
+  wordPackCount: nullish(number(), 0),
+  /** What it teaches, a line each. */
+  abilityDesc: nullish(string(), ''),
+})
+export type Album = InferOutput<typeof album>
+
+export const fetchAlbums = () =>
+  formApi.get('/v1/userWordAlbum/albumList', {}, { result: array(album), loading: false })
+
+const albumPack = object({
+  packTemplateId: number(),
+  albumTitle: nullish(string(), ''),
+  title: nullish(string(), ''),
+  coverImageUrl: nullish(string()),
+  wordCount: nullish(number(), 0),
+  learnedCount: nullish(number(), 0),
+  lockStatus: nullish(string()),
+})
+export type AlbumPack = InferOutput<typeof albumPack>
+
+export const fetchAlbumPacks = (albumId: number) =>
+  formApi.get('/v1/userWordPack/packList', { albumId }, { result: array(albumPack), loading: false })

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict'
+import { type Journey, node, onPage, openAs, tap } from './journey'
+
+export const journeys: Journey[] = [
+  {
+    name: 'words: a child chooses a pack, finds it on another tablet too, and what it forgets comes back on its day',
+    async run({ page, address, browser }) {
+      const phone = '13900000301'
+      const develop = (path: string, body: object) =>
+        page.request.post(`${address}dev/${path}`, { data: { phone, ...body } })
+      await openAs(page, address, phone, '/choose_page')
+      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      await tap(node(page, 'dcxxd'))
+      await onPage(page, '/album_stage')
+      await page.getByText('启蒙第一步').click()
+      await onPage(page, '/wordspack_stage')
+      await tap(page.getByText('数一数'))
+      await page.locator('.refused').waitFor()
+      await tap(page.getByText('彩虹与形状'))
+      await onPage(page, '/beatswords_stage')
+      await page.getByText('0/17').waitFor()
+
+      await develop('words', { words: 10, wrong: 1 })
+      await develop('days', { days: 1 })
+      await tap(node(page, 'frame_1171276280'))
+      await onPage(page, '/record_stage')
+      const rows = page.locator('[data-node="comprecorditem"]')
+      await rows.nth(1).waitFor()
+      assert.match(await rows.nth(0).innerText(), /red\s+2\s+1\s+1\s+今天/)
+      assert.match(await rows.nth(1).innerText(), /1\s+1\s+0\s+1天后/)
+
+      const other = await browser.newPage({ viewport: { width: 1104, height: 621 } })
+      await other.goto(`${address}?as=${phone}#/choose_page`)
+      await onPage(other, '/choose_page')
+      for (let island = 0; island < 3; island++) await tap(other.getByText('下一步'))
+      await tap(node(other, 'dcxxd'))
+      await onPage(other, '/beatswords_stage')
+      await other.getByText('10/17').waitFor()
+      await node(other, 'frame_1171276281').click()
+      await other.getByText('未知7').click()
+      await other.getByText('全部17').waitFor()
+      await other.close()
+    },
+  },
+]
