@@ -48,6 +48,7 @@ export class LessonPlayerPage extends ScreenState {
     const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name } = given
     const lesson = { kind, courseId, level, name, title: '' }
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
+    if (given.bookSyncType === 'COURSE_LISTEN') this.play.readingMode = 'listen'
   }
 
   override async start(): Promise<void> {

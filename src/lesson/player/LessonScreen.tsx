@@ -9,6 +9,7 @@ import { LessonDialogs } from './LessonDialogs'
 import { LessonPlayerPage } from './LessonPlayerPage'
 import { longestSeconds } from './Listening'
 import type { Play } from './Play'
+import { ReadAloudListPanel } from './readAloudList/ReadAloudListPanel'
 import { SelectPanel } from './SelectPanel'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
@@ -32,6 +33,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
 const Views = observer(({ play }: { play: Play }) => (
   <>
     {play.assessView && <AssessPanel view={play.assessView} />}
+    {play.readAloudList && <ReadAloudListPanel list={play.readAloudList} />}
     {play.selectView && <SelectPanel view={play.selectView} />}
     <Microphone play={play} />
   </>

@@ -7,6 +7,7 @@ import type { LessonCharacter, LessonStage } from '../stage'
 import type { AssessView } from './AssessView'
 import { LessonCounters } from './LessonCounters'
 import type { Listening } from './Listening'
+import type { ReadAloudList, ReadingMode } from './readAloudList/ReadAloudList'
 import type { SelectView } from './SelectView'
 import { TeachGameUi } from './TeachGameUi'
 
@@ -46,6 +47,8 @@ export class Play {
   taskMode: TaskPostingType = 'nul'
   /** The child speaks the lines of the others too. */
   dubbing = false
+  /** What a child does with a list of lines. */
+  readingMode: ReadingMode = 'follow'
   /** What the child has spoken before is heard in place of the voices. */
   voiceReplay = false
   /** Who spoke last, by the name in the script. */
@@ -58,6 +61,7 @@ export class Play {
   listening?: Listening = undefined
   assessView?: AssessView = undefined
   selectView?: SelectView = undefined
+  readAloudList?: ReadAloudList = undefined
 
   /** What a question without a "test_point" is about. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined

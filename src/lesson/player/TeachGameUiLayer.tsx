@@ -49,11 +49,13 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
   )
 })
 
-const ProgressRing = observer(({ ui }: { ui: TeachGameUi }) => (
-  <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={`${Math.floor(ui.fraction * 100)}%`}>
-    <circle className="face" r="60" />
-    <circle r="50" />
-    <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
-    <text>{Math.floor(ui.fraction * 100)}%</text>
-  </svg>
-))
+const ProgressRing = observer(({ ui }: { ui: TeachGameUi }) =>
+  ui.progressKind === 'circular' ? (
+    <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={`${Math.floor(ui.fraction * 100)}%`}>
+      <circle className="face" r="60" />
+      <circle r="50" />
+      <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
+      <text>{Math.floor(ui.fraction * 100)}%</text>
+    </svg>
+  ) : null,
+)

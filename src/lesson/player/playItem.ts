@@ -4,6 +4,7 @@ import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'
 import { playLine } from './playLine'
 import { playSelect } from './playSelect'
+import { playReadAloudList } from './readAloudList/playReadAloudList'
 
 type Type = ScriptItem['type']
 
@@ -30,6 +31,9 @@ export const playItem: ItemPlayer = async (play, item) => {
       return undefined
     case 'delay':
       await stage.clock.wait(item.time * 1000)
+      return undefined
+    case 'assess_list':
+      await playReadAloudList(play, item)
       return undefined
     case 'scripts':
       await playNested(play, item)

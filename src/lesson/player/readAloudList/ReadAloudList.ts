@@ -1,0 +1,88 @@
+import { makeAutoObservable } from 'mobx'
+import { clock } from '@/platform/clock'
+
+/** Lines are heard one after the other, heard and repeated, or wait for a tap. */
+export type ReadingMode = 'listen' | 'follow' | 'free'
+
+interface ReadLine {
+  text: string
+  /** So many letters have been heard, from the voice or from the child. */
+  letters: number
+  heard: boolean
+  passed?: boolean
+}
+
+const tapPauseMs = 1500
+
+/** A text whose lines a child hears and says. */
+export class ReadAloudList {
+  readonly lines: ReadLine[]
+  /** The one that is heard or said now. */
+  current = -1
+  speaking = false
+  private tapped?: number = undefined
+  private tapsFrom = 0
+  private wake?: () => void = undefined
+
+  constructor(
+    texts: readonly string[],
+    public mode: ReadingMode,
+    private readonly silence: () => void,
+  ) {
+    this.lines = texts.map(text => ({ text, letters: 0, heard: false }))
+    makeAutoObservable<this, 'silence'>(this, { silence: false }, { autoBind: true })
+  }
+
+  /** What was heard before can be heard again, but nobody is interrupted while speaking. */
+  tap(line: number): void {
+    const may = this.mode === 'free' || this.lines[line]?.heard
+    if (!may || this.speaking || clock.now() < this.tapsFrom) return
+    this.tapsFrom = clock.now() + tapPauseMs
+    this.tapped = line
+    this.silence()
+    this.wake?.()
+  }
+
+  /** The line that was tapped meanwhile, once. */
+  takeTap(): number | undefined {
+    const { tapped } = this
+    this.tapped = undefined
+    return tapped
+  }
+
+  get tapWaits(): boolean {
+    return this.tapped !== undefined
+  }
+
+  waitForTap(): Promise<void> {
+    return new Promise(resolve => {
+      if (this.tapWaits) resolve()
+      else this.wake = resolve
+    })
+  }
+
+  begin(line: number): void {
+    this.current = line
+    const shown = this.lines[line]
+    if (shown) Object.assign(shown, { letters: 0, heard: true, passed: undefined })
+  }
+
+  hear(letters: number): void {
+    const line = this.lines[this.current]
+    if (line) line.letters = letters
+  }
+
+  speak(speaking: boolean): void {
+    this.speaking = speaking
+  }
+
+  grade(passed: boolean): void {
+    const line = this.lines[this.current]
+    if (line) Object.assign(line, { passed, letters: passed ? line.text.length : line.letters })
+  }
+
+  setMode(mode: ReadingMode): void {
+    this.mode = mode
+    this.current = -1
+  }
+}

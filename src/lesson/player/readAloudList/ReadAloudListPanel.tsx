@@ -1,0 +1,37 @@
+import './readAloudList.css'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { TapScaleButton } from '@/layout'
+import { PathImage } from '@/ui/pictures/PathImage'
+import type { ReadAloudList } from './ReadAloudList'
+
+export const ReadAloudListPanel = observer(({ list }: { list: ReadAloudList }) => (
+  <section className="read-aloud-list" data-speaking={list.speaking}>
+    {Array.from(list.lines, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
+      <Line key={place} {...{ list, place }} />
+    ))}
+  </section>
+))
+
+const Line = observer(({ list, place }: { list: ReadAloudList; place: number }) => {
+  const row = useRef<HTMLDivElement>(null)
+  const line = list.lines[place]
+  const current = list.current === place
+  useEffect(() => {
+    if (current) row.current?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  }, [current])
+  if (!line) return null
+  const { text, letters, passed } = line
+  return (
+    <div ref={row} className="line" data-current={current} data-passed={passed}>
+      <TapScaleButton onTap={() => list.tap(place)} label={text}>
+        <span className="heard">{text.slice(0, letters)}</span>
+        {text.slice(letters)}
+      </TapScaleButton>
+      {passed !== undefined && (
+        <PathImage width={76} path={`assets/x/images/${passed ? 'correct' : 'once-more'}.webp`} />
+      )}
+    </div>
+  )
+})

@@ -1,0 +1,59 @@
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { AppState } from '@/core/startup/AppState'
+import type { ReadAloudListItem } from '../../script/scriptItems'
+import { hearLine } from '../Listening'
+import type { Play } from '../Play'
+import { ReadAloudList } from './ReadAloudList'
+
+/** Texts to hear, or to hear and repeat, line by line. Afterwards every line can be tapped until the child has enough. */
+export async function playReadAloudList(play: Play, { content }: ReadAloudListItem): Promise<void> {
+  const { ui, stage, running } = play
+  ui.pauseVisible = true
+  ui.progressKind = 'text'
+  for (const [index, { title = '', texts, character = 'moq' }] of content.entries()) {
+    ui.setProgress(index + 1, content.length)
+    ui.title = title
+    const list = new ReadAloudList(texts, play.readingMode, () => stage.audio.stopAll())
+    play.readAloudList = list
+    for (let line = 0; line < texts.length; ) {
+      await playLineOf(play, list, line, character)
+      line = list.takeTap() ?? line + 1
+    }
+    if (index < content.length - 1) continue
+    list.setMode('free')
+    const done = stage.clock.during(ui.choose({ next: '完成' })).then(() => 'done' as const)
+    while ((await Promise.race([done, list.waitForTap()])) !== 'done') {
+      const tapped = list.takeTap()
+      if (tapped !== undefined) await Promise.race([done, playLineOf(play, list, tapped, character)])
+    }
+  }
+  stage.audio.stopAll()
+  ui.title = ''
+  const next = running?.items[running.position + 1]
+  if (next?.type !== 'assess_list') play.readAloudList = undefined
+}
+
+async function playLineOf(play: Play, list: ReadAloudList, line: number, character: string): Promise<void> {
+  const { stage, counters } = play
+  const text = list.lines[line]?.text
+  if (!text) return
+  list.begin(line)
+  counters.addWordCount(text)
+  list.hear(text.length)
+  await stage.audio.playSingleAudio(dialogueSoundPath(character, text), { speed: AppState.instance.globalSpeed })
+  if (list.mode === 'listen') {
+    play.recordAnswer(['Listening'], true)
+    return
+  }
+  if (list.tapWaits) return
+  list.hear(0)
+  list.speak(true)
+  const reading = await hearLine(play, text, list.hear)
+  list.speak(false)
+  // Without a microphone the list goes on, and it says nothing about the child.
+  if (reading.reason && reading.reason !== 'silent') return
+  list.grade(reading.passed)
+  stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
+  play.recordAnswer(['Speaking', 'Listening'], reading.passed)
+  await stage.clock.wait(1000)
+}
