@@ -85,6 +85,8 @@ export const olderPictures: readonly Picture[] = [
     block({ x: 0, y: 0, width: 512, height: 512 }, '#BFE6F2') + actor('moq', 256, 900, 860),
   ),
   older('back', 124, 124, roundButton('back', 62, 57, { size: 112 })),
+  older('baby_info/up_step', 150, 150, roundButton('back', 75, 70, { size: 136 })),
+  older('baby_info/next_step', 150, 150, roundButton('forward', 75, 70, { size: 136, kind: 'main' })),
   older('play', 200, 200, roundButton('play', 100, 92, { size: 180, kind: 'main' })),
   older('new', 186, 186, ribbon(picture('sparkles', 93, 93, 104), colors.wood)),
   older(

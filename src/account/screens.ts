@@ -47,6 +47,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/createForm_page': feedback,
   [legacyScreen('/createFormPage')]: feedback,
   [legacyScreen('/loginPage')]: phoneLogin,
+  [legacyScreen('/babyInfo')]: () => import('./setup/BabyInfoScreen'),
   '/choose_page': () => import('./areas/ChooseScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

@@ -4,8 +4,8 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 export const journeys: Journey[] = [
   {
     name: 'profile: with three taps from home the music is off, on every tablet; the name is changed where it stands',
-    async run({ page, address, browser }) {
-      const [phone, home] = ['13700000041', '/basiclevels_stage']
+    async run({ page, address, browser, newPhone }) {
+      const [phone, home] = [newPhone(), '/basiclevels_stage']
       await openAs(page, address, phone, home, 'mid')
       await tap(node(page, 'frame_1171279094'))
       const saved = page.waitForResponse(/saveSetting/)

@@ -51,7 +51,11 @@ const BirthdayScreen = ({ state }: { state: Birthday }) => {
       layout="BirthdayStage"
       fit="fitHeight"
       nodes={nodes}
-      shown={{ btn_back: state.canLeave, frame_11712785114: state.answered, frame_1171278711: !state.answered }}
+      shown={{
+        btn_back: state.canLeave,
+        frame_11712785114: !state.host && state.answered,
+        frame_1171278711: !state.host && !state.answered,
+      }}
       taps={{ btn_back: () => popCurrentPage(), frame_11712785114: state.goOn }}
     />
   )

@@ -11,23 +11,36 @@ function occasionNow(): Occasion {
   return { newUser, chain, edits: Boolean(UserAccount.instance.student.name) }
 }
 
+/** A page that asks all questions on itself, one after the other. */
+export interface SetupHost {
+  canLeave: boolean
+  /** The question that is asked now. */
+  question?: SetupQuestion
+  next(): void
+}
+
 /** One question about the child. The answer is kept when the child goes on, and the next question takes this place. */
 export abstract class SetupQuestion extends ScreenState {
   protected abstract readonly page: SetupPage
   protected readonly occasion = occasionNow()
   private keeping = false
 
+  constructor(readonly host?: SetupHost) {
+    super()
+  }
+
   abstract get answered(): boolean
 
   /** A new child answers all questions before anything else. */
   get canLeave(): boolean {
-    return !this.occasion.newUser
+    return this.host?.canLeave ?? !this.occasion.newUser
   }
 
   /** False: the answer couldn't be kept, and the question stays. */
   protected abstract keep(): boolean | Promise<boolean>
 
   override start(): void {
+    if (this.host) this.host.question = this
     const next = this.next()
     if (next) preloadScreen(next)
     // The way ahead must not depend on the next minute's connection.
@@ -35,7 +48,7 @@ export abstract class SetupQuestion extends ScreenState {
   }
 
   override back(): boolean {
-    const before = this.occasion.newUser && pageBefore(this.page)
+    const before = !this.host && this.occasion.newUser && pageBefore(this.page)
     if (before) replaceRoute(before)
     return Boolean(before)
   }
@@ -45,6 +58,7 @@ export abstract class SetupQuestion extends ScreenState {
     this.keeping = true
     try {
       if (!(await this.ask(Promise.resolve(this.keep())))) return
+      if (this.host) return this.host.next()
       const next = this.next()
       if (next) replaceRoute(next)
       else this.finish()

@@ -1,0 +1,77 @@
+import './setup.css'
+import { type ComponentType, useEffect } from 'react'
+import { assetUrl } from '@/core/resources/ResourceCache'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type ScreenProps, screen } from '@/core/screens/screen'
+import { classicImagePaths } from '@/ui/classicImagePaths'
+import BirthdayScreen from './BirthdayScreen'
+import { abilityScreen, ageScreen, purposeScreen, sexScreen } from './choices'
+import NameScreen from './NameScreen'
+import type { SetupHost, SetupQuestion } from './SetupQuestion'
+
+const questions: ComponentType<ScreenProps<SetupHost>>[] = [
+  sexScreen,
+  NameScreen,
+  BirthdayScreen,
+  ageScreen,
+  abilityScreen,
+  purposeScreen,
+]
+
+/** The older page about the child: all questions on one page, with a step back and a step on below them. */
+class BabyInfo extends ScreenState implements SetupHost {
+  step = 0
+  question?: SetupQuestion = undefined
+  done = false
+  readonly canLeave: boolean
+
+  constructor({ canback }: { canback?: number }) {
+    super()
+    this.canLeave = canback !== 0
+  }
+
+  previous(): void {
+    if (this.step > 0) this.step--
+  }
+
+  next(): void {
+    if (this.step < questions.length - 1) this.step++
+    else this.done = true
+  }
+
+  /** The device's back leads to the question before; from the first one only where the page can be left. */
+  override back(): boolean {
+    const stays = this.step > 0 || !this.canLeave
+    this.previous()
+    return stays
+  }
+}
+
+export default screen(BabyInfo, ({ state }) => {
+  const leave = useWayBack()
+  const { step, question, done } = state
+  useEffect(() => {
+    if (done) leave?.()
+  }, [done, leave])
+  const Question = questions[step]
+  return (
+    <>
+      {Question && <Question key={step} args={state} />}
+      <nav className="baby-info-steps">
+        {step > 0 && <Step picture={classicImagePaths.babyInfoUpStep} label="上一步" onTap={state.previous} />}
+        {question?.answered && (
+          <Step picture={classicImagePaths.babyInfoNextStep} label="下一步" onTap={question.goOn} />
+        )}
+      </nav>
+    </>
+  )
+})
+
+function Step({ picture, label, onTap }: { picture: string; label: string; onTap: () => unknown }) {
+  return (
+    <button type="button" className="bare" aria-label={label} onClick={onTap}>
+      <img src={assetUrl(picture)} alt="" draggable={false} />
+    </button>
+  )
+}
