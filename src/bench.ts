@@ -4,6 +4,7 @@ import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
 import { benches as speech } from '@/media/speech/bench'
 import { benches as lessons } from './lesson/bench'
+import { benches as words } from './words/bench'
 
 /**
  * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
@@ -16,4 +17,4 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...speech, ...files, ...lessons]
+export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...speech, ...files, ...lessons, ...words]

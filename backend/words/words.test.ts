@@ -101,10 +101,11 @@ test('in sixty days every word comes back on its day, and none is lost', { timeo
     const next = packs.find(({ wordIds }) => !wordIds.every(id => due.has(id)))!
     begun.add(next)
     reviewed.push(...(await play('generateWordPack', { packTemplateId: next.id, stuPackId: next.id }, mostlyRight)))
-    for (const pack of begun) {
-      if (!pack.wordIds.some(id => reviewed.includes(id))) continue
+    const changed = [...begun].filter(({ wordIds }) => wordIds.some(id => reviewed.includes(id)))
+    const records = await Promise.all(changed.map(({ id }) => recordOf(id)))
+    for (const [index, pack] of changed.entries()) {
       const dates = new Map<string, number>()
-      for (const { word, dueDate } of (await recordOf(pack.id)).worlist) dates.set(word, daysFromNow(dueDate))
+      for (const { word, dueDate } of records[index].worlist) dates.set(word, daysFromNow(dueDate))
       for (const { id, en } of wordsOf(pack)) if (dates.has(en)) due.set(id, dates.get(en)!)
     }
     expect(Math.min(...due.values())).toBeGreaterThan(today)

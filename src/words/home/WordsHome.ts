@@ -7,6 +7,7 @@ import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { UserAccount } from '@/core/user/UserAccount'
+import { watchForeground } from '@/platform/foreground'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { ReviewPartner } from './ReviewPartner'
 
@@ -26,6 +27,8 @@ export class WordsHome extends ScreenState {
   }
 
   override start(): void {
+    // Overnight other words may have become due.
+    this.listening(watchForeground(inFront => inFront && this.refresh()))
     // The next start leads here again.
     reportCurrentPage('/beatswords_stage').catch(() => {})
     if (this.pack.packTemplateId != null) return

@@ -3,9 +3,8 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { columnsIn } from '../columnsIn'
-import { judgementColour } from './listRules'
-import type { WordEntry } from './listsApi'
 import { PackWords } from './PackWords'
+import { WordTile } from './WordTile'
 
 const gap = 28
 
@@ -34,7 +33,7 @@ const WordsListStage = ({ state }: { state: PackWords }) => {
             key={filter}
             part="compWordsListItem"
             items={lists[filter]}
-            row={wordTile}
+            row={entry => <WordTile entry={entry} />}
             columns={columnsIn(width - 2 * 70, tile, gap)}
             gap={gap}
             empty="这里还没有单词"
@@ -52,9 +51,5 @@ const WordsListStage = ({ state }: { state: PackWords }) => {
     />
   )
 }
-
-const wordTile = (entry: WordEntry) => (
-  <LayoutScreen layout="compWordsListItem" texts={{ banana: entry.word }} fills={{ judged: judgementColour(entry) }} />
-)
 
 export default screen(PackWords, WordsListStage)

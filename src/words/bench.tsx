@@ -1,0 +1,71 @@
+import { createRoot } from 'react-dom/client'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import type { WordEntry } from './lists/listsApi'
+import { WordTile } from './lists/WordTile'
+
+const words: WordEntry[] = Array.from({ length: 3000 }, (_, index) => ({
+  word: `word ${index}`,
+  checkStatus: (index % 4) - 1,
+}))
+const columns = 4
+const pictures = 60
+
+/** A pack of three thousand words, until its first ones are there. */
+async function openList() {
+  const place = document.createElement('div')
+  place.style.cssText = 'position:fixed;width:2068px;height:844px'
+  document.body.append(place)
+  const root = createRoot(place)
+  const started = performance.now()
+  root.render(
+    <DrawnList part="compWordsListItem" items={words} row={entry => <WordTile entry={entry} />} columns={columns} />,
+  )
+  while (!place.textContent?.includes(`word ${5 * columns}`)) await new Promise(requestAnimationFrame)
+  const took = performance.now() - started
+  const close = () => {
+    root.unmount()
+    place.remove()
+  }
+  return { place, took, close }
+}
+
+export const benches = [
+  {
+    name: 'words: a list of 3000 stands, processor slowed four times',
+    slowed: true,
+    async run() {
+      const times: number[] = []
+      for (let time = 0; time < 5; time++) {
+        const { took, close } = await openList()
+        times.push(took)
+        close()
+      }
+      return { figure: Math.min(...times), against: 300, most: 1 }
+    },
+  },
+  {
+    name: 'words: one picture while the list is scrolled, processor slowed four times',
+    slowed: true,
+    async run() {
+      const { place, close } = await openList()
+      const list = place.querySelector('.scrolled')
+      // Whatever else the machine does only ever adds to a picture: of several rounds, the best one counts.
+      const times = Array.from({ length: pictures }, () => Number.POSITIVE_INFINITY)
+      for (let round = 0; round < 5; round++) {
+        list?.scrollTo(0, 0)
+        for (const picture of times.keys()) {
+          await new Promise(requestAnimationFrame)
+          const started = performance.now()
+          list?.scrollBy(0, 60)
+          list?.dispatchEvent(new Event('scroll'))
+          await new Promise(done => setTimeout(done))
+          list?.getBoundingClientRect()
+          times[picture] = Math.min(times[picture] ?? 0, performance.now() - started)
+        }
+      }
+      close()
+      const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.95 * pictures)]
+      return { figure: nearlyAll ?? 0, against: 1000 / 60, most: 1 }
+    },
+  },
+]
