@@ -1,4 +1,4 @@
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
@@ -18,6 +18,7 @@ export class Profile extends ScreenState {
   levelInfo?: LevelInfo = undefined
   challenge?: Challenge = undefined
   skills?: Skills = undefined
+  readonly opensToEdit: boolean = false
   editing = false
   faces: string[] = []
 
@@ -52,6 +53,8 @@ export class Profile extends ScreenState {
 
   async edit(): Promise<void> {
     this.editing = true
+    // One answer is changed, and none of the others is asked after it.
+    profileSetup.inNewUserSetup = false
     await this.loadFaces()
   }
 
@@ -89,16 +92,12 @@ export class Profile extends ScreenState {
   }
 }
 
-/** The same page, with the panel open from the start; it closes both. */
+/** The same page, with the panel open from the start: closing it leaves the page. */
 export class ProfileToEdit extends Profile {
-  override editing = true
+  override readonly opensToEdit = true
 
   override start(): void {
     void this.edit()
-  }
-
-  override closePanel(): void {
-    popCurrentPage()
   }
 
   override back(): boolean {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useWayBack } from '@/core/routes/useWayBack'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { CircularPicture } from '@/ui/pictures/PathImage'
@@ -9,6 +10,7 @@ const places = [1, 2, 3, 4, 5, 6] as const
 
 /** Over the page: what the child looks like and is called. */
 export const ProfileEdit = observer(({ state }: { state: Profile }) => {
+  const leave = useWayBack()
   const { name, sex, birthday, headImgUri } = UserAccount.instance.student
   const faceAt = (place: number) => state.faces[place - 1]
   const isChosen = (place: number) => faceAt(place) !== undefined && faceAt(place) === headImgUri
@@ -31,7 +33,7 @@ export const ProfileEdit = observer(({ state }: { state: Profile }) => {
           birthday: state.changeBirthday,
           girl: () => state.chooseSex('girl'),
           boy: () => state.chooseSex('boy'),
-          close: state.closePanel,
+          close: state.opensToEdit ? leave : state.closePanel,
           ...byName(places, place => [`face_${place}`, () => state.choosePicture(faceAt(place) ?? '')]),
         }}
       />

@@ -3,11 +3,23 @@ import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
 import { AppState } from '../startup/AppState'
 import { api } from './api'
+
+const saves = 100
+const failed = vi.hoisted((): (() => void)[] => [])
+/** Nobody tries again before every save has failed once: otherwise one could meet the faults that are meant for others. */
+vi.mock('@/platform/clock', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  wait: () =>
+    new Promise<void>(tryAgain => {
+      failed.push(tryAgain)
+      if (failed.length >= saves) for (const next of failed) next()
+    }),
+}))
 
 let server: Server
 afterAll(() => server.close())
@@ -25,13 +37,11 @@ test('a hundred saves over a bad line: none is lost, and none counts twice', asy
   }
   const { result: child } = await development('session', { phone: '13800009999', state: 'new' })
   AppState.instance.accessToken = child.accessToken
-  // The pauses are long enough for every save to fail once before the first of them tries again.
-  api.retryDelay = 500
   for (const kind of ['cut', 'garbled', 'refused', 'unreachable'])
-    await development('faults', { path: '/v1/eventLog', kind, times: 25 })
+    await development('faults', { path: '/v1/eventLog', kind, times: saves / 4 })
 
   const hour = { event: 'STUDY_LESSON', spendTime: 3600, lessonId: 1 }
-  const replies = await Promise.all(Array.from({ length: 100 }, () => api.post('/v1/eventLog/saveEvent', hour)))
+  const replies = await Promise.all(Array.from({ length: saves }, () => api.post('/v1/eventLog/saveEvent', hour)))
   expect(replies.every(reply => reply?.ok)).toBe(true)
-  expect((await api.get('/v1/userStudent/userInfo'))?.result).toMatchObject({ onlineHour: 100 })
+  expect((await api.get('/v1/userStudent/userInfo'))?.result).toMatchObject({ onlineHour: saves })
 })

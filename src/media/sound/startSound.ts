@@ -1,7 +1,9 @@
 import { TypedEventBus } from '@/core/events/appEvents'
 import { ProfileSettingsEvent } from '@/core/user/profileSettings'
+import { SignedOutEvent } from '@/core/user/session'
 import { network } from '@/platform/network'
 import { quietInBackground } from './quietInBackground'
+import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { sendSoundChoices, takeSoundChoices } from './soundChoices'
 import { loadSound } from './soundFiles'
 import { unlockSoundOnTap } from './soundOutput'
@@ -13,6 +15,7 @@ export async function startSound(): Promise<void> {
   unlockSoundOnTap()
   quietInBackground()
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
+  TypedEventBus.on(SignedOutEvent).listen(() => SoundEffectPlayer.instance.pauseMusic())
   network.watch(online => online && sendSoundChoices())
   await Promise.allSettled(tapSounds.map(loadSound))
 }

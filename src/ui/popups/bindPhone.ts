@@ -1,4 +1,3 @@
-import { postAppEvent } from '@/core/events/appEvents'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { showQuestion } from './notice'
@@ -16,6 +15,5 @@ export function runIfPhoneBound(action: () => unknown): void {
 
 /** What a guest has learnt waits on the server for the phone that signs in on this device. */
 export function bindPhoneNow(): void {
-  postAppEvent('audio', 'pause')
   void logOutToOneKeyLogin()
 }
