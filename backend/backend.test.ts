@@ -232,6 +232,23 @@ describe('the home', () => {
     now += day
     expect((await locks(token))[2]).toBe('STUDYING')
   })
+
+  test('the course map opens where the child was last, and tells the same of each course', async () => {
+    const { accessToken: token } = (await signInWithNewCode()).result
+    const map = async (asked = {}) => {
+      const { latestCourseId, courseList } = (await ask('GET', '/v1/userCourse/courseList', asked, token)).result
+      const [first, second] = courseList
+      return [latestCourseId, first.levelId, first.courseStatus, first.star, second.courseStatus]
+    }
+    expect(await map()).toEqual([null, 1, 'LOCKED', null, 'LOCKED'])
+    const plan = { isAdvanced: true, levelId: 1, planCourseNum: 3, planWeekDays: 1111111 }
+    await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)
+    await finish(151, token)
+    expect(await map({ courseId: 10010 })).toEqual([null, 1, 'REVIEW_DONE', 3, 'START'])
+    await ask('POST', '/v1/userCourse/updateLatestCourse', { courseId: 191 }, token)
+    expect(await map()).toEqual([191, 2, 'LOCKED', null, 'LOCKED'])
+    expect(await map({ levelId: 1 })).toEqual([191, 1, 'REVIEW_DONE', 3, 'START'])
+  })
 })
 
 test('a restart keeps everybody, and a broken file harms only its own child', async () => {

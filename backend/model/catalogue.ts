@@ -84,6 +84,7 @@ export function courseConfig(card: Card) {
   return {
     title: course.titleZh,
     title_en: course.title,
+    scene: course.scene,
     skill: course.goal,
     total_words: taught.reduce((sum, { wordIds }) => sum + wordIds.length, 0),
     total_sentences: taught.reduce((sum, { patterns }) => sum + patterns.length, 0),

@@ -27,6 +27,17 @@ export function cardRecord(child: Account, card: Card, now: number) {
   }
 }
 
+/** The same card as the course map tells it: how far it is in one word, and its full stars once there is one. */
+export function mapRecord(child: Account, card: Card, now: number) {
+  const record = cardRecord(child, card, now)
+  const status = card.course ? record.courseStatus : isDone(child, card) ? 'DONE' : 'START'
+  return {
+    ...record,
+    courseStatus: record.lockStatus.startsWith('LOCKED') ? 'LOCKED' : status,
+    star: record.stageStar.filter(star => star === 1).length || null,
+  }
+}
+
 export const coverPath = ({ level, courseNumber }: Card): string =>
   `courses/scenes/taskcard_${level.band}_${courseNumber}_1.webp`
 

@@ -2,7 +2,7 @@ import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
 import { cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
-import { cardRecord, lessonResult, stageId, studyCounts, unitRecord } from '../model/courseRecords'
+import { cardRecord, lessonResult, mapRecord, stageId, studyCounts, unitRecord } from '../model/courseRecords'
 import { currentCard, finishStage, isDone, moveToLevel, type Star } from '../model/progress'
 import { known } from './known'
 
@@ -48,6 +48,22 @@ export const courses: Endpoints = {
       child.plan = planWeekDays > 0 ? { courseNum: planCourseNum, weekDays: planWeekDays } : undefined
       moveToLevel(child, level)
       return true
+    },
+  ),
+
+  /** The level that is asked for, or that of a course: the one asked for, or else the one opened last. */
+  'GET /v1/userCourse/courseList': forChild(
+    { levelId: optional(whole), courseId: optional(whole) },
+    (child, { levelId, courseId }, { now }) => {
+      const latest = child.latestCourse && cardById(child.latestCourse)
+      const course = courseId ? cardById(courseId) : latest
+      const own = course && isAdvanced(course.level.id) ? course.level.id : Math.max(child.level, levelFrom(true, 1))
+      const cards = cardsOf(levelId ? levelFrom(true, levelId) : own)
+      if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      return {
+        latestCourseId: latest ? latest.id : null,
+        courseList: cards.map(card => mapRecord(child, card, now())),
+      }
     },
   ),
 

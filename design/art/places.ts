@@ -29,6 +29,7 @@ import {
   scatter,
   sky,
   summer,
+  sun,
 } from './scenery'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { type Color, canvasHeight } from './tokens'
@@ -404,6 +405,72 @@ export function market(width: number): Svg {
   )
 }
 
+/** Where a unit ends: a small fair at the river, with the way on to the next one. People stand at 1100. */
+function fair(width: number): Svg {
+  const middle = width / 2
+  const far = ridge(width, 520, { rise: 54, length: 1300, shift: 400, fill: '#BFE0C6' })
+  const hills = ridge(width, 640, { rise: 46, length: 1000, shift: 90, fill: '#A4D28A' })
+  const near = ridge(width, 800, { rise: 24, length: 1700, shift: 640, fill: '#8CC65A' })
+  const next = scatter(9)
+  const tufts = Array.from({ length: Math.round(width / 60) }, () => {
+    const x = next() * width
+    const y = 900 + next() * 320
+    const tuft =
+      next() > 0.5 ? flower(x, y, 40 + y / 40, next() > 0.5 ? '#FFFDF2' : '#FBD0B5') : grass(x, y, 44, '#6FAE3D')
+    return Math.abs(x - middle) > 840 ? tuft : ''
+  }).join('')
+  const tent = (x: number, y: number, size: number, color: Color) =>
+    place(
+      x,
+      y,
+      shape('M-96 0 L-74 -96 H74 L96 0 Z', '#FFF4E0') +
+        shape('M-96 0 L-74 -96 H-38 L-46 0 Z M0 0 V-96 H36 L46 0 Z', color) +
+        shape('M-18 0 Q-14 -58 0 -68 Q14 -58 18 0 Z', '#8A5A34') +
+        shape(
+          'M-92 -92 Q-20 -128 0 -196 Q20 -128 92 -92 Q70 -74 46 -90 Q24 -74 0 -90 Q-24 -74 -46 -90 Q-70 -74 -92 -92 Z',
+          color,
+        ) +
+        stroke('M0 -192 V-236', '#8A5A34', 7) +
+        shape('M4 -238 L52 -222 L4 -206 Z', '#F7CF5E'),
+      { scale: size / 200 },
+    )
+  return (
+    sky(width, '#A9DDEC', '#FDF4DA', 'fair') +
+    sun(middle + 470, 210, 78) +
+    cloud(middle - 520, 250, 320) +
+    cloud(middle + 130, 190, 230, '#FFFFFF', 0.75) +
+    far.svg +
+    hills.svg +
+    picture('ferris-wheel', middle + 26, hills.ground(middle) - 112, 260) +
+    [-1180, -660, -330, 330, 640, 1200]
+      .map((dx, index) =>
+        (index % 2 ? pineTree : roundTree)(middle + dx, hills.ground(middle + dx) + 12, 140 + (index % 3) * 30, {
+          leaf: '#7DBB68',
+          light: '#9CCD7F',
+          trunk: '#94795A',
+        }),
+      )
+      .join('') +
+    shape(
+      `M${middle - 16} 830 Q${middle + 96} 760 ${middle + 60} 710 Q${middle + 34} 670 ${middle + 20} 640 H${middle + 40} Q${middle + 66} 670 ${middle + 104} 704 Q${middle + 160} 764 ${middle + 66} 830 Z`,
+      '#EBDDA6',
+    ) +
+    near.svg +
+    shape(
+      `M${middle - 260} 1260 Q${middle - 90} 1010 ${middle + 8} ${near.ground(middle) + 1} H${middle + 96} Q${middle + 130} 1010 ${middle + 260} 1260 Z`,
+      '#F3DDA6',
+    ) +
+    tent(middle - 930, 860, 330, '#E2694A') +
+    tent(middle + 940, 850, 310, '#5FA99C') +
+    roundTree(middle - 1190, 960, 560) +
+    roundTree(middle + 1200, 950, 520) +
+    [-250, 250].map(dx => block({ x: middle + dx - 10, y: 440, width: 20, height: 430 }, '#B98A5A', 10)).join('') +
+    bunting(middle - 1190, 452, 940, 60) +
+    bunting(middle + 250, 452, 950, 60) +
+    tufts
+  )
+}
+
 /** By the names that the curriculum gives its scenes. */
 export const places = {
   river: width => riverside(width, 'summer', 700) + jetty(width, 1000),
@@ -445,7 +512,7 @@ export const lessonScenes = {
   test: library,
   word: garden,
   /** In place of one that is missing. */
-  amusement_park_poster: playground,
+  amusement_park_poster: fair,
 } satisfies Record<string, Background>
 
 /** Twice as wide as high, for every display: the middle of a place is seen on all of them. */

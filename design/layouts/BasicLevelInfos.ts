@@ -151,7 +151,7 @@ function levelSign() {
   return [
     moq.behind,
     art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
-    panel(place, [
+    panel({ name: 'level_sign', ...place }, [
       column({ x: 50, y: 54, width: 340, height: 160, gap: 12, along: 'middle' }, [
         fact('词汇量', number('600', '600')),
         fact('句型', number('120', '120')),
@@ -167,6 +167,8 @@ function levelSign() {
       text('9/24', { name: 'percent', x: 390, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
     ]),
     moq.paws,
+    // From Starters on the sign leads to the course map.
+    roundButton('forward', 482, 602, { name: 'to_map', size: 100 }),
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
   ]
 }

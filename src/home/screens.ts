@@ -3,4 +3,5 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/basiclevels_stage': () => import('./levels/BasicLevelsStage'),
+  '/home_stage': () => import('./map/CourseMapScreen'),
 }

@@ -2,10 +2,10 @@ import { actor, colors, disc } from '../../art'
 import { art, frame } from '../../kit'
 
 /** The child's own picture in the corner of every home: it leads to the profile. */
-export function childPicture<const Name extends string>(name: Name) {
+export function childPicture<const Name extends string>(name: Name, x = 34) {
   const ring = disc(76, 84, 70, colors.tanLip) + disc(76, 76, 70, '#FFF9EC')
   const girl = disc(76, 76, 60, '#BFE3EA') + actor('girl', 74, 210, 166)
-  return frame({ name, x: 34, y: 20, width: 152, height: 160 }, [
+  return frame({ name, x, y: 20, width: 152, height: 160 }, [
     art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, ring),
     art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, girl, { radius: 58 }),
   ])

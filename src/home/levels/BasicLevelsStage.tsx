@@ -2,7 +2,7 @@ import './levels.css'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { ensureLevelInfo, levelCount } from '@/core/study/levels'
+import { ensureLevelInfo, isBasicLevel, levelCount } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from './cardRules'
 import { HomeCourseMap } from './HomeCourseMap'
@@ -40,6 +40,7 @@ const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
         'Frame 11712781394': !serverConfig.reviewMode,
         'Frame 117127839311': shownLevel <= 5,
         'Frame 2090052703': shownLevel === planLevel,
+        to_map: !isBasicLevel(shownLevel),
         btn_jbqh_l: shownLevel > 1,
         btn_jbqh_r: shownLevel < levelCount,
       }}

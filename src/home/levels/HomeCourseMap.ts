@@ -3,7 +3,7 @@ import { notices } from '@/core/notices'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { ensureLevelInfo, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
+import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import {
   type CourseItem,
   type CourseList,
@@ -67,6 +67,11 @@ export class HomeCourseMap extends ScreenState {
 
   get info(): LevelInfo | undefined {
     return this.levelInfos[this.shownLevel - 1]
+  }
+
+  private get isPlanLevel(): boolean {
+    const { planLevel, planIsAdvanced } = studyState
+    return this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
   }
 
   get studied(): number {
@@ -191,16 +196,22 @@ export class HomeCourseMap extends ScreenState {
     })
   }
 
+  /** From Starters on, the sign leads to the courses one at a time; levels that aren't the child's are only visited. */
+  async openMap(): Promise<void> {
+    if (isBasicLevel(this.shownLevel)) return
+    const { levelId: level } = serverLevel(this.shownLevel)
+    await this.own(pushRouteByName('/home_stage', { level, canBack: !this.isPlanLevel }))
+    await this.reload()
+  }
+
   // Cards
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refuse(item)
     if (kind === 'course') {
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
-      const { planLevel, planIsAdvanced } = studyState
       // In the level of the plan the child goes on, and elsewhere it stays.
-      const isPlanLevel = this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
-      if (studied === true) await this.reload(isPlanLevel)
+      if (studied === true) await this.reload(this.isPlanLevel)
       return
     }
     print(kind === 'review' ? '复习' : '测试')

@@ -18,6 +18,9 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 2090052690': map.goBack,
   'Frame 2090052691': map.goOn,
 
+  level_sign: map.openMap,
+  to_map: map.openMap,
+
   // The top row: profile, islands, level map, notes, plan, settings
   'Frame 1171278386': async () => {
     await map.own(pushRouteByName('/user_stage'))
@@ -51,12 +54,15 @@ export const placesAround = (map: HomeCourseMap) => ({
     print('排行榜：：：')
     runIfPhoneBound(openRanking)
   },
-  'Frame 1171278424': () => {
-    if (UserAccount.instance.student.name) return pushRouteByName('/level_test_page')
-    profileSetup.setupChainPending = false
-    return pushRouteByName('/Sex_stage')
-  },
+  'Frame 1171278424': openLevelTest,
 })
+
+/** Who has no name yet tells about itself first. */
+export function openLevelTest(): Promise<unknown> {
+  if (UserAccount.instance.student.name) return pushRouteByName('/level_test_page')
+  profileSetup.setupChainPending = false
+  return pushRouteByName('/Sex_stage')
+}
 
 function openRanking(): Promise<unknown> {
   if (studyState.levelIndex <= 4) trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })

@@ -1,0 +1,289 @@
+import {
+  actor,
+  awning,
+  block,
+  type Color,
+  colors,
+  covers,
+  disc,
+  oval,
+  type PictureName,
+  picture,
+  place,
+  plank,
+  stroke,
+} from '../art'
+import {
+  art,
+  backButton,
+  box,
+  component,
+  cornerMark,
+  drawn,
+  frame,
+  image,
+  left,
+  middle,
+  overEdge,
+  panel,
+  paperCard,
+  right,
+  ring,
+  roundButton,
+  row,
+  screen,
+  spare,
+  standing,
+  text,
+  titlePlank,
+  wide,
+} from '../kit'
+import { childPicture } from './parts/childPicture'
+
+const step = { width: 480, height: 586 } as const
+const scene = { x: 24, y: 24, width: 432, height: 380, radius: 32 }
+const { width, height } = scene
+
+/** One step of a course, with the star that it brings. The code puts the course's own picture or another one in. */
+export const compTask1 = component(
+  'compTask1',
+  {
+    ...step,
+    pictures: [
+      spare(
+        'img_step_report',
+        width,
+        height,
+        covers.school(width, height) +
+          actor('girl', width * 0.24, height * 0.99, height * 0.6, { motion: 'cheer', moment: 0.5 }),
+      ),
+    ],
+  },
+  [
+    frame({ y: 46, width: 480, height: 540 }, [
+      paperCard({ width: 480, height: 540 }, [
+        art('img_step', scene, covers.school(width, height)),
+        text('接任务', { name: 'title', x: 40, y: 466, width: 300, style: '中标题_粗' }),
+        frame({ name: 'locked', width: 480, height: 540, hidden: true }, [
+          box({ width: 480, height: 526, radius: 48, fill: '#EBD9B8', opacity: 0.6 }),
+          image('img_lock', { x: 165, y: 130, width: 150, height: 150 }),
+        ]),
+      ]),
+      frame({ name: 'current', width: 480, height: 540, hidden: true }, [
+        ring({ width: 480, height: 540 }, 'orange', 'orangeLip'),
+        roundButton('play', 392, 502, { size: 146, kind: 'main' }),
+      ]),
+      frame({ name: 'done', x: 380, y: -8, width: 96, height: 96, hidden: true }, [cornerMark('check', 48, 48)]),
+    ]),
+    image('img_star1', { x: 176, y: 0, width: 128, height: 128 }),
+  ],
+)
+
+const bench = { x: 226, y: 836, width: 1756, foot: 1186 }
+const moq = overEdge('moq', 1810, bench.y, 430)
+const legs = [bench.x + 50, bench.x + bench.width - 104]
+  .map(x => block({ x, y: bench.y + 40, width: 54, height: bench.foot - bench.y - 40 }, colors.woodDark, 12))
+  .join('')
+
+/** One course in the place of its story: its steps stand on a bench, what the child will be able to say hangs below. */
+export const compStage1 = screen('compStage1', {}, [
+  standing(
+    'middle',
+    bench.foot,
+    moq.behind,
+    drawn(
+      'img_bench',
+      { x: bench.x - 10, y: bench.y, width: bench.width + 20, height: 390 },
+      oval(1104, bench.foot, bench.width / 2, 26, colors.text, 0.22) +
+        legs +
+        block({ x: bench.x, y: bench.y + 14, width: bench.width, height: 60 }, colors.brown, 26) +
+        block({ x: bench.x, y: bench.y, width: bench.width, height: 56 }, '#C98B52', 26) +
+        block({ x: bench.x + 26, y: bench.y + 8, width: bench.width - 52, height: 10 }, '#E6B983', 5),
+    ),
+    moq.paws,
+    frame({ name: 'step1', x: 274, y: 378, width: 394, height: 481 }),
+    frame({ name: 'step2', x: 718, y: 378, width: 394, height: 481 }),
+    frame({ name: 'step3', x: 1162, y: 378, width: 394, height: 481 }),
+    panel({ x: 296, y: 926, width: 1616, height: 234 }, [
+      roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
+      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 880, style: '大标题_粗' }),
+      text('会评价味道，会说“最……的”', {
+        name: 'goal',
+        x: 70,
+        y: 156,
+        width: 900,
+        style: '小号文字',
+        color: 'textSoft',
+      }),
+      text('salt、sugar、sweet...', {
+        name: 'hxzs',
+        x: 1426,
+        y: 80,
+        width: 460,
+        align: 'end',
+        style: '小号文字_粗',
+        color: 'caramel',
+      }),
+      row({ x: 1026, y: 134, width: 400, height: 44, gap: 10, along: 'end' }, [
+        text('词', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
+        text('600', { name: '600', style: '小号文字_粗', color: 'textSoft', hug: true, width: 120 }),
+        text('句', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
+        text('120', { name: '120', style: '小号文字_粗', color: 'textSoft', hug: true, width: 120 }),
+      ]),
+    ]),
+  ),
+])
+
+const stall = (x: number, stripes: [Color, Color]) =>
+  oval(x + 324, 1146, 330, 28, colors.text, 0.22) +
+  block({ x: x + 24, y: 420, width: 600, height: 640 }, '#EBCB98') +
+  [x + 16, x + 600].map(post => block({ x: post, y: 420, width: 32, height: 730 }, '#94562A', 8)).join('') +
+  block({ x, y: 1066, width: 648, height: 44 }, '#C98B52', 20) +
+  place(x - 21, 330, awning(552, 0, stripes))
+
+/** Where a unit ends: its review and its test, each at a stall of the fair. */
+export const compStage3 = screen('compStage3', {}, [
+  middle(
+    text('Unit 2', {
+      name: 'units',
+      x: 1104,
+      y: 240,
+      width: 700,
+      align: 'middle',
+      style: '大标题_粗',
+      scale: 1.8,
+      color: 'brown',
+      shadow: 'paper',
+    }),
+  ),
+  standing(
+    'middle',
+    1150,
+    drawn(
+      'img_stalls',
+      { x: 300, y: 320, width: 1608, height: 860 },
+      stall(330, ['#5FA99C', '#FFF4E0']) + stall(1230, ['#E2694A', '#FFF4E0']),
+    ),
+    frame({ name: 'frame_1171278488', x: 414, y: 484, width: 480, height: 600 }),
+    frame({ name: 'frame_1171278489', x: 1314, y: 484, width: 480, height: 600 }),
+    drawn(
+      'img_moq_leads',
+      { x: 930, y: 720, width: 350, height: 440 },
+      actor('moq', 1104, 1140, 380, { motion: 'run', moment: 0.2 }),
+    ),
+  ),
+])
+
+const rope = (x: number) => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, colors.tan, 6)
+const small = { style: '超小号文字_粗', color: '#F6DDB4', shadow: 'brown', width: 200, align: 'middle' } as const
+
+/** What stays while the child turns from one course to the next. */
+export default screen('HomeStage1', {}, [
+  wide(frame({ name: 'scroll', width: 2208, height: 1242 })),
+  left(
+    backButton('btn_back'),
+    childPicture('Frame 1171278386', 186),
+    roundButton('island', 408, 92, { name: 'frame_1171279277' }),
+    roundButton('back', 110, 1030, { name: 'previous', size: 150 }),
+  ),
+  middle(
+    frame({ name: 'frame_1171278478', x: 784, width: 640, height: 170 }, [
+      drawn(
+        'img_map_board',
+        { x: 0, y: 0, width: 640, height: 170 },
+        rope(130) + rope(510) + plank({ x: 0, y: 32, width: 640, height: 116 }),
+      ),
+      text('Level 8', {
+        name: 'level_1',
+        x: 168,
+        y: 82,
+        width: 230,
+        align: 'middle',
+        style: '大标题_粗',
+        scale: 0.9,
+        color: 'label',
+        shadow: 'brown',
+      }),
+      text('Unit2', {
+        name: 'Unit1',
+        x: 358,
+        y: 84,
+        width: 130,
+        align: 'middle',
+        style: '小标题_粗',
+        color: '#F6DDB4',
+        shadow: 'brown',
+      }),
+      text('剑桥二级', { name: 'Starters', x: 506, y: 66, ...small }),
+      text('四年级上册', { name: 'school', x: 506, y: 104, ...small }),
+    ]),
+  ),
+  right(
+    roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
+    roundButton('gear', 2098, 92, { name: 'frame_1171279095' }),
+    paperThing('frame_11712783914', 'party-popper', 268),
+    paperThing('frame_1171278392', 'trophy', 414),
+    paperThing('frame_1171278424', 'graduation-cap', 560),
+    roundButton('forward', 2098, 1030, { name: 'following', size: 150 }),
+    roundButton('forward', 2098, 1030, { name: 'next', size: 176, kind: 'main' }),
+  ),
+])
+
+/** A round button with a thing on it: campaigns, the ranking, the level test. */
+function paperThing<const Name extends string>(name: Name, thing: PictureName, y: number) {
+  return frame({ name, x: 2032, y: y - 66, width: 132, height: 132 }, [
+    drawn(
+      `img_map_${thing}`,
+      { x: 0, y: 0, width: 132, height: 132 },
+      disc(66, 72, 60, colors.tanLip) + disc(66, 61, 60, '#FCE5B8') + picture(thing, 66, 61, 78),
+    ),
+  ])
+}
+
+const goals = { x: 454, y: 218, width: 1300, height: 880 }
+const fox = overEdge('fox', goals.x + 220, goals.y, 340)
+const heading = (words: string, thing: PictureName, y: number) => [
+  drawn(`img_goal_${thing}`, { x: 78, y: y - 32, width: 64, height: 64 }, picture(thing, 110, y, 64)),
+  text(words, { x: 158, y, style: '小标题_粗', color: 'caramel', width: 300 }),
+]
+const sentence = <const Name extends string>(name: Name, y: number) =>
+  text('Can I have three apples? Yes, of course. Here you are.', { name, x: 158, y, width: 1060, style: '中标题_粗' })
+const forParents = <const Name extends string>(name: Name, y: number) =>
+  text('会买水果', { name, x: 158, y, width: 1060, style: '小号文字', color: 'textSoft' })
+
+/** All that a course brings: words with their pictures first, what is meant for parents below. */
+export const studyGoals = screen('studyGoals', { fill: 'mask' }, [
+  middle(
+    fox.behind,
+    panel(goals, [
+      ...heading('新词', 'puzzle-piece', 124),
+      goalWord('word1', 'vocab1', 'img_word1', 78),
+      goalWord('word2', 'vocab2', 'img_word2', 370),
+      goalWord('word3', 'vocab3', 'img_word3', 662),
+      goalWord('word4', 'vocab4', 'img_word4', 954),
+      ...heading('句型', 'speech-balloon', 466),
+      sentence('sentence1', 530),
+      sentence('sentence2', 596),
+      sentence('sentence3', 662),
+      forParents('skill', 716),
+      forParents('grammar1', 760),
+      forParents('task', 804),
+    ]),
+    titlePlank('学习目标', { middle: 1104, y: goals.y }),
+    fox.paws,
+    roundButton('check', 1104, 1140, { name: 'close', size: 146, kind: 'main' }),
+  ),
+])
+
+function goalWord<const Name extends string, const Word extends string, const Picture extends `img_${string}`>(
+  name: Name,
+  word: Word,
+  pictureName: Picture,
+  x: number,
+) {
+  return frame({ name, x, y: 172, width: 268, height: 244 }, [
+    box({ width: 268, height: 244, radius: 32, fill: '#FBEFD4' }),
+    art(pictureName, { x: 64, y: 20, width: 140, height: 140 }, picture('red-apple', 134, 90, 136), { radius: 24 }),
+    text('apple', { name: word, x: 134, y: 200, width: 244, align: 'middle', style: '中标题_粗' }),
+  ])
+}

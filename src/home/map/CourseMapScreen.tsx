@@ -1,0 +1,78 @@
+import './map.css'
+import { useMemo } from 'react'
+import { notices } from '@/core/notices'
+import { goToRoute, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudentInfo } from '@/core/user/childApi'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { openLevelTest } from '../levels/placesAround'
+import { campaignPage } from '../services/campaigns'
+import { CourseMap } from './CourseMap'
+import { MapLevel } from './MapPager'
+
+preloadLayouts('HomeStage1', 'compStage1', 'compStage3', 'compTask1')
+
+export default screen(CourseMap, ({ state }) => {
+  const { level, page, info, arrows, avatar } = state
+  const nodes = useMemo(() => ({ scroll: () => <MapLevel state={state} /> }), [state])
+  const taps = useMemo(() => tapsOf(state), [state])
+  return (
+    <>
+      <LayoutScreen
+        layout="HomeStage1"
+        fit="fitHeight"
+        nodes={nodes}
+        taps={taps}
+        pictures={{ img_avatar_mr: avatar }}
+        texts={{
+          level_1: `Level ${level}`,
+          Unit1: `Unit${page?.items[0].unitNo ?? 1}`,
+          Starters: info?.cambridge_alignment,
+          school: info?.china_school_grade ?? undefined,
+        }}
+        shown={{
+          previous: arrows.previous ?? false,
+          following: arrows.following === 'plain',
+          next: arrows.following === 'next',
+          frame_11712783914: !serverConfig.reviewMode,
+        }}
+      />
+      {state.asksForTest && (
+        <LayoutScreen
+          layout="homePop"
+          fit="fitHeight"
+          taps={{
+            frame_1171278700: () => {
+              state.answered()
+              return openLevelTest()
+            },
+            frame_1171278701: state.answered,
+          }}
+        />
+      )}
+    </>
+  )
+})
+
+const tapsOf = (map: CourseMap) => ({
+  btn_back: () => popCurrentPage(),
+  previous: map.previous,
+  following: map.next,
+  next: map.next,
+  'Frame 1171278386': async () => {
+    await map.own(pushRouteByName('/user_stage'))
+    await refreshStudentInfo()
+  },
+  frame_1171279277: async () => {
+    await notices.playCloudInTransition()
+    goToRoute('/choose_page')
+  },
+  frame_11712783913: () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  frame_1171279095: () => pushRouteByName('/Setting_stage', 2),
+  frame_11712783914: () =>
+    runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
+  frame_1171278392: () => runIfPhoneBound(() => pushRouteByName('/rank_stage')),
+  frame_1171278424: openLevelTest,
+})

@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen, livingClass } from '@/layout'
+import { cardMarks, coverOf, starPictures } from '../levels/cardRules'
+import type { CourseMap } from './CourseMap'
+import type { MapItem } from './mapApi'
+import { type MapPage, stepState, wordsPreview } from './mapRules'
+import { showStudyGoals } from './showStudyGoals'
+
+interface Shown {
+  state: CourseMap
+  page: MapPage
+}
+
+export const MapPageView = observer(({ state, page }: Shown) =>
+  page.kind === 'course' ? <CoursePage state={state} item={page.items[0]} /> : <UnitPage state={state} page={page} />,
+)
+
+interface Course {
+  state: CourseMap
+  item: MapItem
+}
+
+/** Behind it lies the place of its story, without people; its cover stands in where no place is named. */
+const CoursePage = observer(({ state, item }: Course) => {
+  useEffect(() => void state.learnAbout(item), [state, item])
+  const about = state.abouts.get(item.courseId)
+  const place = about && (about.scene ? `courses/scenes/${about.scene}.webp` : coverOf(item))
+  return (
+    <>
+      {place && <img className="map-place" src={serverConfig.resourceSourceUrl + place} alt="" draggable={false} />}
+      <LayoutScreen
+        layout="compStage1"
+        fit="fitHeight"
+        texts={{
+          title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
+          goal: about?.skill ?? '',
+          '600': about?.total_words ?? '-',
+          '120': about?.total_sentences ?? '-',
+          hxzs: wordsPreview(about?.words.new_vocab ?? []),
+        }}
+        taps={{ frame_1171278425: () => about && showStudyGoals(about) }}
+        nodes={{
+          step1: () => <CourseStep {...{ state, item }} step={0} />,
+          step2: () => <CourseStep {...{ state, item }} step={1} />,
+          step3: () => <CourseStep {...{ state, item }} step={2} />,
+        }}
+      />
+    </>
+  )
+})
+
+const titles = ['接任务', '做任务', '讲任务'] as const
+
+const CourseStep = observer(({ state, item, step }: Course & { step: 0 | 1 | 2 }) => {
+  const now = stepState(item, step)
+  const name = `${item.courseId} ${step}`
+  const mood = now === 'current' ? `current ${livingClass('beats')}` : state.refused === name ? 'refused' : ''
+  const cover = serverConfig.resourceSourceUrl + coverOf(item)
+  return (
+    <div className={`map-step ${mood}`} data-step={now}>
+      <LayoutScreen
+        layout="compTask1"
+        texts={{ title: titles[step] }}
+        pictures={{
+          img_step: [undefined, cover, 'img_step_report'][step],
+          img_star1: starPictures(item.stageStar)[step],
+        }}
+        shown={{ current: now === 'current', done: now === 'done', locked: now === 'locked' }}
+        taps={{ compTask1: () => (now === 'locked' ? state.refuse(name, item) : state.openCourse(item)) }}
+      />
+    </div>
+  )
+})
+
+const fair = 'assets/x/courses/scenes/amusement_park_poster.webp'
+
+const UnitPage = observer(({ state, page: { items } }: Shown) => {
+  const [review, test] = items
+  return (
+    <>
+      <img className="map-place" src={`/${fair}`} alt="" draggable={false} />
+      <LayoutScreen
+        layout="compStage3"
+        fit="fitHeight"
+        texts={{ units: `Unit ${review.unitNo}` }}
+        nodes={{
+          frame_1171278488: () => <UnitCard state={state} item={review} />,
+          frame_1171278489: () => test && <UnitCard state={state} item={test} />,
+        }}
+      />
+    </>
+  )
+})
+
+/** The same card as on the jetty. */
+const UnitCard = observer(({ state, item }: Course) => {
+  const marks = cardMarks(item)
+  const open = () => state.openReview(item)
+  const mood = state.refused === `${item.courseId}` ? 'refused' : ''
+  return (
+    <div className={`map-step ${mood}`} data-step={item.lockStatus}>
+      {item.type === 'review' ? (
+        <LayoutScreen
+          layout="complevel2"
+          {...marks}
+          texts={{ Unit2: `Unit${item.unitNo}` }}
+          taps={{ complevel2: open }}
+        />
+      ) : (
+        <LayoutScreen
+          layout="complevel3"
+          {...marks}
+          texts={{ Unit2: `Unit${item.unitNo}` }}
+          taps={{ complevel3: open }}
+        />
+      )}
+    </div>
+  )
+})

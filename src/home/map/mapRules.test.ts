@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import type { MapItem } from './mapApi'
+import { arrowsOf, firstPage, pageAfterDrag, pagesOf, stepState, wordsPreview } from './mapRules'
+
+const item = (courseId: number, type = 'course', more: Partial<MapItem> = {}): MapItem => ({
+  ...{ courseId, type, levelId: 8, title: '', level: 'movers', courseNumber: '', unitNo: 1, courseNo: 1, cover: '' },
+  ...{ lockStatus: 'DONE', stageStar: [], sumStage: 3, studiedStage: 3, courseStatus: 'REVIEW_DONE' },
+  ...more,
+})
+const closing = (courseId: number, courseStatus: string) => [
+  item(courseId, 'review', { courseStatus }),
+  item(courseId + 1, 'quiz', { courseStatus }),
+]
+const ids = (list: MapItem[]) => pagesOf(list).map(({ items }) => items.map(one => one?.courseId))
+
+test('a review and its test share a page, also where the test is missing or nothing is there', () => {
+  expect(ids([item(1), ...closing(2, 'DONE'), item(4)])).toEqual([[1], [2, 3], [4]])
+  expect(ids([item(1), item(2, 'review')])).toEqual([[1], [2]])
+  expect(ids([item(2, 'review'), item(3)])).toEqual([[2], [3]])
+  expect(ids([])).toEqual([])
+})
+
+const level = pagesOf([item(1), item(2, 'course', { lockStatus: 'STUDYING' }), ...closing(3, 'LOCKED')])
+test.each([
+  ['what comes next', {}, 1],
+  ['a course', { courseId: 1 }, 0],
+  ['a test', { courseId: 4 }, 2],
+  ['a course of another level', { courseId: 99 }, 0],
+  ['the last page', { courseCursor: -1 }, 2],
+  ['a page that is no longer there', { courseCursor: 7 }, 2],
+])('the map opens at %s', (_, place, page) => {
+  expect(firstPage(level, place, 1)).toBe(page)
+})
+
+test('where nothing comes next, the map opens at the latest course', () => {
+  expect(firstPage(pagesOf([item(1), item(2)]), {}, 2)).toBe(1)
+  expect(firstPage([], { courseCursor: -1 })).toBe(0)
+})
+
+test.each([
+  ['START', ['current', 'locked', 'locked']],
+  ['COURSE_DONE', ['done', 'done', 'current']],
+  ['REVIEW_DONE', ['done', 'done', 'done']],
+  ['LOCKED', ['locked', 'locked', 'locked']],
+])('the steps of a course at %s', (courseStatus, states) => {
+  expect([0, 1, 2].map(step => stepState(item(1, 'course', { courseStatus }), step))).toEqual(states)
+})
+
+test('arrows lead over the ends of a level but for the first and the last, and invite to what is due', () => {
+  const start = { courseStatus: 'START' }
+  const due = pagesOf([item(1), item(2, 'course', start)])
+  expect([0, 1].map(index => arrowsOf(due, index).following)).toEqual(['next', 'plain'])
+  const only = (levelId: number) => arrowsOf(pagesOf([item(1, 'course', { levelId })]), 0)
+  expect([only(1), only(17)]).toEqual([
+    { previous: false, following: 'plain' },
+    { previous: true, following: undefined },
+  ])
+})
+
+test('a short way turns the page, a stray finger does not', () => {
+  expect([1.03, 1.1, 0.8, 1].map(position => pageAfterDrag(1, position))).toEqual([1, 2, 0, 1])
+  expect([2, 4].map(count => wordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
+    'salt、sugar',
+    'salt、sugar、sweet...',
+  ])
+})

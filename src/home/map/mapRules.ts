@@ -1,0 +1,89 @@
+import { isCurrent } from '../levels/cardRules'
+import type { MapItem } from './mapApi'
+
+export const lastMapLevel = 17
+
+/** A course, or what closes a unit: its review, and its test where there is one. */
+export type MapPage = { kind: 'course'; items: [MapItem] } | { kind: 'unit'; items: [MapItem, MapItem?] }
+
+export function pagesOf(list: readonly MapItem[]): MapPage[] {
+  const pages: MapPage[] = []
+  for (let index = 0; index < list.length; index++) {
+    const item = list[index]
+    if (!item) continue
+    if (item.type === 'course') pages.push({ kind: 'course', items: [item] })
+    else {
+      const test = list[index + 1]
+      const isPair = test && test.type !== 'course'
+      pages.push({ kind: 'unit', items: isPair ? [item, test] : [item] })
+      if (isPair) index++
+    }
+  }
+  return pages
+}
+
+/** Where a level opens. */
+export interface MapPlace {
+  courseId?: number
+  /** A page by its number; -1 is the last one. */
+  courseCursor?: number
+}
+
+/** A course, or a page by its number; without either the page that comes next for the child, or the latest course. */
+export function firstPage(pages: readonly MapPage[], { courseId, courseCursor }: MapPlace, latest?: number): number {
+  const pageWith = (wanted: (item: MapItem) => boolean) =>
+    pages.findIndex(({ items }) => items.some(item => item && wanted(item)))
+  const last = Math.max(0, pages.length - 1)
+  if (courseId !== undefined)
+    return Math.max(
+      0,
+      pageWith(item => item.courseId === courseId),
+    )
+  if (courseCursor !== undefined) return courseCursor < 0 ? last : Math.min(courseCursor, last)
+  const next = pageWith(isCurrent)
+  return next < 0
+    ? Math.max(
+        0,
+        pageWith(item => item.courseId === latest),
+      )
+    : next
+}
+
+export type StepState = 'done' | 'current' | 'locked'
+
+const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE']
+
+/** The steps of a course, from 0, by how far it has come. */
+export function stepState({ courseStatus }: MapItem, step: number): StepState {
+  const done = steps.indexOf(courseStatus)
+  return step < done ? 'done' : step === done ? 'current' : 'locked'
+}
+
+const isDone = ({ kind, items }: MapPage) =>
+  kind === 'unit'
+    ? items.every(item => item?.courseStatus === 'DONE')
+    : ['COURSE_DONE', 'REVIEW_DONE'].includes(items[0].courseStatus)
+
+const isAtStart = ({ items }: MapPage) => items.at(-1)?.courseStatus === 'START'
+
+/** Which ways lead on from a page: "next" invites the child to what is due now. */
+export function arrowsOf(pages: readonly MapPage[], index: number) {
+  const [page, following] = [pages[index], pages[index + 1]]
+  const level = page?.items[0].levelId ?? 1
+  const isNext = page && following && isDone(page) && isAtStart(following)
+  return {
+    previous: index > 0 || level > 1,
+    following: isNext ? 'next' : following || level < lastMapLevel ? 'plain' : undefined,
+  } as const
+}
+
+/** The first three of them. */
+export function wordsPreview(words: readonly string[]): string {
+  return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
+}
+
+/** The page at which a finger lets the pager go: a short way is enough to turn it. Lengths are parts of a page. */
+export function pageAfterDrag(from: number, position: number): number {
+  const way = position - from
+  return Math.abs(way) < 0.08 ? from : from + Math.sign(way)
+}
