@@ -1,17 +1,29 @@
 import { readFileSync } from 'node:fs'
 import react from '@vitejs/plugin-react'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
 
+const importPatiently: Plugin = {
+  name: 'import-patiently',
+  enforce: 'pre',
+  load: {
+    filter: { id: /^\0vite\/preload-helper/ },
+    handler: () => "export { importPatiently as __vitePreload } from '/src/core/startup/importPatiently'",
+  },
+}
+
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), importPatiently],
   resolve: { tsconfigPaths: true },
   cacheDir: '.cache/vite',
   build: {
     assetsDir: 'bundle',
     target: 'chrome107',
     assetsInlineLimit: 2048,
+    // The bundler leaves out a module that needs no other.
+    modulePreload: { resolveDependencies: (module, needed) => (needed.length ? needed : [module]) },
     sourcemap: true,
     // The drawing library of the stages, loaded with the first of them.
     chunkSizeWarningLimit: 1000,

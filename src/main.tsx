@@ -2,7 +2,6 @@ import './screens'
 import { configure } from 'mobx'
 import { createRoot } from 'react-dom/client'
 import { buildSettings } from '@/core/buildSettings'
-import { patiently } from '@/core/net/patiently'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
@@ -23,7 +22,7 @@ function main(): void {
   preloadScreen('/privacy_page')
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
-    if (buildSettings.development) await (await patiently(() => import('./development'))).openToDevelopers()
+    if (buildSettings.development) await (await import('./development')).openToDevelopers()
     await startApp({ startAudio: startSound, showRoot })
   })
 }

@@ -70,7 +70,9 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   const line = new AbortController()
   let silence = setTimeout(() => line.abort(), patienceMs.answer)
   try {
-    const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { headers, signal: line.signal })
+    // Kept here, and not by the browser too: that may take half of a file which broke off for a whole one.
+    const request: RequestInit = { cache: 'no-store', signal: line.signal }
+    const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { ...request, headers })
     // Some servers don't let a page ask for a part.
     const reply = length ? await ask({ Range: `bytes=${length}-` }).catch(() => ask()) : await ask()
     if (reply.status !== 206) {

@@ -1,8 +1,8 @@
 import { wait } from '@/platform/clock'
 import { network } from '@/platform/network'
 
-/** Long enough for a connection that keeps breaking, short enough to tell the child in time that there is none. */
-const pausesMs = [200, 400, 800, 1600, 2000, 2000]
+/** So many that one is sure to come through where most fail, and yet the child is told in time that there is no way. */
+const pausesMs = [100, 200, 400, 800, 1000, 1000, 1000, 1000, 1000, 1000]
 
 /** Asks again for what one broken connection has kept away, unless another try can't help. */
 export async function patiently<T>(load: () => Promise<T>, canHelp = (_error: unknown) => network.online): Promise<T> {

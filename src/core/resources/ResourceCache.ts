@@ -3,16 +3,12 @@ import { clock } from '@/platform/clock'
 import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
-import { network } from '@/platform/network'
-import { patiently } from '../net/patiently'
+import { fetchContent, fetchOwnFile } from '../net/fetchContent'
 import { serverConfig } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
 import { Turns } from './Turns'
 
 const assetList = record(string(), unknown())
-
-/** The host has answered that it has no such file; any other failure may be gone the next time. */
-export class MissingFileError extends Error {}
 
 export interface FetchOptions {
   /** Under which the file is kept; its address when not given. */
@@ -57,7 +53,7 @@ export class ResourceCache {
   private async download(address: string, key: string): Promise<CachedFile | undefined> {
     const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
-    return this.kept.put(key, address, await this.downloads.take(() => fetchContent(address)))
+    return this.kept.put(key, address, await this.downloads.take(() => fetchContent(address, 'no-store')))
   }
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
@@ -201,21 +197,8 @@ export function assetUrl(path: string): string {
   return path.startsWith('/') ? path : `/${path}`
 }
 
-/** What comes with the app is there for sure: only the connection can have kept it away. */
 function fetchAsset(path: string): Promise<Bytes> {
-  const canHelp = (error: unknown) =>
-    path.startsWith('assets/') && network.online && !(error instanceof MissingFileError)
-  return patiently(() => fetchContent(assetUrl(path)), canHelp)
-}
-
-async function fetchContent(address: string): Promise<Bytes> {
-  const reply = await fetch(address)
-  const { status } = reply
-  if (status >= 500) throw new Error(`${address}: ${status}`)
-  // Servers of web apps answer an unknown address with the app's own page.
-  const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
-  if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
-  return new Uint8Array(await reply.arrayBuffer())
+  return path.startsWith('assets/') ? fetchOwnFile(assetUrl(path)) : fetchContent(assetUrl(path))
 }
 
 /** One zlib stream of UTF-8 text; damaged bytes are an error, not replaced. */

@@ -1,9 +1,10 @@
 import { array, fallback, nullish, object, parse, string } from 'valibot'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { MissingFileError } from '../net/fetchContent'
 import { wordToFileStem } from '../texts'
 import { UserAccount } from '../user/UserAccount'
-import { MissingFileError, ResourceCache } from './ResourceCache'
+import { ResourceCache } from './ResourceCache'
 
 /** All that a lesson shows and plays: what it is called in the lesson, and where it lies. */
 export type CourseAssets = Map<string, string>

@@ -11,7 +11,7 @@ test.each([
   const fetched = vi.fn(async () => new Response('{"title":"Hello"}'))
   vi.stubGlobal('fetch', fetched)
   expect(await loadCourseConfig(course, older)).toEqual({ title: 'Hello' })
-  expect(fetched).toHaveBeenCalledWith(expect.stringMatching(new RegExp(`/${place}$`)))
+  expect(fetched).toHaveBeenCalledWith(expect.stringMatching(new RegExp(`/${place}$`)), expect.anything())
 
   fetched.mockImplementation(async () => new Response('', { status: 404 }))
   const missing = { ...course, courseNumber: '9.9', lessonId: 70 }

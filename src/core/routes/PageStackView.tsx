@@ -18,10 +18,13 @@ import { notices } from '../notices'
 import { Arriving } from '../screens/Arriving'
 import { pageArrives } from '../screens/arrivals'
 import { LoadFailedPage } from '../screens/LoadFailedPage'
+import { NothingCame } from '../screens/ScreenState'
+import { LostProgram, restartWhenHarmless } from '../startup/LostProgram'
+import { mainRouter } from './mainRouter'
 import { PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
 import { PlainPage } from './PlainPage'
-import { whenLoaded } from './screenRegister'
+import { screenAnew, whenLoaded } from './screenRegister'
 import './pages.css'
 
 /** Where a page comes from, and goes back to. */
@@ -130,6 +133,13 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
     }
   }, [phase, shown, content, page, stack])
 
+  const [tries, setTries] = useState(0)
+  const tryAgain = () => {
+    page.content = { ...content, screen: screenAnew(content.screen) }
+    setReady(false)
+    setTries(tries + 1)
+  }
+
   const Screen = content.screen
   return (
     <div
@@ -141,7 +151,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       inert={!onTop}
     >
       <PageContext.Provider value={page}>
-        <PageGuard name={content.name} leave={leave} onFailed={arrive}>
+        <PageGuard key={tries} leave={leave} tryAgain={tryAgain} onFailed={arrive}>
           <Suspense fallback={null}>
             <Arriving onWhole={arrive}>
               <Screen args={content.args} />
@@ -159,27 +169,30 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
 })
 
 interface PageGuardProps {
-  name: string
   leave: () => void
+  tryAgain: () => void
   onFailed: () => void
   children: ReactNode
 }
 
 /** A view that fails takes down its own page only, and that page can be left. */
-class PageGuard extends Component<PageGuardProps, { failed: boolean }> {
-  override state = { failed: false }
+class PageGuard extends Component<PageGuardProps, { failure?: unknown }> {
+  override state: { failure?: unknown } = {}
 
-  static getDerivedStateFromError() {
-    return { failed: true }
+  static getDerivedStateFromError(failure: unknown) {
+    return { failure }
   }
 
   override componentDidCatch(error: unknown) {
     this.props.onFailed()
-    reportUncaught(error)
+    if (!(error instanceof NothingCame)) reportUncaught(error)
+    if (error instanceof LostProgram) restartWhenHarmless(mainRouter().stack)
   }
 
   override render() {
-    if (!this.state.failed) return this.props.children
-    return <PlainPage title="错误" text="页面出错了，请返回重试" leave={this.props.leave} />
+    const { children, leave, tryAgain } = this.props
+    if (!('failure' in this.state)) return children
+    if (this.state.failure instanceof NothingCame) return <LoadFailedPage retry={tryAgain} />
+    return <PlainPage title="错误" text="页面出错了，请返回重试" leave={leave} />
   }
 }

@@ -1,6 +1,5 @@
 import { type ComponentType, lazy } from 'react'
 import { network } from '@/platform/network'
-import { patiently } from '../net/patiently'
 import { waitForNetwork } from '../net/waitForNetwork'
 
 type AnyScreen = ComponentType<{ args: never }>
@@ -8,7 +7,7 @@ export type ScreenLoader = () => Promise<{ default: AnyScreen }>
 
 const loaders = new Map<string, ScreenLoader>()
 const screens = new Map<string, ComponentType<{ args: unknown }>>()
-const codes = new WeakMap<object, Promise<unknown>>()
+const codes = new WeakMap<object, { location: string; code: Promise<unknown> }>()
 
 /** Rooms register the older screens behind this word, since both tables have paths of the same kind. */
 export const legacyScreen = (path: string) => `kiv:${path}`
@@ -37,7 +36,7 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
     // After a failure, the next visit asks for it again.
     code.catch(() => screens.delete(location))
     found = lazy(() => code)
-    codes.set(found, code)
+    codes.set(found, { location, code })
     screens.set(location, found)
   }
   return found
@@ -45,14 +44,19 @@ export function screenAt(location: string): ComponentType<{ args: unknown }> | u
 
 /** Calls back once the screen's code is there. */
 export function whenLoaded(screen: object, done: () => void): void {
-  codes.get(screen)?.then(done, () => {})
+  codes.get(screen)?.code.then(done, () => {})
 }
 
-/** A bad connection in the middle of a way doesn't end it: React would never ask for the screen again. */
+/** For a screen whose code couldn't be had: it is asked for again. */
+export function screenAnew(screen: ComponentType<{ args: unknown }>): ComponentType<{ args: unknown }> {
+  return screenAt(codes.get(screen)?.location ?? '') ?? screen
+}
+
+/** A network that goes in the middle of a way doesn't end it: React would never ask for the screen again. */
 async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
   for (;;)
     try {
-      return await patiently(load)
+      return await load()
     } catch (error) {
       if (network.online) throw error
       await waitForNetwork()

@@ -6,7 +6,7 @@ import { ApiError } from '../net/ApiError'
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
 export type ReleaseStep = (typeof releaseSteps)[number]
 
-/** The server had nothing to give of what a page can't be without. */
+/** What a page can't be without couldn't be had; another try may bring it. */
 export class NothingCame extends Error {}
 
 /**

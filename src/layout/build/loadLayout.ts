@@ -1,5 +1,6 @@
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { NothingCame } from '@/core/screens/ScreenState'
 import { network } from '@/platform/network'
 import type { ComponentName, LayoutName } from '../layoutNames'
 import { isObject } from '../model/jsonFields'
@@ -33,6 +34,7 @@ async function readLayout(path: string): Promise<LayoutNode> {
     await waitForNetwork()
     json = await ResourceCache.instance.loadJson(path)
   }
+  if (json === undefined) throw new NothingCame(path)
   if (!isObject(json)) throw new TypeError(`${path} holds no layout`)
   const tree = readLayoutNode(json)
   trees.set(path, tree)

@@ -18,3 +18,8 @@ export function addRule(rule: string): void {
   sheet ??= globalThis.document?.head.appendChild(document.createElement('style')).sheet
   sheet?.insertRule(rule, sheet.cssRules.length)
 }
+
+/** What the classes declare, for whoever has to change it. */
+export function classStyles(): CSSStyleDeclaration[] {
+  return [...(sheet?.cssRules ?? [])].flatMap(rule => (rule instanceof CSSStyleRule ? rule.style : []))
+}

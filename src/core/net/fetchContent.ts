@@ -1,0 +1,32 @@
+import type { Bytes } from '@/platform/fileCache'
+import { network } from '@/platform/network'
+import { patiently } from './patiently'
+
+/** The host has answered that it has no such file; any other failure may be gone the next time. */
+export class MissingFileError extends Error {}
+
+/** What comes with the app is there for sure: only the connection can have kept it away. */
+export function fetchOwnFile(address: string): Promise<Bytes> {
+  let cache: RequestCache = 'default'
+  const attempt = () => {
+    const coming = fetchContent(address, cache)
+    // A browser may keep half of a file that broke off as if it were whole.
+    cache = 'reload'
+    return coming
+  }
+  return patiently(attempt, error => network.online && !(error instanceof MissingFileError))
+}
+
+export async function fetchContent(address: string, cache?: RequestCache): Promise<Bytes> {
+  const reply = await fetch(address, { cache })
+  const { status, headers } = reply
+  if (status >= 500) throw new Error(`${address}: ${status}`)
+  // Servers of web apps answer an unknown address with the app's own page.
+  const isPage = headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
+  if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
+  const content = new Uint8Array(await reply.arrayBuffer())
+  // Another host doesn't tell a page whether the size is that of packed content.
+  const size = reply.type === 'basic' && !headers.get('content-encoding') && headers.get('content-length')
+  if (size && Number(size) !== content.length) throw new Error(`${address} broke off`)
+  return content
+}

@@ -1,0 +1,44 @@
+import { fetchOwnFile, MissingFileError } from '../net/fetchContent'
+import { patiently } from '../net/patiently'
+import { NothingCame } from '../screens/ScreenState'
+import { LostProgram } from './LostProgram'
+
+const brought = new Map<string, Promise<unknown>>()
+
+/**
+ * The build puts it around every `import()`, in place of the bundler's own function. A browser never asks again for a
+ * script that was lost on its way, but it does for a plain file: what a module needs comes as files, and then starts from
+ * the browser's cache. The parts are its scripts and styles.
+ */
+export async function importPatiently<Module>(start: () => Promise<Module>, parts: string[] = []): Promise<Module> {
+  try {
+    await Promise.all(parts.map(bring))
+  } catch (error) {
+    throw error instanceof MissingFileError ? new LostProgram(error.message) : new NothingCame(`${error}`)
+  }
+  return start().catch(error => {
+    throw new LostProgram(`${error}`, { cause: error })
+  })
+}
+
+function bring(part: string): Promise<unknown> {
+  const known = brought.get(part)
+  if (known) return known
+  const address = `/${part}`
+  const coming = part.endsWith('.css') ? patiently(() => applyStyles(address)) : fetchOwnFile(address).then(() => {})
+  brought.set(part, coming)
+  coming.catch(() => brought.delete(part))
+  return coming
+}
+
+function applyStyles(address: string): Promise<unknown> {
+  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: address })
+  document.head.append(link)
+  return new Promise((resolve, reject) => {
+    link.onload = resolve
+    link.onerror = () => {
+      link.remove()
+      reject(new Error(`${address} is lost`))
+    }
+  })
+}
