@@ -3,6 +3,7 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
+  '/camera_screen': () => import('./camera/CameraScreen'),
   '/learn_review': () => import('./review/WeakPointsScreen'),
   '/teach_page': () => import('./player/LessonScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),

@@ -37,7 +37,7 @@ export const display: Display = {
         () =>
           document.documentElement
             .requestFullscreen?.()
-            .then(display.preferLandscape)
+            .then(() => hold(orientation))
             .catch(() => {}),
         { once: true },
       )
@@ -46,8 +46,11 @@ export const display: Display = {
   preferPortrait: () => hold('portrait'),
 }
 
+let orientation: 'landscape' | 'portrait' = 'landscape'
+
 /** Where the device can't be held that way, "index.html" asks the child to turn it. */
-async function hold(orientation: 'landscape' | 'portrait'): Promise<void> {
+async function hold(wantedOrientation: typeof orientation): Promise<void> {
+  orientation = wantedOrientation
   document.documentElement.toggleAttribute('data-upright', orientation === 'portrait')
   await (screen.orientation as Lockable | undefined)?.lock?.(orientation)
 }

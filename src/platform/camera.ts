@@ -1,0 +1,20 @@
+/** The one that looks at what lies before the child, where there are two. */
+export function openCamera(): Promise<MediaStream> {
+  // Enough to read handwriting, and quickly sent.
+  const size = { width: { ideal: 1600 }, height: { ideal: 1200 } }
+  return navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment', ...size } })
+}
+
+export function closeCamera(stream: MediaStream | undefined): void {
+  for (const track of stream?.getTracks() ?? []) track.stop()
+}
+
+/** What the camera sees at this moment. */
+export function takePicture(preview: HTMLVideoElement): Promise<Blob> {
+  const { videoWidth: width, videoHeight: height } = preview
+  const canvas = new OffscreenCanvas(width, height)
+  const context = canvas.getContext('2d')
+  if (!width || !context) throw new Error('the camera shows nothing yet')
+  context.drawImage(preview, 0, 0)
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.95 })
+}
