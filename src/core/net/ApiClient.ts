@@ -38,6 +38,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   loading?: boolean
   /** Sends JSON in place of a form. */
   json?: boolean
+  /** Of a question that may be asked again after a restart: the server does it once. */
+  id?: string
   /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
   onError?: (error: ApiError) => boolean
   /** Ends the request with the screen that asked. */
@@ -93,7 +95,7 @@ export class ApiClient {
     body: Body,
     { loading = true, ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
-    const question = this.question(method, path, body, options.json)
+    const question = this.question(method, path, body, options)
     // Ends with the screen that asked, or when the child goes on without an answer.
     const ending = endingWith(options.signal)
     const { signal } = ending
@@ -126,7 +128,7 @@ export class ApiClient {
     body: Body,
     options: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape>> {
-    const reply = await this.send(this.question(method, path, body, options.json), options)
+    const reply = await this.send(this.question(method, path, body, options), options)
     if (reply.ok) return reply
     throw new ApiError('refused', { path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
   }
@@ -157,8 +159,12 @@ export class ApiClient {
     }
   }
 
-  private question(method: Method, path: string, body: Body, json?: boolean): Question {
-    const id = `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
+  private question(
+    method: Method,
+    path: string,
+    body: Body,
+    { json, id = newId() }: Pick<RequestOptions, 'json' | 'id'>,
+  ): Question {
     return { method, path, body, json, id, child: this.service.child() }
   }
 
@@ -198,6 +204,8 @@ export class ApiClient {
     return reply
   }
 }
+
+export const newId = () => `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
 
 /** Taking the secrets out of a long reply costs time that a release has no use for. */
 function logInDevelopment(about: string, value: unknown): void {

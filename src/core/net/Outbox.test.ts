@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { files } from '@/platform/files'
+import { Outbox } from './Outbox'
+
+const kept = new Map<string, Blob>()
+vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
+vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
+vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
+
+/** What the server has done, by the keys that it was sent: a key that comes again is answered, and not done twice. */
+let done: Map<string, string>
+let line: 'open' | 'cut' | 'deaf'
+let refused: string
+beforeEach(() => {
+  vi.useFakeTimers()
+  done = new Map()
+  line = 'open'
+  refused = ''
+  vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body: string }) => {
+    if (line === 'cut') throw new TypeError('Failed to fetch')
+    const path = new URL(address, 'http://home').pathname
+    if (path === refused) return Response.json({ status: 1, msg: 'no' })
+    done.set(headers.get('Idempotency-Key') ?? '', `${path} ${new URLSearchParams(body).get('course')}`)
+    if (line === 'deaf') throw new TypeError('Failed to fetch')
+    return Response.json({ status: 0, result: { star: done.size } })
+  })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  kept.clear()
+})
+
+async function sent(sending: Promise<unknown>): Promise<unknown> {
+  await vi.runAllTimersAsync()
+  return sending
+}
+
+test('what is done without a network arrives after a restart, once and in order', async () => {
+  const outbox = new Outbox()
+  line = 'cut'
+  expect(await sent(outbox.send('/settle', { course: 1 }))).toBeUndefined()
+  // The server hears this one, but its answer is lost.
+  line = 'deaf'
+  expect(await sent(outbox.send('/answer', { course: 1 }))).toBeUndefined()
+  expect(kept.size).toBe(1)
+
+  line = 'open'
+  const restarted = new Outbox()
+  expect(await sent(restarted.send('/settle', { course: 2 }))).toEqual({ star: 3 })
+  expect([...done.values()]).toEqual(['/settle 1', '/answer 1', '/settle 2'])
+  expect(kept.size).toBe(0)
+  expect(await sent(restarted.sendAgain())).toBe(false)
+})
+
+test('what the server refuses is given up, and holds up nothing', async () => {
+  const outbox = new Outbox()
+  refused = '/settle'
+  expect(await sent(outbox.send('/settle', { course: 1 }))).toBeUndefined()
+  expect(await sent(outbox.send('/answer', { course: 1 }))).toEqual({ star: 1 })
+  expect(kept.size).toBe(0)
+})

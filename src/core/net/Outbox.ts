@@ -1,0 +1,72 @@
+import { array, boolean, type InferOutput, object, record, string, unknown } from 'valibot'
+import { network } from '@/platform/network'
+import { ChildNote } from '../user/ChildNote'
+import { newId } from './ApiClient'
+import { ApiError, type ApiErrorKind } from './ApiError'
+import { formApi } from './api'
+import { patiently } from './patiently'
+
+const deed = object({ id: string(), path: string(), body: record(string(), unknown()), json: boolean() })
+type Deed = InferOutput<typeof deed>
+
+const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'otherChild']
+
+/**
+ * Tells the server what a child has done, once and in order, whatever happens meanwhile: each deed is noted on the device
+ * before it is sent, and stays there until the server has answered.
+ */
+export class Outbox {
+  private readonly note = new ChildNote('deeds', array(deed))
+  /** Of those that somebody waits for. */
+  private readonly answers = new Map<string, unknown>()
+  private turn: Promise<unknown> = Promise.resolve()
+
+  /** Gives the answer's "result"; nothing where the server can't be reached now, or says no. */
+  async send(path: string, body: Record<string, unknown>, { json = false } = {}): Promise<unknown> {
+    const id = newId()
+    this.answers.set(id, undefined)
+    await this.note.change((deeds = []) => [...deeds, { id, path, body, json }])
+    await this.sendAgain()
+    const answer = this.answers.get(id)
+    this.answers.delete(id)
+    return answer
+  }
+
+  /** True where something has arrived that had waited. */
+  sendAgain(): Promise<boolean> {
+    const sent = this.turn.then(() => this.sendAll())
+    this.turn = sent.catch(() => {})
+    return sent
+  }
+
+  private async sendAll(): Promise<boolean> {
+    let arrived = false
+    for (const deed of (await this.note.read()) ?? []) {
+      const failure = await this.attempt(deed)
+      if (failure && unreached.includes(failure)) break
+      // What this server can't take now doesn't hold up the rest.
+      if (failure && failure !== 'refused') continue
+      arrived ||= !failure
+      await this.note.change(deeds => {
+        const left = deeds?.filter(({ id }) => id !== deed.id)
+        return left?.length ? left : undefined
+      })
+    }
+    return arrived
+  }
+
+  private async attempt({ id, path, body, json }: Deed): Promise<ApiErrorKind | undefined> {
+    try {
+      const canHelp = (error: unknown) =>
+        network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
+      const { result } = await patiently(() => formApi.postQuiet(path, body, { json, id }), canHelp)
+      if (this.answers.has(id)) this.answers.set(id, result)
+      return undefined
+    } catch (error) {
+      if (error instanceof ApiError) return error.loginEnded ? 'otherChild' : error.kind
+      throw error
+    }
+  }
+}
+
+export const outbox = new Outbox()
