@@ -35,7 +35,7 @@ vi.mock('@/media/speech', () => ({
   },
   uploadAssessmentRecording: async () => {},
 }))
-vi.mock('@/ui/guides/showFirstAssessGuide', () => ({ showFirstAssessGuide: async () => {} }))
+vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {} }))
 
 beforeEach(() => {
   spoken.length = 0

@@ -1,10 +1,17 @@
 import { array, looseObject, nullish } from 'valibot'
+import type { LearnType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 
 const questionList = looseObject({ scripts: nullish(array(looseObject({}))) })
 
+/** The server's number for what is asked. */
+export function testTypeOf(kind: LearnType, enlighten = false): number {
+  if (kind === 'levelTest') return enlighten ? 14 : 10
+  if (kind === 'review' || kind === 'correction') return 4
+  return kind === 'test' ? 6 : 1
+}
+
 interface AskedQuestions {
-  /** 6 for a test, 4 for a review, 1 otherwise; level tests have 10 and 14. */
   testType: number
   courseId?: number
   pageNo?: number

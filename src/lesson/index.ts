@@ -1,3 +1,5 @@
 export { prepareLessonScript } from './preparation/prepareLessonScript'
+export { sendWhatWasLearnt } from './sendWhatWasLearnt'
+export { nextStepOf, startCourse } from './startCourse'
 export { startLevelTestFromProfile } from './startLevelTestFromProfile'
 export { type ScriptActivity, startScriptActivity } from './startScriptActivity'

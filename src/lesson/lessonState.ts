@@ -1,3 +1,4 @@
+import type { TaskPostingType } from '@/core/enumerations'
 import { childState } from '@/core/user/childState'
 
 /** The test, review or word activity in progress. */
@@ -7,7 +8,9 @@ class LessonState {
   reviewPageNo = 0
   /** What the lesson page plays. */
   script: Record<string, unknown> = {}
-  /** Tasks that are shown before it. */
+  /** What a course begins with. */
+  taskMode: TaskPostingType = 'nul'
+  /** Questions about earlier courses, asked while its tasks are shown. */
   pendingTasks: unknown[] = []
   /** Scripts come from the sources of the courses, not from what was published. */
   scriptTestMode = false

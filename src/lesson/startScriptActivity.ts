@@ -1,11 +1,11 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
-import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
 import { print } from '@/platform/log'
-import { fetchQuestionList } from './fetchQuestionList'
+import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
 import { lessonState } from './lessonState'
+import { openLesson } from './openLesson'
+import { testPointsOf } from './review/testPoints'
 
 export interface ScriptActivity {
   kind: LearnType
@@ -16,33 +16,28 @@ export interface ScriptActivity {
   /** 1: the weak points of this course alone. */
   reviewType?: number
   enlighten?: boolean
+  /** Handed on to the lesson. */
+  param?: Record<string, unknown>
 }
 
-let starting = false
-
 /**
- * Starts a test or review whose questions come from the question bank. Gives what the lesson page was closed with;
- * nothing where no lesson began.
+ * Starts a test, review or correction, whose questions come from the question bank. Gives what the lesson page was closed
+ * with; nothing where no lesson began.
  */
-export async function startScriptActivity(activity: ScriptActivity): Promise<unknown> {
-  if (!(await startProfileSetupIfUnnamed()) || starting) return undefined
-  starting = true
-  try {
-    if (!(await ensureMicrophonePermission())) return undefined
-    const { courseId, stuCourseId, pageNo } = activity
+export function startScriptActivity(activity: ScriptActivity): Promise<unknown> {
+  const { kind, courseId, stuCourseId, pageNo, param } = activity
+  return openLesson(async () => {
     Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
     const script = await fetchQuestions(activity)
-    if (!script) return undefined
+    if (!script || !(await confirmed(activity, script.scripts))) return undefined
     lessonState.script = script
-  } finally {
-    starting = false
-  }
-  return pushRouteByName('/teach_page', { learnType: activity.kind, courseID: activity.courseId })
+    return { lesson: { script }, page: { learnType: kind, courseID: courseId, param } }
+  })
 }
 
 async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enlighten }: ScriptActivity) {
   const reply = await fetchQuestionList({
-    testType: testType(kind, enlighten),
+    testType: testTypeOf(kind, enlighten),
     courseId: reviewType === 1 ? courseId : undefined,
     pageNo: pageNo ?? undefined,
     levelId,
@@ -54,8 +49,9 @@ async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enl
   return undefined
 }
 
-function testType(kind: LearnType, enlighten = false): number {
-  if (kind === 'levelTest') return enlighten ? 14 : 10
-  if (kind === 'review' || kind === 'correction') return 4
-  return kind === 'test' ? 6 : 1
+/** Before something is gone over again, the child sees what it is. */
+async function confirmed({ kind, reviewType, courseId, stuCourseId, pageNo }: ScriptActivity, questions: unknown) {
+  if (kind !== 'review' && kind !== 'correction') return true
+  const about = { reviewType, courseId, stuCourseId, pageNo, ...testPointsOf(questions) }
+  return (await pushRouteByName('/learn_review', about)) === true
 }

@@ -21,7 +21,9 @@ export interface Journey {
 
 /** Waits until a page is on top and its change is over. */
 export async function onPage(page: Page, location: string): Promise<void> {
-  await page.locator(`[data-page="${location}"]:not([inert])`).waitFor({ timeout: 15_000 })
+  // Before a lesson opens, all its voices are made.
+  const timeout = location === '/teach_page' ? 60_000 : 15_000
+  await page.locator(`[data-page="${location}"]:not([inert])`).waitFor({ timeout })
 }
 
 /** A part of a screen by its name in the layout, on the page that is on top. */

@@ -31,6 +31,10 @@ afterEach(() => {
   kept.clear()
 })
 
+const about = (course: number, path: string) => ({ path, body: { course } })
+
+const answerTo = async (outbox: Outbox, deed: ReturnType<typeof about>) => (await outbox.keep(deed))()
+
 async function sent(sending: Promise<unknown>): Promise<unknown> {
   await vi.runAllTimersAsync()
   return sending
@@ -39,15 +43,15 @@ async function sent(sending: Promise<unknown>): Promise<unknown> {
 test('what is done without a network arrives after a restart, once and in order', async () => {
   const outbox = new Outbox()
   line = 'cut'
-  expect(await sent(outbox.send('/settle', { course: 1 }))).toBeUndefined()
+  expect(await sent(answerTo(outbox, about(1, '/settle')))).toBeUndefined()
   // The server hears this one, but its answer is lost.
   line = 'deaf'
-  expect(await sent(outbox.send('/answer', { course: 1 }))).toBeUndefined()
+  expect(await sent(answerTo(outbox, about(1, '/answer')))).toBeUndefined()
   expect(kept.size).toBe(1)
 
   line = 'open'
   const restarted = new Outbox()
-  expect(await sent(restarted.send('/settle', { course: 2 }))).toEqual({ star: 3 })
+  expect(await sent(answerTo(restarted, about(2, '/settle')))).toEqual({ star: 3 })
   expect([...done.values()]).toEqual(['/settle 1', '/answer 1', '/settle 2'])
   expect(kept.size).toBe(0)
   expect(await sent(restarted.sendAgain())).toBe(false)
@@ -56,7 +60,7 @@ test('what is done without a network arrives after a restart, once and in order'
 test('what the server refuses is given up, and holds up nothing', async () => {
   const outbox = new Outbox()
   refused = '/settle'
-  expect(await sent(outbox.send('/settle', { course: 1 }))).toBeUndefined()
-  expect(await sent(outbox.send('/answer', { course: 1 }))).toEqual({ star: 1 })
+  expect(await sent(answerTo(outbox, about(1, '/settle')))).toBeUndefined()
+  expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ star: 1 })
   expect(kept.size).toBe(0)
 })

@@ -1,4 +1,4 @@
-import { array, boolean, type InferOutput, object, record, string, unknown } from 'valibot'
+import { array, boolean, type InferOutput, object, optional, record, string, unknown } from 'valibot'
 import { network } from '@/platform/network'
 import { ChildNote } from '../user/ChildNote'
 import { newId } from './ApiClient'
@@ -6,7 +6,7 @@ import { ApiError, type ApiErrorKind } from './ApiError'
 import { formApi } from './api'
 import { patiently } from './patiently'
 
-const deed = object({ id: string(), path: string(), body: record(string(), unknown()), json: boolean() })
+const deed = object({ id: string(), path: string(), body: record(string(), unknown()), json: optional(boolean()) })
 type Deed = InferOutput<typeof deed>
 
 const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'otherChild']
@@ -21,15 +21,22 @@ export class Outbox {
   private readonly answers = new Map<string, unknown>()
   private turn: Promise<unknown> = Promise.resolve()
 
-  /** Gives the answer's "result"; nothing where the server can't be reached now, or says no. */
-  async send(path: string, body: Record<string, unknown>, { json = false } = {}): Promise<unknown> {
-    const id = newId()
+  /**
+   * From now on nothing takes them away. Gives the function that waits for the first one's answer: its "result", or nothing
+   * where the server can't be reached now, or says no.
+   */
+  async keep(...deeds: Omit<Deed, 'id'>[]): Promise<() => Promise<unknown>> {
+    const named = deeds.map(deed => ({ ...deed, id: newId() }))
+    const [{ id } = { id: '' }] = named
     this.answers.set(id, undefined)
-    await this.note.change((deeds = []) => [...deeds, { id, path, body, json }])
-    await this.sendAgain()
-    const answer = this.answers.get(id)
-    this.answers.delete(id)
-    return answer
+    await this.note.change((all = []) => [...all, ...named])
+    const sent = this.sendAgain()
+    return async () => {
+      await sent
+      const answer = this.answers.get(id)
+      this.answers.delete(id)
+      return answer
+    }
   }
 
   /** True where something has arrived that had waited. */

@@ -2,6 +2,7 @@ import { postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import {
@@ -16,7 +17,7 @@ import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
-import { startScriptActivity } from '@/lesson'
+import { sendWhatWasLearnt, startCourse, startScriptActivity } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
@@ -53,12 +54,23 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
-    this.listening(network.watch(online => online && sendRecordings()))
+    this.listening(network.watch(online => online && this.sendWhatWaits()))
     // The next start leads here again.
     reportCurrentPage('/home_stage').catch(() => {})
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
     this.after(10_000, sendRecordings)
+    void this.sendLessons()
+  }
+
+  private sendWhatWaits(): void {
+    void this.sendLessons()
+    void sendRecordings()
+  }
+
+  /** Of lessons that ended without a network, or with the tablet: their cards get their stars now. */
+  private async sendLessons(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.reload(true)
   }
 
   get courses(): CourseItem[] {
@@ -209,7 +221,9 @@ export class HomeCourseMap extends ScreenState {
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refuse(item)
     if (kind === 'course') {
-      const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
+      const studied = await this.own(
+        hasScreen('/course_stage') ? pushRouteByName('/course_stage', { ...item }) : startCourse(item),
+      )
       // In the level of the plan the child goes on, and elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
       return

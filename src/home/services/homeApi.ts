@@ -46,18 +46,3 @@ export const fetchActivityPopups = () =>
 /** The server calls this one "courserId". */
 export const fetchCourseConfig = (courseId: number) =>
   formApi.get('/v1/course/getCourseConfig', { courserId: courseId }, { result: looseObject({}) })
-
-export const requestWarmupSession = (courseId: number) =>
-  formApi.post(
-    '/v1/srs/generateWarmupCore',
-    {
-      sessionType: '',
-      roundNumber: 1,
-      continueLearning: true,
-      learningSessionId: '',
-      previousRoundData: { sessionId: '', wordResults: [], unfinishedWords: {} },
-      courseId,
-      timeLimit: 0,
-    },
-    { json: true, result: looseObject({}) },
-  )

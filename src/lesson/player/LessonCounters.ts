@@ -17,20 +17,27 @@ const counterNames: Record<SkillType, string> = {
   Comprehensive: 'compr',
 }
 
+const noAnswers = () =>
+  Object.fromEntries(
+    Object.values(counterNames).flatMap(name => [`${name}RightCount`, `${name}WrongCount`].map(count => [count, 0])),
+  )
+
 /** What one lesson counts of the child's answers. */
 export class LessonCounters {
+  /** A long review is asked in rounds, from 1. */
+  roundIndex = 1
   totalQuestion = 0
   correctQuestion = 0
   validWords = 0
   answers: TestPointRecord[] = []
-  readonly skillCounters: Record<string, number> = Object.fromEntries(
-    Object.values(counterNames).flatMap(name => [
-      [`${name}RightCount`, 0],
-      [`${name}WrongCount`, 0],
-    ]),
-  )
+  skillCounters: Record<string, number> = noAnswers()
 
-  constructor(private readonly courseId: number) {}
+  constructor(public courseId: number) {}
+
+  /** Whoever begins anew counts anew. */
+  reset(): void {
+    Object.assign(this, new LessonCounters(this.courseId))
+  }
 
   /** One answer may show several skills. */
   recordSkillAnswers(skills: readonly SkillType[], right: boolean, testPoint?: string): void {

@@ -5,13 +5,14 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { openMicrophone } from '@/media/speech'
+import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { settings } from '@/platform/settings'
 import { lessonState } from '../lessonState'
 import { scriptPath } from '../preparation/prepareLessonScript'
 import { readLessonScript } from '../script/readLessonScript'
-import type { ScriptItem } from '../script/scriptItems'
+import { goOnFrom, PlaceKeeper, settleLesson, tasksBefore } from '../settlement'
+import { itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
 import { Play, type ScriptRound } from './Play'
@@ -35,11 +36,11 @@ const places = {
 export class LessonPlayerPage extends ScreenState {
   readonly stage = this.holding(new LessonStage())
   readonly play: Play
+  private readonly place: PlaceKeeper
   /** How far the lesson was when it was left: the child is asked whether to go on there. */
   left?: number = undefined
   leaving = false
   tooHard = false
-  private items: ScriptItem[] = []
   private warned = false
   private readonly holds: Hold[] = []
 
@@ -49,6 +50,7 @@ export class LessonPlayerPage extends ScreenState {
     const lesson = { kind, courseId, level, name, title: '' }
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
     if (given.bookSyncType === 'COURSE_LISTEN') this.play.readingMode = 'listen'
+    this.place = this.holding(new PlaceKeeper(this.play))
   }
 
   override async start(): Promise<void> {
@@ -61,14 +63,14 @@ export class LessonPlayerPage extends ScreenState {
       notices.toast(`加载脚本失败请重试！  ${name ? scriptPath(level, name) : ''}`)
       return this.exitLesson(false)
     }
-    this.items = script.items
+    this.play.items = script.items
     this.play.lesson.title = script.courseTitle ?? ''
     await this.begin()
   }
 
   /** Which part of the lesson that was. */
   get leftAt(): number {
-    return (this.left ?? 0) / Math.max(1, this.items.length)
+    return (this.left ?? 0) / Math.max(1, this.play.items.length)
   }
 
   get paused(): boolean {
@@ -80,7 +82,9 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   override back(): boolean {
-    if (!this.leaving) this.askToLeave()
+    const { result } = this.play.overlays
+    if (result) result.onBack()
+    else if (!this.leaving) this.askToLeave()
     return true
   }
 
@@ -104,20 +108,21 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   exitLesson(result?: boolean | number): void {
-    popCurrentPage(result)
+    popCurrentPage(this.play.changed || result)
   }
 
   replay(): void {
     this.left = undefined
-    void this.run(0)
+    this.play.counters.reset()
+    void this.run()
   }
 
   /** Sets the stage as it was, and goes on with the item that was interrupted. */
   async resume(): Promise<void> {
-    const place = this.left ?? 0
+    const from = this.left ?? 0
     this.left = undefined
-    await setScene(this.play, this.items, place)
-    await this.run(place)
+    await setScene(this.play, this.round, from)
+    await this.run(from)
   }
 
   private fetchScript(): Promise<unknown> {
@@ -127,24 +132,42 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   private async begin(): Promise<void> {
-    const { stage, play } = this
-    const place = places[play.lesson.kind]
-    if (place) await stage.setBackground(`courses/scenes/${place}.webp`)
-    await this.run(0)
+    const { play, place, perform: run } = this
+    const { taskMode } = lessonState
+    speechStats.reset()
+    if (taskMode === 'taskReview') return this.exitLesson(await settleLesson(play, { run, place }, 'report'))
+    if (taskMode === 'taskPosting') await tasksBefore(play)
+    else this.left = goOnFrom(play, await this.own(place.find()))
+    if (this.left === undefined) await this.run()
   }
 
-  private async run(from: number): Promise<void> {
-    const { play } = this
+  private async run(from = 0): Promise<void> {
+    const { play, place, perform } = this
+    await perform(from)
+    this.exitLesson(await settleLesson(play, { run: perform, place }))
+  }
+
+  /** Plays what there is now, in its own place. */
+  private async perform(from = 0): Promise<void> {
+    const { stage, play } = this
     const { kind } = play.lesson
+    const scene = places[kind]
+    if (scene) await stage.setBackground(`courses/scenes/${scene}.webp`)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest'
-    await play.runScriptList(this.items, from)
-    this.exitLesson(true)
+    await play.runScriptList(this.round, from)
+  }
+
+  private get round() {
+    const { lesson, items, counters } = this.play
+    return itemsOfRound(lesson.kind, items, counters.roundIndex)
   }
 
   private itemBegins(round: ScriptRound): void {
-    const { ui, lesson, counters } = this.play
-    const { done, total } = progressOf(lesson.kind, round, counters, this.items.length)
+    const { ui, lesson, counters, taskMode } = this.play
+    if (taskMode !== 'nul') return
+    this.place.noteProgress()
+    const { done, total } = progressOf(lesson.kind, round, counters, this.play.items.length)
     ui.setProgress(done, total)
     if (lesson.kind !== 'levelTest') return
     const wrong = wrongShare(done, total, counters)

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { screen } from '@/core/screens/screen'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { ResultLayer, TaskLayer } from '../settlement'
 import { StageView } from '../stage'
 import { AssessPanel } from './AssessPanel'
 import { LessonDialogs } from './LessonDialogs'
@@ -19,6 +20,9 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
       <StageView stage={state.stage} />
     </div>
     <div className="layer over-stage">
+      <TaskLayer play={state.play} />
+    </div>
+    <div className="layer over-stage">
       <TeachGameUiLayer state={state} />
     </div>
     <div className="layer over-stage">
@@ -26,6 +30,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
         <Views play={state.play} />
       </DesignCanvas>
     </div>
+    <ResultLayer play={state.play} />
     <LessonDialogs state={state} />
   </main>
 )

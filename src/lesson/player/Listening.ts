@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
-import { showFirstAssessGuide } from '@/ui/guides/showFirstAssessGuide'
+import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
 import type { Play } from './Play'
 
 /** A child thinks first, and reads slowly. */

@@ -3,6 +3,7 @@ import type { LearnType, TaskPostingType } from '@/core/enumerations'
 import { reportUncaught } from '@/platform/errors'
 import { print } from '@/platform/log'
 import type { ScriptItem } from '../script/scriptItems'
+import { LessonOverlays } from '../settlement/LessonOverlays'
 import type { LessonCharacter, LessonStage } from '../stage'
 import type { AssessView } from './AssessView'
 import { LessonCounters } from './LessonCounters'
@@ -39,12 +40,17 @@ const pauseBetween = 0.5
  */
 export class Play {
   readonly ui = new TeachGameUi()
+  readonly overlays = new LessonOverlays()
   readonly counters: LessonCounters
+  /** The whole lesson. */
+  items: readonly ScriptItem[] = []
   /** The round of the whole lesson: questions inside an item have one of their own above it. */
   currentRound?: ScriptRound = undefined
   running?: ScriptRound = undefined
   /** Tasks before and reports after a lesson count nothing. */
   taskMode: TaskPostingType = 'nul'
+  /** A step of the course is done: whoever opened the lesson has to know, however it is left. */
+  changed = false
   /** The child speaks the lines of the others too. */
   dubbing = false
   /** What a child does with a list of lines. */
@@ -83,6 +89,7 @@ export class Play {
       onItem: false,
       signal: false,
       counters: false,
+      items: false,
       currentRound: observableRef,
       running: observableRef,
     })

@@ -6,8 +6,10 @@ import type { TeachGameUi } from './TeachGameUi'
 
 /** The lesson's controls over its stage. */
 export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }) => {
-  const { ui } = state.play
-  const { progressKind, buttons, done, total } = ui
+  const { ui, overlays } = state.play
+  const { progressKind, done, total } = ui
+  // Beside the teacher's list there are others.
+  const buttons = overlays.board ? undefined : ui.buttons
   const nodes = useMemo(() => ({ circular_progress: () => <ProgressRing ui={ui} /> }), [ui])
   const tip = buttons ? '' : ui.bottomTips
   return (
@@ -21,7 +23,6 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
         btn_bfan: state.paused,
         line_progress: progressKind === 'line',
         text_progress_box: progressKind === 'text',
-        circular_progress: progressKind === 'circular',
         wrong_text_box: ui.wrongText !== '',
         title_box: ui.title !== '',
         tips_text_box: ui.tips !== '',

@@ -72,6 +72,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
     const stem = `courses/publish/${level}/${name}`
     for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
+    needed.add('taskcard', `courses/scenes/taskcard_${level}_${name}_1.webp`)
     await collectConfig(`courses/configs/${level}/${name}.json`, needed)
   }
   await needed.collect(lessonState.pendingTasks)

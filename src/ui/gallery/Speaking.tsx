@@ -11,7 +11,7 @@ import {
 } from '@/media/speech'
 import { settings } from '@/platform/settings'
 import { TextField } from '../fields/TextField'
-import { showFirstAssessGuide } from '../guides/showFirstAssessGuide'
+import { showFirstAssessGuide } from '../guides/firstGuides'
 import { Act, Sample } from './Sample'
 
 const lines = ['Hello!', "It's a duck.", 'I can see a big elephant.', 'What do you want for lunch?']

@@ -1,0 +1,103 @@
+import { actor, covers, place } from '../art'
+import {
+  art,
+  box,
+  button,
+  component,
+  cornerMark,
+  frame,
+  leftOf,
+  panel,
+  paperCard,
+  right,
+  row,
+  screen,
+  standing,
+  text,
+  titlePlank,
+} from '../kit'
+
+const card = { x: 930, y: 206, width: 1190, height: 864 }
+const picture = { x: 46, y: 70, width: 1098, height: 600, radius: 32 }
+
+/** The teacher stands near, on the left, and shows one thing after the other: the task, the words, the sentence, the list. */
+export const taskPosting = screen('taskPosting', {}, [
+  standing(
+    'end',
+    1130,
+    frame({ name: 'task_dialog', ...card }, [
+      panel({ width: card.width, height: card.height }, [
+        art('img_task', picture, place(picture.x, picture.y, story()), { radius: picture.radius }),
+        text('At the Fruit Shop', {
+          name: 'task_title',
+          x: card.width / 2,
+          y: 754,
+          width: 1090,
+          align: 'middle',
+          style: '大标题_粗',
+          scale: 1.5,
+          family: 'Lilita One',
+          color: 'amber',
+          rim: 'text',
+        }),
+      ]),
+      titlePlank('你的任务', { middle: card.width / 2, y: 0, width: 520 }),
+    ]),
+    frame({ name: 'vocab_dialog', x: 930, y: 420, width: 1230, height: 420 }),
+    frame({ name: 'sentence_dialog', x: 930, y: 470, width: 1190, height: 250 }, [
+      box({ width: 1190, height: 250, radius: 42, fill: '#000000', opacity: 0.45 }),
+      text('Can I have three apples?', {
+        name: 'sentence',
+        x: 595,
+        y: 120,
+        width: 1090,
+        lines: 2,
+        align: 'middle',
+        style: '大标题_粗',
+        scale: 1.4,
+        color: 'label',
+      }),
+    ]),
+  ),
+  leftOf(
+    820,
+    1180,
+    row({ x: -360, y: 1046, width: 720, height: 134, gap: 40, along: 'middle' }, [
+      button('退出', { name: 'exit_task', labelName: 'exit_text', width: 330, kind: 'second' }),
+      button('继续', { name: 'next_task', labelName: 'next_text', width: 330 }),
+    ]),
+  ),
+  right(
+    frame({ name: 'tasklist_dialog', x: 1398, y: 60, width: 740, height: 1110 }, [
+      panel({ y: 40, width: 740, height: 1070 }),
+      box({ x: 220, width: 300, height: 90, radius: 30, fill: 'woodLight', lip: { height: 14, color: 'woodDark' } }),
+      box({ x: 324, y: 26, width: 92, height: 34, radius: 17, fill: 'woodDark' }),
+      text('你需要完成的任务', { x: 370, y: 160, align: 'middle', style: '中号文字' }),
+      frame({ name: 'tasks', x: 60, y: 206, width: 620, height: 860 }),
+    ]),
+  ),
+])
+
+/** One of the new words. */
+export const taskWord = component('taskWord', { width: 290, height: 420 }, [
+  paperCard({ width: 290, height: 420 }, [
+    art('img_task_word', { x: 18, y: 18, width: 254, height: 254 }, covers.kite(254, 254), { radius: 32 }),
+    text('apple', { name: 'word', x: 145, y: 336, width: 270, align: 'middle', style: '中标题_粗' }),
+  ]),
+])
+
+/** A word or the sentence on the teacher's list, with how it went. */
+export const taskRow = component('taskRow', { width: 620, height: 170 }, [
+  art('img_row_word', { x: 4, y: 18, width: 124, height: 124 }, covers.kite(124, 124), { radius: 24 }),
+  text('apple', { name: 'word', x: 152, y: 80, width: 356, style: '中标题_粗' }),
+  text('Can I have three apples?', { name: 'sentence', x: 10, y: 80, width: 500, lines: 3, style: '小标题_粗' }),
+  box({ x: 530, y: 40, width: 80, height: 80, radius: 24, border: { width: 6, color: '#E6D2AE' } }),
+  frame({ name: 'learnt', x: 522, y: 32, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+  frame({ name: 'weak', x: 522, y: 32, width: 96, height: 96 }, [cornerMark('close', 48, 48)]),
+  box({ name: 'line', x: 0, y: 164, width: 620, height: 6, radius: 3, fill: '#E6D2AE' }),
+])
+
+/** Until the course's own cover is there. */
+function story() {
+  return covers.kite(picture.width, picture.height) + actor('moq', 330, 560, 420)
+}

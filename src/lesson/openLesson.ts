@@ -1,0 +1,43 @@
+import { ApiError } from '@/core/net/ApiError'
+import { ensureMicrophonePermission } from '@/core/permissions'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { preloadScreen } from '@/core/routes/screenRegister'
+import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
+import { lessonState } from './lessonState'
+import { type LessonToPrepare, prepareLessonScript } from './preparation/prepareLessonScript'
+
+interface Choice {
+  lesson: LessonToPrepare
+  /** The argument of the lesson page. */
+  page: Record<string, unknown>
+}
+
+let opening = false
+
+/**
+ * The one way into every lesson: the child has a name and can be heard, and whatever the lesson needs is on the device. One
+ * at a time, however often it is tapped. Gives what the lesson page was closed with; nothing where no lesson began.
+ */
+export async function openLesson(choose: () => Promise<Choice | undefined>): Promise<unknown> {
+  if (opening) return undefined
+  opening = true
+  let page: Choice['page'] | undefined
+  try {
+    page = await prepared(choose)
+  } catch (error) {
+    // The child has been told.
+    if (!(error instanceof ApiError)) throw error
+  } finally {
+    opening = false
+  }
+  return page && pushRouteForResult('/teach_page', page)
+}
+
+async function prepared(choose: () => Promise<Choice | undefined>): Promise<Choice['page'] | undefined> {
+  if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
+  preloadScreen('/teach_page')
+  // Nothing of the last lesson may hold in this one.
+  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul' })
+  const choice = await choose()
+  return choice && (await prepareLessonScript(choice.lesson)) ? choice.page : undefined
+}

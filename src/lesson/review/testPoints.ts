@@ -1,0 +1,33 @@
+import { fallback, looseObject, optional, parse, string, unknown } from 'valibot'
+
+const pointed = fallback(
+  looseObject({ test_point: fallback(optional(string()), undefined), scripts: optional(unknown()) }),
+  {},
+)
+const wrapped = fallback(looseObject({ scriptsAll: optional(unknown()) }), {})
+
+export interface TestPoints {
+  weakVocabularies: string[]
+  weakSentences: string[]
+}
+
+/** What questions are about, each once: single words, and whatever is longer. */
+export function testPointsOf(questions: unknown): TestPoints {
+  const points = new Set(listOf(questions).flatMap(question => pointsOf(parse(wrapped, question).scriptsAll)))
+  const isSentence = (point: string) => point.trim().includes(' ')
+  return {
+    weakVocabularies: [...points].filter(point => !isSentence(point)),
+    weakSentences: [...points].filter(isSentence),
+  }
+}
+
+/** Its own, or those of the questions inside it. */
+function pointsOf(item: unknown): string[] {
+  const { test_point, scripts } = parse(pointed, item)
+  if (test_point || !Array.isArray(scripts)) return test_point ? [test_point] : []
+  return scripts.flatMap(inner => parse(pointed, inner).test_point ?? [])
+}
+
+function listOf(value: unknown): unknown[] {
+  return Array.isArray(value) ? value : []
+}

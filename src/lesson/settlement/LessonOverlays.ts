@@ -1,0 +1,26 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { LearningResultProps } from '@/ui/results/LearningResultView'
+import type { TaskBoard } from './taskBoard'
+
+/** What the teacher shows. */
+export type TaskDialog = 'task_dialog' | 'vocab_dialog' | 'sentence_dialog' | 'tasklist_dialog' | 'launch_dialog'
+
+interface ShownResult extends LearningResultProps {
+  /** The device's back leaves in any case. */
+  onBack(): void
+}
+
+/** What stands over the stage before and after the play. */
+export class LessonOverlays {
+  result?: ShownResult = undefined
+  dialog?: TaskDialog = undefined
+  board?: TaskBoard = undefined
+
+  constructor() {
+    makeAutoObservable(this, { result: observableRef, board: observableRef }, { autoBind: true })
+  }
+
+  show(shown: Partial<Pick<LessonOverlays, 'result' | 'dialog' | 'board'>>): void {
+    Object.assign(this, { result: undefined, dialog: undefined, board: undefined, ...shown })
+  }
+}

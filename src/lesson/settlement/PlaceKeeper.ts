@@ -1,0 +1,117 @@
+import { array, boolean, type InferOutput, number, object, parse, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+import { ChildNote } from '@/core/user/ChildNote'
+import { clock, wait } from '@/platform/clock'
+import { lessonState } from '../lessonState'
+import type { Play } from '../player/Play'
+import { type LessonPlace, lessonPlace, placeOf, questionIds } from './lessonPlace'
+import { doneShare } from './rounds'
+
+const everyMs = 5000
+const mostKept = 30
+const patienceMs = 1500
+
+const kept = object({
+  lesson: string(),
+  courseId: number(),
+  progressBar: number(),
+  place: lessonPlace,
+  /** The server has it. */
+  arrived: boolean(),
+})
+type Kept = InferOutput<typeof kept>
+
+/** Where the child was in each lesson, the latest last. */
+const note = new ChildNote('places', array(kept))
+
+/**
+ * Remembers at which item a lesson is: on the device at once, on the server at most every five seconds, and always the last
+ * one.
+ */
+export class PlaceKeeper {
+  private latest?: Kept = undefined
+  private sending: Promise<void> = Promise.resolve()
+  private timer?: ReturnType<typeof setTimeout> = undefined
+  private nextAt = 0
+
+  constructor(private readonly play: Play) {}
+
+  /** An item begins. */
+  noteProgress(): void {
+    const { lesson, items, counters, currentRound, taskMode } = this.play
+    const isKept = lesson.kind === 'dialogue' || lesson.kind === 'review' || lesson.kind === 'test'
+    if (!isKept || taskMode !== 'nul') return
+    const place = { ...placeOf(this.play) }
+    const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
+    const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: false }
+    this.latest = latest
+    void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))
+    this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.now()))
+  }
+
+  /** What the server hasn't heard yet counts more than what it says. */
+  async find(): Promise<LessonPlace | undefined> {
+    const own = (await note.read())?.find(({ lesson }) => lesson === this.lesson)
+    if (own && !own.arrived) return own.place
+    const { name, courseId } = this.play.lesson
+    // A list brings its place with its questions.
+    if (!name) return parse(lessonPlace, lessonState.script)
+    // A lesson begins at once, whatever the server does.
+    return Promise.race([fetchPlace(courseId).catch(() => own?.place), wait(patienceMs).then(() => own?.place)])
+  }
+
+  /** The lesson is over, or begins anew: it has no place any more. */
+  async forget(): Promise<void> {
+    clearTimeout(this.timer)
+    this.timer = this.latest = undefined
+    const { lesson } = this
+    await note.change(all => all?.filter(other => other.lesson !== lesson))
+    // What comes after it must not come before it.
+    await Promise.race([this.sending, wait(1000)])
+  }
+
+  /** The child leaves: the last place must not wait. */
+  dispose(): void {
+    if (!this.timer) return
+    clearTimeout(this.timer)
+    this.send()
+  }
+
+  private readonly send = () => {
+    this.timer = undefined
+    this.nextAt = clock.now() + everyMs
+    if (this.latest) this.sending = post(this.latest)
+  }
+
+  /** A list of questions has a place only among these questions. */
+  private get lesson(): string {
+    const { kind, courseId, name } = this.play.lesson
+    return name ? `${kind} ${courseId}` : `${kind} ${courseId} ${questionIds().join()}`
+  }
+}
+
+async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
+  const { stuCourseId } = lessonState
+  const options = { result: lessonPlace, loading: false, onError: () => true }
+  const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
+  if (!reply) throw new Error('no answer')
+  return reply.result
+}
+
+/** What couldn't be sent from the lessons. */
+export async function sendPlacesAgain(): Promise<void> {
+  for (const place of (await note.read()) ?? []) if (!place.arrived) await post(place)
+}
+
+async function post(sent: Kept): Promise<void> {
+  const { courseId, progressBar, place: progressJson } = sent
+  const body = { stuCourseId: lessonState.stuCourseId, courseId, isGame: false, progressBar, progressJson }
+  try {
+    await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true })
+  } catch {
+    return
+  }
+  // Meanwhile the lesson may have gone on.
+  const isSent = (other: Kept) => other.lesson === sent.lesson && other.place.index === sent.place.index
+  await note.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)))
+}

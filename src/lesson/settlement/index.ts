@@ -1,0 +1,5 @@
+export { goOnFrom } from './lessonPlace'
+export { PlaceKeeper } from './PlaceKeeper'
+export { ResultLayer, TaskLayer } from './SettlementLayer'
+export { settleLesson } from './settleLesson'
+export { tasksBefore } from './tasks'

@@ -1,0 +1,66 @@
+import { array, fallback, type InferOutput, looseObject, number, object, parse, picklist, string } from 'valibot'
+import { SkillType } from '@/core/enumerations'
+import { lessonState } from '../lessonState'
+import type { Play } from '../player/Play'
+import { isLastRound, itemsOfRound } from './rounds'
+
+const count = fallback(number(), 0)
+const answer = object({
+  testPoint: string(),
+  skillType: picklist(SkillType),
+  courseId: number(),
+  correct: number(),
+  wrong: number(),
+})
+
+/** How far a lesson has come, as the server keeps it. */
+export const lessonPlace = looseObject({
+  /** The item that was open. */
+  index: fallback(number(), -1),
+  roundIndex: fallback(number(), 1),
+  totalQuestion: count,
+  correctQuestion: count,
+  validWords: count,
+  answers: fallback(array(answer), []),
+})
+export type LessonPlace = InferOutput<typeof lessonPlace>
+
+const listed = fallback(
+  looseObject({ scripts: array(fallback(looseObject({ id: fallback(string(), '') }), { id: '' })) }),
+  {
+    scripts: [],
+  },
+)
+
+/** The questions of a list that came from the server: it gives the same ones again. */
+export function questionIds(): string[] {
+  return parse(listed, lessonState.script).scripts.flatMap(({ id }) => id || [])
+}
+
+export function placeOf({ lesson, counters, currentRound, items }: Play) {
+  const { roundIndex, totalQuestion, correctQuestion, validWords, answers, skillCounters } = counters
+  return {
+    questionIds: lesson.name ? [] : questionIds(),
+    roundIndex,
+    isFinalRound: isLastRound(lesson.kind, items, roundIndex),
+    index: currentRound?.position ?? -1,
+    validWords,
+    totalQuestion,
+    correctQuestion,
+    ...skillCounters,
+    answers,
+  }
+}
+
+/** Takes up what was counted before, and gives the item to go on with. Nothing where that doesn't fit this lesson. */
+export function goOnFrom(play: Play, place: LessonPlace | undefined): number | undefined {
+  if (!place) return undefined
+  const { counters, lesson, items } = play
+  const { index, roundIndex, totalQuestion, correctQuestion, validWords, answers } = place
+  const round = itemsOfRound(lesson.kind, items, roundIndex)
+  const begun = index > 0 || roundIndex > 1
+  if (!begun || !Number.isInteger(index) || !round[index]) return undefined
+  Object.assign(counters, { roundIndex, totalQuestion, correctQuestion, validWords, answers })
+  for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = parse(count, place[name])
+  return index
+}

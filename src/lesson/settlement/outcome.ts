@@ -1,0 +1,70 @@
+import type { LearnType } from '@/core/enumerations'
+
+/** What a button of the result leads to. */
+export type Way =
+  /** Away from the lesson; the page says whether it is done. */
+  | 'done'
+  | 'notDone'
+  | 'again'
+  /** A test or review asks anew what the server gives. */
+  | 'testAgain'
+  | 'reviewUnit'
+  | 'nextRound'
+  /** The teacher looks at the list with the child. */
+  | 'report'
+
+type Button = [label: string, way: Way]
+
+export interface Outcome {
+  message: string
+  left?: Button
+  right: Button
+  /** Only a test can be failed. */
+  passed?: boolean
+}
+
+const away: Button = ['完成', 'done']
+
+/** From 0 to 1. */
+interface Figures {
+  right: number
+  /** The best of all tests so far. */
+  best?: number
+  /** How much of a review has been asked. */
+  reviewed?: number
+}
+
+export function outcomeOf(kind: LearnType, { right, best = 0, reviewed = 1 }: Figures): Outcome {
+  if (kind === 'correction') return correctionOutcome(Math.trunc(right * 100))
+  if (kind === 'review') return reviewOutcome(Math.trunc(reviewed * 100))
+  if (kind === 'test') return testOutcome(right, best)
+  return { message: '太棒了，继续加油！', left: ['退出', 'done'], right: ['继续', 'report'] }
+}
+
+function correctionOutcome(percent: number): Outcome {
+  const message = `任务纠错正确率${percent}%`
+  return percent >= 100
+    ? { message, right: away }
+    : { message, left: ['暂时不了', 'done'], right: ['再学一次', 'again'] }
+}
+
+function reviewOutcome(percent: number): Outcome {
+  if (percent >= 100) return { message: '太棒了！复习完成！', right: away }
+  return {
+    message: `你完成了${percent}%的复习，继续复习！`,
+    left: ['暂时不了', 'notDone'],
+    right: ['继续复习', 'nextRound'],
+  }
+}
+
+const passMark = 0.8
+
+function testOutcome(right: number, best: number): Outcome {
+  const passed = right >= passMark
+  if (right >= 1) return { message: '太棒了，你完成了测试！', right: away, passed }
+  const message = passed ? '太棒了，你已通过了测试！' : '你的测试未通过，继续加油！'
+  // Who has passed before has nothing to make up for.
+  return passed || best >= passMark
+    ? { message, left: ['再次测试', 'testAgain'], right: away, passed }
+    : { message, left: ['继续复习', 'reviewUnit'], right: ['再次测试', 'testAgain'], passed }
+}

@@ -1,0 +1,75 @@
+import { fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { outbox } from '@/core/net/Outbox'
+import { notices } from '@/core/notices'
+import { speechStats } from '@/media/speech'
+import { wait } from '@/platform/clock'
+import { learningResult } from '@/ui/results/learningResult'
+import { lessonState } from '../lessonState'
+import type { Play } from '../player/Play'
+import type { PlaceKeeper } from './PlaceKeeper'
+import { isLastRound } from './rounds'
+
+/** Longer no child waits for figures. */
+const patienceMs = 10_000
+
+const figure = fallback(optional(number()), undefined)
+const settled = object({
+  ...learningResult.entries,
+  maxRightPercent: figure,
+  rightPercent: figure,
+  reviewCourseId: figure,
+  reviewPageNo: figure,
+})
+export type Settled = InferOutput<typeof settled>
+
+/**
+ * Tells the server how a lesson went. From the first moment it is kept on the device, so that nothing is lost where the
+ * server can't be reached: then the child has no figures, and goes on.
+ */
+export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | undefined> {
+  const { answers, courseId } = play.counters
+  const answered = { pageNo: lessonState.reviewPageNo, answerTOList: answers, courserId: courseId }
+  const answer = await outbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
+  await place.forget()
+  const reply = await waitAtMost(answer())
+  if (reply) return parse(settled, reply)
+  notices.toast('结算数据错误！')
+  return undefined
+}
+
+function settlementOf({ lesson, items, counters }: Play) {
+  const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
+  const { stuCourseId } = lessonState
+  const { courseId } = lesson
+  const isFinalRound = isLastRound(lesson.kind, items, roundIndex)
+  const about = { courseId, totalWordsCount }
+  switch (lesson.kind) {
+    case 'test':
+      return deed('settleQuiz', { stuCourseId, ...about, isFinalRound, ...skillCounters })
+    case 'review':
+      return deed('settleReview', { stuCourseId, ...about, isFinalRound })
+    case 'correction':
+      return deed('settleCorrection', { ...about, ...skillCounters })
+    default:
+      return {
+        ...deed('settleCourseV2', { stuCourseId, ...about, report: speechStats.report, ...skillCounters }),
+        json: true,
+      }
+  }
+}
+
+const deed = (name: string, body: Record<string, unknown>) => ({ path: `/v1/userCourse/${name}`, body })
+
+/** The busy sign offers a way on as well. */
+async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {
+  let leave = () => {}
+  const left = new Promise<undefined>(resolve => {
+    leave = () => resolve(undefined)
+  })
+  const hide = notices.showLoadingMask(leave)
+  try {
+    return await Promise.race([work, left, wait(patienceMs).then(() => undefined)])
+  } finally {
+    hide()
+  }
+}

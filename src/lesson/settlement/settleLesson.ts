@@ -1,0 +1,145 @@
+import type { LearnType } from '@/core/enumerations'
+import { notices } from '@/core/notices'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { print } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
+import { fetchQuestionList, testTypeOf } from '../fetchQuestionList'
+import { lessonState } from '../lessonState'
+import type { Play } from '../player/Play'
+import { prepareLessonScript } from '../preparation/prepareLessonScript'
+import { testPointsOf } from '../review/testPoints'
+import { readLessonScript } from '../script/readLessonScript'
+import { type Outcome, outcomeOf, type Way } from './outcome'
+import type { PlaceKeeper } from './PlaceKeeper'
+import { doneShare, isLastRound, itemsOfRound } from './rounds'
+import { type Settled, settle } from './settle'
+import { reportAfter } from './tasks'
+
+/** The others count for nothing, or are settled by whoever has started them. */
+const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction']
+
+interface LessonPage {
+  /** Plays what `play` holds now, from its first item. */
+  run(): Promise<void>
+  place: PlaceKeeper
+}
+
+/**
+ * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
+ * what the page closes with: true where the child is a step further.
+ */
+export async function settleLesson(play: Play, { run, place }: LessonPage, first?: 'report'): Promise<boolean> {
+  const isTest = play.lesson.kind === 'test'
+  let passed = false
+  for (let begun: Way | undefined = first; ; begun = undefined) {
+    const { kind } = play.lesson
+    if (!settled.includes(kind)) return false
+    const result = begun ? undefined : await settle(play, place)
+    if (!begun && kind === 'dialogue') {
+      await showFirstDialogueGuide()
+      if (!showsResult()) return true
+    }
+    const outcome = outcomeOf(kind, figuresOf(play, result))
+    passed ||= outcome.passed ?? false
+    const way = begun ?? (await showResult(play, outcome, result))
+    if (way === 'done') return isTest ? passed : true
+    if (way === 'notDone' || !(await prepare(play, way, result))) return isTest && passed
+    await run()
+  }
+}
+
+/** Once, the report of a child's very first lesson takes the place of its result: who leads there counts the lessons. */
+function showsResult(): boolean {
+  const counted = 'first_dialogue_end'
+  const ended = settings.getNumber(counted)
+  settings.set('max_end', true)
+  if (ended !== undefined) settings.set(counted, ended + 1)
+  return ended !== 0
+}
+
+function figuresOf({ lesson, items, counters }: Play, settled: Settled | undefined) {
+  const { correctQuestion, totalQuestion, roundIndex } = counters
+  const isLast = isLastRound(lesson.kind, items, roundIndex)
+  return {
+    right: settled?.rightPercent ?? (totalQuestion ? correctQuestion / totalQuestion : 0),
+    best: settled?.maxRightPercent,
+    reviewed: isLast ? 1 : doneShare(items, roundIndex + 1, 0),
+  }
+}
+
+/** The device's back leaves as well. */
+function showResult(play: Play, { message, left, right, passed }: Outcome, result?: Settled): Promise<Way> {
+  const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
+  return new Promise(resolve => {
+    const go = (way: Way) => () => {
+      play.overlays.show({})
+      resolve(way)
+    }
+    const shown = {
+      layout: layouts[`${passed}`],
+      title: message,
+      result,
+      left: left?.[0],
+      onLeft: left && go(left[1]),
+      right: right[0],
+      onRight: go(right[1]),
+      onBack: go('done'),
+    }
+    play.overlays.show({ result: shown })
+  })
+}
+
+/** False where there is nothing more to play. */
+async function prepare(play: Play, way: Way, settled: Settled | undefined): Promise<boolean> {
+  const { counters, lesson, items } = play
+  switch (way) {
+    case 'again':
+      counters.reset()
+      return true
+    case 'nextRound':
+      counters.roundIndex++
+      return itemsOfRound(lesson.kind, items, counters.roundIndex).length > 0
+    case 'testAgain':
+      return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo })
+    case 'reviewUnit': {
+      const { reviewCourseId: courseId, reviewPageNo } = settled ?? {}
+      return courseId ? askNext(play, { kind: 'review', courseId, pageNo: reviewPageNo ?? 0 }) : false
+    }
+    default: {
+      const next = { kind: 'correction', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo } as const
+      return (await reportAfter(play)) && askNext(play, next)
+    }
+  }
+}
+
+interface Next {
+  kind: 'test' | 'review' | 'correction'
+  courseId: number
+  pageNo: number
+}
+
+/** Puts other questions in the lesson's place. False where there are none, or the child doesn't want them. */
+async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
+  const { lesson, counters } = play
+  const testType = testTypeOf(kind)
+  const reply = await fetchQuestionList({ testType, courseId, pageNo }).catch(() => undefined)
+  const script = reply?.ok ? reply.result : undefined
+  const items = readLessonScript(script)?.items ?? []
+  if (!script || !items.length) {
+    print('获取数据错误 ：：： ')
+    notices.toast(`获取复习数据失败！${testType}-${pageNo}-${courseId}`)
+    return false
+  }
+  if (kind === 'correction') {
+    const about = { reviewType: 1, courseId, stuCourseId: lessonState.stuCourseId, pageNo }
+    if ((await pushRouteByName('/learn_review', { ...about, ...testPointsOf(script.scripts) })) !== true) return false
+  }
+  if (!(await prepareLessonScript({ script, signal: play.signal }))) return false
+  Object.assign(lessonState, { script, courseId, reviewPageNo: pageNo })
+  Object.assign(lesson, { kind, courseId, level: '', name: '', title: '' })
+  counters.courseId = courseId
+  counters.reset()
+  play.items = items
+  return true
+}

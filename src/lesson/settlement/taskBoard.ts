@@ -1,0 +1,67 @@
+import type { LessonConfigFile } from '../script/readLessonConfig'
+import type { ScriptItem } from '../script/scriptItems'
+
+export interface TaskBoardItem {
+  text: string
+  /** The card of a word. */
+  image?: string
+  /** Unknown before the lesson. */
+  learnt?: boolean
+}
+
+/** What a lesson wants of the child: some words and one sentence. */
+export interface TaskBoard {
+  title: string
+  cover: string
+  items: TaskBoardItem[]
+}
+
+export function buildTaskBoard(config: LessonConfigFile, level: string, name: string): TaskBoard {
+  const { new_vocab = [], images = [] } = config.vocab_dialog ?? {}
+  const words = new_vocab.flatMap((text, index) => {
+    const image = images[index]
+    return index < images.length ? { text, image: image ? cardPath(image) : undefined } : []
+  })
+  const sentence = config.sentence_dialog?.sentence
+  return {
+    title: config.title_en ?? '',
+    cover: `courses/scenes/taskcard_${level}_${name}_1.webp`,
+    items: [...words, ...(sentence ? [{ text: sentence }] : [])],
+  }
+}
+
+const cardPath = (name: string) => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
+
+export function markLearnt(board: TaskBoard, weak: readonly string[]): TaskBoard {
+  const isWeak = (text: string) => weak.some(point => isSamePoint(text, point))
+  return { ...board, items: board.items.map(item => ({ ...item, learnt: !isWeak(item.text) })) }
+}
+
+/** Words have to be the same, of sentences one may hold the other. */
+export function isSamePoint(one: string, other: string): boolean {
+  const [a, b] = [plain(one), plain(other)]
+  if (!a.includes(' ') || !b.includes(' ')) return a === b
+  return a.includes(b) || b.includes(a)
+}
+
+const plain = (text: string) =>
+  text
+    .replaceAll(/[,.?!~]/g, '')
+    .toLowerCase()
+    .trim()
+
+const wrongWords = /<WrongWords>/
+
+/** The teacher speaks of one weak point or of several, and says the words once more. */
+export function reportItems(items: readonly ScriptItem[], weak: readonly string[]): ScriptItem[] {
+  const words = [...new Set(weak)].filter(point => !point.includes(' '))
+  return items.flatMap((item): ScriptItem[] => {
+    if (item.type !== 'dialogue') return [item]
+    const text = weak.length > 1 && item.text2 ? item.text2 : item.text
+    const again = wrongWords.test(text ?? '') ? words : []
+    return [
+      { ...item, text },
+      ...again.map(word => ({ type: 'dialogue' as const, character: item.character, text: word })),
+    ]
+  })
+}

@@ -1,0 +1,119 @@
+import { array, nullish, object, parse, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
+import { notices } from '@/core/notices'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { print } from '@/platform/log'
+import { network } from '@/platform/network'
+import { lessonState } from '../lessonState'
+import type { Play } from '../player/Play'
+import { type LessonConfigFile, lessonConfigFile } from '../script/readLessonConfig'
+import { readScriptItems } from '../script/readLessonScript'
+import type { TaskDialog } from './LessonOverlays'
+import { buildTaskBoard, markLearnt, reportItems } from './taskBoard'
+
+const teacher = 'davodi'
+const dialogs: readonly TaskDialog[] = [
+  'task_dialog',
+  'vocab_dialog',
+  'sentence_dialog',
+  'tasklist_dialog',
+  'launch_dialog',
+]
+
+/** The teacher shows what the lesson is about, and asks about earlier ones. Done when the child wants to go. */
+export async function tasksBefore(play: Play): Promise<void> {
+  const { overlays, ui, lesson } = play
+  const config = await loadConfig(play)
+  const board = buildTaskBoard(config, lesson.level, lesson.name)
+  play.taskMode = 'taskPosting'
+  for (const dialog of dialogs) {
+    const scripts = config[dialog]?.scripts
+    if (!scripts?.length) continue
+    await bringTeacher(play)
+    overlays.show({ dialog, board })
+    await play.runScriptList(scripts)
+    if (dialog !== 'tasklist_dialog') continue
+    const questions = readScriptItems(lessonState.pendingTasks)
+    lessonState.pendingTasks = []
+    if (!questions.length) continue
+    overlays.show({})
+    await play.runScriptList(questions)
+  }
+  print('任务发布完成 ::::')
+  noteStep(play, 'PREVIEW_DONE')
+  await ui.choose({ next: 'Go' })
+  await leaveTeacher(play)
+}
+
+/** The teacher ticks the list. Gives whether the child wants to go over what went wrong. */
+export async function reportAfter(play: Play): Promise<boolean> {
+  const { overlays, ui, lesson } = play
+  play.taskMode = 'taskReview'
+  await bringTeacher(play)
+  const [config, weak] = await Promise.all([loadConfig(play), loadWeakPoints(play)])
+  if (!weak) {
+    await leaveTeacher(play)
+    return false
+  }
+  const report = config[weak.length ? 'missing_report' : 'sucess_report']?.scripts ?? []
+  overlays.show({ board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
+  await play.runScriptList(reportItems(report, weak))
+  noteStep(play, 'REVIEW_DONE')
+  const chosen = await ui.choose(weak.length ? { exit: '退出', next: '继续' } : { next: '完成' })
+  await leaveTeacher(play)
+  return weak.length > 0 && chosen === 'next'
+}
+
+function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
+  play.changed = true
+  const { courseId } = play.lesson
+  void outbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus } })
+}
+
+async function loadConfig({ lesson: { level, name } }: Play): Promise<LessonConfigFile> {
+  return parse(
+    lessonConfigFile,
+    await ResourceCache.instance.loadJson(`courses/configs/${level}/${name}.json`).catch(() => {}),
+  )
+}
+
+/** Near, in the place where the lesson begins. */
+async function bringTeacher(play: Play): Promise<void> {
+  const { stage, items, ui } = play
+  ui.pauseVisible = false
+  ui.progressKind = undefined
+  stage.bubbles.removeAllItems()
+  if (stage.focusActive && stage.isRoleOnStage(teacher)) return
+  stage.dismissAllRoles()
+  const [scene] = items
+  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  await stage.putRoleOnStage(teacher, 0)
+  const role = stage.characters.find(teacher)
+  if (role) await stage.focusOnCharacter(role)
+}
+
+async function leaveTeacher(play: Play): Promise<void> {
+  const { stage, overlays } = play
+  play.taskMode = 'nul'
+  overlays.show({})
+  stage.bubbles.removeAllItems()
+  stage.clearCharacterStates()
+  stage.dismissAllRoles()
+  await stage.resetStageView()
+}
+
+const points = nullish(array(string()), [])
+const weakPoints = object({ weakVocabularies: points, weakSentences: points })
+
+/** Nothing where the child has had enough of waiting for them. */
+async function loadWeakPoints({ lesson: { courseId }, ui }: Play): Promise<string[] | undefined> {
+  const ask = () =>
+    formApi.get('/v1/question/weakPoints', { pageNo: lessonState.reviewPageNo, courseId }, { result: weakPoints })
+  for (;;) {
+    const reply = network.online ? await ask().catch(() => undefined) : undefined
+    if (reply?.result) return [...reply.result.weakVocabularies, ...reply.result.weakSentences]
+    notices.toast('获取薄弱知识点失败，请稍后重试！')
+    if ((await ui.choose({ exit: '退出', next: '重试' })) === 'exit') return undefined
+  }
+}

@@ -1,0 +1,56 @@
+import { array, fallback, looseObject, nullish, object } from 'valibot'
+import type { TaskPostingType } from '@/core/enumerations'
+import { formApi } from '@/core/net/api'
+import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
+import { wait } from '@/platform/clock'
+import { lessonState } from './lessonState'
+import { openLesson } from './openLesson'
+
+const longestMs = 2000
+
+/** First the teacher tells the task, then comes the lesson, and afterwards they look at what came of it. */
+export function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
+  return studiedStage === 0 ? 'taskPosting' : studiedStage === 2 ? 'taskReview' : 'nul'
+}
+
+/** Gives true once the course is a step further; nothing where no lesson began. */
+export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): Promise<unknown> {
+  const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
+  return openLesson(async () => {
+    void postLatestCourse(courseId).catch(() => {})
+    const pendingTasks = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
+    Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0, taskMode, pendingTasks })
+    const page = { learnType: 'dialogue', courseID: courseId, courseFileID: name, courseLevel: level, levelID: levelId }
+    return { lesson: { level, name }, page }
+  })
+}
+
+const listOf = <Item extends Parameters<typeof array>[0]>(item: Item) => fallback(nullish(array(item), []), [])
+const question = looseObject({ scriptsAll: looseObject({}) })
+const warmUp = object({ stages: listOf(object({ scripts: listOf(object({ quiz: question })) })) })
+
+/** Questions about earlier courses, which the teacher asks. Without them, the course begins all the same. */
+async function fetchWarmUp(courseId: number): Promise<unknown[]> {
+  const asked = {
+    sessionType: '',
+    roundNumber: 1,
+    continueLearning: true,
+    learningSessionId: '',
+    previousRoundData: { sessionId: '', wordResults: [], unfinishedWords: {} },
+    courseId,
+    timeLimit: 0,
+  }
+  const options = { json: true, result: warmUp }
+  const asking = formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options).catch(() => undefined)
+  const reply = await Promise.race([asking, wait(longestMs).then(() => undefined)])
+  const character = 'davodi'
+  return (reply?.result?.stages[0]?.scripts ?? []).map(({ quiz: { scriptsAll: item } }) => ({
+    ...item,
+    character,
+    ...(isRecord(item.answer_analysis) && { answer_analysis: { ...item.answer_analysis, character } }),
+  }))
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}
