@@ -230,7 +230,14 @@ export function cornerMark(signName: 'check' | 'close', x: number, y: number): N
  * Somebody `height` high looks over an edge and holds on to it with both paws: over a sign, a card, a dialog. What has the
  * edge lies between the two.
  */
-export function overEdge(who: 'moq' | 'fox' | 'teacher', x: number, edge: number, height: number, motion = 'nod') {
+export function overEdge<const Name extends string = never>(
+  who: 'moq' | 'fox' | 'teacher',
+  x: number,
+  edge: number,
+  height: number,
+  motion = 'nod',
+  name?: Name,
+) {
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
   const half = Math.ceil(height * 0.42)
   const [above, reach] = [Math.ceil(height * 0.68), Math.ceil(height * 0.1)]
@@ -244,8 +251,8 @@ export function overEdge(who: 'moq' | 'fox' | 'teacher', x: number, edge: number
   const head = hung(`over_edge_${motion}`, -above, above + 30, behind)
   const hands = hung('paws', -reach, 2 * reach, paws)
   return {
-    behind: frame(head.part, [living('peeks', head.picture)]),
-    paws: frame(hands.part, [hands.picture]),
+    behind: frame({ name, ...head.part }, [living('peeks', head.picture)]),
+    paws: frame({ name: name && (`${name}_paws` as const), ...hands.part }, [hands.picture]),
   }
 }
 

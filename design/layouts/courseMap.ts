@@ -6,6 +6,7 @@ import {
   colors,
   covers,
   disc,
+  mole,
   oval,
   type PictureName,
   picture,
@@ -80,7 +81,7 @@ export const compTask1 = component(
 )
 
 const bench = { x: 226, y: 836, width: 1756, foot: 1186 }
-const moq = overEdge('moq', 1810, bench.y, 430)
+const moq = overEdge('moq', 1810, bench.y, 430, 'nod', 'guide')
 const legs = [bench.x + 50, bench.x + bench.width - 104]
   .map(x => block({ x, y: bench.y + 40, width: 54, height: bench.foot - bench.y - 40 }, colors.woodDark, 12))
   .join('')
@@ -101,12 +102,17 @@ export const compStage1 = screen('compStage1', {}, [
         block({ x: bench.x + 26, y: bench.y + 8, width: bench.width - 52, height: 10 }, '#E6B983', 5),
     ),
     moq.paws,
+    // In Moq's place: somebody has taken a word that slipped away, and gives it back to whoever plays for it.
+    frame({ name: 'mole', x: 1670, y: 480, width: 280, height: 390, hidden: true }, [
+      drawn('img_map_mole', { x: 0, y: 0, width: 280, height: 390 }, mole(140, 380, 1.12, { drawing: '' })),
+      text('spicy', { name: 'weak', x: 140, y: 262, width: 230, align: 'middle', style: '小号文字_粗' }),
+    ]),
     frame({ name: 'step1', x: 274, y: 378, width: 394, height: 481 }),
     frame({ name: 'step2', x: 718, y: 378, width: 394, height: 481 }),
     frame({ name: 'step3', x: 1162, y: 378, width: 394, height: 481 }),
     panel({ x: 296, y: 926, width: 1616, height: 234 }, [
       roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
-      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 880, style: '大标题_粗' }),
+      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 780, style: '大标题_粗' }),
       text('会评价味道，会说“最……的”', {
         name: 'goal',
         x: 70,
@@ -119,7 +125,7 @@ export const compStage1 = screen('compStage1', {}, [
         name: 'hxzs',
         x: 1426,
         y: 80,
-        width: 460,
+        width: 570,
         align: 'end',
         style: '小号文字_粗',
         color: 'caramel',

@@ -83,6 +83,34 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'course map: course by course over the end of a level, where it fails to load at first, and back to the jetty',
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home, 'far')
+      await tap(node(page, 'level_sign'))
+      await onPage(page, '/home_stage')
+      const here = page.locator('.map-page:not([inert])')
+      await here.getByText('L-2:The Cooking Contest').waitFor()
+      await tap(node(page, 'following'))
+      await here.getByText('L-3:').waitFor()
+      await tap(node(page, 'following'))
+      await here.getByText('Unit 2').waitFor()
+      await here.locator('[data-step^="LOCKED"]').first().click()
+      await page.getByRole('button', { name: '知道了' }).click()
+
+      const list = '**/v1/userCourse/courseList*'
+      await page.route(list, route => route.fulfill({ status: 500, body: 'no' }))
+      const answer = page.waitForResponse(list)
+      await tap(node(page, 'following'))
+      await answer
+      assert.equal(await level(page), 'Level 8')
+      await page.unroute(list)
+      await tap(node(page, 'following'))
+      await page.getByText('Level 9', { exact: true }).waitFor()
+      await tap(node(page, 'btn_back'))
+      await onPage(page, home)
+    },
+  },
+  {
     name: 'home: a level that fails to load leaves the old one standing',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), home)

@@ -12,7 +12,14 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
 import { showNotice } from '@/ui/popups/notice'
 import { isLocked, lockReason } from '../levels/cardRules'
-import { type CourseAbout, courseAbout, fetchUserCourseList, type MapItem, type MapList } from './mapApi'
+import {
+  type CourseAbout,
+  courseAbout,
+  fetchUserCourseList,
+  fetchWeakPoints,
+  type MapItem,
+  type MapList,
+} from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
 
 const placeGiven = fallback(
@@ -35,6 +42,8 @@ export class CourseMap extends ScreenState {
   levelInfos: LevelInfo[] = []
   /** What the courses are about, by their ids. */
   readonly abouts = new Map<number, CourseAbout>()
+  /** A word or sentence of a finished course that the child still gets wrong. */
+  readonly weakPoints = new Map<number, string>()
   /** What was tapped and is still locked, while it shakes. */
   refused?: string = undefined
   /** The side from which the last level came. */
@@ -138,6 +147,14 @@ export class CourseMap extends ScreenState {
     if (config) this.abouts.set(item.courseId, parse(courseAbout, config))
   }
 
+  async findWeakPoint(item: MapItem): Promise<void> {
+    if (item.courseStatus !== 'REVIEW_DONE') return
+    const weak = (await this.ask(fetchWeakPoints(item)))?.result
+    const point = weak?.weakVocabularies[0] ?? weak?.weakSentences[0]
+    if (point) this.weakPoints.set(item.courseId, point)
+    else this.weakPoints.delete(item.courseId)
+  }
+
   // Into a lesson
 
   async openCourse(item: MapItem): Promise<void> {
@@ -146,6 +163,12 @@ export class CourseMap extends ScreenState {
     if (!(await this.own(prepareLessonScript({ level, name, signal: this.signal })))) return
     const page = { learnType: 'dialogue', courseID: courseId, courseFileID: name, courseLevel: level, levelID: levelId }
     await this.own(pushRouteByName('/teach_page', page))
+    await this.reload()
+  }
+
+  /** Only what went wrong in this course. */
+  async openCorrection({ courseId, stuCourseId, pageNo }: MapItem): Promise<void> {
+    await this.own(startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }))
     await this.reload()
   }
 

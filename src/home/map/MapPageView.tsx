@@ -25,7 +25,12 @@ interface Course {
 /** Behind it lies the place of its story, without people; its cover stands in where no place is named. */
 const CoursePage = observer(({ state, item }: Course) => {
   useEffect(() => void state.learnAbout(item), [state, item])
+  const isHere = state.page?.items[0] === item
+  useEffect(() => {
+    if (isHere) void state.findWeakPoint(item)
+  }, [state, item, isHere])
   const about = state.abouts.get(item.courseId)
+  const weak = state.weakPoints.get(item.courseId)
   const place = about && (about.scene ? `courses/scenes/${about.scene}.webp` : coverOf(item))
   return (
     <>
@@ -39,8 +44,10 @@ const CoursePage = observer(({ state, item }: Course) => {
           '600': about?.total_words ?? '-',
           '120': about?.total_sentences ?? '-',
           hxzs: wordsPreview(about?.words.new_vocab ?? []),
+          weak: weak ?? '',
         }}
-        taps={{ frame_1171278425: () => about && showStudyGoals(about) }}
+        shown={{ guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
+        taps={{ frame_1171278425: () => about && showStudyGoals(about), mole: () => state.openCorrection(item) }}
         nodes={{
           step1: () => <CourseStep {...{ state, item }} step={0} />,
           step2: () => <CourseStep {...{ state, item }} step={1} />,

@@ -22,6 +22,16 @@ export const fetchUserCourseList = (asked: { levelId?: number; courseId?: number
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)
 
+const weakPoints = object({ weakVocabularies: texts, weakSentences: texts })
+
+/** What the child still gets wrong of a course. Nobody waits for it. */
+export const fetchWeakPoints = ({ courseId, pageNo }: MapItem) =>
+  formApi.get(
+    '/v1/question/weakPoints',
+    { courseId, pageNo },
+    { result: weakPoints, loading: false, onError: () => true },
+  )
+
 /** What a course is about. Each part may be missing. */
 export const courseAbout = fallback(
   looseObject({
