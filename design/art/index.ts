@@ -1,6 +1,7 @@
 export * from './actors'
 export * from './backgrounds'
 export * from './boards'
+export * from './books'
 export * from './bubbles'
 export * from './buttons'
 export * from './cards'

@@ -147,6 +147,14 @@ export function beside<const Nodes extends readonly AnyNode[]>(taken: number, ..
   return rail('start', [spacer(taken), filling(canvas.width - taken, nodes)])
 }
 
+/** What takes all of the screen's width but for `before` on its left and `after` on its right. */
+export function between<const Names extends string>(
+  { y, before, after }: { y: number; before: number; after: number },
+  node: Node<Names>,
+): Layer<Names> {
+  return onGround(y, rail('start', [spacer(before), stretching(unnamed(node)), spacer(after)]), 'MIN')
+}
+
 function spacer(width: number): Node<never> {
   const node = frame({ width, height: 0 })
   Object.assign(node.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })

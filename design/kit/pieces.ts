@@ -33,7 +33,7 @@ import {
   text,
   unnamed,
 } from './nodes'
-import type { ColorName } from './tokens'
+import type { ColorName, TextStyleName } from './tokens'
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
   name?: Name
@@ -286,7 +286,13 @@ export function toggle<
   const Label extends string = never,
 >(
   label: string,
-  { name, chosen, labelName, ...place }: { name: Name; chosen?: Chosen; labelName?: Label } & Sized,
+  {
+    name,
+    chosen,
+    labelName,
+    style = '大标题_粗',
+    ...place
+  }: { name: Name; chosen?: Chosen; labelName?: Label; style?: TextStyleName } & Sized,
 ): Node<Name | Chosen | Filled<Label, 'text'>> {
   const { width, height } = place
   return frame({ name, ...place }, [
@@ -298,7 +304,7 @@ export function toggle<
       y: (height - lip) / 2,
       width: width - 24,
       align: 'middle',
-      style: '大标题_粗',
+      style,
     }),
   ])
 }

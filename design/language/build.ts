@@ -1,6 +1,6 @@
 import { cp, mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { levels } from '../../backend/content'
+import { type Level, levels } from '../../backend/content'
 import { lexicon } from './lexicon'
 
 /** The tables that the app loads: texts and choices as they stand here, and the facts of the levels from the curriculum. */
@@ -9,15 +9,20 @@ export async function buildLanguage(publicFolder: string): Promise<void> {
   await mkdir(folder, { recursive: true })
   await Promise.all([
     cp(import.meta.dirname, folder, { recursive: true, filter: path => !path.endsWith('.ts') }),
-    writeFile(join(folder, 'max.json'), JSON.stringify(levelFacts())),
+    writeFile(join(folder, 'max.json'), JSON.stringify(levels.map(levelFacts))),
+    writeFile(join(folder, 'kiv.json'), JSON.stringify(levels.filter(isForBeginners).map(beginnersLevel))),
+    writeFile(join(folder, 'talk.json'), JSON.stringify(levels.filter(level => !isForBeginners(level)).map(talkLevel))),
     writeFile(join(folder, 'lexicon.json'), JSON.stringify(lexicon())),
     writeFile(join(folder, 'course_system.json'), JSON.stringify({ curriculum_levels: curriculumLevels() })),
   ])
 }
 
-function levelFacts() {
-  return levels.map(({ id, cambridge, schoolGrade, totals, listening, grammar, topics }) => ({
-    level: `Level ${id}`,
+const isForBeginners = ({ band }: Level) => band === 'enlighten'
+
+/** Beginners have levels of their own, then it begins with "Level 1" again. */
+function levelFacts({ number, cambridge, schoolGrade, totals, listening, grammar, topics }: Level) {
+  return {
+    level: `Level ${number}`,
     // The board has room for one short word: "剑桥一级".
     cambridge_alignment: cambridge.split(' ')[0],
     china_school_grade: schoolGrade,
@@ -27,8 +32,20 @@ function levelFacts() {
     listening_vocabulary_de_duplicated: totals.heardWords,
     listening_sentence_patterns_cumulative: totals.heardPatterns,
     competency_description: { listening_and_speaking: listening, grammar, topics },
-  }))
+  }
 }
+
+function beginnersLevel(level: Level) {
+  const { listening: phonetics, grammar, topics, totals } = level
+  return {
+    ...levelFacts(level),
+    listening_vocabulary_input_cumulative: totals.heardWords,
+    listening_sentence_patterns_input_cumulative: totals.heardPatterns,
+    competency_description: { phonetics, grammar, topics },
+  }
+}
+
+const talkLevel = (level: Level) => ({ ...levelFacts(level), cambridge_alignment: level.cambridge })
 
 function curriculumLevels() {
   return levels.map(({ id, cambridge, cefr, schoolGrade, difficulty, totals }) => ({

@@ -30,7 +30,7 @@ async function answer(page: Page, question: string, name: string): Promise<void>
 
 export const journeys: Journey[] = [
   {
-    name: 'account: a new child is home after consent, a code and six questions, and stays signed in',
+    name: 'account: a new child is home at the level that it chose after consent, a code and six questions, and stays there',
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       const asked: string[] = []
@@ -62,12 +62,16 @@ export const journeys: Journey[] = [
       await answer(page, '/Age_stage', 'age_3')
       await answer(page, '/Englevel_stage', 'level_1')
       await answer(page, '/Purpose_stage', 'purpose_1')
+      await onPage(page, '/LearnStart_stage')
+      await node(page, 'level_5').click()
+      await node(page, 'frame_1171278700').click()
       await onPage(page, home)
       await card(page, 'STUDYING').waitFor()
 
       await page.goto(address)
       await onPage(page, home)
       await card(page, 'STUDYING').waitFor()
+      assert.equal(await node(page, 'level_1').innerText(), 'Level 5')
     },
   },
   {

@@ -35,6 +35,8 @@ const levelInfo = looseObject({
   listening_vocabulary_raw: figure,
   listening_vocabulary_de_duplicated: figure,
   listening_sentence_patterns_cumulative: figure,
+  listening_vocabulary_input_cumulative: figure,
+  listening_sentence_patterns_input_cumulative: figure,
   competency_description: nullish(
     object({
       phonetics: nullish(string()),
@@ -55,6 +57,11 @@ export function ensureLevelInfo(): Promise<LevelInfo[]> {
     levelInfos = undefined
   })
   return levelInfos
+}
+
+/** The levels of one way to learn: "kiv" has the beginners' five, "talk" the seventeen after them. */
+export async function loadLevelsOf(way: 'kiv' | 'talk'): Promise<LevelInfo[]> {
+  return parse(array(levelInfo), await readAsset(way))
 }
 
 const curriculum = object({

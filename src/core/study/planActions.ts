@@ -38,6 +38,16 @@ const levelOfStage: Record<number, ServerLevel> = {
 }
 const everyDay = 1111111
 
+/** From now on the child learns at this level: at its pace, or three courses every day where it has none yet. */
+export async function planToLearnAt(level: ServerLevel): Promise<boolean> {
+  const plan = (await fetchCourseList())?.result
+  if (!plan) return false
+  const pace = plan.planWeekDays
+    ? { planCourseNum: plan.planCourseNum, planWeekDays: plan.planWeekDays }
+    : { planCourseNum: 3, planWeekDays: everyDay }
+  return Boolean((await postUpdatePlan({ ...level, ...pace }))?.ok)
+}
+
 export async function completeLevelRating(stage: number): Promise<void> {
   if (!stage) return
   const level = levelOfStage[stage] ?? { levelId: 1, isAdvanced: false }

@@ -1,0 +1,58 @@
+import { postAppEvent } from '@/core/events/appEvents'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type LevelInfo, loadLevelsOf } from '@/core/study/levels'
+import { planToLearnAt } from '@/core/study/planActions'
+
+/** The beginners' levels, those after them, and the textbooks. */
+export type Track = 1 | 2 | 3
+
+/** Where a child begins: at a level, or with its textbook. */
+export class LearnStart extends ScreenState {
+  readonly track: Track
+  level: number
+  levels: LevelInfo[] = []
+  private starting = false
+
+  constructor([track, level]: readonly number[]) {
+    super()
+    this.track = track === 1 || track === 3 ? track : 2
+    this.level = level ?? 1
+  }
+
+  override async load(): Promise<void> {
+    if (this.track !== 3) this.levels = await this.own(loadLevelsOf(this.track === 1 ? 'kiv' : 'talk'))
+  }
+
+  /** What the chosen level is about. */
+  get info(): LevelInfo | undefined {
+    return this.levels.find(({ level }) => level === `Level ${this.level}`)
+  }
+
+  choose(level: number): void {
+    this.level = level
+  }
+
+  /** The choice is the child's plan from now on: the page stays until that is kept. */
+  async begin(): Promise<void> {
+    if (this.track === 3) return openTextbooks()
+    if (this.starting) return
+    this.starting = true
+    try {
+      const isKept = await this.ask(planToLearnAt({ levelId: this.level, isAdvanced: this.track === 2 }))
+      if (!isKept) return
+      const hasIsland = this.track === 1 && hasScreen(legacyScreen('/'))
+      postAppEvent('choose', hasIsland ? 'kiv' : '/home_stage')
+      if (!hasIsland) postAppEvent('audio', 'playing')
+    } finally {
+      this.starting = false
+    }
+  }
+}
+
+async function openTextbooks(): Promise<void> {
+  if (hasScreen('/book_stage')) void pushRouteByName('/book_stage')
+  else postAppEvent('choose', '/home_stage')
+  postAppEvent('audio', 'playing')
+}
