@@ -89,6 +89,8 @@ export class FileCache {
     await new Promise(resolve => requestIdleCallback(resolve, { timeout: 2000 }))
     const tag = await fingerprint(content)
     const kept = await storage.match(requestFor(file.key))
+    // Meanwhile it may have turned out to be damaged, or another file has taken its place.
+    if (this.known.get(file.key) !== file) return
     if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address))
       debugLog('文件已缓存，无需重复拷贝')
     else {

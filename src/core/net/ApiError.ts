@@ -68,9 +68,13 @@ export class ApiError extends Error {
   }
 }
 
+/** Numbers tell which lesson it was; a text may tell who a child is, and where it lives. */
+const withoutTexts = (value: unknown) =>
+  JSON.stringify(redact(value), (_, inside) => (typeof inside === 'string' ? '…' : inside))
+
 /** For the team: all that is known of a failure, without secrets. */
 export function failureText({ kind, reason, asked, answer }: ApiError): string {
   const headers = answer && JSON.stringify(redact(Object.fromEntries(answer.headers)))
-  const reply = answer && JSON.stringify(redact(parseJson(answer.text) ?? answer.text))
-  return `ApiError: ${redact(reason) || kind} full path:${asked.path} reqData:${JSON.stringify(redact(asked.body))}  res headers:${headers ?? null} resData:${reply ?? null}`
+  const reply = answer && withoutTexts(parseJson(answer.text) ?? answer.text)
+  return `ApiError: ${redact(reason) || kind} full path:${asked.path} reqData:${withoutTexts(asked.body)}  res headers:${headers ?? null} resData:${reply ?? null}`
 }

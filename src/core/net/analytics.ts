@@ -15,8 +15,13 @@ export function trackAnalyticsEvent(name: string, fields: Fields = {}): void {
     return
   }
   if (!environment.analyticsStarted) return
-  const simple = Object.entries(fields).map(([key, value]) => [key, typeof value === 'number' ? value : `${value}`])
+  const simple = Object.entries(fields).map(([key, value]) => [key, simplified(value)])
   analytics.event(name, simple.length ? Object.fromEntries(simple) : { oaid: environment.oaid })
+}
+
+function simplified(value: unknown): string | number {
+  if (typeof value === 'number') return value
+  return typeof value === 'object' && value ? JSON.stringify(value) : `${value}`
 }
 
 /** What most events say of themselves; the page is the one that the child is on. */

@@ -17,17 +17,24 @@ beforeEach(() => {
   })
 })
 
-test('what fails for good is reported once, and neither the report nor the log signs anybody in', async () => {
+test('what fails for good is reported once, and neither the report nor the log tells who it was or signs anybody in', async () => {
   const lines: string[] = []
   setDebugLog(line => lines.push(line))
-  const login = { account: '13800001234', code: '4711', note: '13800001234 says 4711', level: 3 }
+  const login = {
+    account: '13800001234',
+    code: '4711',
+    note: '13800001234 says 4711',
+    level: 3,
+    receiver: { address: '梧桐路' },
+  }
   for (const _ of 'ab') await expect(api.post('/v1/login/app', login)).rejects.toThrow()
   setDebugLog(() => {})
 
   expect(reports).toHaveLength(1)
   expect(reports[0]).toContain('/v1/login/app')
-  expect(reports[0]).toContain('"level":3')
+  expect(reports[0]).toContain('"level":3,"receiver":{"address":"…"}')
   expect(lines.length).toBeGreaterThan(5)
+  expect(reports[0]).not.toContain('梧桐路')
   expect([...reports, ...lines].join()).not.toMatch(/1380000|4711|abc|token-of/)
 })
 

@@ -4,8 +4,11 @@ import { database, type Row, type SqlValue } from '@/platform/database'
 import { files } from '@/platform/files'
 import { provideNotices } from '../notices'
 import { serverConfig } from '../startup/serverConfig'
+import { UserAccount } from '../user/UserAccount'
 import { BookResourceDownloader } from './BookResourceDownloader'
 import { LessonResourceStore } from './LessonResourceStore'
+import { ResourceCache } from './ResourceCache'
+import { ResourceDatabase } from './ResourceDatabase'
 import { PreviewResourceTableSchema, ResourceTableSchema } from './resourceTables'
 
 /** The device: files that are there, and addresses that can't be fetched. */
@@ -77,6 +80,28 @@ test('a file that can never be had ends the loading', async () => {
   expect(await LessonResourceStore.instance.loadLesson(7, 'Preload', lesson)).toBe(lesson)
   expect(await LessonResourceStore.instance.loadLesson(7, 'Preload')).toBe(lesson)
   expect(await LessonResourceStore.instance.loadLesson(7, 'InTime', { ...lesson, lessonStages: [] })).toBeUndefined()
+})
+
+test('a lesson that was begun for one child is not remembered for the next one', async () => {
+  const write = vi.spyOn(files, 'write').mockResolvedValue()
+  const lesson = { lessonId: 7, lessonStages: [{}] }
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ status: 0, result: lesson })))
+  const load = () => LessonResourceStore.instance.loadLesson(7, 'InTime')
+  UserAccount.instance.setInfo({ id: 1 })
+  expect(await load()).toMatchObject(lesson)
+  expect(write).toHaveBeenCalledOnce()
+  vi.spyOn(ResourceCache.instance, 'assetExists').mockImplementation(async () => {
+    UserAccount.instance.setInfo({ id: 2 })
+    return true
+  })
+  expect(await load()).toBeUndefined()
+  expect(write).toHaveBeenCalledOnce()
+})
+
+test('whoever has asked the database gives it back to other windows', async () => {
+  vi.mocked(database.close).mockClear()
+  await ResourceDatabase.open()
+  await vi.waitFor(() => expect(database.close).toHaveBeenCalledOnce(), 5000)
 })
 
 test('rows take the place of those with the same key', async () => {

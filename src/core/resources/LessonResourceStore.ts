@@ -10,7 +10,7 @@ import type { LessonDetail } from './lessonDetail'
 import { filesOfLesson } from './lessonFiles'
 import { openLesson } from './openLesson'
 import { ResourceCache } from './ResourceCache'
-import { closeResourceDatabase, ResourceDatabase } from './ResourceDatabase'
+import { ResourceDatabase } from './ResourceDatabase'
 import { resolveLessonResourcePath } from './resolveLessonResourcePath'
 import { resetResourceBaseUrl } from './resourceHosts'
 import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceTables'
@@ -43,6 +43,7 @@ export class LessonResourceStore {
   private async load(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
     const awaited = mode === 'InTime'
     const ended = awaited ? notices.showLoadingOverlay() : undefined
+    const { userId } = AppState.instance
     try {
       // Both take a moment: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
@@ -53,6 +54,8 @@ export class LessonResourceStore {
       if (!(await this.fetchAll(files, lessonId, mode))) return undefined
       saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
       await placePictures(lesson, lessonId)
+      // It tells how far one child has come, and is nothing for the next one.
+      if (AppState.instance.userId !== userId) return undefined
       if (!given) rememberLesson(lesson, lessonId)
       if (awaited) openLesson.detail = lesson
       return lesson
@@ -71,7 +74,6 @@ export class LessonResourceStore {
       if (pass > 0 && pass >= serverConfig.resourceHosts.length) return false
       missing = await this.downloadPass(missing, lessonId, mode)
     }
-    closeResourceDatabase().catch(error => debugLog(`${error}`))
     resetResourceBaseUrl()
     return true
   }

@@ -2,9 +2,16 @@ import { database, heldElsewhere, type Row, type SqlValue } from '@/platform/dat
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
 
-let closeNotice = () => {}
+/** Whoever has asked may ask again at once; another window waits five seconds for its turn. */
+const idleMs = 1000
 
-/** Which files the device holds, and in which version. It opens with the first question, also after it was closed. */
+let closeNotice = () => {}
+let idle: ReturnType<typeof setTimeout> | undefined
+
+/**
+ * Which files the device holds, and in which version. It opens with the first question, and closes when nobody has asked
+ * for a moment: only one window can have it.
+ */
 export const ResourceDatabase = {
   /** Takes a moment the first time: whoever will need it soon may ask ahead. */
   async open(): Promise<void> {
@@ -20,6 +27,9 @@ export const ResourceDatabase = {
         closeNotice = notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
       }
       throw error
+    } finally {
+      clearTimeout(idle)
+      idle = setTimeout(() => database.close().catch(error => debugLog(`${error}`)), idleMs)
     }
   },
 
@@ -32,11 +42,6 @@ export const ResourceDatabase = {
 /** Loads its program, half a second on a slow device, but leaves the database to whoever needs it first. */
 export async function warmUpDatabase(): Promise<void> {
   await database.query('pragma user_version').then(database.close, error => debugLog(`${error}`))
-}
-
-/** Lets another window have it. */
-export function closeResourceDatabase(): Promise<void> {
-  return database.close()
 }
 
 /** A table, which is made when something first asks for it. */

@@ -1,12 +1,23 @@
+import { wait } from '@/platform/clock'
+import { secrets } from '@/platform/secrets'
 import { settings } from '@/platform/settings'
 import { runGuardedTap } from '../events/guardedTap'
 import { ScreenState } from '../screens/ScreenState'
 import { runThenGoToOneKeyLogin } from './startAfterConsent'
 
 const acceptedAs = 'privacy2'
+/** A damaged store gives no answer. */
+const longestMs = 1000
 
+/** Settings reach the disk only after some seconds: an app that is closed before would ask the guardian again. */
 export function keepConsent(): void {
   settings.set(acceptedAs, true)
+  secrets.set(acceptedAs, 'yes').catch(() => {})
+}
+
+async function hasConsent(): Promise<boolean> {
+  const kept = async () => (await secrets.get(acceptedAs).catch(() => undefined)) !== undefined
+  return settings.getFlag(acceptedAs) ?? Promise.race([kept(), wait(longestMs).then(() => false)])
 }
 
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */
@@ -14,7 +25,7 @@ export class PrivacyGate extends ScreenState {
   showAgreement = false
 
   override async start(): Promise<void> {
-    if (settings.getFlag(acceptedAs)) await runThenGoToOneKeyLogin()
+    if (await hasConsent()) await runThenGoToOneKeyLogin()
     else this.showAgreement = true
   }
 

@@ -15,7 +15,7 @@ export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
       applyBaseConfig(config)
-      environment.analyticsOff = serverConfig.channelReview
+      environment.analyticsOff ||= serverConfig.channelReview
       if (config.isForceUpdate)
         notices.toast('当前App版本过低,无法正常使用，请您更新到最新版本', { duration: 2000, onClose: openAppStore })
       return config

@@ -41,12 +41,13 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
   const name = uploadNameOf(key)
   // A newer recording takes the place of one that still waits, with its score.
   settings.set(settingOf(name), JSON.stringify(about))
-  const copied = await copyFile(voicePath, pathOf(name)).catch(error => {
+  const kept = pathOf(name)
+  const copied = await copyFile(voicePath, kept).catch(error => {
     debugLog(`Error copying file: ${error}`)
     return false
   })
-  debugLog(copied ? `File copied to ${pathOf(name)}` : 'Source file does not exist')
-  await send(name, copied ? pathOf(name) : voicePath).catch(() => {})
+  debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
+  await send(name, copied ? kept : voicePath).catch(() => {})
 }
 
 /** What earlier attempts have left of this child. */
@@ -61,7 +62,8 @@ export async function retryPendingVoiceUploads(): Promise<void> {
 }
 
 async function send(name: string, path: string): Promise<void> {
-  const setting = settingOf(name)
+  // Another child may sign in while it is sent.
+  const [setting, kept] = [settingOf(name), pathOf(name)]
   const given = safeParse(details, parseJson(settings.getText(setting) ?? ''))
   const file = await files.find(path)
   if (!given.success || !file) return
@@ -74,7 +76,7 @@ async function send(name: string, path: string): Promise<void> {
   // Meanwhile the child may have read the line again.
   if ((await files.find(path))?.lastModified !== file.lastModified) return
   settings.remove(setting)
-  await files.remove(pathOf(name))
+  await files.remove(kept)
 }
 
 const prefixOf = ({ text }: Details) => (text === undefined ? 'qyv_voices/' : 'jw_voices/')
