@@ -1,13 +1,12 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { postLatestCourse } from '@/core/study/studyApi'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
-import { prepareLessonScript, startScriptActivity } from '@/lesson'
+import { startCourse, startScriptActivity } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
 import { showNotice } from '@/ui/popups/notice'
@@ -157,12 +156,9 @@ export class CourseMap extends ScreenState {
 
   // Into a lesson
 
-  async openCourse(item: MapItem): Promise<void> {
-    const { courseId, level, levelId, courseNumber: name } = item
-    void postLatestCourse(courseId).catch(() => {})
-    if (!(await this.own(prepareLessonScript({ level, name, signal: this.signal })))) return
-    const page = { learnType: 'dialogue', courseID: courseId, courseFileID: name, courseLevel: level, levelID: levelId }
-    await this.own(pushRouteByName('/teach_page', page))
+  /** The task, the lesson itself, or what came of it. */
+  async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
+    await this.own(startCourse(item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
     await this.reload()
   }
 

@@ -75,7 +75,7 @@ const CourseStep = observer(({ state, item, step }: Course & { step: 0 | 1 | 2 }
           img_star1: starPictures(item.stageStar)[step],
         }}
         shown={{ current: now === 'current', done: now === 'done', locked: now === 'locked' }}
-        taps={{ compTask1: () => (now === 'locked' ? state.refuse(name, item) : state.openCourse(item)) }}
+        taps={{ compTask1: () => (now === 'locked' ? state.refuse(name, item) : state.openStep(item, step)) }}
       />
     </div>
   )

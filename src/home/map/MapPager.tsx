@@ -37,14 +37,19 @@ const MapPager = observer(({ state }: { state: CourseMap }) => {
     else strip.jumpTo(index * width)
   }, [strip, width, index])
 
+  // Quick swipes begin while the last page still comes: only the finger's own way counts.
+  const grabbedAt = useRef(0)
+  const grab = () => {
+    grabbedAt.current = strip?.position ?? 0
+  }
   const letGo = () => {
     if (!strip) return
-    const next = pageAfterDrag(index, strip.position / width)
+    const next = pageAfterDrag(index, (strip.position - grabbedAt.current) / width)
     void strip.glideTo(index * width)
     if (next !== index) void state.turnTo(next)
   }
   return (
-    <div ref={place} className="map-pager">
+    <div ref={place} className="map-pager" onPointerDownCapture={grab}>
       <DragStrip onReady={setStrip} onLetGo={letGo}>
         <div style={{ width: pages.length * width }}>
           {pages.map(

@@ -58,7 +58,7 @@ test('arrows lead over the ends of a level but for the first and the last, and i
 })
 
 test('a short way turns the page, a stray finger does not', () => {
-  expect([1.03, 1.1, 0.8, 1].map(position => pageAfterDrag(1, position))).toEqual([1, 2, 0, 1])
+  expect([0.03, 0.1, -0.2, 0].map(way => pageAfterDrag(1, way))).toEqual([1, 2, 0, 1])
   expect([2, 4].map(count => wordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
     'salt、sugar',
     'salt、sugar、sweet...',

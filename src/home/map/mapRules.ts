@@ -82,8 +82,7 @@ export function wordsPreview(words: readonly string[]): string {
   return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
 }
 
-/** The page at which a finger lets the pager go: a short way is enough to turn it. Lengths are parts of a page. */
-export function pageAfterDrag(from: number, position: number): number {
-  const way = position - from
+/** Where a finger that has drawn the pages so far leads: a short way is enough. The way is a part of a page. */
+export function pageAfterDrag(from: number, way: number): number {
   return Math.abs(way) < 0.08 ? from : from + Math.sign(way)
 }
