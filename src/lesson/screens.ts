@@ -6,5 +6,6 @@ export const screens: Record<string, ScreenLoader> = {
   '/camera_screen': () => import('./camera/CameraScreen'),
   '/learn_review': () => import('./review/WeakPointsScreen'),
   '/teach_page': () => import('./player/LessonScreen'),
+  '/coursesTest_page': () => import('./testPages/ScriptStartScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),
 }

@@ -17,7 +17,7 @@ import { LessonStage } from '../stage'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
 import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
-import { setScene } from './setScene'
+import { sceneAt, setScene } from './setScene'
 
 type Hold = 'pause' | 'question' | 'away'
 
@@ -41,6 +41,8 @@ export class LessonPlayerPage extends ScreenState {
   left?: number = undefined
   leaving = false
   tooHard = false
+  /** Developers may begin further on; scenes count from 1. */
+  private readonly startScene: number
   private warned = false
   private readonly holds: Hold[] = []
 
@@ -50,6 +52,7 @@ export class LessonPlayerPage extends ScreenState {
     const lesson = { kind, courseId, level, name, title: '' }
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
     if (given.bookSyncType === 'COURSE_LISTEN') this.play.readingMode = 'listen'
+    this.startScene = Number(given.param?.startScene) || 0
     this.place = this.holding(new PlaceKeeper(this.play))
   }
 
@@ -121,6 +124,10 @@ export class LessonPlayerPage extends ScreenState {
   async resume(): Promise<void> {
     const from = this.left ?? 0
     this.left = undefined
+    await this.goOnAt(from)
+  }
+
+  private async goOnAt(from: number): Promise<void> {
     await setScene(this.play, this.round, from)
     await this.run(from)
   }
@@ -137,6 +144,7 @@ export class LessonPlayerPage extends ScreenState {
     speechStats.reset()
     if (taskMode === 'taskReview') return this.exitLesson(await settleLesson(play, { run, place }, 'report'))
     if (taskMode === 'taskPosting') await tasksBefore(play)
+    else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
     else this.left = goOnFrom(play, await this.own(place.find()))
     if (this.left === undefined) await this.run()
   }

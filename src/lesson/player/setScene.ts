@@ -14,3 +14,9 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   const others = cast.filter(name => !/<player>/i.test(name)).slice(0, 2)
   await Promise.all(others.map((name, slot) => stage.putRoleOnStage(name, slot, false)))
 }
+
+/** The item with which a scene begins; scenes count from 1. */
+export function sceneAt(items: readonly ScriptItem[], scene: number): number {
+  const scenes = items.flatMap(({ type }, index) => (type === 'scene' ? index : []))
+  return scenes[scene - 1] ?? 0
+}

@@ -1,0 +1,50 @@
+import '@/ui/gallery/gallery.css'
+import { useState } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { TapScaleButton, textStyleForToken } from '@/layout'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { TextField } from '@/ui/fields/TextField'
+import { Act, Sample } from '@/ui/gallery/Sample'
+import { bands, ScriptStart } from './ScriptStart'
+
+/** For developers: starts any lesson by the name of its script. */
+const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
+  const [written, setWritten] = useState('')
+  const field = (label: string, value: string, onChange: (text: string) => void) => (
+    <div className="place field-place">
+      <TextField
+        {...{ label, value, onChange }}
+        placeholder={label}
+        inputMode="decimal"
+        focused={written === label}
+        onFocused={focused => setWritten(focused ? label : '')}
+      />
+    </div>
+  )
+  return (
+    <DesignCanvas className="elements">
+      <header>
+        <TapScaleButton label="返回" onTap={() => popCurrentPage()}>
+          <img src="/assets/x/images/figmas/btn_back.png" alt="" width={120} />
+        </TapScaleButton>
+        <h1 style={textStyleForToken('大标题_粗', 'qswz&qipao')}>剧本</h1>
+      </header>
+      <div className="shelf">
+        <Sample title={`课程难度: ${state.band}`} wide>
+          {bands.map(band => (
+            <Act key={band} label={band} onTap={() => state.choose(band)} />
+          ))}
+        </Sample>
+        <Sample title="课程剧本" wide>
+          {field('ID(必填)', state.id, state.writeId)}
+          {field('开始场景(选填)', state.scene, state.writeScene)}
+          <Act label={`加载(${state.state === 'ready' ? '100%' : ''})`} onTap={state.loadScript} />
+          <Act label="进入" onTap={state.enterLesson} />
+        </Sample>
+      </div>
+    </DesignCanvas>
+  )
+}
+
+export default screen(ScriptStart, ScriptStartScreen)
