@@ -18,10 +18,12 @@ export function sameSignature(one: string, other: string): boolean {
   return one.length === other.length && timingSafeEqual(Buffer.from(one), Buffer.from(other))
 }
 
+/** Files aren't signed. */
 function withoutNulls(parameters: unknown): unknown {
   if (parameters === undefined || parameters === null) return ''
   if (!isRecord(parameters)) return parameters
-  return Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, value ?? '']))
+  const signed = Object.entries(parameters).filter(([, value]) => !(value instanceof Blob))
+  return Object.fromEntries(signed.map(([name, value]) => [name, value ?? '']))
 }
 
 function sorted(value: unknown): unknown {

@@ -1,6 +1,6 @@
 import { availableParallelism } from 'node:os'
 import { characters } from '../content'
-import { SpeakingThread } from './SpeakingThread'
+import { RestingThread } from '../RestingThread'
 
 export interface Voice {
   name: 'slt' | 'rms' | 'awb'
@@ -21,7 +21,12 @@ export interface Speech {
   phrases: [from: number, to: number][]
 }
 
-const threads = Array.from({ length: Math.ceil(availableParallelism() / 2) }, () => new SpeakingThread())
+type Spoken = Omit<Speech, 'mp3'> & { bytes: Uint8Array }
+const program = new URL('speech.worker.mjs', import.meta.url)
+const threads = Array.from(
+  { length: Math.ceil(availableParallelism() / 2) },
+  () => new RestingThread<{ text: string; voice: Voice }, Spoken>(program, 30_000),
+)
 /** A lesson is asked when its letters are heard, and then for the same lines as sound. */
 const spoken = new Map<string, Promise<Speech>>()
 const mostKept = 300
@@ -34,7 +39,9 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   const known = spoken.get(key)
   if (known) return known
   const thread = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
-  const speech = thread.speak(text, voice)
+  const speech = thread
+    .ask({ text, voice })
+    .then(({ bytes, seconds, phrases }) => ({ mp3: Buffer.from(bytes), seconds, phrases }))
   speech.catch(() => spoken.delete(key))
   spoken.set(key, speech)
   for (const oldest of spoken.keys()) if (spoken.size > mostKept) spoken.delete(oldest)

@@ -3,6 +3,7 @@ import { courses } from './courses'
 import { home } from './home'
 import { lessons } from './lessons'
 import { packages } from './packages'
+import { photos } from './photos'
 import { profile } from './profile'
 import { rankings } from './rankings'
 import { reading } from './reading'
@@ -18,6 +19,7 @@ import { words } from './words'
 export const areas: Endpoints[] = [
   service,
   signIn,
+  photos,
   profile,
   home,
   courses,

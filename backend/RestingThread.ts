@@ -1,43 +1,45 @@
 import { Worker } from 'node:worker_threads'
-import type { Speech, Voice } from './speech'
 
-type Answer = ({ id: number; bytes: Uint8Array } & Omit<Speech, 'mp3'>) | { id: number; error: string }
+type Answer<Result> = { id: number } & (Result | { error: string })
 
-interface Asked {
-  done(speech: Speech): void
+interface Waiting<Result> {
+  done(result: Result): void
   failed(error: Error): void
 }
 
-const idleMs = 30_000
-
-/** Speaks one sentence after another: each takes a tenth of a second, and the server must answer meanwhile. */
-export class SpeakingThread {
+/** Slow work, one question after another, while the server goes on answering. It ends when nobody has asked for a while. */
+export class RestingThread<Question extends object, Result extends object> {
   private worker?: Worker
   private rest?: NodeJS.Timeout
   private lastId = 0
-  private readonly asked = new Map<number, Asked>()
+  private readonly asked = new Map<number, Waiting<Result>>()
+
+  constructor(
+    private readonly program: URL,
+    private readonly idleMs: number,
+  ) {}
 
   get waiting(): number {
     return this.asked.size
   }
 
-  speak(text: string, voice: Voice): Promise<Speech> {
+  ask(question: Question): Promise<Result> {
     clearTimeout(this.rest)
     this.worker ??= this.start()
     this.worker.ref()
     const id = ++this.lastId
-    this.worker.postMessage({ id, text, voice })
+    this.worker.postMessage({ ...question, id })
     return new Promise((done, failed) => this.asked.set(id, { done, failed }))
   }
 
   private start(): Worker {
-    const worker = new Worker(new URL('speech.worker.mjs', import.meta.url))
-    worker.on('message', (answer: Answer) => {
+    const worker = new Worker(this.program)
+    worker.on('message', (answer: Answer<Result>) => {
       const asked = this.asked.get(answer.id)
       this.asked.delete(answer.id)
       if (!this.waiting) this.letRest(worker)
       if ('error' in answer) asked?.failed(new Error(answer.error))
-      else asked?.done({ mp3: Buffer.from(answer.bytes), seconds: answer.seconds, phrases: answer.phrases })
+      else asked?.done(answer)
     })
     worker.on('error', error => {
       this.worker = undefined
@@ -47,12 +49,12 @@ export class SpeakingThread {
     return worker
   }
 
-  /** It holds a hundred megabytes, and nobody waits for it at the end. */
+  /** It holds hundreds of megabytes, and nobody waits for it at the end. */
   private letRest(worker: Worker): void {
     worker.unref()
     this.rest = setTimeout(() => {
       this.worker = undefined
       void worker.terminate()
-    }, idleMs).unref()
+    }, this.idleMs).unref()
   }
 }
