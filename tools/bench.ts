@@ -25,7 +25,11 @@ const figures: Figure[] = []
 await measure('first screen: JavaScript', firstScreenSize)
 await measure('home: cards in sight', () => homeAppears(1, 2000))
 await measure('home: cards in sight, processor slowed four times', () => homeAppears(slowdown, 5000))
+await measure('home: all at once, against its last picture', homeComesWhole)
+await measure('home: at rest, of the main thread', timeAtRest)
 await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
+await measure('home: a tap, processor slowed four times', () => busiestMoment(press))
+await measure('home: a dialog, processor slowed four times', () => busiestMoment(openDialog))
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
@@ -88,11 +92,44 @@ async function homeAppears(slower: number, limit: number): Promise<Omit<Figure, 
   return { figure, limit, unit: 'ms' }
 }
 
-/** The time between pictures while the child drags the strip: 19 in 20 of them must come at 60 a second. */
-async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
+/** Nobody waits longer for the whole page than for the last of its pieces, and the time that it takes to draw them. */
+async function homeComesWhole(): Promise<Omit<Figure, 'name'>> {
+  const { page } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  const home = '[data-page="/basiclevels_stage"][data-arriving="false"]'
+  const shown = await page.waitForFunction(at => document.querySelector(at) && performance.now(), home)
+  const figure = Number(await shown.jsonValue())
+  const lastPicture = await page.evaluate(until => {
+    const pictures = performance.getEntriesByType('resource').filter(({ name }) => /\/(figmas|bg|scenes)\//.test(name))
+    const ends = pictures.map(({ startTime, duration }) => startTime + duration)
+    return Math.max(...ends.filter(end => end <= until))
+  }, figure)
+  await page.context().close()
+  return { figure, limit: lastPicture * 1.2, unit: 'ms' }
+}
+
+async function quietHome(): Promise<{ page: Page; devtools: CDPSession }> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
   await page.locator('[data-card]').first().waitFor()
+  await page.waitForTimeout(3000)
+  return { page, devtools }
+}
+
+/** Moq breathes, the river moves, and nobody touches anything. */
+async function timeAtRest(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await quietHome()
+  const spent = await timeSpent(devtools)
+  const before = await spent()
+  await page.waitForTimeout(5000)
+  const figure = ((await spent()) - before) / 50
+  await page.context().close()
+  return { figure, limit: 5, unit: '%' }
+}
+
+/** The time between pictures while the child drags the strip: 19 in 20 of them must come at 60 a second. */
+async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await quietHome()
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   const frames = page.evaluate(
     () =>
@@ -119,18 +156,61 @@ async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
   return { figure: gaps[Math.floor(gaps.length * 0.95)] ?? Number.NaN, limit: 1000 / 60 + 2, unit: 'ms' }
 }
 
-/** Counted as the processor's own time, so that other work on this machine doesn't show. */
+/** What a picture costs while the child does something, in the busiest dozen of them. */
+async function busiestMoment(act: (page: Page) => Promise<void>): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await quietHome()
+  const spent = await timeSpent(devtools)
+  const costs: number[] = []
+  let acts = true
+  const acting = act(page).finally(() => {
+    acts = false
+  })
+  while (acts) {
+    const before = await spent()
+    await page.evaluate(async () => {
+      for (let picture = 0; picture < 12; picture++) await new Promise(requestAnimationFrame)
+    })
+    costs.push(((await spent()) - before) / 12)
+  }
+  await acting
+  await page.context().close()
+  return { figure: slowdown * Math.max(...costs), limit: 1000 / 60, unit: 'ms' }
+}
+
+/** The lily gives, and the finger leaves it without a tap. */
+async function press(page: Page): Promise<void> {
+  for (let times = 0; times < 10; times++) {
+    await page.mouse.move(500, 540)
+    await page.mouse.down()
+    await page.waitForTimeout(100)
+    await page.mouse.move(500, 440)
+    await page.mouse.up()
+  }
+}
+
+async function openDialog(page: Page): Promise<void> {
+  for (let times = 0; times < 2; times++) {
+    await page.locator('[data-state^="LOCKED"] [data-node^="complevel"]').first().click({ force: true })
+    await page.getByRole('button', { name: '知道了' }).click()
+  }
+}
+
+/** In milliseconds of the processor's own time, so that other work on this machine doesn't show. */
+async function timeSpent(devtools: CDPSession): Promise<() => Promise<number>> {
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  return async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN)
+  }
+}
+
 async function busiestPicture(): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await tablet()
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const millisecondsSpent = await timeSpent(devtools)
   await page.goto(`${server.address}#/elements`)
   const shelf = page.locator('.elements .shelf')
   await shelf.waitFor()
   const pictures = 60
-  const millisecondsSpent = async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics')
-    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN)
-  }
   const costs: number[] = []
   for (let more = true; more; ) {
     // Cards come in one after the other before they all move.

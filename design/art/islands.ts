@@ -45,8 +45,8 @@ export function sea(width: number): Svg {
     block({ x: 0, y: shore, width, height: canvasHeight - shore }, '#62BED2') +
     block({ x: 0, y: shore, width, height: 60 }, '#7CCBDB') +
     ripples(width, shore + 80, 1236, '#93DAE4', 19) +
-    cloud(width * 0.02, 330, 520) +
-    cloud(width * 0.97, 300, 480) +
+    cloud(width * 0.07, 330, 520) +
+    cloud(width * 0.91, 300, 480) +
     cloud(width * 0.3, 190, 240, '#FFFFFF', 0.75)
   )
 }

@@ -1,14 +1,15 @@
 import { useEffect, useMemo } from 'react'
 import { preloadScreen } from '@/core/routes/screenRegister'
+import { NotYet } from '@/core/screens/Arriving'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { screen } from '@/core/screens/screen'
 import { exitApp } from '@/core/startup/leaveApp'
 import { PrivacyGate } from '@/core/startup/PrivacyGate'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
 import { agreementTaps } from '../agreements/openAgreement'
-import { LaunchPicture } from './LaunchPicture'
 
-/** A grown-up reads and agrees, once. From then on it is the picture with which the app starts. */
+/** A grown-up reads and agrees, once. From then on nothing of it is seen. */
 const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
   const taps = useMemo(
     () => ({
@@ -19,11 +20,16 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
     [state],
   )
   useEffect(() => {
-    preloadScreen('/one_key_login')
-    if (state.showAgreement) preloadLayouts('kivphoneLogin')
-    else preloadScreen('/basiclevels_stage')
+    const preload = () => {
+      preloadScreen('/one_key_login')
+      if (state.showAgreement) preloadLayouts('kivphoneLogin')
+      else preloadScreen('/basiclevels_stage')
+    }
+    // A grown-up takes time to read, and the page itself comes first.
+    if (state.showAgreement) void untilPagesAreThere().then(preload)
+    else preload()
   }, [state])
-  return state.showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <LaunchPicture />
+  return state.showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <NotYet />
 }
 
 function refuse(): void {

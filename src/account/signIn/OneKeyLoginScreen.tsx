@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import { NotYet } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { agreementTaps } from '../agreements/openAgreement'
-import { LaunchPicture } from '../launch/LaunchPicture'
 import { OneKeyLogin } from './OneKeyLogin'
 import PhoneLoginScreen from './PhoneLoginScreen'
 
@@ -20,7 +20,7 @@ const OneKeyLoginScreen = ({ state }: { state: OneKeyLogin }) => {
     }),
     [state],
   )
-  if (state.loginState === 'none') return <LaunchPicture />
+  if (state.loginState === 'none') return <NotYet />
   // A device without a number of its own: the next best way in is there at once.
   if (state.loginState === 'initFailed') return <PhoneLoginScreen args={undefined} />
   return (

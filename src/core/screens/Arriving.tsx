@@ -2,13 +2,13 @@ import { createContext, type ReactNode, type RefObject, useContext, useLayoutEff
 
 type Place = RefObject<Element | null>
 
-/** Nobody waits longer for pictures and letters. */
-const longestMs = 3000
+/** Nobody waits longer for the next picture or letter; as long as they keep coming, all of them come together. */
+const patienceMs = 6000
 
 /** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
 class Arrival {
   private readonly needs = new Set<object>()
-  private readonly pictures = new Set<Place>()
+  private readonly pictures = new Set<{ place: Place }>()
   isOver = false
 
   /** Without it there is nothing to show, however long it takes. Gives the function that tells that it is there. */
@@ -18,21 +18,23 @@ class Arrival {
     return () => this.needs.delete(need)
   }
 
-  /** The place of something that is still being fetched or decoded. */
+  /** One that is still being fetched or decoded, and its place. */
   picture(place: Place): () => void {
-    if (!this.isOver) this.pictures.add(place)
-    return () => this.pictures.delete(place)
+    const picture = { place }
+    if (!this.isOver) this.pictures.add(picture)
+    return () => this.pictures.delete(picture)
   }
 
   /** Calls back before the next frame where nothing is lacking, and otherwise in the frame in which it has come. */
   watch(whole: () => void): () => void {
     let frame = 0
     let wanted = true
-    let latest = Number.POSITIVE_INFINITY
+    let latest = 0
+    let left = 0
     const look = () => {
       if (!wanted) return
-      if (this.needs.size) latest = Number.POSITIVE_INFINITY
-      else if (latest === Number.POSITIVE_INFINITY) latest = performance.now() + longestMs
+      if (this.needs.size || this.pictures.size !== left) latest = performance.now() + patienceMs
+      left = this.pictures.size
       if (performance.now() < latest && this.lacks()) {
         frame = requestAnimationFrame(look)
         return
@@ -54,7 +56,7 @@ class Arrival {
 }
 
 /** The covers at the far end of a list may come later. */
-function isInSight({ current }: Place): boolean {
+function isInSight({ place: { current } }: { place: Place }): boolean {
   if (!current) return false
   const { left, top, right, bottom } = current.getBoundingClientRect()
   return left < innerWidth && top < innerHeight && right >= 0 && bottom >= 0
@@ -76,6 +78,12 @@ export function Arriving({ children, onWhole }: { children: ReactNode; onWhole: 
 export function useNeed(lacks: boolean): void {
   const arrival = useContext(ArrivalContext)
   useLayoutEffect(() => (lacks ? arrival?.need() : undefined), [lacks, arrival])
+}
+
+/** For a screen that doesn't know yet what it shows: the last page, or the picture with which the app starts, stays. */
+export function NotYet() {
+  useNeed(true)
+  return null
 }
 
 /** For pictures on their way: what is around them waits a moment, so that it comes as a whole. */

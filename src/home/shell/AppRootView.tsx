@@ -7,6 +7,7 @@ import { provideNotices } from '@/core/notices'
 import { followBack, locationInAddress } from '@/core/routes/history'
 import { leave, mainRouter, setInitialScene } from '@/core/routes/mainRouter'
 import { PageStackView } from '@/core/routes/PageStackView'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { localizedAppText } from '@/core/startup/startApp'
 import { answerFinger } from '@/layout'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
@@ -18,9 +19,11 @@ import { Toasts } from '@/ui/toasts/Toasts'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 import { onAppEvent } from './onAppEvent'
 
-/** Not needed for the first picture, and the app works without it. */
+/** Not needed for the first page, and the app works without it. */
 const CloudTransitionOverlay = lazy<ComponentType>(() =>
-  import('./CloudTransitionOverlay').catch(() => ({ default: () => null })),
+  untilPagesAreThere()
+    .then(() => import('./CloudTransitionOverlay'))
+    .catch(() => ({ default: () => null })),
 )
 
 provideNotices({ playCloudInTransition, playCloudOutTransition })

@@ -1,5 +1,5 @@
 import './layout.css'
-import { type Key, type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type Key, type ReactNode, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import type { Bindings, LayoutName, OnlyKnown } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { adaptedTree } from './adaptedTree'
@@ -8,6 +8,7 @@ import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
 import { Guide } from './Guide'
+import { holdHiddenReady } from './holdLayoutReady'
 import { PicturesTogether, TogetherChange } from './PicturesTogether'
 import { useLayoutFile } from './useLayoutFile'
 import { usePicturesIn } from './usePicturesIn'
@@ -102,6 +103,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
   const [together] = useState(() => new TogetherChange())
   binder.bind(bindings)
   onTreeReady?.(root)
+  useEffect(() => void holdHiddenReady(root), [root])
   const view = buildView(root)
   if (fit === 'none') return view
   const scale = scaleFor(fit, width / root.width, height / root.height)

@@ -5,19 +5,27 @@ import { classStyles } from './styleClass'
  * By addresses in full, as CSS gives them back. Browsers forget a decoded picture as soon as nobody holds it, and then draw
  * its place empty until it is decoded again.
  */
-const drawable = new Map<string, HTMLImageElement>()
+const held = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
 const inFull = (url: string) => new URL(url, document.baseURI).href
 
 /** True where a picture can be drawn in the very next frame. */
-export const isDrawable = (url: string) => drawable.has(inFull(url))
+export const isDrawable = (url: string) => held.get(inFull(url))?.isDrawable === true
 
 /** What can't be decoded stays an empty place; what was only lost on its way fills it later. */
-export async function decodePicture(url: string): Promise<void> {
-  if (isDrawable(url)) return
+export function decodePicture(url: string): Promise<void> {
+  const known = held.get(inFull(url))
+  if (known) return known.decoded
   const image = new Image()
   image.src = url
-  await image.decode().catch(() => void bringAnew(url))
-  drawable.set(inFull(url), image)
+  const decoded = image
+    .decode()
+    .catch(() => void bringAnew(url))
+    .then(() => {
+      picture.isDrawable = true
+    })
+  const picture = { image, decoded, isDrawable: false }
+  held.set(inFull(url), picture)
+  return decoded
 }
 
 async function bringAnew(url: string): Promise<void> {

@@ -1,19 +1,31 @@
 import { assetUrl } from '@/core/resources/ResourceCache'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import type { LayoutName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
+import { decodePicture } from './decodePicture'
 import { fillStyleName } from './decoration'
+import { isHidden } from './hidden'
 import { layoutPath, loadLayoutByName } from './loadLayout'
-
-/** Browsers keep a picture at hand as long as somebody holds it. */
-const held = new Map<LayoutName, HTMLImageElement[]>()
 
 /** For a page that has to show without a network: it is fetched with all of its pictures. */
 export async function holdLayoutReady(name: LayoutName): Promise<void> {
-  if (held.has(name)) return
-  const tree = await loadLayoutByName(layoutPath(name))
-  const pictures = picturesIn(tree).map(path => Object.assign(new Image(), { src: assetUrl(path) }))
-  held.set(name, pictures)
+  await fetchPictures(picturesIn(await loadLayoutByName(layoutPath(name))))
 }
+
+/** What a layout may show later is fetched when there is time for it, so that it can then come at once. */
+export async function holdHiddenReady(root: LayoutNode): Promise<void> {
+  const pictures = hiddenBelow(root).flatMap(picturesIn)
+  if (!pictures.length) return
+  await untilPagesAreThere()
+  await fetchPictures(pictures)
+}
+
+/** One by one: what the child asks for meanwhile goes first. */
+async function fetchPictures(paths: string[]): Promise<void> {
+  for (const path of paths) await decodePicture(assetUrl(path))
+}
+
+const hiddenBelow = (node: LayoutNode): LayoutNode[] => (isHidden(node) ? [node] : node.children.flatMap(hiddenBelow))
 
 function picturesIn(node: LayoutNode): string[] {
   const background = /^bg1\/(.+)/.exec(fillStyleName(node) ?? '')?.[1]

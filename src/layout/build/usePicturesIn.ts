@@ -10,10 +10,15 @@ export function usePicturesIn(place: RefObject<HTMLElement | null>, built: boole
     const urls = [...place.current.querySelectorAll('.picture, .backdrop')].flatMap(element =>
       [...getComputedStyle(element).backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, url = '']) => url),
     )
-    const missing = [...new Set(urls)].filter(url => !isDrawable(url))
-    if (!missing.length) return
-    const arrived = arrival.picture(place)
-    void Promise.all(missing.map(decodePicture)).then(arrived)
-    return arrived
+    const ends = [...new Set(urls)]
+      .filter(url => !isDrawable(url))
+      .map(url => {
+        const arrived = arrival.picture(place)
+        void decodePicture(url).then(arrived)
+        return arrived
+      })
+    return () => {
+      for (const end of ends) end()
+    }
   }, [place, built, arrival])
 }
