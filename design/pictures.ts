@@ -9,6 +9,8 @@ import {
   colors,
   cropped,
   disc,
+  drum,
+  lanternStage,
   lessonScenes,
   lock,
   logo,
@@ -63,6 +65,24 @@ const checkBoxes = [true, false].flatMap(checked =>
     ),
   ),
 )
+
+/** How a child says whether it knows a word. */
+const judgement = (count: number, face: string, fill: string): Picture => ({
+  path: `assets/x/games/beat_words/item-${count}.png`,
+  width: 400,
+  height: 330,
+  svg:
+    block({ x: 6, y: 24, width: 388, height: 300 }, colors.tanLip, 64) +
+    block({ x: 6, y: 6, width: 388, height: 300 }, fill, 64) +
+    picture(face, 200, 116, 180),
+})
+
+const rhythmStage = (name: string, lanterns: number): Picture => ({
+  path: `assets/x/games/beat_words/bg-${name}.webp`,
+  width: widest,
+  height: canvasHeight,
+  svg: lanternStage(widest, lanterns),
+})
 
 const answerMark = (name: string, signName: SignName, color: string): Picture => ({
   path: `assets/x/images/${name}.webp`,
@@ -165,6 +185,17 @@ export const pictures: readonly Picture[] = [
     height: 110,
     svg: picture('backhand-index-pointing-down', 55, 55, 110),
   },
+  // The rhythm game.
+  ...[1, 2].map(count => ({
+    path: `assets/x/games/beat_words/img-${count}.png`,
+    width: 600,
+    height: 310,
+    svg: drum(300, 90, { alone: count === 2 }),
+  })),
+  judgement(1, 'thinking-face', '#F6D9C0'),
+  judgement(2, 'smiling-face-with-sunglasses', '#DCEFB4'),
+  rhythmStage('normal', 5),
+  rhythmStage('rhythm', 0),
   // A child without a picture of its own.
   { path: 'assets/x/images/head-1.png', width: 300, height: 300, svg: place(150, 470, actor('girl', 0, 0, 520)) },
 ]

@@ -66,6 +66,17 @@ const settings = object({
   bgMusicVolume: optional(number(), 0.3),
 })
 
+/** What a child has reached in the word games. */
+const gameRecords = object({
+  bestPoint: optional(number(), 0),
+  bestCombo: optional(number(), 0),
+  /** What games have brought on the last day that they did. */
+  earnedOn: optional(number()),
+  earned: optional(number(), 0),
+  /** Courses whose words were met in a game before. */
+  warmedUp: optional(array(number()), () => []),
+})
+
 const plan = object({
   courseNum: number(),
   /** Seven decimal digits of 0 or 1, Monday the last. */
@@ -112,6 +123,7 @@ const accountSchema = object({
   rewardedOn: optional(record(string(), number()), () => ({})),
   gems: optional(number(), 0),
   experience: optional(number(), 0),
+  games: optional(gameRecords, {}),
   /** The oldest first. */
   weakPoints: optional(array(object({ text: string(), courseId: number() })), () => []),
   settings: optional(settings, {}),

@@ -1,5 +1,6 @@
 import type { Account } from './account'
 import type { Card } from './catalogue'
+import { dayOf } from './days'
 import { climb, experienceFor } from './experience'
 import { finishStage, isDone, type Star } from './progress'
 import { weakPointsOf } from './questionLists'
@@ -43,6 +44,32 @@ export function settleTest(child: Account, card: Card, right: number, now: numbe
 export function settleCorrection(child: Account, card: Card, right: number) {
   delete child.courses[card.id]?.list
   return { ...climb(child.experience, 0), star: starsOfLesson(right) }
+}
+
+/** Games bring as much as a lesson, but nobody climbs by games alone. */
+const mostFromGames = 30
+
+interface PlayedGame {
+  right: number
+  point: number
+  comboCount: number
+  /** Its words were warmed up for this course. */
+  warmedUp?: number
+}
+
+export function settleGame(child: Account, { right, point, comboCount, warmedUp }: PlayedGame, now: number) {
+  const { games } = child
+  const today = dayOf(now)
+  if (games.earnedOn !== today) Object.assign(games, { earnedOn: today, earned: 0 })
+  const star = starsOfLesson(right)
+  const result = climb(child.experience, Math.min(experienceFor(star, 0), mostFromGames - games.earned))
+  child.experience = result.currentUserExp
+  games.earned += result.addExpValue
+  const records = { isNewPoint: point > games.bestPoint, isNewComboCount: comboCount > games.bestCombo }
+  games.bestPoint = Math.max(games.bestPoint, point)
+  games.bestCombo = Math.max(games.bestCombo, comboCount)
+  if (warmedUp && !games.warmedUp.includes(warmedUp)) games.warmedUp.push(warmedUp)
+  return { ...result, ...records, star, point, comboCount }
 }
 
 export const reviewStar = (child: Account, card: Card): Star => (weakPointsOf(child, card).length ? 0.5 : 1)

@@ -12,6 +12,7 @@ import {
   recordOf,
   reviewStar,
   settleCorrection,
+  settleGame,
   settleLesson,
   settleReview,
   settleTest,
@@ -125,6 +126,17 @@ export const lessons: Endpoints = {
       reviewPageNo: page,
     }
   }),
+
+  'POST /v1/userCourse/settleGame': forChild(
+    {
+      ...{ point: count, comboCount: count, courseId: nullish(whole), isCompleteModule: optional(flag, false) },
+      ...counters,
+    },
+    (child, { point, comboCount, courseId, isCompleteModule, ...answers }, { now }) => {
+      const warmedUp = isCompleteModule && courseId ? known(courseId).id : undefined
+      return settleGame(child, { right: rightPart(answers), point, comboCount, warmedUp }, now())
+    },
+  ),
 
   'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, asked) =>
     settleCorrection(child, known(asked.courseId), rightPart(asked)),

@@ -10,7 +10,7 @@ export interface ToastOptions {
 
 export interface ConfirmOptions {
   /** What it is about, for those who can't read yet. */
-  picture?: 'microphone' | 'leaving'
+  picture?: 'microphone' | 'leaving' | 'game'
 }
 
 /**

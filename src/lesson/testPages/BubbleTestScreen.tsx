@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { screen } from '@/core/screens/screen'
-import { StageView } from '../stage/StageView'
+import { StageView } from '@/media/animation/stage'
 import { BubbleTest } from './BubbleTest'
 import './testPages.css'
 

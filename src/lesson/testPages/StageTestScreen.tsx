@@ -1,5 +1,5 @@
 import { screen } from '@/core/screens/screen'
-import { StageView } from '../stage/StageView'
+import { StageView } from '@/media/animation/stage'
 import { FrameRate } from './FrameRate'
 import { StageTest } from './StageTest'
 import './testPages.css'

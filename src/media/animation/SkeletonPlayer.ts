@@ -8,7 +8,7 @@ import { type AtlasDescription, parseAtlasText } from './skeleton/atlasDescripti
 import { CanvasPainter, type PageImage } from './skeleton/CanvasPainter'
 import { inPlaceOf } from './skeleton/inPlaceOf'
 import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from './skeleton/loadSkeleton'
-import { paintRegions, type RegionPainter } from './skeleton/paintRegions'
+import { nothingPainted, paintRegions, type RegionPainter } from './skeleton/paintRegions'
 import { Skeleton } from './skeleton/Skeleton'
 import type { Attachment, Box } from './skeleton/SkeletonData'
 
@@ -45,6 +45,7 @@ export class SkeletonPlayer {
   readonly loaded: Promise<boolean>
   private figure: { asset: SkeletonAsset; skeleton: Skeleton; state: AnimationState } | undefined
   private pages: readonly (PageImage | undefined)[] = []
+  private painted = nothingPainted
   private readonly painter = new CanvasPainter()
   private readonly views = new Set<FigureView>()
   private endFrames: (() => void) | undefined
@@ -173,7 +174,8 @@ export class SkeletonPlayer {
   /** Paints texts and pictures into regions of this figure; others made from the same files keep theirs. */
   async paintRegions(painters: Readonly<Record<string, RegionPainter>>): Promise<void> {
     if (!(await this.loaded) || !this.figure) return
-    this.setPages(await paintRegions(this.figure.asset, painters))
+    this.painted = await paintRegions(this.figure.asset, painters)
+    this.changed()
   }
 
   /** The figure at rest in another skin, as large as fits into a square: for choosing among skins. */
@@ -223,7 +225,7 @@ export class SkeletonPlayer {
   }
 
   paint(context: CanvasRenderingContext2D, scale: number, x: number, y: number): void {
-    if (this.figure) this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y)
+    if (this.figure) this.painter.paint(context, this.figure.skeleton, this.pages, scale, x, y, this.painted)
   }
 
   /** Moves the figure on by milliseconds; views leave it to the shared frame loop. */
@@ -277,12 +279,6 @@ export class SkeletonPlayer {
     for (const view of this.views) view.place()
     this.changed()
     return true
-  }
-
-  private setPages(pages: readonly (PageImage | undefined)[]): void {
-    this.pages = pages
-    this.painter.forgetPictures()
-    this.changed()
   }
 
   /** Unseen figures move on only while somebody waits for their end. */

@@ -77,6 +77,11 @@ export class AudioPlayer {
     return this.sounding?.position ?? this.offset
   }
 
+  /** Where the sound was heard to be when something happened, by the event's `timeStamp`. */
+  heardAt(time: number): number {
+    return this.sounding?.heardAt(time) ?? this.offset
+  }
+
   get duration(): number {
     return this.sound?.duration ?? 0
   }

@@ -85,6 +85,11 @@ export class GameAudioPlayer {
     return this.music.position
   }
 
+  /** Where the track was heard to be at the time of an event. */
+  bgmHeardAt(time: number): number {
+    return this.music.heardAt(time)
+  }
+
   set bgmVolume(volume: number) {
     this.music.volume = volume
   }

@@ -51,6 +51,15 @@ export class Sounding {
     return loop ? position % this.sound.duration : Math.min(position, this.sound.duration)
   }
 
+  /** What leaves the loudspeaker at a moment of the page's own time (`performance.now()`), in seconds into the sound. */
+  heardAt(time: number): number {
+    const { from, speed } = this.options
+    const { contextTime = 0, performanceTime = 0 } = this.output.getOutputTimestamp()
+    if (this.startedAt === undefined || !performanceTime) return from
+    const sounds = contextTime + (time - performanceTime) / 1000
+    return (from + (sounds - this.startedAt) * speed) % this.sound.duration
+  }
+
   setVolume(volume: number): void {
     this.gain.gain.setTargetAtTime(volume, this.output.currentTime, fadeSeconds / 3)
   }

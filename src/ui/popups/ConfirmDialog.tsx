@@ -15,7 +15,7 @@ export interface ConfirmDialogProps {
   picture?: ConfirmOptions['picture']
 }
 
-const pictured = { microphone: 'microphoneDialog', leaving: 'lessonLeave' } as const
+const pictured = { microphone: 'microphoneDialog', leaving: 'lessonLeave', game: 'gamePause' } as const
 
 /** A question with two answers. It only reports the answer: whoever shows it closes it. */
 export function ConfirmDialog(props: ConfirmDialogProps) {

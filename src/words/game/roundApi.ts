@@ -1,4 +1,4 @@
-import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 
 /** The word games, by the requests with which the server makes their rounds. */
@@ -16,6 +16,9 @@ const stage = object({ type: string(), scripts: nullish(array(looseObject({})), 
 const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(array(stage), () => []) })
 export type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
+
+/** A round that was handed on to the game's page. */
+export const readRound = (given: unknown): Round => parse(round, given)
 
 /** What a game is about: each kind needs its own part of it. */
 export interface GameSubject {

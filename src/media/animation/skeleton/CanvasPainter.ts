@@ -1,4 +1,5 @@
 import type { AtlasRegion } from './atlas'
+import { nothingPainted } from './paintRegions'
 import type { Skeleton } from './Skeleton'
 import type { Blend, MeshAttachment } from './SkeletonData'
 
@@ -25,14 +26,16 @@ export class CanvasPainter {
     scale: number,
     x: number,
     y: number,
+    painted = nothingPainted,
   ): void {
     const { data, pose, matrices, order } = skeleton
     for (let index = 0; index < order.length; index++) {
       const slot = order[index]!
       const shown = skeleton.attachmentOf(slot)
       const region = shown?.region
-      const page = region && pages[region.page]
-      if (!page) continue
+      const own = region && painted.get(region)
+      const page = own ?? (region && pages[region.page])
+      if (!shown || !region || !page) continue
       const colour = data.colours + slot * 4
       const alpha = pose[colour + 3]! * shown.colour[3]
       if (alpha <= 0) continue
@@ -61,7 +64,8 @@ export class CanvasPainter {
         a * matrix[4]! + c * matrix[5]! + matrices[bone + 4]! * scale + x,
         b * matrix[4]! + d * matrix[5]! + matrices[bone + 5]! * scale + y,
       )
-      if (plain) context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
+      if (own) context.drawImage(own, 0, 0, width, height)
+      else if (plain) context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
       else context.drawImage(this.tint(page, region, width, height, red, green, blue), 0, 0)
     }
   }

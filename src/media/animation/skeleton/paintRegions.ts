@@ -1,36 +1,44 @@
-import type { PageImage } from './CanvasPainter'
+import type { AtlasRegion } from './atlas'
 import type { SkeletonAsset } from './loadSkeleton'
 import type { Box } from './SkeletonData'
 
-/** Paints into a region of the page; the box is the region's place there. */
+/** Paints into a region; the box is what there is to fill. */
 export type RegionPainter = (context: OffscreenCanvasRenderingContext2D, box: Box) => void | Promise<void>
 
+/** What a figure shows in place of regions of its atlas. */
+export type PaintedRegions = ReadonlyMap<AtlasRegion, OffscreenCanvas>
+
+/** Letters that are painted must stay sharp on a dense screen, however small the atlas is. */
+const detail = 2
+
+export const nothingPainted: PaintedRegions = new Map()
+
 /**
- * The atlas pages with some regions painted anew. They start from the pages as they were loaded, so everything that is to
- * be seen must be named each time. Regions that the atlas lacks are left out.
+ * Regions painted anew, each on a small page of its own: a word on a card must not cost a copy of everything. They start from
+ * what was loaded, so everything that is to be seen must be named each time. Regions that the atlas lacks are left out.
  */
 export async function paintRegions(
   { atlas, pages }: SkeletonAsset,
   painters: Readonly<Record<string, RegionPainter>>,
-): Promise<(PageImage | undefined)[]> {
-  const painted = new Map<number, OffscreenCanvas>()
+): Promise<PaintedRegions> {
+  const painted = new Map<AtlasRegion, OffscreenCanvas>()
   for (const [name, paint] of Object.entries(painters)) {
     const region = atlas.regions.get(name)
     const page = region && pages[region.page]
     if (!page || !region.width) continue
-    const canvas = painted.get(region.page) ?? new OffscreenCanvas(page.width, page.height)
+    const { x, y, width, height } = region
+    const canvas = new OffscreenCanvas(width * detail, height * detail)
     const context = canvas.getContext('2d')
     if (!context) continue
-    if (!painted.has(region.page)) context.drawImage(page, 0, 0)
-    painted.set(region.page, canvas)
-    context.save()
-    await paint(context, region)
-    context.restore()
+    context.scale(detail, detail)
+    context.drawImage(page, x, y, width, height, 0, 0, width, height)
+    await paint(context, { x: 0, y: 0, width, height })
+    painted.set(region, canvas)
   }
-  return pages.map((page, index) => painted.get(index) ?? page)
+  return painted
 }
 
-/** The picture as high as the region, in its middle; a wide one reaches out on both sides. */
+/** The picture as high as the region, in its middle. */
 export function pictureInRegion(picture: ImageBitmap | HTMLImageElement | HTMLCanvasElement): RegionPainter {
   return (context, { x, y, width, height }) => {
     const drawn = (picture.width * height) / picture.height

@@ -11,6 +11,7 @@ import {
 } from 'pixi.js'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { onPageClosed } from '../skeleton/loadSkeleton'
+import { nothingPainted } from '../skeleton/paintRegions'
 import type { Skeleton } from '../skeleton/Skeleton'
 import type { SkeletonData } from '../skeleton/SkeletonData'
 
@@ -93,24 +94,25 @@ export class FigureMesh extends Container {
     this.most = mostQuadsOf(data)
   }
 
-  fill(skeleton: Skeleton, pages: readonly (PageImage | undefined)[]): void {
+  fill(skeleton: Skeleton, pages: readonly (PageImage | undefined)[], painted = nothingPainted): void {
     const { data, order } = skeleton
     let used = 0
     let layer: Layer | undefined
     for (let index = 0; index < order.length; index++) {
       const slot = order[index] ?? 0
       const shown = skeleton.attachmentOf(slot)
-      const page = shown?.region && pages[shown.region.page]
+      const own = shown?.kind === 'region' && shown.region && painted.get(shown.region)
+      const page = own || (shown?.region && pages[shown.region.page])
       if (!shown?.region || !page) continue
       const colour = packColour(skeleton, slot, shown.colour, data.slots[slot]?.blend === 'additive')
       if (!colour) continue
       if (layer?.page !== page) layer = this.layer(used++, page)
       if (shown.kind === 'region') {
         skeleton.corner(shown, slot, this.points, 0)
-        const left = shown.region.x / page.width
-        const top = shown.region.y / page.height
-        const right = left + shown.width / page.width
-        const bottom = top + shown.height / page.height
+        const left = own ? 0 : shown.region.x / page.width
+        const top = own ? 0 : shown.region.y / page.height
+        const right = own ? 1 : left + shown.width / page.width
+        const bottom = own ? 1 : top + shown.height / page.height
         const at = layer.quads++ * vertexValues * 4
         write(layer, at, this.points, 0, left, top, colour)
         write(layer, at + vertexValues, this.points, 2, right, top, colour)

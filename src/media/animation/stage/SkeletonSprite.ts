@@ -2,9 +2,8 @@ import { Container, Rectangle } from 'pixi.js'
 import { debugLog } from '@/platform/log'
 import { playEventSound } from '../eventSounds'
 import { AnimationState } from '../skeleton/AnimationState'
-import type { PageImage } from '../skeleton/CanvasPainter'
 import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from '../skeleton/loadSkeleton'
-import { paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
+import { nothingPainted, paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
 import { Skeleton } from '../skeleton/Skeleton'
 import type { Box } from '../skeleton/SkeletonData'
 import { FigureMesh, forgetPage } from './FigureMesh'
@@ -27,7 +26,7 @@ export class SkeletonSprite extends Container {
   readonly animationState: AnimationState
   private readonly skeleton: Skeleton
   private readonly mesh: FigureMesh
-  private pages: readonly (PageImage | undefined)[]
+  private painted = nothingPainted
   private waiting = 0
   private disposed = false
 
@@ -43,7 +42,6 @@ export class SkeletonSprite extends Container {
     { anchor = { x: 0.5, y: 0.5 }, scale = 1, position = { x: 0, y: 0 }, skin }: SpritePlace = {},
   ) {
     super()
-    this.pages = asset.pages
     this.skeleton = new Skeleton(asset.data)
     this.animationState = new AnimationState(this.skeleton)
     this.animationState.onEvent = event => playEventSound(event.name)
@@ -86,7 +84,7 @@ export class SkeletonSprite extends Container {
 
   /** Called by the stage with the seconds since the last frame. */
   update(seconds: number): void {
-    if (this.disposed || !this.pages[0] || !Number.isFinite(this.box.x + this.box.y)) {
+    if (this.disposed || !this.asset.pages[0] || !Number.isFinite(this.box.x + this.box.y)) {
       this.mesh.visible = false
       return
     }
@@ -96,7 +94,7 @@ export class SkeletonSprite extends Container {
     try {
       this.animationState.advance(this.waiting)
       this.animationState.pose()
-      this.mesh.fill(this.skeleton, this.pages)
+      this.mesh.fill(this.skeleton, this.asset.pages, this.painted)
       this.mesh.visible = true
     } catch (error) {
       debugLog(`SpineComponent update error: ${error}`)
@@ -106,16 +104,16 @@ export class SkeletonSprite extends Container {
   }
 
   /**
-   * Paints into regions of this sprite's own copy of the page. Each call starts from the page as it was loaded, so all
-   * regions that are to carry something must be named.
+   * Paints into regions of this sprite; others made from the same files keep theirs. Each call starts from what was loaded, so
+   * all regions that are to carry something must be named.
    */
   async repaintRegions(painters: Readonly<Record<string, RegionPainter>>): Promise<void> {
     const painted = await paintRegions(this.asset, painters)
     if (this.disposed) return
-    const before = this.pages
-    this.pages = painted
-    this.mesh.fill(this.skeleton, painted)
-    this.forget(before)
+    const before = this.painted
+    this.painted = painted
+    this.mesh.fill(this.skeleton, this.asset.pages, painted)
+    for (const page of before.values()) forgetPage(page)
   }
 
   async paintImagesIntoRegions(images: Readonly<Record<string, ImageBitmap>>): Promise<void> {
@@ -133,11 +131,7 @@ export class SkeletonSprite extends Container {
     this.disposed = true
     this.animationState.end()
     super.destroy({ children: true })
-    this.forget(this.pages)
+    for (const page of this.painted.values()) forgetPage(page)
     this.release()
-  }
-
-  private forget(pages: readonly (PageImage | undefined)[]): void {
-    for (const page of pages) if (page && !this.asset.pages.some(shared => shared === page)) forgetPage(page)
   }
 }

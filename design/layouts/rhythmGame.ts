@@ -1,0 +1,123 @@
+import { actor, gong, lantern, picture, plank, roundButton as roundButtonDrawing, star } from '../art'
+import {
+  drawn,
+  frame,
+  left,
+  middle,
+  optionCard,
+  overEdge,
+  panel,
+  right,
+  roundButton,
+  row,
+  screen,
+  text,
+  titlePlank,
+} from '../kit'
+import { question } from './parts/question'
+
+const lanterns = [1, 2, 3, 4, 5] as const
+const lanternSize = { width: 150, height: 190 }
+
+/** What stands around the rhythm game: its ways out, how exactly the beat must be hit, and what that has brought. */
+export const beatWordsUi = screen('beatWordsUi', {}, [
+  left(
+    roundButton('pause', 110, 92, { name: 'pause' }),
+    roundButton('music', 110, 228, { name: 'mode' }),
+    frame({ name: 'guide', x: 44, y: 298, width: 132, height: 132 }, [
+      drawn('img_rhythm_guide', { x: 0, y: 0, width: 132, height: 132 }, practiceButton()),
+    ]),
+  ),
+  middle(
+    row(
+      { name: 'lanterns', x: 704, y: 0, width: 800, height: 190, gap: 12, along: 'middle', across: 'start' },
+      lanterns.map(place =>
+        frame(lanternSize, [
+          drawn('img_lantern_out', { x: 0, y: 0, ...lanternSize }, lantern(75, 12, 118, '#FFB347', false)),
+          frame({ name: `lantern_${place}`, ...lanternSize }, [
+            drawn('img_lantern_lit', { x: 0, y: 0, ...lanternSize }, lantern(75, 12, 118)),
+          ]),
+        ]),
+      ),
+    ),
+  ),
+  right(
+    frame({ name: 'points_board', x: 1814, y: 36, width: 330, height: 124 }, [
+      drawn(
+        'img_points_plank',
+        { x: 0, y: 0, width: 330, height: 124 },
+        plank({ x: 0, y: 0, width: 330, height: 124 }),
+      ),
+      drawn('img_points_star', { x: 36, y: 12, width: 90, height: 90 }, star(81, 54, 74)),
+      text('120', { name: 'points', x: 136, y: 54, width: 170, style: '中标题_粗', color: 'label', shadow: 'brown' }),
+    ]),
+    row({ name: 'combo_row', x: 1814, y: 170, width: 330, height: 80, gap: 16, along: 'middle' }, [
+      text('连击', { style: '小号文字_粗', color: 'label', rim: '#8A3F16', hug: true }),
+      text('×12', {
+        name: 'combo',
+        width: 180,
+        hug: true,
+        style: '大标题_粗',
+        color: 'yellow',
+        rim: '#8A3F16',
+      }),
+    ]),
+  ),
+])
+
+function practiceButton() {
+  return roundButtonDrawing('repeat', 66, 66) + picture('drum', 66, 60, 76)
+}
+
+/** Three, two, one. */
+export const countdown = screen('countdown', {}, [
+  middle(
+    drawn('img_gong', { x: 754, y: 240, width: 700, height: 800 }, gong(1104, 560)),
+    text('3', { name: 'count', x: 1104, y: 560, width: 400, align: 'middle', style: '大标题_粗', scale: 5.6 }),
+  ),
+])
+
+const paper = { x: 464, y: 250, width: 1280, height: 820 }
+const moq = overEdge('moq', 654, paper.y, 400, 'nod')
+const card = { y: 76, width: 540, height: 620 }
+
+/** With the beat or without it. A tap chooses and closes. */
+export const gameStage = screen('gameStage', { fill: 'mask' }, [
+  middle(
+    moq.behind,
+    panel(paper, [
+      optionCard({
+        ...card,
+        name: 'frame_1171278751',
+        chosen: 'normal_btn',
+        x: 76,
+        label: '普通模式',
+        drawing:
+          actor('fox', -70, 0, 380, { motion: 'speak', moment: 0.5 }) + picture('speech-balloon', 130, -300, 150),
+      }),
+      optionCard({
+        ...card,
+        name: 'frame_1171278754',
+        chosen: 'rhythm_btn',
+        x: 664,
+        label: '节奏模式',
+        drawing:
+          actor('moq', -30, 0, 390, { motion: 'drum', moment: 0.55 }) +
+          picture('musical-notes', 160, -300, 120) +
+          picture('musical-note', -190, -290, 80, -12),
+      }),
+    ]),
+    titlePlank('选择模式', { middle: 1104, y: paper.y }),
+    moq.paws,
+  ),
+])
+
+/** The game stands still. */
+export const gamePause = question({
+  file: 'gamePause',
+  title: '要继续吗？',
+  line: '你已经学到这里了',
+  drawing: picture('drum', -70, 6, 230) + picture('musical-notes', 130, -30, 130),
+  refuse: '退出游戏',
+  accept: '继续游戏',
+})

@@ -1,0 +1,351 @@
+import { notices } from '@/core/notices'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { StageClock } from '@/media/animation/stage'
+import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { keepScreenAwake } from '@/platform/display'
+import { watchForeground } from '@/platform/foreground'
+import { settings } from '@/platform/settings'
+import { vibrateDevice } from '@/platform/vibration'
+import type { LearningResult } from '@/ui/results/learningResult'
+import type { GameSubject, Round } from '@/words'
+import { beatMs, isOnBeat, msToNextBeat } from './beat'
+import { GuidedRhythmPractice } from './GuidedRhythmPractice'
+import type { GameItem } from './gameItems'
+import { playGameItem } from './playGameItem'
+import { type Praise, RhythmScene } from './RhythmScene'
+import { RhythmScore } from './RhythmScore'
+import { RoundReports } from './RoundReports'
+import { type Settlement, settleGame } from './settleGame'
+import { Turn } from './Turn'
+
+export type BeatWordsMode = 'normal' | 'rhythm'
+type Phase = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
+
+export interface Choice {
+  /** Its place on the screen never changes. */
+  place: number
+  text: string
+  mark?: Praise
+}
+
+/** A choice, or the microphone, at the moment in which it was touched. */
+export interface Touch {
+  place: number
+  time: number
+  at: { x: number; y: number }
+}
+
+export interface SpeakingTurn {
+  text: string
+  heard: number
+  listening: boolean
+  loudness: number
+}
+
+export interface GameResult {
+  title: string
+  figures?: LearningResult
+  left?: { label: string; act(): void }
+  right: { label: string; act(): void }
+}
+
+export type GameArguments = GameSubject & { data: Round; music: string; totalTime: number; unitId?: number }
+
+const breakAfterMs = 180_000
+const restMs = 30_000
+/** A report that doesn't come back in time is sent with the next game. */
+const patienceMs = 4000
+
+/** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
+export class BeatWordsGame extends ScreenState {
+  readonly clock = new StageClock()
+  readonly audio = this.holding(new GameAudioPlayer(this.clock))
+  readonly scene = this.holding(new RhythmScene(this.clock))
+  readonly score = new RhythmScore()
+  phase: Phase = 'guide'
+  mode: BeatWordsMode = 'normal'
+  choosingMode = false
+  /** 3, 2, 1 before it begins. */
+  count = 0
+  /** Drums to hit, or what the child says of a word. */
+  choices: Choice[] = []
+  speaking?: SpeakingTurn = undefined
+  /** Each bar of the music moves what there is to hit, as long as the beat is new. */
+  pulse = 0
+  analysing = false
+  asksToLeave = false
+  result?: GameResult = undefined
+  practice?: GuidedRhythmPractice = undefined
+
+  private readonly reports: RoundReports
+  private turn?: { end(): void } = undefined
+  private touched?: (touch: Touch) => void = undefined
+  private playMs = 0
+  private roundMs = 0
+  private left = false
+
+  constructor(readonly given: GameArguments) {
+    super()
+    this.reports = new RoundReports(given, given.data)
+  }
+
+  override async start(): Promise<void> {
+    void keepScreenAwake()
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
+    this.listening(this.clock.everyFrame(this.tick))
+    void this.audio.playBgm(this.given.music, 0)
+    const stored = settings.getText('bw-model')
+    if (stored) await this.chooseMode(stored === 'rhythm' ? 'rhythm' : 'normal')
+    else this.choosingMode = true
+  }
+
+  // The way through the game
+
+  private async play(): Promise<void> {
+    const { items } = this.reports
+    while (this.phase !== 'gameOver') {
+      const item = items[0]
+      if (!item) return this.gameEnd('completed')
+      this.phase = item.type
+      const done = await this.playTurn(item)
+      if (!done) {
+        await this.practice?.over
+        continue
+      }
+      items.shift()
+      const report = this.reports.report()
+      // What was wrong comes again, as long as the server can be asked.
+      if (!items.length) await Promise.race([report, this.clock.wait(patienceMs)])
+    }
+  }
+
+  /** False where something came between: the item is played anew afterwards. */
+  private playTurn(item: GameItem): Promise<boolean> {
+    const turn = new Turn(this.clock)
+    return new Promise(resolve => {
+      this.turn = {
+        end: () => {
+          turn.end()
+          this.clearTurn()
+          resolve(false)
+        },
+      }
+      playGameItem(this, turn, item, this.reports).then(() => resolve(true))
+    })
+  }
+
+  /** Ends whatever waits for a card, a voice or a touch. */
+  interrupt(): void {
+    const { turn } = this
+    this.turn = undefined
+    turn?.end()
+  }
+
+  private clearTurn(): void {
+    this.audio.stopAll()
+    this.touched = undefined
+    this.choices = []
+    this.speaking = undefined
+    this.analysing = false
+  }
+
+  private async countDown(): Promise<void> {
+    this.phase = 'countDown'
+    // A step is a beat.
+    await this.clock.wait(this.toNextBeat(performance.now()))
+    for (let count = 3; count > 0; count--) {
+      this.count = count
+      this.audio.playSfx('games/sfx/sfx_daojishi.mp3')
+      await this.clock.wait(beatMs)
+    }
+    this.count = 0
+    this.audio.playSfx('games/sfx/sfx_game_start.mp3')
+    await this.clock.wait(beatMs)
+  }
+
+  private readonly tick = (milliseconds: number): void => {
+    if (this.phase === 'guide' || this.phase === 'countDown' || this.phase === 'gameOver' || this.practice) return
+    this.playMs += milliseconds
+    this.roundMs += milliseconds
+    const { totalTime, sessionType } = this.given
+    if (totalTime > 0 && this.playMs > totalTime) return void this.gameEnd('completed')
+    if (this.roundMs > breakAfterMs && (sessionType === 'word_pack_learning' || sessionType === 'review'))
+      void this.gameEnd(totalTime > 0 && totalTime - this.playMs < restMs ? 'completed' : 'stage')
+  }
+
+  // The beat
+
+  toNextBeat(time: number, interval = beatMs): number {
+    const delay = settings.getNumber('bw-delay') ?? 0
+    return msToNextBeat(this.audio.bgmHeardAt(time) * 1000 - delay, interval)
+  }
+
+  isOnBeat(time: number): boolean {
+    return this.mode === 'rhythm' && isOnBeat(this.toNextBeat(time), this.score.level)
+  }
+
+  /** The music is always there, as the clock; heard it is only where it matters. */
+  applyModeVolume(part: number): void {
+    const full = Math.min(1, AppState.instance.globalVolume * 2)
+    this.audio.bgmVolume = this.mode === 'rhythm' ? part * full : 0
+  }
+
+  // What the child does
+
+  /** Shows what there is to touch, and gives what is touched first. */
+  waitForTouch(choices?: Choice[]): Promise<Touch> {
+    if (choices) this.choices = choices
+    return new Promise(resolve => {
+      this.touched = resolve
+    })
+  }
+
+  get canTouch(): boolean {
+    return this.touched !== undefined
+  }
+
+  touch(touch: Touch): void {
+    const { touched } = this
+    this.touched = undefined
+    touched?.(touch)
+  }
+
+  /** What was hit answers, and so does the tablet. */
+  praise({ place, at }: Touch, how: Praise): void {
+    const choice = this.choices.find(each => each.place === place)
+    if (choice) choice.mark = how
+    if (how === 'perfect') vibrateDevice(200)
+    void this.scene.praise(how, at)
+    const sound = how === 'miss' ? 'deng' : how
+    this.clock.after(300, () => this.audio.playSfx(`games/sfx/${sound}.mp3`))
+  }
+
+  clearChoices(): void {
+    this.choices = []
+  }
+
+  speak(turn: SpeakingTurn | undefined): void {
+    this.speaking = turn
+  }
+
+  hear(heard: Partial<SpeakingTurn>): void {
+    if (this.speaking) Object.assign(this.speaking, heard)
+  }
+
+  analyse(analysing: boolean): void {
+    this.analysing = analysing
+    if (analysing) this.choices = []
+  }
+
+  openModes(): void {
+    this.choosingMode = true
+  }
+
+  async chooseMode(mode: BeatWordsMode): Promise<void> {
+    this.choosingMode = false
+    if (this.analysing) return void notices.toast('请等待错题解析完成后切换！')
+    this.mode = mode
+    settings.set('bw-model', mode)
+    this.applyModeVolume(1)
+    if (mode === 'rhythm' && (settings.getFlag('first-bw') ?? true)) await this.startGuide()
+    if (this.phase !== 'guide') return
+    await this.countDown()
+    await this.play()
+  }
+
+  /** The practice comes between; afterwards the item that was open is asked anew. */
+  async startGuide(): Promise<void> {
+    if (this.practice) return
+    const practice = new GuidedRhythmPractice(this)
+    this.practice = practice
+    this.interrupt()
+    await practice.run()
+    this.clearTurn()
+    this.practice = undefined
+  }
+
+  // Breaks and the end
+
+  askToLeave(): void {
+    this.asksToLeave = true
+    this.clock.pause()
+  }
+
+  stay(): void {
+    this.asksToLeave = false
+    this.clock.resume()
+  }
+
+  override back(): boolean {
+    if (this.result) this.leave(false)
+    else if (!this.asksToLeave) this.askToLeave()
+    return true
+  }
+
+  /** Out of the practice into the game, out of the game to its result. */
+  quit(): void {
+    this.stay()
+    if (this.practice) this.practice.quit()
+    else void this.gameEnd('user_quit')
+  }
+
+  async gameEnd(reason: 'completed' | 'stage' | 'user_quit'): Promise<void> {
+    if (this.phase === 'gameOver') return
+    this.phase = 'gameOver'
+    this.interrupt()
+    const completed = reason === 'completed'
+    if (!this.score.words) return this.leave(completed)
+    void this.reports.report({ last: true })
+    await this.settle(reason, { ...this.given, completed, score: this.score })
+  }
+
+  private async settle(reason: string, settlement: Settlement): Promise<void> {
+    const reply = await this.own(settleGame(settlement))
+    const leave = { label: '退出', act: () => this.leave(settlement.completed) }
+    if (!reply?.ok) notices.toast(`结算错误 code:${reply?.errCode ?? ''}`)
+    if (!reply?.ok) this.result = { title: '游戏结束', left: leave, right: this.again(reason, settlement) }
+    else if (reason === 'stage') {
+      const right = { label: '继续', act: this.continueAfterRound }
+      this.result = { title: '本轮结束，继续加油!', figures: reply.result, left: leave, right }
+    } else if (this.given.packId) {
+      const right = { label: '查看学习记录', act: this.showRecord }
+      this.result = { title: '游戏结束', figures: reply.result, left: leave, right }
+    } else this.result = { title: '游戏结束', figures: reply.result, right: leave }
+  }
+
+  private again(reason: string, settlement: Settlement) {
+    const act = () => {
+      this.result = undefined
+      void this.settle(reason, settlement)
+    }
+    return { label: '重试', act }
+  }
+
+  private continueAfterRound(): void {
+    this.result = undefined
+    this.score.reset()
+    this.roundMs = 0
+    this.phase = 'guide'
+    void this.play()
+  }
+
+  private async showRecord(): Promise<void> {
+    await pushRouteByName('/record_stage', this.given.packId)
+    this.leave(true)
+  }
+
+  leave(completed: boolean): void {
+    if (this.left) return
+    this.left = true
+    popCurrentPage(completed)
+  }
+
+  private resume(): void {
+    if (!this.asksToLeave) this.clock.resume()
+  }
+}

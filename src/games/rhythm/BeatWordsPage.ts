@@ -1,0 +1,21 @@
+import { memberNamed, SessionType } from '@/core/enumerations'
+import { readRound } from '@/words'
+import { BeatWordsGame } from './BeatWordsGame'
+
+interface Arguments {
+  data: object
+  sessionType: string
+  packId: number
+  stuPackId: number
+  courseId: number
+  music: string
+  totalTime: number
+  unitID?: number
+}
+
+/** The game as its route opens it. */
+export class BeatWordsPage extends BeatWordsGame {
+  constructor({ data, sessionType, unitID: unitId, ...given }: Arguments) {
+    super({ ...given, unitId, data: readRound(data), sessionType: memberNamed(SessionType, sessionType) ?? 'review' })
+  }
+}

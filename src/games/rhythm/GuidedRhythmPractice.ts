@@ -1,0 +1,158 @@
+import { makeAutoObservable } from 'mobx'
+import { array, fallback, parse, unknown } from 'valibot'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { readAssetJson } from '@/core/resources/ResourceCache'
+import { settings } from '@/platform/settings'
+import type { BeatWordsGame, Touch } from './BeatWordsGame'
+import { beatMs, hiddenDelay, lateness } from './beat'
+import { askingOf, itemsOf } from './gameItems'
+import { shuffled } from './playGameItem'
+import type { Praise } from './RhythmScene'
+import { Turn } from './Turn'
+
+const hits = 3
+const tips = [
+  'Moq做示范，感受节奏',
+  '看提示感受节奏，点击小鼓尝试获得Perfect',
+  '感受音乐节奏，点击小鼓获得Perfect',
+  '选择正确答案，感受节奏，点击小鼓获得Perfect',
+]
+const voices = ['06-I', '06-J', '06-K', '06-O']
+
+type Asks = 'begin' | 'end' | undefined
+
+/** The beat, learnt in four steps: seen, hit with a hint, hit by ear, and with the right answer. */
+export class GuidedRhythmPractice {
+  /** 1 to 4. */
+  step = 0
+  count = 0
+  asks: Asks = 'begin'
+  /** The drum is being hit, by Moq or by the child. */
+  beats = 0
+  readonly over: Promise<void>
+  private answer: (yes: boolean) => void = () => {}
+  private finish: () => void = () => {}
+  private readonly turn: Turn
+  private voice = ''
+
+  constructor(private readonly game: BeatWordsGame) {
+    this.turn = new Turn(game.clock)
+    this.over = new Promise(resolve => {
+      this.finish = resolve
+    })
+    makeAutoObservable<this, 'game' | 'turn'>(this, { game: false, turn: false, over: false }, { autoBind: true })
+  }
+
+  /** Done when it has been learnt or left. */
+  async run(): Promise<void> {
+    settings.set('first-bw', false)
+    void this.steps().then(this.finish)
+    await this.over
+  }
+
+  quit(): void {
+    this.turn.end()
+    this.game.audio.removeClip(this.voice)
+    this.finish()
+  }
+
+  reply(yes: boolean): void {
+    this.asks = undefined
+    this.answer(yes)
+  }
+
+  get tip(): string {
+    return tips[this.step - 1] ?? ''
+  }
+
+  private async steps(): Promise<void> {
+    if (!(await this.ask('begin'))) return
+    this.enter(1)
+    await this.show()
+    this.enter(2)
+    await this.hitBeats()
+    this.enter(3)
+    await this.hitBeats()
+    this.enter(4)
+    await this.answerQuestions()
+    await this.ask('end')
+    if (!settings.getFlag('guide-enter-bw')) return
+    trackAnalyticsEvent('beatwords_first_mid_complete_click')
+    settings.remove('guide-enter-bw')
+  }
+
+  private ask(what: Asks): Promise<boolean> {
+    this.asks = what
+    return this.turn.until(
+      new Promise(resolve => {
+        this.answer = resolve
+      }),
+    )
+  }
+
+  private enter(step: number): void {
+    this.step = step
+    this.count = 0
+    this.game.choices = step === 4 ? [] : [{ place: 1, text: '' }]
+    this.game.audio.removeClip(this.voice)
+    this.voice = this.game.audio.playSfx(`music/guide/${voices[step - 1]}.mp3`)
+  }
+
+  /** Moq hits the drum on the beat, with time to see it. */
+  private async show(): Promise<void> {
+    const { game, turn } = this
+    await turn.wait(beatMs)
+    while (this.count < hits) {
+      await turn.wait(game.toNextBeat(performance.now()))
+      this.beat('perfect')
+      await turn.wait(beatMs * 2)
+    }
+    await turn.wait(500)
+  }
+
+  /** The last step without a hint also finds out how late this tablet's sound is heard. */
+  private async hitBeats(): Promise<void> {
+    const { game, turn } = this
+    const late: number[] = []
+    if (this.step === 3) settings.remove('bw-delay')
+    while (this.count < hits) {
+      const touch = await turn.until(game.waitForTouch([{ place: 1, text: '' }]))
+      late.push(lateness(game.toNextBeat(touch.time)))
+      if (game.isOnBeat(touch.time)) this.beat('perfect', touch)
+      else game.praise(touch, 'miss')
+      const delay = this.step === 3 ? hiddenDelay(late) : 0
+      if (!delay) continue
+      settings.set('bw-delay', Math.round((settings.getNumber('bw-delay') ?? 0) + delay))
+      late.length = 0
+    }
+    await turn.wait(500)
+  }
+
+  private beat(how: Praise, touch?: Touch): void {
+    this.count++
+    this.beats++
+    this.game.praise(touch ?? { place: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
+  }
+
+  private async answerQuestions(): Promise<void> {
+    const { game, turn } = this
+    const questions = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
+    const items = itemsOf({
+      type: 'challenge',
+      scripts: questions.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })),
+    })
+    const card = await turn.until(game.scene.card)
+    for (const item of items) {
+      if (item.type !== 'challenge') continue
+      const { options } = item.question
+      const { card: text, picture, above, caption } = askingOf(item.question)
+      await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
+      void card.play('wait', true)
+      const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, place) => ({ place, text }))))
+      const right = game.choices.find(({ place }) => place === touch.place)?.text === options[0]
+      const onBeat = right && game.isOnBeat(touch.time)
+      game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
+      await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+    }
+  }
+}

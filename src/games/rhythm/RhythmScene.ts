@@ -1,0 +1,61 @@
+import { Container } from 'pixi.js'
+import { AppState } from '@/core/startup/AppState'
+import { Stage, type StageClock, stageFigure } from '@/media/animation/stage'
+import { WordCard } from './WordCard'
+
+const designHeight = 1242
+const cardScale = 0.62
+const foot = 0.69
+
+export type Praise = 'perfect' | 'good' | 'miss'
+
+/** The friend with the card, and the words of praise over whatever was hit. */
+export class RhythmScene {
+  readonly card: Promise<WordCard>
+  private readonly scene = new Container()
+  private stage?: Stage
+  private gone = false
+
+  constructor(private readonly clock: StageClock) {
+    this.card = WordCard.create(clock, AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
+    this.card.then(card => {
+      card.scale.set(cardScale)
+      this.scene.addChild(card)
+      this.fit()
+    })
+  }
+
+  async open(element: HTMLElement): Promise<void> {
+    const stage = await Stage.open(element, seconds => {
+      this.fit()
+      this.clock.advance(seconds * 1000)
+    })
+    if (this.gone) return stage.dispose()
+    this.stage = stage
+    stage.scene.addChild(this.scene)
+  }
+
+  /** At a place of the screen, in its own pixels. */
+  async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
+    const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
+    if (this.gone) return words.destroy()
+    words.position.copyFrom(this.scene.toLocal(at))
+    this.scene.addChild(words)
+    await words.playAnimation(how)
+    words.destroy()
+  }
+
+  dispose(): void {
+    this.gone = true
+    this.scene.destroy({ children: true })
+    this.stage?.dispose()
+  }
+
+  private fit(): void {
+    if (!this.stage) return
+    const scale = this.stage.height / designHeight
+    this.scene.scale.set(scale)
+    for (const child of this.scene.children)
+      if (child instanceof WordCard) child.position.set(this.stage.width / scale / 2, designHeight * foot)
+  }
+}

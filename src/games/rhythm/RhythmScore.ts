@@ -1,0 +1,62 @@
+import { makeAutoObservable } from 'mobx'
+import type { SkillType } from '@/core/enumerations'
+import { hardest } from './beat'
+
+const noSkills = () =>
+  Object.fromEntries(
+    ['listening', 'speaking', 'reading', 'writing'].flatMap(name => [
+      [`${name}RightCount`, 0],
+      [`${name}WrongCount`, 0],
+    ]),
+  )
+
+/** After so many of a kind in a row a lantern goes on or out. */
+const streak = 5
+
+/** What a round has brought so far, and how exactly its beat must be hit. */
+export class RhythmScore {
+  /** So many of the five lanterns burn. */
+  level = 1
+  combo = 0
+  bestCombo = 0
+  points = 0
+  words = 0
+  skills: Record<string, number> = noSkills()
+  private offBeat = 0
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+
+  registerPerfect(): void {
+    this.combo++
+    this.bestCombo = Math.max(this.bestCombo, this.combo)
+    this.offBeat = 0
+    if (this.combo % streak === 0) this.level = Math.min(this.level + 1, hardest)
+  }
+
+  registerNonPerfect(): void {
+    this.combo = 0
+    this.offBeat++
+    if (this.offBeat % streak === 0) this.level = Math.max(this.level - 1, 1)
+  }
+
+  addScore(): void {
+    this.points += 10
+  }
+
+  addWords(text: string): void {
+    this.words += text.trim().split(' ').length
+  }
+
+  /** What shows several skills at once counts for none. */
+  countSkill(skill: SkillType, right: boolean): void {
+    const name = `${skill.toLowerCase()}${right ? 'Right' : 'Wrong'}Count`
+    const count = this.skills[name]
+    if (count !== undefined) this.skills[name] = count + 1
+  }
+
+  reset(): void {
+    Object.assign(this, new RhythmScore())
+  }
+}

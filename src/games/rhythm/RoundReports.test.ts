@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { requestRound } from '@/words'
+import { RoundReports } from './RoundReports'
+
+vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
+vi.mock('@/words', () => ({ requestRound: vi.fn(), collectLessonScripts: () => [] }))
+
+const asks = (...words: string[]) => ({
+  type: 'challenge',
+  scripts: words.map(uuid => ({
+    uuid,
+    quiz: { skill_type: 'Reading', scriptsAll: { question_type_id: '1', text: uuid } },
+  })),
+})
+const reply = (...words: string[]) => ({
+  ok: true,
+  result: { roundNumber: 3, stages: words.length ? [asks(...words)] : [] },
+})
+const sent = () => vi.mocked(requestRound).mock.lastCall?.[1].wordResults?.map(result => Object(result).wordUuid)
+
+beforeEach(() => vi.mocked(requestRound).mockReset())
+
+const begin = (...words: string[]) =>
+  new RoundReports(
+    { sessionType: 'review' },
+    { roundNumber: 2, stages: [asks(...words), { type: 'dance', scripts: [{}] }] },
+  )
+
+function answer(reports: RoundReports): void {
+  const [item] = reports.items
+  if (item) reports.record(item, true, 0)
+  reports.items.shift()
+}
+
+test('answers whose reply is lost are sent again; what was wrong comes once more', async () => {
+  const reports = begin('cat', 'dog')
+  vi.mocked(requestRound).mockRejectedValueOnce(new Error('lost'))
+  answer(reports)
+  await reports.report()
+  expect(sent()).toEqual(['cat'])
+
+  vi.mocked(requestRound).mockResolvedValueOnce(reply('cat'))
+  answer(reports)
+  await reports.report()
+  expect(sent()).toEqual(['cat', 'dog'])
+  expect(reports.items.map(({ uuid }) => uuid)).toEqual(['cat'])
+
+  vi.mocked(requestRound).mockResolvedValueOnce(reply())
+  answer(reports)
+  await reports.report()
+  expect(sent()).toEqual(['cat'])
+  expect(reports.items).toEqual([])
+})
+
+test('one report at a time, and what is answered meanwhile waits for the next', async () => {
+  const reports = begin('cat', 'dog')
+  let arrive = (_: ReturnType<typeof reply>) => {}
+  vi.mocked(requestRound).mockReturnValueOnce(new Promise(resolve => (arrive = resolve)))
+  answer(reports)
+  const first = reports.report()
+  await Promise.resolve()
+  answer(reports)
+  vi.mocked(requestRound).mockResolvedValueOnce(reply())
+  const second = reports.report()
+  expect(requestRound).toHaveBeenCalledTimes(1)
+  arrive(reply())
+  await Promise.all([first, second])
+  expect(requestRound).toHaveBeenCalledTimes(2)
+  expect(sent()).toEqual(['dog'])
+})

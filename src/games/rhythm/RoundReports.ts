@@ -1,0 +1,83 @@
+import type { SkillType } from '@/core/enumerations'
+import { prepareLessonScript } from '@/lesson'
+import { clock } from '@/platform/clock'
+import { collectLessonScripts, type GameSubject, type Round, requestRound } from '@/words'
+import { type GameItem, itemsOf } from './gameItems'
+
+interface WordResult {
+  wordUuid: string
+  results: object[]
+}
+
+/** So many answers are sent at once, at the latest. */
+const mostResults = 40
+
+/**
+ * The items of a game, and how each went. The server hears of the answers while the game goes on, and may send more to ask: what
+ * was wrong comes again. What it hasn't confirmed is sent with the next report.
+ */
+export class RoundReports {
+  /** What is still to be played; the first one is open. */
+  readonly items: GameItem[]
+  private results: WordResult[] = []
+  private roundNumber = 2
+  private enough: number
+  private sending: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    private readonly subject: GameSubject,
+    { stages }: Round,
+  ) {
+    this.items = stages.flatMap(itemsOf)
+    this.enough = this.soon()
+  }
+
+  /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
+  record(item: GameItem, result: boolean | number, shownAt: number, skill: SkillType = 'Reading'): void {
+    const now = clock.now()
+    const answer = {
+      ...{ mode: item.type, result, dimension: skill.toLowerCase() },
+      ...{ timeSpent: now - shownAt, timestamp: now },
+    }
+    this.results.push({ wordUuid: item.uuid, results: [answer] })
+  }
+
+  /** Sends what there is, once it is worth a report; more comes before the last item is over. */
+  report({ last = false } = {}): Promise<unknown> {
+    const isDue = () => last || this.results.length >= this.enough || !this.items.length
+    this.sending = this.sending.then(async () => {
+      if (isDue()) await this.send(!last)
+    })
+    return this.sending
+  }
+
+  private async send(continueLearning: boolean): Promise<void> {
+    const sent = [...this.results]
+    const of = (type: GameItem['type']) => this.items.filter(item => item.type === type)
+    const reply = await requestRound(this.subject, {
+      ...{ roundNumber: this.roundNumber, continueLearning, wordResults: sent },
+      unfinishedWords: {
+        unCheckUuids: of('check').map(({ uuid }) => uuid),
+        unFlowUuids: of('flow').map(({ uuid }) => uuid),
+        unChallenges: of('challenge').map(item => ({
+          uuid: item.uuid,
+          skillType: item.type === 'challenge' ? (item.skill ?? '') : '',
+        })),
+      },
+    }).catch(() => undefined)
+    if (!reply?.ok || !reply.result) return
+    this.results = this.results.filter(result => !sent.includes(result))
+    const { roundNumber, stages } = reply.result
+    this.roundNumber = roundNumber
+    const more = stages.flatMap(itemsOf)
+    if (!more.length || !continueLearning) return
+    this.items.push(...more)
+    this.enough = this.soon()
+    void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })
+  }
+
+  private soon(): number {
+    const { length } = this.items
+    return length < 31 ? Math.floor(length / 2) : mostResults
+  }
+}

@@ -1,0 +1,28 @@
+import type { StageClock } from '@/media/animation/stage'
+
+/**
+ * One item while it is played. What it waits for, a voice or a touch, never goes on once the turn is over: a practice, a change of
+ * mode or the end of the game can come at any moment.
+ */
+export class Turn {
+  private over = false
+
+  constructor(private readonly clock: StageClock) {}
+
+  end(): void {
+    this.over = true
+  }
+
+  get open(): boolean {
+    return !this.over
+  }
+
+  async until<T>(result: Promise<T>): Promise<T> {
+    const given = await this.clock.during(result)
+    return this.over ? new Promise(() => {}) : given
+  }
+
+  wait(milliseconds: number): Promise<void> {
+    return this.until(this.clock.wait(milliseconds))
+  }
+}

@@ -1,0 +1,78 @@
+import { Container } from 'pixi.js'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { pictureInRegion, type RegionPainter } from '@/media/animation'
+import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
+import { type CardSize, cardPainter, cardSizeFor } from './cardTexts'
+
+export interface CardContent {
+  /** English, and Chinese below. */
+  texts?: readonly string[]
+  /** The word that matters in them. */
+  marked?: string
+  /** Fills the card in place of a text. */
+  picture?: string
+  /** Stands above the card, with a line of Chinese. */
+  above?: string
+  caption?: string
+}
+
+const cardPicture = async (name: string) =>
+  ResourceCache.instance.loadImage(`courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`)
+
+/** The friend who brings the words: one card after the other, and a picture above it. */
+export class WordCard extends Container {
+  private size: CardSize | '' = ''
+  private aboveShown = false
+
+  static async create(clock: StageClock, partner?: string): Promise<WordCard> {
+    const [figure, above] = await Promise.all([
+      rhythmPartner(clock, partner),
+      stageFigure(clock, 'image_above', { anchor: { x: 0.5, y: 1 }, scale: 0.82 }),
+    ])
+    return new WordCard(figure, above)
+  }
+
+  private constructor(
+    private readonly figure: SkeletonSprite,
+    private readonly above: SkeletonSprite,
+  ) {
+    super({ children: [figure, above] })
+    above.visible = false
+  }
+
+  /** Done at its end, or when another takes its place; an action that the card lacks is left out. */
+  play(action: string, loop = false): Promise<void> {
+    return this.figure.playAnimation(this.size ? `${this.size}/${action}` : action, loop)
+  }
+
+  /** The old card falls, the friend dances with empty paws, and the new card comes. */
+  async change({ texts = [], marked, picture, above = '', caption = '' }: CardContent): Promise<void> {
+    if (this.size) await this.play('lost_card')
+    this.size = ''
+    void this.play('2-3', true)
+    const size = picture ? 'card_s' : cardSizeFor(texts)
+    const [drawing] = await Promise.all([picture ? cardPicture(picture) : undefined, this.showAbove(above, caption)])
+    const painter: RegionPainter = drawing ? pictureInRegion(drawing) : cardPainter(texts, marked)
+    await this.figure.repaintRegions({ [size]: painter })
+    drawing?.close()
+    this.size = size
+    await this.play('draw_card')
+  }
+
+  private async showAbove(picture: string, caption: string): Promise<void> {
+    const { above, figure } = this
+    if (this.aboveShown) await above.playAnimation('out')
+    this.aboveShown = above.visible = Boolean(picture || caption)
+    if (!this.aboveShown) return
+    const drawing = picture ? await cardPicture(picture) : undefined
+    await above.repaintRegions({
+      ...(drawing && { region: pictureInRegion(drawing) }),
+      ...(caption && { text: cardPainter(['', caption]) }),
+    })
+    drawing?.close()
+    const bone = figure.bonePosition('A')
+    if (bone) above.position.copyFrom(this.toLocal(bone, figure))
+    await above.playAnimation('in')
+    void above.playAnimation('play', true)
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  array,
+  fallback,
+  type InferOutput,
+  literal,
+  looseObject,
+  number,
+  object,
+  optional,
+  parse,
+  picklist,
+  pipe,
+  string,
+  transform,
+  union,
+} from 'valibot'
+import { SkillType } from '@/core/enumerations'
+import { debugLog } from '@/platform/log'
+
+const text = fallback(optional(union([string(), pipe(number(), transform(String))]), ''), '')
+const kind = fallback(pipe(union([number(), string()]), transform(Number)), 0)
+
+const example = object({ word: text, en: text, word_zh: text, zh: text, image: text })
+const examples = fallback(
+  optional(array(example), () => []),
+  () => [],
+)
+const metadata = object({
+  basic_info: example,
+  examples: fallback(optional(object({ complex: examples, dialogue: examples, basic: examples })), undefined),
+})
+const question = object({
+  question_type_id: kind,
+  options: fallback(
+    optional(array(string()), () => []),
+    () => [],
+  ),
+  text,
+  tips: text,
+  tips_zh: text,
+  assess_text: text,
+  image: text,
+  answer_analysis: fallback(optional(object({ text, image: text })), undefined),
+})
+export type Question = InferOutput<typeof question>
+
+const word = looseObject({ uuid: text, wordMetadata: metadata })
+const asked = looseObject({
+  uuid: text,
+  quiz: object({ skill_type: fallback(optional(picklist(SkillType)), undefined), scriptsAll: question }),
+})
+
+export interface WordExample {
+  en: string
+  zh: string
+  image: string
+}
+
+/** A word to learn, a word to judge, or a question. */
+export type GameItem =
+  | { type: 'flow'; uuid: string; word: string; examples: WordExample[] }
+  | { type: 'check'; uuid: string; word: string; image: string }
+  | { type: 'challenge'; uuid: string; skill?: SkillType; question: Question }
+
+const stageType = union([literal('flow'), literal('check'), literal('challenge')])
+
+/** The items of a stage; what can't be played is left out, and the log says so. */
+export function itemsOf({ type, scripts }: { type: string; scripts: readonly unknown[] }): GameItem[] {
+  return scripts.flatMap((script): GameItem[] => {
+    try {
+      const stage = parse(stageType, type)
+      if (stage === 'challenge') {
+        const { uuid, quiz } = parse(asked, script)
+        return [{ type: stage, uuid, skill: quiz.skill_type, question: quiz.scriptsAll }]
+      }
+      const { uuid, wordMetadata } = parse(word, script)
+      const { basic_info: basic, examples } = wordMetadata
+      if (stage === 'check') return [{ type: stage, uuid, word: basic.word, image: basic.image }]
+      const shown = [basic, ...(examples?.complex ?? []), ...(examples?.dialogue ?? []), ...(examples?.basic ?? [])]
+      return [{ type: stage, uuid, word: basic.word, examples: shown.map(exampleOf) }]
+    } catch (error) {
+      debugLog(`❌ _nextChallenge ::: ${JSON.stringify(script)} ${error}`)
+      return []
+    }
+  })
+}
+
+const exampleOf = ({ word, en, word_zh, zh, image }: InferOutput<typeof example>): WordExample => ({
+  en: word || en,
+  zh: word_zh || zh,
+  image,
+})
+
+/** How a question looks and sounds. */
+export interface Asking {
+  card: string
+  spoken: string
+  /** Fills the card. */
+  picture: string
+  /** Stands above it, with a line of Chinese. */
+  above: string
+  caption: string
+  /** What the child has to say. */
+  assess: string
+}
+
+/** By the number of its kind. */
+export function askingOf({ question_type_id: kind, text, tips, tips_zh, assess_text, image }: Question): Asking {
+  const none: Asking = { card: '', spoken: '', picture: '', above: '', caption: '', assess: '' }
+  switch (kind) {
+    case 1:
+      return { ...none, card: text, spoken: text }
+    case 2:
+      return { ...none, card: '?', spoken: text, above: image }
+    case 3:
+    case 4:
+      return { ...none, card: text, spoken: text, assess: assess_text }
+    case 5:
+      return { ...none, card: tips, spoken: text }
+    case 6:
+      return { ...none, card: tips, above: image }
+    case 7:
+      return { ...none, spoken: text, picture: image }
+    case 9:
+      return { ...none, card: tips, spoken: assess_text, assess: assess_text }
+    case 10:
+    case 11:
+      return { ...none, card: tips, caption: tips_zh }
+    case 8:
+    case 12:
+      return { ...none, card: tips }
+    default:
+      return none
+  }
+}

@@ -1,0 +1,196 @@
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { AppState } from '@/core/startup/AppState'
+import { quizSettings } from '@/core/user/profileSettings'
+import { startSpeechEvaluation } from '@/media/speech'
+import { clock } from '@/platform/clock'
+import type { BeatWordsGame, Touch } from './BeatWordsGame'
+import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
+import type { RoundReports } from './RoundReports'
+import type { Turn } from './Turn'
+
+const speaker = 'moq'
+const repeatMs = 3000
+const speakSeconds = 10
+
+/** Plays one item until the child has done its part. */
+export async function playGameItem(
+  game: BeatWordsGame,
+  turn: Turn,
+  item: GameItem,
+  reports: RoundReports,
+): Promise<void> {
+  if (item.type === 'flow') return playFlow(game, turn, item, reports)
+  if (item.type === 'check') return playCheck(game, turn, item, reports)
+  return playChallenge(game, turn, item, reports)
+}
+
+type Of<Type extends GameItem['type']> = Extract<GameItem, { type: Type }>
+
+/** A new word with its sentences: heard, read, and tapped along to the beat. */
+async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, reports: RoundReports): Promise<void> {
+  const card = await turn.until(game.scene.card)
+  for (const { en, zh, image } of item.examples) {
+    const texts = quizSettings.zhQuestions && zh ? [en, zh] : [en]
+    await turn.until(card.change({ texts, marked: item.word, above: image }))
+    const shownAt = clock.now()
+    const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
+    judgeBeat(game, touch)
+    game.score.addWords(en)
+    game.score.countSkill('Reading', true)
+    if (en === item.examples.at(-1)?.en) reports.record(item, 1, shownAt)
+    await turn.wait(600)
+  }
+}
+
+/** Does the child know this word? */
+async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
+  const card = await turn.until(game.scene.card)
+  await turn.until(card.change({ texts: [item.word], above: item.image }))
+  void card.play('wait', true)
+  const shownAt = clock.now()
+  const touch = await turn.until(
+    game.waitForTouch([
+      { place: 0, text: '不认识' },
+      { place: 1, text: '认识' },
+    ]),
+  )
+  reports.record(item, touch.place, shownAt)
+  game.score.addWords(item.word)
+  game.score.countSkill('Reading', true)
+  judgeBeat(game, touch)
+  await turn.wait(900)
+  game.clearChoices()
+}
+
+/** Right or wrong, there is no other answer here: only the beat counts. */
+function judgeBeat(game: BeatWordsGame, touch: Touch): void {
+  const onBeat = game.isOnBeat(touch.time)
+  if (onBeat) game.score.registerPerfect()
+  else game.score.registerNonPerfect()
+  game.praise(touch, onBeat ? 'perfect' : 'good')
+}
+
+async function playChallenge(
+  game: BeatWordsGame,
+  turn: Turn,
+  item: Of<'challenge'>,
+  reports: RoundReports,
+): Promise<void> {
+  const { question, skill } = item
+  const asking = askingOf(question)
+  const card = await turn.until(game.scene.card)
+  for (;;) {
+    const { card: text, picture, above, caption } = asking
+    await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
+    if (asking.assess) return playSpeaking(game, turn, item, asking, reports)
+    const [answer = ''] = question.options
+    const shownAt = clock.now()
+    const touch = await askAloud(
+      game,
+      turn,
+      asking.spoken,
+      shuffled(question.options).map((text, place) => ({ place, text })),
+    )
+    const right = game.choices.find(({ place }) => place === touch.place)?.text === answer
+    reports.record(item, right, shownAt, skill)
+    game.score.addWords(answer)
+    if (skill) game.score.countSkill(skill, right)
+    const onBeat = right && game.isOnBeat(touch.time)
+    if (onBeat) game.score.registerPerfect()
+    else game.score.registerNonPerfect()
+    if (right) game.score.addScore()
+    game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
+    await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+    game.clearChoices()
+    if (right || game.mode === 'rhythm' || !quizSettings.showAnswerAnalysis || !question.answer_analysis) return
+    await explain(game, turn, question)
+  }
+}
+
+/** A wrong answer is explained; then the same question comes again. */
+async function explain(game: BeatWordsGame, turn: Turn, { answer_analysis }: Question): Promise<void> {
+  const { text = '', image = '' } = answer_analysis ?? {}
+  if (!text && !image) return
+  const card = await turn.until(game.scene.card)
+  game.analyse(true)
+  await turn.until(card.change({ texts: [text], above: image }))
+  if (text) await say(game, turn, text)
+  await turn.wait(600)
+  game.analyse(false)
+}
+
+/** Says the text, and again every few seconds until the child answers. */
+async function askAloud(
+  game: BeatWordsGame,
+  turn: Turn,
+  text: string,
+  choices: Parameters<BeatWordsGame['waitForTouch']>[0],
+): Promise<Touch> {
+  if (text) await say(game, turn, text)
+  const card = await turn.until(game.scene.card)
+  void card.play('wait', true)
+  let answered = false
+  const repeat = async () => {
+    await turn.wait(repeatMs)
+    if (answered || !text) return
+    await say(game, turn, text)
+    if (!answered) void card.play('wait', true)
+    void repeat()
+  }
+  void repeat()
+  const touch = await turn.until(game.waitForTouch(choices))
+  answered = true
+  game.audio.stopAll()
+  return touch
+}
+
+async function say(game: BeatWordsGame, turn: Turn, text: string): Promise<void> {
+  const card = await turn.until(game.scene.card)
+  void card.play('speak', true)
+  const { globalSpeed: speed } = AppState.instance
+  await turn.until(game.audio.playSingleAudio(dialogueSoundPath(speaker, text), { speed }))
+}
+
+/** The child touches the microphone, on the beat if it can, and says the words. */
+async function playSpeaking(
+  game: BeatWordsGame,
+  turn: Turn,
+  item: GameItem,
+  { assess, spoken }: Asking,
+  reports: RoundReports,
+): Promise<void> {
+  const card = await turn.until(game.scene.card)
+  if (spoken) await say(game, turn, spoken)
+  void card.play('wait', true)
+  const shownAt = clock.now()
+  const speaking = { text: assess, heard: 0, listening: false, loudness: 0 }
+  game.speak(speaking)
+  const touch = await turn.until(game.waitForTouch([]))
+  const onBeat = game.isOnBeat(touch.time)
+  game.applyModeVolume(0.1)
+  game.speak({ ...speaking, listening: true })
+  const heard = startSpeechEvaluation(assess.replaceAll(/[.,!?]/g, '').toLowerCase(), {
+    maxRecordSeconds: speakSeconds,
+    signal: game.signal,
+    onWords: words => game.hear({ heard: words.map(({ word }) => word).join(' ').length }),
+    onIntensity: loudness => game.hear({ loudness }),
+  })
+  const { score, reason } = await turn.until(heard)
+  game.applyModeVolume(1)
+  game.speak(undefined)
+  game.score.addWords(assess)
+  // Without a microphone nobody can speak: that says nothing about the child.
+  if (reason && reason !== 'silent') return
+  const right = score > 6
+  reports.record(item, right, shownAt, 'Speaking')
+  game.score.countSkill('Speaking', right)
+  if (right && onBeat) game.score.registerPerfect()
+  if (right) game.score.addScore()
+  game.praise(touch, right && onBeat ? 'perfect' : right ? 'good' : 'miss')
+  await turn.until(card.play(right && onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+}
+
+export function shuffled<T>(given: readonly T[]): T[] {
+  const left = [...given]
+  return given.flatMap(() => left.splice(Math.floor(clock.random() * left.length), 1))
+}
