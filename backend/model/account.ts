@@ -96,6 +96,17 @@ const knownWord = object({
 export type KnownWord = InferOutput<typeof knownWord>
 export const unknownWord: KnownWord = parse(knownWord, {})
 
+/** A word pack or an album that was given to the child. */
+const present = object({
+  logId: number(),
+  type: picklist(['pack', 'album']),
+  id: number(),
+  /** The friend who shared it; the house's own presents have none. */
+  from: optional(object({ name: string(), headImageUrl: optional(string()) })),
+  accepted: boolean(),
+})
+export type Present = InferOutput<typeof present>
+
 /** One child, as it lies in its file. A new field needs a default, and old files still open. */
 const accountSchema = object({
   id: number(),
@@ -157,6 +168,9 @@ const accountSchema = object({
   wordAnswers: optional(array(string()), () => []),
   /** The word pack that was opened last. */
   wordPack: optional(number()),
+  /** Word packs that the child has begun, the latest last. */
+  begunPacks: optional(array(number()), () => []),
+  presents: optional(array(present), () => []),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */

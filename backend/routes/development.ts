@@ -9,6 +9,7 @@ import { sampleChild, sampleStates } from '../model/sampleChild'
 import { earn } from '../model/settlement'
 import type { Services } from '../services'
 import { packById } from '../words/packs'
+import { give } from '../words/presents'
 import { learnWords } from '../words/sampleWords'
 import { welcome } from './signIn'
 
@@ -27,6 +28,7 @@ const wordsRequest = strictObject({
   wrong: optional(number(), 0),
 })
 const daysRequest = strictObject({ ...someChild, days: optional(number(), 1) })
+const presentRequest = strictObject({ ...someChild, type: picklist(['pack', 'album']), present: number() })
 const learnRequest = strictObject({ ...someChild, cards: optional(number(), 1) })
 
 const thisMachine = ['localhost', '127.0.0.1', '::1', '[::1]', '::ffff:127.0.0.1']
@@ -103,6 +105,14 @@ export function development(services: Services, faults: Faults): Router {
     const learnt = learnWords(child, packById(child.wordPack)?.pack ?? { wordIds: [] }, words, wrong, now)
     services.accounts.save(child)
     response.json({ status: 0, result: learnt })
+  })
+
+  router.post('/present', (request, response) => {
+    const { type, present, ...who } = parse(presentRequest, request.body)
+    const child = findChild(who)
+    give(child, { type, id: present })
+    services.accounts.save(child)
+    response.json({ status: 0 })
   })
 
   /** From now on the child lives so many days later than everybody else. */

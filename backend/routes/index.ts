@@ -2,6 +2,7 @@ import type { Endpoints } from '../http/endpoint'
 import { courses } from './courses'
 import { home } from './home'
 import { lessons } from './lessons'
+import { ownPackRoutes } from './ownPacks'
 import { packages } from './packages'
 import { photos } from './photos'
 import { profile } from './profile'
@@ -24,6 +25,7 @@ export const areas: Endpoints[] = [
   home,
   courses,
   lessons,
+  ownPackRoutes,
   packages,
   rankings,
   reading,

@@ -7,7 +7,7 @@ import { dayOf, startOf } from '../model/days'
 import { isOpen, type Known, packById, packRecord, wordsFor } from '../words/packs'
 import { dueWords } from '../words/rounds'
 
-const coversOn = (request: Request) => `${request.protocol}://${request.get('host')}/resources/words/`
+export const coversOn = (request: Request) => `${request.protocol}://${request.get('host')}/resources/words/`
 
 /** Word albums with their packs, and what the child knows of them. */
 export const wordPacks: Endpoints = {
@@ -25,7 +25,7 @@ export const wordPacks: Endpoints = {
 
   'GET /v1/userWordPack/packList': forChild({ albumId: whole }, (child, { albumId }, _services, request) => {
     const album = albums.find(({ id }) => id === albumId)
-    return album?.packs.map(pack => packRecord(child, album, pack, coversOn(request)))
+    return album?.packs.map(pack => packRecord(child, { album, pack }, coversOn(request)))
   }),
 
   /** The pack that is asked for is the child's own from then on; without one, or where it is gone, the last that was. */
@@ -33,10 +33,10 @@ export const wordPacks: Endpoints = {
     { packTemplateId: optional(whole) },
     (child, { packTemplateId }, { now }, request) => {
       const asked = packById(packTemplateId)
-      if (asked && isOpen(child, asked.album, asked.pack)) child.wordPack = packTemplateId
+      if (asked && isOpen(child, asked)) child.wordPack = packTemplateId
       const own = packById(child.wordPack)
       return {
-        ...(own && packRecord(child, own.album, own.pack, coversOn(request))),
+        ...(own && packRecord(child, own, coversOn(request))),
         difficultyLevels: own?.pack.difficultyLevels,
         reviewableCount: dueWords(child, dayOf(now())).length,
       }

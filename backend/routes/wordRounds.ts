@@ -52,7 +52,11 @@ const ofPack = { ...entries, packTemplateId: whole }
 /** The five word games. The server chooses what is taught and asked; the game plays it and tells how it went. */
 export const wordRounds: Endpoints = {
   'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) =>
-    nextRound(child, sent, now(), () => learningRound(child, packWith(sent.packTemplateId), dayOf(now()))),
+    nextRound(child, sent, now(), () => {
+      const pack = packWith(sent.packTemplateId)
+      child.begunPacks = [...child.begunPacks.filter(id => id !== pack.id), pack.id]
+      return learningRound(child, pack, dayOf(now()))
+    }),
   ),
 
   'POST /v1/srs/generateReview': forChild(entries, (child, sent, { now }) =>

@@ -1,4 +1,4 @@
-import { type Album, albums, type Word, type WordPack, wordsOf } from '../content'
+import { type Album, albums, courses, levels, type Word, type WordPack, wordsOf } from '../content'
 import type { Account, KnownWord } from '../model/account'
 import { knownWord } from './answers'
 
@@ -13,31 +13,51 @@ export const wordsFor = (child: Account, source: { wordIds: string[] }): Known[]
 
 export const isLearnt = ({ known }: Known): boolean => known.status === 2
 
-export function packById(id: number | undefined): { pack: WordPack; album: Album } | undefined {
+/** The words of a level are a pack of their own, outside all albums. */
+export const levelPackId = (level: number): number => 9000 + level
+
+const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
+  const own = courses.filter(({ level }) => level === id)
+  const wordIds = own.flatMap(course => course.wordIds)
+  const difficultyLevels = { [id <= 11 ? 'A1' : id <= 18 ? 'A2' : 'B1']: wordIds.length }
+  const { scene = 'river', picture } = own.at(-1) ?? {}
+  return {
+    ...{ id: levelPackId(id), title: `Level ${id}`, description: `${titleZh} ${title}` },
+    ...{ scene, picture: picture ?? 'trophy', difficultyLevels, wordIds },
+  }
+})
+
+export interface FoundPack {
+  pack: WordPack
+  album?: Album
+}
+
+export function packById(id: number | undefined): FoundPack | undefined {
   const album = albums.find(({ packs }) => packs.some(pack => pack.id === id))
-  const pack = album?.packs.find(pack => pack.id === id)
-  return album && pack && { album, pack }
+  const pack = [...(album?.packs ?? []), ...levelPacks].find(pack => pack.id === id)
+  return pack && { album, pack }
 }
 
 /**
  * A pack opens once every word before it was right; a word that slips away later closes nothing.
  */
-export function isOpen(child: Account, { packs }: Album, pack: WordPack): boolean {
-  const before = packs.slice(0, packs.indexOf(pack))
+export function isOpen(child: Account, { album, pack }: FoundPack): boolean {
+  const before = album?.packs.slice(0, album.packs.indexOf(pack)) ?? []
   return before.every(({ wordIds }) => wordIds.every(id => knownWord(child, id).right > 0))
 }
 
 /** A pack as lists and homes show it. `covers` is the folder of its picture. */
-export function packRecord(child: Account, album: Album, pack: WordPack, covers: string) {
+export function packRecord(child: Account, found: FoundPack, covers: string) {
+  const { pack, album } = found
   return {
     packTemplateId: pack.id,
-    albumId: album.id,
-    albumTitle: album.title,
+    albumId: album?.id,
+    albumTitle: album?.title,
     title: pack.title,
     description: pack.description,
     coverImageUrl: `${covers}pack-${pack.id}.webp`,
     wordCount: pack.wordIds.length,
     learnedCount: wordsFor(child, pack).filter(isLearnt).length,
-    lockStatus: isOpen(child, album, pack) ? 'UNLOCK' : 'LOCKED',
+    lockStatus: isOpen(child, found) ? 'UNLOCK' : 'LOCKED',
   }
 }

@@ -182,6 +182,18 @@ test('the child judges what it has not judged yet, and keeps what it has learnt'
   expect(await statuses()).toEqual([2, 2, 2, 2, 2, 0, 1])
 })
 
+test('presents wait until they are accepted: an album at first, and the words of each finished level', async () => {
+  const waiting = async () =>
+    (await send('/v1/userWordPack/getPackAlbumPopups', {})).map(({ title }: { title: string }) => title)
+  expect(await waiting()).toEqual(['动物王国'])
+  await send('/dev/learn', { phone, cards: 6 })
+  expect(await waiting()).toEqual(['动物王国', 'Level 1'])
+  await send('/v1/userWordPack/clickAccept', { logId: 2 })
+  await send('/v1/userWordPack/clickAccept', { logId: 2 })
+  expect(await waiting()).toEqual(['动物王国'])
+  expect(await get('/v1/userWordPack/packHome')).toMatchObject({ title: 'Level 1', packCount: 1, albumCount: 0 })
+})
+
 test('every question has three answers that differ, and no help is missing', () => {
   for (const word of words)
     for (let turn = 0; turn < 6; turn++) {

@@ -22,8 +22,8 @@ import {
   titleBoard,
   wide,
 } from '../kit'
+import { shadedLibrary } from './parts/wordBoard'
 import { bookWalls } from './wordPacks'
-import { shadedLibrary } from './wordsHome'
 
 const wall = { width: 2112, height: 936 }
 const tabs = { width: 1240, height: 136 }

@@ -1,4 +1,4 @@
-import { block, bookWall, canvasHeight, picture, shelf } from '../art'
+import { block, bookWall, canvasHeight, picture, plank, shelf } from '../art'
 import {
   backButton,
   backdrop,
@@ -14,6 +14,7 @@ import {
   overEdge,
   paperCard,
   progressBar,
+  right,
   ring,
   roundButton,
   row,
@@ -122,11 +123,31 @@ export const wordsPackStage = screen('wordsPackStage', { background: bookWalls }
   left(backButton('btn_back')),
 ])
 
+/** The child's own packs and albums stand there too. */
+export const wordsPack = ownShelf('wordsPack', '我的单词包', '包')
+export const wordAlbum = ownShelf('wordAlbum', '我的专辑', '本')
+
+function ownShelf<const File extends string>(file: File, title: string, unit: string) {
+  const sign = { x: 1908, y: 36, width: 240, height: 112 }
+  return screen(file, { background: bookWalls }, [
+    wide(frame({ name: 'comp_compent', y: 160, width: 2208, height: canvasHeight - 160 })),
+    middle(titleBoard(title, { name: 'title', width: 660 })),
+    right(
+      drawn('img_count_plank', sign, plank(sign)),
+      row({ x: sign.x, y: sign.y, width: sign.width, height: 98, gap: 8, along: 'middle' }, [
+        text('8', { name: 'totalNumber', width: 100, hug: true, style: '小标题_粗', color: 'label', shadow: 'brown' }),
+        text(unit, { hug: true, style: '小标题_粗', color: 'label', shadow: 'brown' }),
+      ]),
+    ),
+    left(backButton('btn_back')),
+  ])
+}
+
 const card = { width: 480, height: 600 } as const
 const window = { x: 24, y: 24, width: 432, height: 350, radius: 32 }
 
 export const compWordsItem = component('compWordsItem', { width: 520, height: 700 }, [
-  shelfBoard(),
+  shelfBoard(520, 602),
   frame({ x: 20, y: 30, ...card }, [
     paperCard(card, [
       frame({ name: 'chosen', ...card }, [ring(card, 'orange', 'orangeLip')]),
@@ -152,7 +173,8 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 70
   ]),
 ])
 
-function shelfBoard() {
-  const part = { x: -14, y: 602, width: 548, height: 88 }
-  return drawn('img_shelf_part', part, `<g transform="translate(-14 0)">${shelf(548, 602)}</g>`)
+/** The part of a shelf under a card `width` wide; its neighbours' parts go on from it. */
+export function shelfBoard(width: number, y: number) {
+  const part = { x: -14, y, width: width + 28, height: 88 }
+  return drawn(`img_shelf_part_${width}`, part, `<g transform="translate(-14 0)">${shelf(width + 28, y)}</g>`)
 }

@@ -39,6 +39,15 @@ export const journeys: Journey[] = [
       await node(other, 'frame_1171276281').click()
       await other.getByText('未知7').click()
       await other.getByText('全部17').waitFor()
+      await tap(node(other, 'btn_back'))
+      await onPage(other, '/beatswords_stage')
+      await node(other, 'my_words').click()
+      await other.getByText('恭喜你，专辑已领取成功！').waitFor()
+      await tap(node(other, 'accept'))
+      await node(other, 'accept').waitFor({ state: 'detached' })
+      await node(other, 'frame_1171275682').click()
+      await other.getByText('动物邻居').click()
+      await other.getByText('请先学完该专辑中的前一个单词包才能解锁哦!').waitFor()
       await other.close()
     },
   },

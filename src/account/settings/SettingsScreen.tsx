@@ -5,6 +5,7 @@ import { versionText } from '@/core/startup/checkForPatch'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { quizSettings } from '@/core/user/profileSettings'
 import { logOutToOneKeyLogin } from '@/core/user/session'
+import { noLimit, partOfMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, DesignToggle, LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -14,7 +15,7 @@ import { showQuestion } from '@/ui/popups/notice'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
 import { agreementTaps } from '../agreements/openAgreement'
 import { AccountSheet, SettingsSheet } from './SettingsSheet'
-import { noLimit, partOfMinutes, partOfSpeed, speeds } from './settingsRules'
+import { partOfSpeed, speeds } from './speedRules'
 
 const knob = 92
 

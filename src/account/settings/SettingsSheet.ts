@@ -3,14 +3,13 @@ import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { type QuizSettings, quizSettings, saveStudyProfile } from '@/core/user/profileSettings'
+import { changeQuizSettings, type QuizSettings, quizSettings } from '@/core/user/profileSettings'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { minutesAt, noLimit, usualMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chooseSpeed } from '@/media/sound/soundChoices'
 import { chatApp } from '@/platform/chatApp'
-import { minutesAt, noLimit, speedAt } from './settingsRules'
-
-const usualMinutes = 10
+import { speedAt } from './speedRules'
 
 /** All that can be set, on one sheet with two tabs. */
 export class SettingsSheet extends ScreenState {
@@ -46,15 +45,9 @@ export class SettingsSheet extends ScreenState {
     return this.changeLearning({ timeLimitMinutes: quizSettings.timeLimitMinutes === noLimit ? this.minutes : noLimit })
   }
 
-  /** What isn't kept is as it was before. */
   async changeLearning(choice: Partial<QuizSettings>): Promise<void> {
-    const before = { ...quizSettings }
-    Object.assign(quizSettings, choice)
-    const reply = await this.ask(saveStudyProfile())
-    if (reply?.ok) return
-    Object.assign(quizSettings, before)
-    if (before.timeLimitMinutes > 0) this.minutes = before.timeLimitMinutes
-    if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
+    if (await this.own(changeQuizSettings(choice))) return
+    if (quizSettings.timeLimitMinutes > 0) this.minutes = quizSettings.timeLimitMinutes
   }
 
   get hasChatApp(): boolean {

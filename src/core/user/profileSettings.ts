@@ -1,10 +1,12 @@
 import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
 import { TypedEventBus } from '../events/appEvents'
+import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
+import { notices } from '../notices'
 import { childState } from './childState'
+import { noLimit } from './studyMinutes'
 
 const flag = nullish(boolean())
-const noLimit = -1
 
 const profileSettings = object({
   wordSetting: nullish(
@@ -42,8 +44,18 @@ export function applyProfileSettings(given: ProfileSettings): void {
   TypedEventBus.fire(new ProfileSettingsEvent(given))
 }
 
-/** As they are here now; minutes below 0 are no limit. */
-export function saveStudyProfile() {
+/** Minutes below 0 are no limit. What isn't kept is as it was before; false, then, and the child has been told. */
+export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise<boolean> {
+  const before = { ...quizSettings }
+  Object.assign(quizSettings, choice)
   const { timeLimitMinutes: studyMinutes, zhQuestions, showAnswerAnalysis: answerAnalysis } = quizSettings
-  return formApi.post('/v1/userWordPack/saveStudyProfile', { studyMinutes, zhQuestions, answerAnalysis })
+  const reply = await formApi
+    .post('/v1/userWordPack/saveStudyProfile', { studyMinutes, zhQuestions, answerAnalysis })
+    .catch((error: unknown) => {
+      if (!(error instanceof ApiError)) throw error
+    })
+  if (reply?.ok) return true
+  Object.assign(quizSettings, before)
+  if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
+  return false
 }

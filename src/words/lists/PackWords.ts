@@ -8,7 +8,11 @@ export class PackWords extends ScreenState {
   filter: WordCheckFilter = 'all'
   private words: readonly WordEntry[] = []
 
-  constructor(private readonly packTemplateId: number) {
+  /** The child's own number for a pack, where it has one. */
+  constructor(
+    private readonly packTemplateId: number,
+    private readonly stuPackId = packTemplateId,
+  ) {
     super()
   }
 
@@ -26,7 +30,7 @@ export class PackWords extends ScreenState {
 
   /** The child says which words it knows; afterwards the list shows it. */
   async judge(): Promise<void> {
-    const pack = { packId: this.packTemplateId, stuPackId: this.packTemplateId }
+    const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }
     await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
     const reply = await this.ask(fetchPackWordList(this.packTemplateId))
     if (reply?.result) this.words = reply.result.content

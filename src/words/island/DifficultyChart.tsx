@@ -1,4 +1,4 @@
-import './home.css'
+import './difficulty.css'
 
 const levels = ['A1', 'A2', 'B1', 'B2', 'C1', 'C2']
 

@@ -1,10 +1,3 @@
-/** A session with words lasts from 3 to 30 minutes. */
-const [shortest, longest] = [3, 30]
-export const noLimit = -1
-
-export const minutesAt = (part: number) => Math.ceil(part * (longest - shortest)) + shortest
-export const partOfMinutes = (minutes: number) => (minutes - shortest) / (longest - shortest)
-
 /** From half as fast as it was spoken to twice as fast, in tenths. */
 const [slowest, fastest] = [0.5, 2]
 export const speedAt = (part: number) => Math.round((slowest + part * (fastest - slowest)) * 10) / 10

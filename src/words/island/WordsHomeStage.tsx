@@ -26,7 +26,7 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
         }}
         progress={{ rectangle_57451: state.learnt }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_avatar_mr: state.avatar }}
-        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue }}
+        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, giver: false }}
         nodes={{
           frame_1171279446: () => <SkeletonView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,

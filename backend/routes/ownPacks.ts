@@ -1,0 +1,111 @@
+import { optional } from 'valibot'
+import { type Album, albums } from '../content'
+import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { whole } from '../http/fields'
+import type { Account, Present } from '../model/account'
+import { dayOf } from '../model/days'
+import { type FoundPack, isOpen, packById, packRecord } from '../words/packs'
+import { bringPresents } from '../words/presents'
+import { dueWords } from '../words/rounds'
+import { coversOn } from './wordPacks'
+
+const house = { name: '林老师', headImageUrl: 'img_face_teacher' }
+
+/** What belongs to the child: packs that it has begun, and its presents. An album comes with all its packs. */
+function ownPacks(child: Account): FoundPack[] {
+  const given = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
+  return [...new Set([...child.begunPacks.toReversed(), ...given])].flatMap(id => packById(id) ?? [])
+}
+
+function packIdsOf({ type, id }: Present): number[] {
+  return type === 'pack' ? [id] : (albums.find(album => album.id === id)?.packs.map(pack => pack.id) ?? [])
+}
+
+function ownRecord(child: Account, found: FoundPack, covers: string) {
+  const { albumId, learnedCount, ...record } = packRecord(child, found, covers)
+  const giver = child.presents.find(present => packIdsOf(present).includes(found.pack.id))?.from ?? house
+  return {
+    ...record,
+    ...giver,
+    userWordPackId: found.pack.id,
+    userWordAlbumId: albumId,
+    learnedCount,
+    progress: record.wordCount ? learnedCount / record.wordCount : 0,
+    difficultyLevels: found.pack.difficultyLevels,
+  }
+}
+
+function albumRecord(child: Account, album: Album, covers: string) {
+  const given = child.presents.find(({ type, id }) => type === 'album' && id === album.id)
+  return {
+    ...{ userAlbumId: album.id, title: album.title, ...(given?.from ?? house) },
+    wordCount: new Set(album.packs.flatMap(({ wordIds }) => wordIds)).size,
+    totalPackCount: album.packs.length,
+    collectPackCount: album.packs.filter(pack => isOpen(child, { album, pack })).length,
+    coverImageUrls: album.packs.slice(0, 4).map(({ id }) => `${covers}pack-${id}.webp`),
+  }
+}
+
+function presentRecord(child: Account, present: Present, covers: string): object[] {
+  const { logId, type, from = house } = present
+  const packs = packIdsOf(present).flatMap(id => packById(id) ?? [])
+  const album = type === 'album' && packs[0]?.album
+  if (!album) return packs.map(found => ({ ...ownRecord(child, found, covers), ...from, logId, type }))
+  return [{ ...albumRecord(child, album, covers), ...from, logId, type }]
+}
+
+/** The child's own word packs. */
+export const ownPackRoutes: Endpoints = {
+  /** The pack that was learnt last; before there is one, the first of the present that waits. */
+  'GET /v1/userWordPack/packHome': forChild({}, (child, _fields, { now }, request) => {
+    bringPresents(child, now())
+    const own = ownPacks(child)
+    const shown = own[0] ?? child.presents.flatMap(packIdsOf).flatMap(id => packById(id) ?? [])[0]
+    const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = child.settings
+    return {
+      ...(shown && ownRecord(child, shown, coversOn(request))),
+      reviewableCount: dueWords(child, dayOf(now())).length,
+      packCount: own.length,
+      albumCount: new Set(own.flatMap(({ album }) => album ?? [])).size,
+      ...{ zhQuestions, answerAnalysis, studyMinutes: isUnlimitedTime ? -1 : studyMinutes },
+    }
+  }),
+
+  'GET /v1/userWordPack/page': forChild(
+    { userAlbumId: optional(whole), page: optional(whole, 0), size: optional(whole, 12) },
+    (child, { userAlbumId, page, size }, _services, request) => {
+      const album = albums.find(({ id }) => id === userAlbumId)
+      const packs = album ? album.packs.map(pack => ({ album, pack })) : ownPacks(child)
+      return {
+        content: packs.slice(page * size, (page + 1) * size).map(found => ownRecord(child, found, coversOn(request))),
+        totalPages: Math.ceil(packs.length / size),
+        totalElements: packs.length,
+      }
+    },
+  ),
+
+  'GET /v1/userWordAlbum/albumPage': forChild(
+    { page: optional(whole, 0), size: optional(whole, 12) },
+    (child, { page, size }, _services, request) => {
+      const own = [...new Set(ownPacks(child).flatMap(({ album }) => album ?? []))]
+      return {
+        content: own.slice(page * size, (page + 1) * size).map(album => albumRecord(child, album, coversOn(request))),
+        totalPages: Math.ceil(own.length / size),
+        totalElements: own.length,
+      }
+    },
+  ),
+
+  /** Each present is shown until it is accepted. */
+  'POST /v1/userWordPack/getPackAlbumPopups': forChild({}, (child, _fields, { now }, request) => {
+    bringPresents(child, now())
+    const waiting = child.presents.filter(({ accepted }) => !accepted)
+    return waiting.flatMap(present => presentRecord(child, present, coversOn(request)))
+  }),
+
+  'POST /v1/userWordPack/clickAccept': forChild({ logId: whole }, (child, { logId }) => {
+    const present = child.presents.find(one => one.logId === logId)
+    if (!present) throw new Refusal('没有这份礼物', 'COMM_ERR')
+    present.accepted = true
+  }),
+}

@@ -1,0 +1,157 @@
+import { library, type MoleOptions, mole, picture, portrait } from '../../art'
+import {
+  art,
+  backdrop,
+  box,
+  button,
+  circle,
+  column,
+  drawn,
+  frame,
+  image,
+  living,
+  type Node,
+  portions,
+  progressBar,
+  row,
+  spare,
+  stiff,
+  stretching,
+  text,
+} from '../../kit'
+
+/** The books behind everything about words, in the shade. */
+export const shadedLibrary = backdrop('library', width => library(width, true))
+
+/** The partner's side of the page, and the board's. */
+const room = 700
+const margin = 48
+const board = { width: 2208 - room - margin, height: 676 }
+const table = 1082
+const letters = picture('input-latin-letters', 0, 0, 96)
+
+/** Who gives the house's own packs. */
+export const giverFaces = [spare('img_face_teacher', 94, 94, portrait('teacher', 94))]
+
+export const giverFace = () =>
+  art('img_giver', { x: 0, y: 0, width: 68, height: 68 }, portrait('teacher', 68), { radius: 34 })
+
+/**
+ * A home of words: the pack that is being learnt on its board, a table with what leads on, and the partner who calls when
+ * some words are about to be forgotten.
+ */
+export function wordBoard<Names extends string>(...things: readonly Node<Names>[]) {
+  return [
+    portions(840, room + 130, leg(), board.width - 380, leg(), 130 + margin),
+    portions(70, 1560, runaway('runaway_far', 140, { drawing: letters, fur: 'slate' }), 508),
+    portions(190, room, packBoard(), margin),
+    portions(table + 24, room - 24, stretching(box({ width: 1532, height: 200, fill: '#A9662F' }))),
+    portions(
+      table,
+      room - 24,
+      stretching(box({ width: 1532, height: 30, radius: 15, fill: 'woodLight', lip: { height: 14, color: 'brown' } })),
+    ),
+    portions(table - 134, room - 30, ...things.map(thing => [thing] as const), 30),
+    portions(186, frame({ name: 'frame_1171279446', width: room, height: 1020 }), board.width + margin),
+    portions(960, 500, runaway('runaway_near', 176, { drawing: letters, fur: 'plum' }), 1532),
+  ] as const
+}
+
+/** What stands on the table can be tapped; `count` is where the code says how many there are. */
+export function onTable<const Name extends string, const Count extends string = never>(
+  name: Name,
+  thing: string,
+  label: string,
+  count?: Count,
+) {
+  const size = 128
+  return frame({ name, x: -78, width: 156, height: 290 }, [
+    drawn(
+      `img_on_table_${thing.replaceAll('-', '_')}`,
+      { x: 78 - size / 2, y: 10, width: size, height: size },
+      picture(thing, 78, 74, size),
+    ),
+    ...(count
+      ? [
+          circle({ x: 136, y: 16, r: 32, fill: 'brown' }),
+          text('12', {
+            name: count,
+            x: 136,
+            y: 16,
+            width: 64,
+            align: 'middle',
+            style: '超小号文字_粗',
+            color: 'label',
+          }),
+        ]
+      : []),
+    text(label, { x: 78, y: 226, align: 'middle', style: '小号文字_粗', color: 'label', shadow: 'brown' }),
+  ])
+}
+
+function leg() {
+  return frame({ width: 60, height: 260 }, [box({ width: 60, height: 260, fill: 'woodDark', radius: 8 })])
+}
+
+/** A pack with all that is known of it, and the way in. */
+export function packBoard() {
+  const inner = { width: board.width - 44, height: board.height - 44 }
+  const width = inner.width - 80
+  const facts = width - 440
+  return row({ name: 'board', ...board, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
+    stretching(
+      column({ ...inner, padding: [38, 40], fill: 'paper', radius: 52, along: 'apart' }, [
+        stretching(
+          row({ width, height: 320, gap: 44 }, [
+            stiff(image('img_boy', { width: 396, height: 320, radius: 32 })),
+            stretching(
+              column({ width: facts, height: 320, along: 'apart', across: 'start' }, [
+                text('小学必背词汇-级别1', { name: '小学必背词汇-级别1', width: facts, style: '中标题_粗' }),
+                text('低年级天天用到的单词', { name: 'des', width: facts, style: '小号文字', color: 'textSoft' }),
+                row({ height: 68, gap: 40 }, [
+                  row({ name: 'giver', height: 68, gap: 16 }, [
+                    giverFace(),
+                    text('林老师', { name: 'teacher_name', width: 300, hug: true, style: '小号文字' }),
+                  ]),
+                  row({ height: 56 }, [
+                    text('200', { name: '1000', width: 160, hug: true, style: '小标题_粗' }),
+                    text('词', { style: '小标题_粗', hug: true }),
+                  ]),
+                ]),
+                stretching(
+                  row({ width: facts, height: 56, gap: 24 }, [
+                    stretching(progressBar('rectangle_57451', { x: 0, y: 0, width: facts - 184, height: 44 }, 0.06)),
+                    text('12/200', { name: 'percent', width: 160, align: 'end', style: '小标题_粗' }),
+                  ]),
+                ),
+              ]),
+            ),
+          ]),
+        ),
+        stretching(
+          row({ width, height: 200, gap: 40, across: 'end' }, [
+            stretching(frame({ name: 'comp_difficulty_info', width: width - 480, height: 200 })),
+            stiff(startButton()),
+          ]),
+        ),
+      ]),
+    ),
+  ])
+}
+
+/** Orange while nothing else comes first. */
+function startButton() {
+  return frame({ name: 'frame_1171278700', width: 440, height: 120 }, [
+    button('开始学习', { width: 440, kind: 'second' }),
+    button('开始学习', { name: 'start_first', width: 440 }),
+  ])
+}
+
+function runaway<const Name extends string>(name: Name, width: number, options: MoleOptions) {
+  const scale = width / 240
+  const height = 340 * scale
+  const part = { x: 0, y: 0, width, height }
+  return frame({ name, ...part }, [
+    living('leans', drawn(`img_${name}`, part, mole(width / 2, height - 8, scale, { ...options, running: true }))),
+  ])
+}

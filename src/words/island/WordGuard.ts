@@ -1,0 +1,38 @@
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { watchForeground } from '@/platform/foreground'
+import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
+import { ReviewPartner } from './ReviewPartner'
+
+/** What both homes of words share: the partner who guards the words, and the games that begin there. */
+export abstract class WordGuard extends ScreenState {
+  readonly partner = this.holding(new ReviewPartner())
+
+  /** What was shown stays until something newer is there. */
+  abstract refresh(): Promise<void>
+
+  override start(): void {
+    // Overnight other words may have become due.
+    this.listening(watchForeground(inFront => inFront && this.refresh()))
+  }
+
+  startReview(): Promise<void> {
+    return this.play({ sessionType: 'review' })
+  }
+
+  protected play(launch: GameLaunch): Promise<void> {
+    return runGuardedTap(async () => {
+      const result = await this.own(launchBeatWordsGame(launch))
+      if (result !== undefined) await this.refresh()
+    }, '复习')
+  }
+
+  /** The child may have chosen another one, also on another device. */
+  protected async refreshPartner(): Promise<void> {
+    await this.own(refreshGameSettings().catch(() => {}))
+    const partner = AppState.instance.gameSettings?.rhythmPartner?.nameEn
+    if (partner) this.partner.dress(partner)
+  }
+}

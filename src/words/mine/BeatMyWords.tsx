@@ -1,0 +1,69 @@
+import { useMemo } from 'react'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { SkeletonView } from '@/media/animation'
+import { DifficultyChart } from '../island/DifficultyChart'
+import { LearnTime } from './LearnTime'
+import { MyWords } from './MyWords'
+import { PresentShown } from './PresentShown'
+
+const BeatMyWords = ({ state }: { state: MyWords }) => {
+  const { pack, partner, presents } = state
+  const isDue = (pack.reviewableCount ?? 0) > 0
+  const [present] = presents
+  const taps = useMemo(() => placesAround(state), [state])
+  return (
+    <>
+      <LayoutScreen
+        layout="beatwords"
+        fit="fitHeight"
+        texts={{
+          '小学必背词汇-级别1': pack.title,
+          des: pack.description,
+          '1000': pack.wordCount,
+          percent: `${Math.floor(pack.progress * 100)}%`,
+          teacher_name: pack.name,
+          packCount: pack.packCount,
+          albumCount: pack.albumCount,
+        }}
+        progress={{ rectangle_57451: pack.progress }}
+        pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
+        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue }}
+        nodes={{
+          frame_1171279446: () => pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
+          comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,
+        }}
+        taps={taps}
+      />
+      {state.settingTime && <LearnTime close={state.closeTime} />}
+      {present && <PresentShown key={present.logId} present={present} accept={() => state.accept(present)} />}
+    </>
+  )
+}
+
+/** Where everything leads, by its name in the layout. */
+const placesAround = (state: MyWords) => ({
+  frame_1171279446: state.startReview,
+  frame_1171278700: state.startPackLearning,
+  btn_back: state.leave,
+
+  // On the table: words, packs, albums, music, time
+  frame_1171275705: () =>
+    pushRouteByName('/word_list', {
+      userWordPackId: `${state.pack.userWordPackId}`,
+      packTemplateId: `${state.pack.packTemplateId}`,
+    }),
+  frame_1171275682: async () => {
+    await state.own(pushRouteByName('/word_pack', { wordPackState: 'pack' }))
+    await state.refresh()
+  },
+  frame_1171275681: async () => {
+    await state.own(pushRouteByName('/word_album'))
+    await state.refresh()
+  },
+  frame_1171275683: state.openMusic,
+  frame_1171275651: state.openTime,
+})
+
+export default screen(MyWords, BeatMyWords)

@@ -1,0 +1,88 @@
+import { notices } from '@/core/notices'
+import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { areaChoice } from '@/core/user/areaChoice'
+import { quizSettings } from '@/core/user/profileSettings'
+import { WordGuard } from '../island/WordGuard'
+import { clickAcceptGift, fetchPackAlbumPopups, fetchPackHome, type PackHome, type Present } from './mineApi'
+
+/** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
+export class MyWords extends WordGuard {
+  pack!: PackHome
+  /** Presents that wait; the first one is shown. */
+  presents: Present[] = []
+  settingTime = false
+  private readonly accepted = new Set<number>()
+
+  override async load(): Promise<void> {
+    void this.refreshPartner()
+    this.take(await this.need(fetchPackHome()))
+  }
+
+  override start(): void {
+    super.start()
+    void this.lookForPresents()
+  }
+
+  async refresh(): Promise<void> {
+    const reply = await this.ask(fetchPackHome())
+    if (reply?.result) this.take(reply.result)
+  }
+
+  startPackLearning(): Promise<void> {
+    const { packTemplateId, userWordPackId } = this.pack
+    if (packTemplateId == null) return Promise.resolve()
+    const ids = { packId: packTemplateId, stuPackId: userWordPackId ?? packTemplateId }
+    return this.play({ sessionType: 'word_pack_learning', ...ids })
+  }
+
+  /** Each present goes once it is the child's, and the next one comes. */
+  async accept({ logId }: Present): Promise<void> {
+    const reply = await this.ask(clickAcceptGift(logId))
+    if (!reply) return
+    if (!reply.ok) {
+      if (reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
+      return
+    }
+    this.accepted.add(logId)
+    this.presents = this.presents.filter(present => present.logId !== logId)
+    await this.refresh()
+  }
+
+  openTime(): void {
+    this.settingTime = true
+  }
+
+  closeTime(): void {
+    this.settingTime = false
+  }
+
+  /** Back to the word area, also where this page was the first one. */
+  leave(): void {
+    if (!mainRouter().pop()) goToRoute('/beatswords_stage', areaChoice.packTemplateId)
+  }
+
+  override back(): boolean {
+    const wasOpen = this.settingTime
+    this.settingTime = false
+    return wasOpen
+  }
+
+  openMusic(): Promise<unknown> {
+    return pushRouteByName(hasScreen('/music_pack') ? '/music_pack' : '/game_stage')
+  }
+
+  private async lookForPresents(): Promise<void> {
+    const reply = await this.ask(fetchPackAlbumPopups())
+    // One that was accepted meanwhile doesn't come back.
+    if (reply?.result) this.presents = reply.result.filter(({ logId }) => !this.accepted.has(logId))
+  }
+
+  private take(pack: PackHome): void {
+    this.pack = pack
+    this.partner.call(pack.reviewableCount ?? 0)
+    quizSettings.timeLimitMinutes = pack.studyMinutes
+    quizSettings.zhQuestions = pack.zhQuestions
+    quizSettings.showAnswerAnalysis = pack.answerAnalysis
+  }
+}

@@ -1,0 +1,18 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { fetchOwnAlbums, type OwnAlbum } from './mineApi'
+import { OwnShelf } from './OwnShelf'
+
+/** The albums of the child. */
+export class OwnAlbums extends OwnShelf<OwnAlbum> {
+  chosen?: number = undefined
+
+  async open(album: OwnAlbum): Promise<void> {
+    this.chosen = album.userAlbumId
+    await this.own(pushRouteByName('/word_pack', { wordPackState: 'pack', params: { ...album } }))
+    await this.refresh()
+  }
+
+  protected fetch(page: number) {
+    return fetchOwnAlbums(page)
+  }
+}

@@ -1,0 +1,45 @@
+import type { ApiReply } from '@/core/net/ApiReply'
+import { ScreenState } from '@/core/screens/ScreenState'
+
+export interface ShelfPage<Item> {
+  content: Item[]
+  totalPages: number
+  totalElements: number
+}
+
+/** What belongs to the child, page by page. */
+export abstract class OwnShelf<Item> extends ScreenState {
+  items: Item[] = []
+  total = 0
+  private pages = 0
+  private allPages = 1
+
+  protected abstract fetch(page: number): Promise<ApiReply<ShelfPage<Item>> | undefined>
+
+  override async load(): Promise<void> {
+    this.take(await this.need(this.fetch(0)), true)
+  }
+
+  get hasMore(): boolean {
+    return this.pages < this.allPages
+  }
+
+  /** A page that failed is asked for again. */
+  async loadMore(): Promise<void> {
+    const reply = await this.ask(this.fetch(this.pages))
+    if (reply?.result) this.take(reply.result)
+  }
+
+  /** What was shown stays until the new one is there. */
+  async refresh(): Promise<void> {
+    const reply = await this.ask(this.fetch(0))
+    if (reply?.result) this.take(reply.result, true)
+  }
+
+  private take({ content, totalPages, totalElements }: ShelfPage<Item>, anew = false): void {
+    this.items = anew ? content : [...this.items, ...content]
+    this.pages = anew ? 1 : this.pages + 1
+    this.allPages = totalPages
+    this.total = totalElements
+  }
+}

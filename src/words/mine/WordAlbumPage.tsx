@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { columnsIn } from '../columnsIn'
+import type { OwnAlbum } from './mineApi'
+import { OwnAlbums } from './OwnAlbums'
+
+const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
+  const { items, total, hasMore, loadMore } = state
+  const card = usePartSize('albumItem')
+  return (
+    <LayoutScreen
+      layout="wordAlbum"
+      fit="fitHeight"
+      texts={{ totalNumber: total }}
+      nodes={{
+        comp_compent: ({ width }) => (
+          <DrawnList
+            part="albumItem"
+            items={items}
+            row={album => <AlbumCard {...{ state, album }} />}
+            columns={Math.min(items.length || 1, columnsIn(width, card, 0))}
+            gap={0}
+            empty="收到的专辑会放在这里"
+            loadMore={hasMore ? loadMore : undefined}
+          />
+        ),
+      }}
+      taps={{ btn_back: () => popCurrentPage() }}
+    />
+  )
+}
+
+const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbum }) => {
+  const { collectPackCount, totalPackCount, coverImageUrls } = album
+  const [first, second, third, fourth] = coverImageUrls
+  return (
+    <LayoutScreen
+      layout="albumItem"
+      texts={{
+        title: album.title,
+        teacher_name: album.name,
+        '1500词': `${album.wordCount}词`,
+        '10010': `${collectPackCount}/${totalPackCount}`,
+      }}
+      progress={{ open_packs: totalPackCount ? collectPackCount / totalPackCount : 0 }}
+      pictures={{
+        img_giver: album.headImageUrl || 'img_avatar_mr',
+        ...{ img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth },
+      }}
+      shown={{
+        frame_1171275521: state.chosen === album.userAlbumId,
+        img_cover_1: first !== undefined,
+        img_cover_2: second !== undefined,
+        img_cover_3: third !== undefined,
+        img_cover_4: fourth !== undefined,
+      }}
+      taps={{ albumItem: () => state.open(album) }}
+    />
+  )
+})
+
+export default screen(OwnAlbums, WordAlbumPage)

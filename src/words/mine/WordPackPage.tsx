@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { columnsIn } from '../columnsIn'
+import { DifficultyChart } from '../island/DifficultyChart'
+import type { OwnPack } from './mineApi'
+import { OwnPacks } from './OwnPacks'
+
+const WordPackPage = ({ state }: { state: OwnPacks }) => {
+  const { items, total, hasMore, loadMore, openPack } = state
+  const card = usePartSize('compWordsItem')
+  return (
+    <>
+      <LayoutScreen
+        layout="wordsPack"
+        fit="fitHeight"
+        texts={{ totalNumber: total, title: state.title }}
+        nodes={{
+          comp_compent: ({ width }) => (
+            <DrawnList
+              part="compWordsItem"
+              items={items}
+              row={pack => <PackCard {...{ state, pack }} />}
+              columns={Math.min(items.length || 1, columnsIn(width, card, 0))}
+              gap={0}
+              empty="学过的和收到的单词包会放在这里"
+              loadMore={hasMore ? loadMore : undefined}
+            />
+          ),
+        }}
+        taps={{ btn_back: () => popCurrentPage() }}
+      />
+      {openPack && <OpenPack {...{ state }} pack={openPack} />}
+    </>
+  )
+}
+
+const PackCard = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => (
+  <LayoutScreen
+    layout="compWordsItem"
+    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: percent(pack) }}
+    pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
+    progress={{ rectangle_57451: pack.progress }}
+    shown={{
+      chosen: state.opened === pack.userWordPackId,
+      done: pack.progress === 1,
+      locked: pack.lockStatus !== 'UNLOCK',
+    }}
+    taps={{ compWordsItem: () => state.tap(pack) }}
+  />
+))
+
+const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => {
+  const { userWordPackId, packTemplateId } = pack
+  return (
+    <div style={{ position: 'absolute', inset: 0 }}>
+      <LayoutScreen
+        layout="packWords"
+        fit="fitHeight"
+        texts={{
+          '小学必背词汇-级别1': pack.title,
+          des: pack.description,
+          '1000': pack.wordCount,
+          percent: percent(pack),
+          teacher_name: pack.name,
+        }}
+        progress={{ rectangle_57451: pack.progress }}
+        pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
+        shown={{ frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined }}
+        nodes={{ comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} /> }}
+        taps={{
+          'packWords~noAction': state.close,
+          'board~noAction': () => {},
+          frame_1171278700: () => state.learn(pack),
+          frame_1171275705: () =>
+            pushRouteByName('/word_list', {
+              userWordPackId: `${userWordPackId}`,
+              packTemplateId: `${packTemplateId}`,
+            }),
+          frame_1171275706: () => pushRouteByName('/word_pack', { wordPackState: 'pack', params: { ...pack } }),
+        }}
+      />
+    </div>
+  )
+})
+
+const percent = ({ progress }: OwnPack) => `${Math.floor(progress * 100)}%`
+
+export default screen(OwnPacks, WordPackPage)

@@ -1,0 +1,97 @@
+import {
+  array,
+  boolean,
+  fallback,
+  type GenericSchema,
+  type InferOutput,
+  nullish,
+  number,
+  object,
+  record,
+  string,
+} from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const text = nullish(string(), '')
+const count = nullish(number(), 0)
+
+/** A word pack of the child's own. */
+const ownPack = {
+  userWordPackId: nullish(number()),
+  packTemplateId: nullish(number()),
+  title: text,
+  description: text,
+  coverImageUrl: nullish(string()),
+  /** Who gave it. */
+  name: text,
+  headImageUrl: nullish(string()),
+  wordCount: count,
+  /** 0 to 1. */
+  progress: count,
+  difficultyLevels: fallback(nullish(record(string(), number())), undefined),
+}
+
+const shelfPack = object({
+  ...ownPack,
+  userWordPackId: number(),
+  packTemplateId: number(),
+  userWordAlbumId: nullish(number()),
+  albumTitle: nullish(string()),
+  lockStatus: nullish(string()),
+})
+export type OwnPack = InferOutput<typeof shelfPack>
+
+const ownAlbum = object({
+  userAlbumId: number(),
+  title: text,
+  name: text,
+  headImageUrl: nullish(string()),
+  wordCount: count,
+  /** How many of its packs are open. */
+  collectPackCount: count,
+  totalPackCount: count,
+  coverImageUrls: nullish(array(string()), () => []),
+})
+export type OwnAlbum = InferOutput<typeof ownAlbum>
+
+const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
+  object({ content: array(shape), totalPages: nullish(number(), 1), totalElements: count })
+
+/** Of one album, or all that the child has. */
+export const fetchOwnPacks = (page: number, userAlbumId?: number) =>
+  formApi.get('/v1/userWordPack/page', { userAlbumId, page, size: 12 }, { result: pageOf(shelfPack), loading: false })
+
+export const fetchOwnAlbums = (page: number) =>
+  formApi.get('/v1/userWordAlbum/albumPage', { page, size: 12 }, { result: pageOf(ownAlbum), loading: false })
+
+const packHome = object({
+  ...ownPack,
+  reviewableCount: nullish(number()),
+  packCount: count,
+  albumCount: count,
+  studyMinutes: nullish(number(), 10),
+  zhQuestions: nullish(boolean(), true),
+  answerAnalysis: nullish(boolean(), true),
+})
+export type PackHome = InferOutput<typeof packHome>
+
+export const fetchPackHome = () => formApi.get('/v1/userWordPack/packHome', {}, { result: packHome, loading: false })
+
+const present = object({
+  logId: number(),
+  /** "pack"; everything else is an album. */
+  type: nullish(string()),
+  title: text,
+  name: text,
+  headImageUrl: nullish(string()),
+  wordCount: count,
+  coverImageUrl: nullish(string()),
+  /** Of an album's first packs. */
+  coverImageUrls: nullish(array(string()), () => []),
+})
+export type Present = InferOutput<typeof present>
+
+export const fetchPackAlbumPopups = () =>
+  formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: array(present), loading: false })
+
+export const clickAcceptGift = (logId: number) => formApi.post('/v1/userWordPack/clickAccept', { logId })
