@@ -24,6 +24,8 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   for (const [id, known] of Object.entries(guest.words))
     if (answersOf(known) > answersOf(account.words[id])) account.words[id] = known
   account.wordPack ??= guest.wordPack
+  account.begunPacks = [...new Set([...guest.begunPacks, ...account.begunPacks])]
+  if (!account.presents.length) account.presents = guest.presents
   account.profile = { ...guest.profile, ...account.profile }
   account.books = further(account.books, guest.books)
   account.stories = further(account.stories, guest.stories)

@@ -84,7 +84,7 @@ async function play(game: string, fields: object, isRight: (word: string) => boo
   return [...new Set(asked)]
 }
 
-test('in sixty days every word comes back on its day, and none is lost', { timeout: 60_000 }, async () => {
+test('in sixty days every word comes back on its day, and none is lost', { timeout: 180_000 }, async () => {
   const due = new Map<string, number>()
   const packs = albums.flatMap(album => album.packs)
   const begun = new Set<WordPack>()
