@@ -112,7 +112,8 @@ async function quietHome(): Promise<{ page: Page; devtools: CDPSession }> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
   await page.locator('[data-card]').first().waitFor()
-  await page.waitForTimeout(3000)
+  // Until the music is there, and whatever else has waited for the page.
+  await page.waitForTimeout(8000)
   return { page, devtools }
 }
 
@@ -191,7 +192,8 @@ async function press(page: Page): Promise<void> {
 async function openDialog(page: Page): Promise<void> {
   for (let times = 0; times < 2; times++) {
     await page.locator('[data-state^="LOCKED"] [data-node^="complevel"]').first().click({ force: true })
-    await page.getByRole('button', { name: '知道了' }).click()
+    await page.locator('.popup[data-state="open"]').getByRole('button', { name: '知道了' }).click({ force: true })
+    await page.locator('.popup').waitFor({ state: 'detached' })
   }
 }
 
