@@ -5,14 +5,14 @@ import { wordForms } from './wordForms'
 
 /**
  * All that can be asked about a course outside of its lesson. A question's id says what it asks, so that a list that was
- * begun can be asked again as it was: "course-01-1:q3" or "course-01-1:key", and "course-01-1:otter" for whatever of it
- * went wrong.
+ * begun can be asked again as it was: "course-01-1:q3" or "course-01-1:key-sentence", and "course-01-1:otter" for whatever of
+ * it went wrong.
  */
 
 const courseById = new Map(courses.map(course => [course.id, course]))
 const idOf = (course: Course, subject: string) => `${course.id}:${subject}`
 
-export const keySentenceOf = (course: Course): string => idOf(course, 'key')
+export const keySentenceOf = (course: Course): string => idOf(course, 'key-sentence')
 
 export function questionsOf(course: Course): string[] {
   return course.questions.map((_, index) => idOf(course, `q${index + 1}`))
@@ -23,6 +23,15 @@ export function questionsWithoutStory(course: Course, most: number): string[] {
   return questionsOf(course)
     .filter((_, index) => !course.questions[index]?.behind)
     .slice(0, most)
+}
+
+/** What shows one skill alone: a sentence to say, or questions and words of that kind. */
+export function questionsOfSkill(course: Course, skill: string): string[] {
+  if (skill === 'speaking') return sentencesToSay(course).map(({ en }) => idOf(course, en))
+  const questions = questionsOf(course).filter((_, index) => course.questions[index]?.skill === skill)
+  // A word that is a form of another one is asked with that one.
+  const words = wordsOf(course).filter(({ en }) => itemAbout(course, en)?.skill_type.toLowerCase() === skill)
+  return [...questions, ...words.map(({ en }) => idOf(course, en))]
 }
 
 /** Nothing where the course doesn't teach this word or sentence. */
@@ -39,7 +48,8 @@ export function askedItem(id: string) {
 
 function itemFor(course: Course, subject: string) {
   const { task, questions } = course
-  if (subject === 'key') return readAloud(course, { en: task.keySentence, zh: task.keySentenceZh }, askerOf(course))
+  if (subject === 'key-sentence')
+    return readAloud(course, { en: task.keySentence, zh: task.keySentenceZh }, askerOf(course))
   const question = questions.find(({ id }) => id === `${course.id}-${subject}`)
   return question ? questionItem(course, question) : itemAbout(course, subject)
 }
@@ -53,7 +63,11 @@ function itemAbout(course: Course, point: string) {
   return sentence && { ...readAloud(course, sentence, askerOf(course)), test_point: point }
 }
 
-function sentencesOf({ patterns, dialogue, questions, task }: Course): Pair[] {
-  const key = { en: task.keySentence, zh: task.keySentenceZh }
-  return [...patterns, key, ...dialogue, ...questions.map(({ explain }) => explain)]
+function sentencesToSay({ patterns, task }: Course): Pair[] {
+  return [...patterns, { en: task.keySentence, zh: task.keySentenceZh }]
+}
+
+function sentencesOf(course: Course): Pair[] {
+  const { dialogue, questions } = course
+  return [...sentencesToSay(course), ...dialogue, ...questions.map(({ explain }) => explain)]
 }

@@ -47,6 +47,8 @@ const courseProgress = object({
   bestStars: optional(number()),
   /** The best part of a test that was right, up to 1. */
   bestTest: optional(number()),
+  /** How the child spoke when it last played its lesson. */
+  speech: optional(record(string(), number())),
   /** Where its lesson was left. */
   place: optional(progressReport),
   /** The review, test or correction that was begun here. */
@@ -76,6 +78,23 @@ const gameRecords = object({
   /** Courses whose words were met in a game before. */
   warmedUp: optional(array(number()), () => []),
 })
+
+const testedLevel = object({ quizLevel: number(), quizLevelType: picklist(['enlighten', 'advanced']) })
+export type TestedLevel = InferOutput<typeof testedLevel>
+
+/** The last test of a level, as the app sends it and wants it back. */
+const levelTest = object({
+  ...testedLevel.entries,
+  rightPercent: number(),
+  seconds: number(),
+  totalQuestions: number(),
+  ...{ listeningRightCount: number(), listeningWrongCount: number() },
+  ...{ speakingRightCount: number(), speakingWrongCount: number() },
+  ...{ readingRightCount: number(), readingWrongCount: number() },
+  ...{ writingRightCount: number(), writingWrongCount: number() },
+  ...{ comprRightCount: number(), comprWrongCount: number() },
+})
+export type LevelTestResult = InferOutput<typeof levelTest>
 
 const plan = object({
   courseNum: number(),
@@ -158,6 +177,10 @@ const accountSchema = object({
   /** By the card's id. */
   courses: optional(record(string(), courseProgress), () => ({})),
   latestCourse: optional(number()),
+  /** The newest last. */
+  levelTests: optional(array(levelTest), () => []),
+  /** Where the last test, or the last placement, has seen the child. */
+  testedLevel: optional(testedLevel),
   /** Picture books and audio stories, by id. */
   books: optional(record(string(), reading), () => ({})),
   stories: optional(record(string(), reading), () => ({})),

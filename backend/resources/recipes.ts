@@ -1,3 +1,4 @@
+import qrcode from 'qrcode-generator'
 import {
   type Actor,
   canvasHeight,
@@ -48,6 +49,7 @@ const makers: [RegExp, Maker][] = [
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
+  [/^service\/teacher\.webp$/, teacherCode],
 ]
 
 export function recipeFor(path: string): Recipe | undefined {
@@ -56,6 +58,23 @@ export function recipeFor(path: string): Recipe | undefined {
     if (found) return maker(...found.slice(1))
   }
   return undefined
+}
+
+/** For a parent's phone. No teacher stands behind this one. */
+function teacherCode(): Recipe {
+  const code = qrcode(0, 'M')
+  code.addData('MOQ-TEACHER')
+  code.make()
+  const size = code.getModuleCount()
+  const dark = Array.from({ length: size * size }, (_, at) => [at % size, Math.floor(at / size)] as const)
+    .filter(([x, y]) => code.isDark(y, x))
+    .map(([x, y]) => `M${x + 2} ${y + 2}h1v1h-1z`)
+  const scale = 400 / (size + 4)
+  return drawn(
+    400,
+    400,
+    `<path fill="#fff" d="M0 0H400V400H0z"/><path transform="scale(${scale})" d="${dark.join('')}"/>`,
+  )
 }
 
 /** What children may choose as their own picture. */

@@ -2,6 +2,7 @@ import type { Endpoints } from '../http/endpoint'
 import { courses } from './courses'
 import { home } from './home'
 import { lessons } from './lessons'
+import { levelTests } from './levelTests'
 import { ownPackRoutes } from './ownPacks'
 import { packages } from './packages'
 import { photos } from './photos'
@@ -26,6 +27,7 @@ export const areas: Endpoints[] = [
   courses,
   lessons,
   ownPackRoutes,
+  levelTests,
   packages,
   rankings,
   reading,

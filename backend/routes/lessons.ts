@@ -1,8 +1,21 @@
-import { array, fallback, nullish, object, objectWithRest, optional, picklist, string, unknown } from 'valibot'
+import {
+  array,
+  fallback,
+  nullish,
+  number,
+  object,
+  objectWithRest,
+  optional,
+  picklist,
+  record,
+  string,
+  unknown,
+} from 'valibot'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { flag, text, whole } from '../http/fields'
+import { levelTest, levelTestItem, type TestScale } from '../lessons/levelTest'
 import { askedItem } from '../lessons/questionBank'
-import { cardById, pageOf } from '../model/catalogue'
+import { cardById, levelFrom, pageOf } from '../model/catalogue'
 import { climb } from '../model/experience'
 import { closingCard, reviewQuestions, taughtBy, testOfUnit, warmUp, weakPointsOf } from '../model/questionLists'
 import {
@@ -24,8 +37,8 @@ import { known } from './known'
 /** Developers play scripts under this number: they are settled like any other, and nothing is kept. */
 const developerCourse = 10010
 
-const count = optional(whole, 0)
-const counters = {
+export const count = optional(whole, 0)
+export const counters = {
   ...{ listeningRightCount: count, listeningWrongCount: count, speakingRightCount: count, speakingWrongCount: count },
   ...{ readingRightCount: count, readingWrongCount: count, writingRightCount: count, writingWrongCount: count },
   ...{ comprRightCount: count, comprWrongCount: count },
@@ -34,23 +47,23 @@ const counters = {
 const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
 /** What the app calls each kind of list. */
 const listTypes = { review: 4, test: 6 }
+const testScales: Record<number, TestScale> = { 10: 'advanced', 14: 'enlighten' }
 
 /** What lessons, reviews, tests and corrections ask, and what they leave behind. */
 export const lessons: Endpoints = {
   'GET /v1/question/list': forChild(
     { testType: whole, courseId: optional(whole), pageNo: count, levelId: count, round: count },
-    (child, { testType, courseId, pageNo }) => {
+    (child, { testType, courseId, pageNo, levelId }) => {
+      const scale = testScales[testType]
+      if (scale) return { scripts: asked(levelTest(levelFrom(scale === 'advanced', levelId), scale), levelTestItem) }
       const isTest = testType === listTypes.test
       const card = courseId ? known(courseId) : closingCard(pageNo, isTest ? 'quiz' : 'review')
       if (!card || !Object.values(listTypes).includes(testType)) return { scripts: [] }
       const begun = child.courses[card.id]?.list
       const questions = begun?.questions ?? (isTest ? testOfUnit(card) : reviewQuestions(child, card))
-      return { ...begun?.report, scripts: asked(questions, isTest ? { retry: false } : {}) }
+      return { ...begun?.report, scripts: asked(questions, isTest ? askedOnce : askedItem) }
     },
   ),
-
-  /** No level test can be taken yet. */
-  'GET /v1/stuQuiz/queryResults': forChild({}, () => ({ quizList: [] })),
 
   'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, (child, { courseId }) => ({
     stages: [{ scripts: asked(warmUp(child, known(courseId))).map(quiz => ({ quiz })) }],
@@ -106,11 +119,22 @@ export const lessons: Endpoints = {
     },
   ),
 
-  'POST /v1/userCourse/settleCourseV2': forChild({ courseId: whole, ...counters }, (child, asked, { now }) => {
-    const right = rightPart(asked)
-    if (asked.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }
-    return settleLesson(child, known(asked.courseId), right, now())
-  }),
+  'POST /v1/userCourse/settleCourseV2': forChild(
+    { courseId: whole, report: fallback(optional(record(string(), number())), undefined), ...counters },
+    (child, { report, ...asked }, { now }) => {
+      const right = rightPart(asked)
+      if (asked.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }
+      const card = known(asked.courseId)
+      if (report?.asrCount) recordOf(child, card).speech = report
+      return settleLesson(child, card, right, now())
+    },
+  ),
+
+  /** Nothing where the child has read nothing aloud. */
+  'GET /v1/stuLesson2/getCourserReport': forChild(
+    { courseId: whole },
+    (child, { courseId }) => child.courses[known(courseId).id]?.speech,
+  ),
 
   'POST /v1/userCourse/settleReview': forChild(
     { courseId: whole, isFinalRound: optional(flag, false) },
@@ -143,9 +167,14 @@ export const lessons: Endpoints = {
   ),
 }
 
-function asked(ids: string[], more: object = {}) {
+function asked(ids: string[], itemOf: (id: string) => object | undefined = askedItem) {
   return ids.flatMap(id => {
-    const item = askedItem(id)
-    return item ? { id, scriptsAll: { ...item, ...more } } : []
+    const item = itemOf(id)
+    return item ? { id, scriptsAll: item } : []
   })
+}
+
+function askedOnce(id: string) {
+  const item = askedItem(id)
+  return item && { ...item, retry: false }
 }

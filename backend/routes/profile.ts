@@ -59,6 +59,7 @@ export const profile: Endpoints = {
     },
     bgMusicVolume: settings.bgMusicVolume,
     pageMusic: settings.pageMusic,
+    kefuInfo: { qrCodeUrl: '/resources/service/teacher.webp' },
   })),
 
   'POST /v1/userProfile/saveSetting': forChild(

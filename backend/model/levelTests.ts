@@ -1,0 +1,34 @@
+import { Refusal } from '../http/endpoint'
+import type { Account, LevelTestResult, TestedLevel } from './account'
+import { cardsOf, levelFrom } from './catalogue'
+import { moveToLevel } from './progress'
+import { rightPart } from './stars'
+
+const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
+  one.quizLevel === other.quizLevel && one.quizLevelType === other.quizLevelType
+
+/** The last result of each level is kept, the newest last. */
+export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rightPercent'>): void {
+  known(result)
+  const counts = Object.entries(result).flatMap(([name, count]) => (name.endsWith('Count') ? Number(count) : []))
+  const answers = counts.reduce((sum, count) => sum + count, 0)
+  if (counts.some(count => count < 0) || answers > result.totalQuestions) throw new Refusal('测试结果有误', 'COMM_ERR')
+  const { quizLevel, quizLevelType } = result
+  const others = child.levelTests.filter(other => !sameLevel(result)(other))
+  child.levelTests = [...others, { ...result, rightPercent: rightPart(result) }]
+  child.testedLevel = { quizLevel, quizLevelType }
+}
+
+/** From now on the child learns there; what it has done before stays. */
+export function placeChild(child: Account, level: TestedLevel): void {
+  moveToLevel(child, known(level))
+  child.testedLevel = level
+}
+
+function known({ quizLevel, quizLevelType }: TestedLevel): number {
+  const isAdvanced = quizLevelType === 'advanced'
+  const level = levelFrom(isAdvanced, quizLevel)
+  const exists = quizLevel > 0 && (isAdvanced || quizLevel <= 5) && cardsOf(level).length > 0
+  if (!exists) throw new Refusal('没有这个级别', 'COMM_ERR')
+  return level
+}

@@ -1,0 +1,31 @@
+import { optional, picklist } from 'valibot'
+import { type Endpoints, forChild } from '../http/endpoint'
+import { whole } from '../http/fields'
+import { levelFrom } from '../model/catalogue'
+import { keepLevelTest, placeChild } from '../model/levelTests'
+import { moveToLevel } from '../model/progress'
+import { count, counters } from './lessons'
+
+const level = { quizLevel: whole, quizLevelType: optional(picklist(['enlighten', 'advanced']), 'advanced') }
+
+/** What tests of whole levels have found, and where they lead. */
+export const levelTests: Endpoints = {
+  'GET /v1/stuQuiz/queryResults': forChild({}, ({ levelTests, testedLevel }) => ({
+    latestQuizLevel: testedLevel?.quizLevel,
+    latestQuizLevelType: testedLevel?.quizLevelType,
+    quizList: levelTests,
+  })),
+
+  'POST /v1/stuQuiz/saveResultV2': forChild(
+    { ...level, seconds: count, totalQuestions: count, ...counters },
+    keepLevelTest,
+  ),
+
+  /** After some rounds: the level that the child has reached. */
+  'POST /v1/stuQuiz/newSaveResult': forChild(level, placeChild),
+
+  'POST /v1/stuQuiz/skipQuiz': forChild({}, child => moveToLevel(child, levelFrom(true, 1))),
+
+  /** A round counts once its result is here. */
+  'POST /v1/stuQuiz/updateProgress': forChild({}, () => undefined),
+}
