@@ -194,6 +194,8 @@ const accountSchema = object({
   /** Word packs that the child has begun, the latest last. */
   begunPacks: optional(array(number()), () => []),
   presents: optional(array(present), () => []),
+  /** Words that the child has picked in its lessons, by id. */
+  pickedWords: optional(array(string()), () => []),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */

@@ -25,6 +25,7 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
     if (answersOf(known) > answersOf(account.words[id])) account.words[id] = known
   account.wordPack ??= guest.wordPack
   account.begunPacks = [...new Set([...guest.begunPacks, ...account.begunPacks])]
+  account.pickedWords = [...new Set([...account.pickedWords, ...guest.pickedWords])]
   if (!account.presents.length) account.presents = guest.presents
   account.profile = { ...guest.profile, ...account.profile }
   account.books = further(account.books, guest.books)

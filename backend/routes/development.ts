@@ -102,7 +102,7 @@ export function development(services: Services, faults: Faults): Router {
     const child = findChild(who)
     child.wordPack = pack ?? child.wordPack ?? albums[0]?.packs[0]?.id
     const now = services.now() + child.daysAhead * day
-    const learnt = learnWords(child, packById(child.wordPack)?.pack ?? { wordIds: [] }, words, wrong, now)
+    const learnt = learnWords(child, packById(child.wordPack, child)?.pack ?? { wordIds: [] }, words, wrong, now)
     services.accounts.save(child)
     response.json({ status: 0, result: learnt })
   })

@@ -1,20 +1,21 @@
-import { optional } from 'valibot'
-import { type Album, albums } from '../content'
+import { array, optional } from 'valibot'
+import { type Album, albums, wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
-import { whole } from '../http/fields'
+import { text, whole } from '../http/fields'
 import type { Account, Present } from '../model/account'
 import { dayOf } from '../model/days'
-import { type FoundPack, isOpen, packById, packRecord } from '../words/packs'
+import { type FoundPack, isOpen, packById, packRecord, pickedPackId } from '../words/packs'
 import { bringPresents } from '../words/presents'
 import { dueWords } from '../words/rounds'
 import { coversOn } from './wordPacks'
 
 const house = { name: '林老师', headImageUrl: 'img_face_teacher' }
 
-/** What belongs to the child: packs that it has begun, and its presents. An album comes with all its packs. */
+/** What belongs to the child: packs that it has begun, what it has picked, and its presents. An album comes with all its packs. */
 function ownPacks(child: Account): FoundPack[] {
   const given = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
-  return [...new Set([...child.begunPacks.toReversed(), ...given])].flatMap(id => packById(id) ?? [])
+  const picked = child.pickedWords.length ? [pickedPackId] : []
+  return [...new Set([...child.begunPacks.toReversed(), ...picked, ...given])].flatMap(id => packById(id, child) ?? [])
 }
 
 function packIdsOf({ type, id }: Present): number[] {
@@ -101,6 +102,12 @@ export const ownPackRoutes: Endpoints = {
     bringPresents(child, now())
     const waiting = child.presents.filter(({ accepted }) => !accepted)
     return waiting.flatMap(present => presentRecord(child, present, coversOn(request)))
+  }),
+
+  'POST /v1/userWordPack/addSelfChoiceWords': forChild({ wordIdList: array(text) }, (child, { wordIdList }) => {
+    const picked = wordsOf({ wordIds: wordIdList }).map(({ id }) => id)
+    child.pickedWords = [...new Set([...child.pickedWords, ...picked])]
+    return 'success'
   }),
 
   'POST /v1/userWordPack/clickAccept': forChild({ logId: whole }, (child, { logId }) => {

@@ -32,9 +32,9 @@ export const wordPacks: Endpoints = {
   'GET /v1/userWordPack/wordHome': forChild(
     { packTemplateId: optional(whole) },
     (child, { packTemplateId }, { now }, request) => {
-      const asked = packById(packTemplateId)
+      const asked = packById(packTemplateId, child)
       if (asked && isOpen(child, asked)) child.wordPack = packTemplateId
-      const own = packById(child.wordPack)
+      const own = packById(child.wordPack, child)
       return {
         ...(own && packRecord(child, own, coversOn(request))),
         difficultyLevels: own?.pack.difficultyLevels,
@@ -46,7 +46,7 @@ export const wordPacks: Endpoints = {
   'GET /v1/userWordPack/wordList': forChild(
     { packTemplateId: whole, page: optional(whole, 0), size: optional(whole, 20) },
     (child, { packTemplateId, page, size }) => {
-      const words = wordsFor(child, packById(packTemplateId)?.pack ?? { wordIds: [] })
+      const words = wordsFor(child, packById(packTemplateId, child)?.pack ?? { wordIds: [] })
       return {
         content: words
           .slice(page * size, (page + 1) * size)
@@ -59,7 +59,7 @@ export const wordPacks: Endpoints = {
   'GET /v1/srs/getSrsRecordList': forChild(
     { packId: whole, page: optional(whole, 1), size: optional(whole, 10) },
     (child, { packId, page, size }) => {
-      const answered = wordsFor(child, packById(packId)?.pack ?? { wordIds: [] })
+      const answered = wordsFor(child, packById(packId, child)?.pack ?? { wordIds: [] })
         .filter(({ known }) => known.memory)
         .sort((one, other) => dueOn(one) - dueOn(other))
       const right = answered.reduce((sum, { known }) => sum + known.right, 0)

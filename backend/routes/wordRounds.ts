@@ -40,8 +40,8 @@ function nextRound(child: Account, sent: InferOutput<typeof exchange>, now: numb
   return { roundNumber: roundNumber + 1, stages: roundNumber === 1 ? begin() : continueLearning ? again() : [] }
 }
 
-function packWith(id: number): WordPack {
-  const found = packById(id)
+function packWith(child: Account, id: number): WordPack {
+  const found = packById(id, child)
   if (!found) throw new Refusal('没有这个单词包', 'COMM_ERR')
   return found.pack
 }
@@ -53,7 +53,7 @@ const ofPack = { ...entries, packTemplateId: whole }
 export const wordRounds: Endpoints = {
   'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) =>
     nextRound(child, sent, now(), () => {
-      const pack = packWith(sent.packTemplateId)
+      const pack = packWith(child, sent.packTemplateId)
       child.begunPacks = [...child.begunPacks.filter(id => id !== pack.id), pack.id]
       return learningRound(child, pack, dayOf(now()))
     }),
@@ -74,6 +74,6 @@ export const wordRounds: Endpoints = {
   ),
 
   'POST /v1/srs/generateAssessment': forChild(ofPack, (child, sent, { now }) =>
-    nextRound(child, sent, now(), () => judgingRound(child, packWith(sent.packTemplateId))),
+    nextRound(child, sent, now(), () => judgingRound(child, packWith(child, sent.packTemplateId))),
   ),
 }

@@ -1,5 +1,5 @@
 import { array, maxLength, optional, pipe, safeParse, string } from 'valibot'
-import { textbooks } from '../content'
+import { textbooks, wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import { letterTimes, speak } from '../resources/speech'
@@ -35,6 +35,14 @@ export const words: Endpoints = {
         return { roleName, userName: name, voiceJson }
       }),
     )
+  }),
+
+  /** What a dictation needs of each word. The body is a list of ids. */
+  'POST /v1/word/wordBase': forChild({}, (_child, _fields, _services, request) => {
+    const wordIds = safeParse(pipe(array(string()), maxLength(500)), request.body)
+    if (!wordIds.success) throw new Refusal('参数错误', 'COMM_ERR')
+    const words = wordsOf({ wordIds: wordIds.output })
+    return words.map(({ id, en, zh }) => ({ word_id: id, word: en, wordZh: zh, image: id, voice: en }))
   }),
 
   'GET /v1/stuBookInfo/unitBaseInfo': forChild({ bookUnitId: optional(whole) }, () => undefined),

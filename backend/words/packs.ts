@@ -16,10 +16,12 @@ export const isLearnt = ({ known }: Known): boolean => known.status === 2
 /** The words of a level are a pack of their own, outside all albums. */
 export const levelPackId = (level: number): number => 9000 + level
 
+const gradeOf = (level: number): string => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
+
 const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
   const own = courses.filter(({ level }) => level === id)
   const wordIds = own.flatMap(course => course.wordIds)
-  const difficultyLevels = { [id <= 11 ? 'A1' : id <= 18 ? 'A2' : 'B1']: wordIds.length }
+  const difficultyLevels = { [gradeOf(id)]: wordIds.length }
   const { scene = 'river', picture } = own.at(-1) ?? {}
   return {
     ...{ id: levelPackId(id), title: `Level ${id}`, description: `${titleZh} ${title}` },
@@ -27,14 +29,29 @@ const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
   }
 })
 
+export const pickedPackId = 8000
+
+/** What the child has picked out of the talk in its lessons: the same pack for everybody, with words of its own. */
+function pickedPack(child?: Account): WordPack {
+  const wordIds = child?.pickedWords ?? []
+  const grades = wordsOf({ wordIds }).map(({ level }) => gradeOf(level))
+  return {
+    ...{ id: pickedPackId, title: '我选的单词', description: '在课程里选出的单词' },
+    ...{ scene: 'market', picture: 'drum', wordIds },
+    difficultyLevels: Object.fromEntries(
+      [...new Set(grades)].map(grade => [grade, grades.filter(other => other === grade).length]),
+    ),
+  }
+}
+
 export interface FoundPack {
   pack: WordPack
   album?: Album
 }
 
-export function packById(id: number | undefined): FoundPack | undefined {
+export function packById(id: number | undefined, child?: Account): FoundPack | undefined {
   const album = albums.find(({ packs }) => packs.some(pack => pack.id === id))
-  const pack = [...(album?.packs ?? []), ...levelPacks].find(pack => pack.id === id)
+  const pack = [...(album?.packs ?? []), ...levelPacks, pickedPack(child)].find(pack => pack.id === id)
   return pack && { album, pack }
 }
 

@@ -202,3 +202,17 @@ test('every question has three answers that differ, and no help is missing', () 
       if (question_type_id === 10) expect([tips, tips_zh]).toEqual([expect.stringContaining('___'), word.example.zh])
     }
 })
+
+test('what a child picks in its lessons is a pack of its own, each word once', async () => {
+  const pick = (wordIdList: string[]) => send('/v1/userWordPack/addSelfChoiceWords', { wordIdList })
+  expect(await pick(['apple', 'ice-cream'])).toBe('success')
+  await pick(['apple', 'nonsense', 'please'])
+  const { content } = await get('/v1/userWordPack/page')
+  expect(content).toHaveLength(1)
+  expect(content[0]).toMatchObject({ title: '我选的单词', wordCount: 3 })
+  const { packTemplateId } = content[0]
+  const round = await send('/v1/srs/generateWordPack', { roundNumber: 1, packTemplateId })
+  expect(round.stages[0].scripts).toHaveLength(3)
+  const list = await get('/v1/userWordPack/wordList', { packTemplateId })
+  expect(list.content.map(({ word }: Reply) => word)).toEqual(['apple', 'ice cream', 'please'])
+})
