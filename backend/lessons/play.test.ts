@@ -77,7 +77,7 @@ async function play(items: ScriptItem[], { from = 0, firstRight = true } = {}): 
   for (let steps = 0; !ended; steps++) {
     if (steps > 20_000)
       throw new Error(`The lesson hangs at ${JSON.stringify(play.running?.items[play.running.position])}`)
-    stage.clock.advance(500)
+    stage.clock.advance(3000)
     await new Promise(setImmediate)
     const { selectView, ui } = play
     if (selectView?.open) {

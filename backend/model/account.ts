@@ -96,6 +96,13 @@ const levelTest = object({
 })
 export type LevelTestResult = InferOutput<typeof levelTest>
 
+/** What a child has chosen for its games, by the store's numbers. */
+const choices = object({
+  musicIds: optional(array(number()), () => [101]),
+  randMode: optional(boolean(), false),
+  partnerId: optional(number(), 202),
+})
+
 const plan = object({
   courseNum: number(),
   /** Seven decimal digits of 0 or 1, Monday the last. */
@@ -154,6 +161,7 @@ const accountSchema = object({
   gems: optional(number(), 0),
   experience: optional(number(), 0),
   games: optional(gameRecords, {}),
+  choices: optional(choices, {}),
   /** The oldest first. */
   weakPoints: optional(array(object({ text: string(), courseId: number() })), () => []),
   settings: optional(settings, {}),

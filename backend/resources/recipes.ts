@@ -26,6 +26,7 @@ import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
+import { storeCover } from './storeCovers'
 
 type Maker = (...found: string[]) => Recipe | undefined
 
@@ -50,6 +51,7 @@ const makers: [RegExp, Maker][] = [
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
   [/^service\/teacher\.webp$/, teacherCode],
+  [/^store\/([\w-]+)\.webp$/, storeCover],
 ]
 
 export function recipeFor(path: string): Recipe | undefined {

@@ -1,5 +1,6 @@
 import type { Endpoints } from '../http/endpoint'
 import { courses } from './courses'
+import { gemStore } from './gemStore'
 import { home } from './home'
 import { lessons } from './lessons'
 import { levelTests } from './levelTests'
@@ -24,6 +25,7 @@ export const areas: Endpoints[] = [
   photos,
   profile,
   home,
+  gemStore,
   courses,
   lessons,
   ownPackRoutes,

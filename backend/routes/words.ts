@@ -4,20 +4,8 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import { letterTimes, speak } from '../resources/speech'
 
-/** The set-up of the word games, and textbooks: as yet a child who has chosen nothing. */
+/** Names that are spoken, and textbooks. */
 export const words: Endpoints = {
-  'GET|POST /v1/srsProfile/getSettings': forChild({}, (_child, _fields, _services, request) => ({
-    isRandomMode: false,
-    beatWordsMusicIds: [],
-    beatWordsMusics: [],
-    rhythmPartner: { id: 1, nameEn: 'fox', sex: 'boy' },
-    themeBackground: {
-      id: 1,
-      nameEn: 'Magic_Library',
-      coverImageUrl: `${request.protocol}://${request.get('host')}/resources/themes/Magic_Library.webp`,
-    },
-  })),
-
   /** The child's name as each role says it. The body is a list of roles. */
   'POST /v1/userNameVoice/getQyvNameVoiceList': forChild({}, async ({ profile }, _fields, _services, request) => {
     const roles = safeParse(pipe(array(string()), maxLength(50)), request.body)

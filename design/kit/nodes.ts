@@ -321,7 +321,7 @@ function node(
       rect: rect({ x, y, width, height }),
       ...lookJson(look),
       // "bg1" is shown as it is, "bg" out of focus.
-      ...(behind && { styles: { fill: `bg1/${behind.name}` } }),
+      ...(behind && { styles: { fill: behind.fill ?? `bg1/${behind.name}` } }),
       ...more,
       ...(children.length && { children: children.map(child => child.json) }),
     },

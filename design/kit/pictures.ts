@@ -1,4 +1,4 @@
-import { brokenJetty, canvasHeight, jetty, meadow, riverside, type Svg } from '../art'
+import { brokenJetty, canvasHeight, jetty, meadow, riverside, type Svg, themes } from '../art'
 import type { Picture } from './nodes'
 import { widest } from './tokens'
 
@@ -13,6 +13,8 @@ export const spare = (name: string, width: number, height: number, svg: Svg): Pi
 /** What stands behind a whole page. Its sides are only seen on long displays. */
 export interface Backdrop {
   name: string
+  /** How the engine knows it; by its name, unless told otherwise. */
+  fill?: string
   picture: Picture
 }
 
@@ -23,6 +25,18 @@ export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop =
 
 const overJetty = (season: 'summer' | 'autumn', planks: (width: number, y: number) => Svg) => (width: number) =>
   riverside(width, season, 918) + planks(width, 900)
+
+/** The child's own theme, out of focus; this one until that is there. */
+export const childsTheme: Backdrop = {
+  name: 'Magic_Library',
+  fill: 'bgcolor/Magic_Library',
+  picture: {
+    path: 'assets/x/images/bg-brown.webp',
+    width: widest / 2,
+    height: canvasHeight / 2,
+    svg: `<g transform="scale(0.5)">${themes.Magic_Library.draw(widest)}</g>`,
+  },
+}
 
 /** Those of many pages, for their `background`. A page of its own kind brings its own. */
 export const backdrops = {

@@ -1,0 +1,44 @@
+import { makeAutoObservable } from 'mobx'
+import { notices } from '@/core/notices'
+import { AudioPlayer } from '@/media/sound/AudioPlayer'
+import type { Product } from './gemStoreApi'
+
+/** One piece of music at a time, to hear before it is chosen. */
+export class MusicPreview {
+  /** Its record turns. */
+  playing?: number = undefined
+  private player?: AudioPlayer = undefined
+
+  constructor() {
+    makeAutoObservable<this, 'player'>(this, { player: false }, { autoBind: true })
+  }
+
+  /** The last tap counts, whichever file comes first. */
+  async toggle({ productId, fullAudioUrl }: Product): Promise<void> {
+    const stops = this.playing === productId
+    this.dispose()
+    if (stops || !fullAudioUrl) return
+    const player = new AudioPlayer()
+    this.player = player
+    this.begin(productId)
+    player.loop = true
+    try {
+      if (!(await player.load(fullAudioUrl)) && this.player === player) throw new Error('no such file')
+      void player.play()
+    } catch {
+      if (this.player !== player) return
+      this.dispose()
+      notices.toast(`音频播放失败,音频文件->${fullAudioUrl}`)
+    }
+  }
+
+  dispose(): void {
+    this.player?.dispose()
+    this.player = undefined
+    this.begin(undefined)
+  }
+
+  private begin(productId: number | undefined): void {
+    this.playing = productId
+  }
+}

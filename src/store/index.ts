@@ -1,0 +1,2 @@
+export { fetchProducts, type Product, saveMusic, saveRhythmPartner } from './gemStoreApi'
+export { MusicPreview } from './MusicPreview'
