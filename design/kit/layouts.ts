@@ -200,6 +200,15 @@ export function stretching<const Names extends string>({ json, ...node }: Node<N
   return { ...node, json: { ...json, ...sizing } }
 }
 
+/** Paper in a wooden frame that both take what room there is. In `between` or `portions`. */
+export function widePanel<const Names extends string, const Name extends string = never>(
+  place: Size & { name?: Name },
+  paper: Node<Names>,
+): Node<Names | Name> {
+  const look = { padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } } as const
+  return row({ ...place, ...look }, [stretching(paper)])
+}
+
 /** In a row: as wide as it was drawn, whatever the room. */
 export function stiff<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
   const sizing = { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width }

@@ -21,6 +21,7 @@ import {
   text,
   titleBoard,
   toggle,
+  widePanel,
 } from '../kit'
 
 /** What a child can do there, with a picture for those who only look. */
@@ -94,21 +95,20 @@ export const learnStart1 = screen('learnStart1', { background: 'meadow' }, [
   ),
   between(
     { y: 684, before: 480, after: 90 },
-    row({ width: 1638, height: 342, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
-      stretching(
-        row({ width: 1594, height: 298, padding: [18, 32], gap: 16, fill: 'paper', radius: 52 }, [
-          stretching(
-            column({ width: 1114, height: 262, along: 'apart', across: 'start' }, [
-              fact('phonetics', 'musical-notes', '语音: 听懂问候和颜色，会用一个词回答。', { width: 1114, size: 60 }),
-              fact('grammar', 'puzzle-piece', "语法: I'm…  It's…  I like…", { width: 1114, size: 60 }),
-              fact('topics', 'world-map', '话题: 问候、颜色、数字、小动物、水果', { width: 1114, size: 60 }),
-            ]),
-          ),
-          figures('speaking-head', '会说', '89', '30'),
-          figures('ear', '听懂', '600', '300'),
-        ]),
-      ),
-    ]),
+    widePanel(
+      { width: 1638, height: 342 },
+      row({ width: 1594, height: 298, padding: [18, 32], gap: 16, fill: 'paper', radius: 52 }, [
+        stretching(
+          column({ width: 1114, height: 262, along: 'apart', across: 'start' }, [
+            fact('phonetics', 'musical-notes', '语音: 听懂问候和颜色，会用一个词回答。', { width: 1114, size: 60 }),
+            fact('grammar', 'puzzle-piece', "语法: I'm…  It's…  I like…", { width: 1114, size: 60 }),
+            fact('topics', 'world-map', '话题: 问候、颜色、数字、小动物、水果', { width: 1114, size: 60 }),
+          ]),
+        ),
+        figures('speaking-head', '会说', '89', '30'),
+        figures('ear', '听懂', '600', '300'),
+      ]),
+    ),
   ),
   between(
     { y: 1064, before: 480, after: 90 },
@@ -175,43 +175,42 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
   right(moq.behind),
   between(
     { y: list.y, before: list.x + list.width + 44, after: 48 },
-    row({ ...about, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
-      stretching(
-        column(
-          {
-            width: about.width - 44,
-            height: about.height - 44,
-            padding: [36, 44],
-            fill: 'paper',
-            radius: 52,
-            along: 'apart',
-            across: 'start',
-          },
-          [
-            row({ height: 130, gap: 52 }, [
-              text('Level 7', {
-                name: 'level',
-                width: 420,
-                hug: true,
-                family: 'Lilita One',
-                style: '大标题_粗',
-                scale: 1.6,
-                color: 'amber',
-                rim: 'brown',
-              }),
-              column({ height: 120, along: 'middle', across: 'start' }, [
-                text('剑桥二级 Movers', { name: 'starers', width: 400, style: '小标题_粗' }),
-                text('四年级上册', { name: 'grades', width: 400, style: '小号文字', color: 'textSoft' }),
-              ]),
+    widePanel(
+      about,
+      column(
+        {
+          width: about.width - 44,
+          height: about.height - 44,
+          padding: [36, 44],
+          fill: 'paper',
+          radius: 52,
+          along: 'apart',
+          across: 'start',
+        },
+        [
+          row({ height: 130, gap: 52 }, [
+            text('Level 7', {
+              name: 'level',
+              width: 420,
+              hug: true,
+              family: 'Lilita One',
+              style: '大标题_粗',
+              scale: 1.6,
+              color: 'amber',
+              rim: 'brown',
+            }),
+            column({ height: 120, along: 'middle', across: 'start' }, [
+              text('剑桥二级 Movers', { name: 'starers', width: 400, style: '小标题_粗' }),
+              text('四年级上册', { name: 'grades', width: 400, style: '小号文字', color: 'textSoft' }),
             ]),
-            fact('phonetics', 'ear', '语音: 听懂一段完整的经历', { width: facts, size: 76 }),
-            fact('grammar', 'puzzle-piece', '语法: went, saw, ate', { width: facts, size: 76 }),
-            fact('topics', 'world-map', '话题: 海滩、野餐、火车、球赛', { width: facts, size: 76 }),
-            stretching(row({ width: facts, height: 124, gap: 24 }, [count('核心词汇', '90'), count('核心句型', '74')])),
-          ],
-        ),
+          ]),
+          fact('phonetics', 'ear', '语音: 听懂一段完整的经历', { width: facts, size: 76 }),
+          fact('grammar', 'puzzle-piece', '语法: went, saw, ate', { width: facts, size: 76 }),
+          fact('topics', 'world-map', '话题: 海滩、野餐、火车、球赛', { width: facts, size: 76 }),
+          stretching(row({ width: facts, height: 124, gap: 24 }, [count('核心词汇', '90'), count('核心句型', '74')])),
+        ],
       ),
-    ]),
+    ),
   ),
   right(moq.paws),
   between(

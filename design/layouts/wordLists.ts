@@ -17,10 +17,10 @@ import {
   row,
   screen,
   signPicture,
-  stretching,
   text,
   titleBoard,
   wide,
+  widePanel,
 } from '../kit'
 import { shadedLibrary } from './parts/wordBoard'
 import { bookWalls } from './wordPacks'
@@ -33,9 +33,7 @@ export const wordsListStage = screen('WordsListStage', { background: bookWalls }
   portions(
     122,
     48,
-    row({ ...wall, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
-      stretching(frame({ width: wall.width - 44, height: wall.height - 44, fill: '#C68E58', radius: 52 })),
-    ]),
+    widePanel(wall, frame({ width: wall.width - 44, height: wall.height - 44, fill: '#C68E58', radius: 52 })),
     48,
   ),
   wide(frame({ name: 'frame_1171278709', y: 184, width: canvas.width, height: 844 })),

@@ -3,5 +3,7 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/basiclevels_stage': () => import('./levels/BasicLevelsStage'),
+  '/course_stage': () => import('./course/CourseStageScreen'),
+  '/level_stage': () => import('./wall/LevelWallScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
 }

@@ -11,6 +11,8 @@ const card = (page: Page, state: string) =>
     .first()
 /** New cards slide in one after the other. */
 const still = (page: Page) => page.locator(':root:not([data-moving]):not(:has([data-turn="coming"]))').waitFor()
+const step = (page: Page, state: string) =>
+  page.locator(`[data-page]:not([inert]) [data-step="${state}"] [data-node="comptask1"]`).first()
 const level = (page: Page) => node(page, 'level_1').innerText()
 
 export const journeys: Journey[] = [
@@ -26,9 +28,13 @@ export const journeys: Journey[] = [
       const other = page.locator('[data-card]').nth(2)
       const place = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
+      await onPage(page, '/course_stage')
+      await tap(step(page, 'current'))
       await onPage(page, '/teach_page')
       await page.goBack()
       await page.getByText('确定退出').click()
+      await onPage(page, '/course_stage')
+      await tap(node(page, 'btn_back'))
       await onPage(page, home)
       assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
     },
@@ -42,6 +48,8 @@ export const journeys: Journey[] = [
       await page.getByText('Level 2', { exact: true }).waitFor()
       await still(page)
       await tap(card(page, 'DONE'))
+      await onPage(page, '/course_stage')
+      await tap(step(page, 'done'))
       await onPage(page, '/teach_page')
       const courses = page.waitForResponse(/courseList/)
       await page.evaluate(() => window.moq?.pop(true))

@@ -18,6 +18,7 @@ import {
   stiff,
   stretching,
   text,
+  widePanel,
 } from '../../kit'
 
 /** The books behind everything about words, in the shade. */
@@ -98,45 +99,44 @@ export function packBoard() {
   const inner = { width: board.width - 44, height: board.height - 44 }
   const width = inner.width - 80
   const facts = width - 440
-  return row({ name: 'board', ...board, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
-    stretching(
-      column({ ...inner, padding: [38, 40], fill: 'paper', radius: 52, along: 'apart' }, [
-        stretching(
-          row({ width, height: 320, gap: 44 }, [
-            stiff(image('img_boy', { width: 396, height: 320, radius: 32 })),
-            stretching(
-              column({ width: facts, height: 320, along: 'apart', across: 'start' }, [
-                text('小学必背词汇-级别1', { name: '小学必背词汇-级别1', width: facts, style: '中标题_粗' }),
-                text('低年级天天用到的单词', { name: 'des', width: facts, style: '小号文字', color: 'textSoft' }),
-                row({ height: 68, gap: 40 }, [
-                  row({ name: 'giver', height: 68, gap: 16 }, [
-                    giverFace(),
-                    text('林老师', { name: 'teacher_name', width: 300, hug: true, style: '小号文字' }),
-                  ]),
-                  row({ height: 56 }, [
-                    text('200', { name: '1000', width: 160, hug: true, style: '小标题_粗' }),
-                    text('词', { style: '小标题_粗', hug: true }),
-                  ]),
+  return widePanel(
+    { name: 'board', ...board },
+    column({ ...inner, padding: [38, 40], fill: 'paper', radius: 52, along: 'apart' }, [
+      stretching(
+        row({ width, height: 320, gap: 44 }, [
+          stiff(image('img_boy', { width: 396, height: 320, radius: 32 })),
+          stretching(
+            column({ width: facts, height: 320, along: 'apart', across: 'start' }, [
+              text('小学必背词汇-级别1', { name: '小学必背词汇-级别1', width: facts, style: '中标题_粗' }),
+              text('低年级天天用到的单词', { name: 'des', width: facts, style: '小号文字', color: 'textSoft' }),
+              row({ height: 68, gap: 40 }, [
+                row({ name: 'giver', height: 68, gap: 16 }, [
+                  giverFace(),
+                  text('林老师', { name: 'teacher_name', width: 300, hug: true, style: '小号文字' }),
                 ]),
-                stretching(
-                  row({ width: facts, height: 56, gap: 24 }, [
-                    stretching(progressBar('rectangle_57451', { x: 0, y: 0, width: facts - 184, height: 44 }, 0.06)),
-                    text('12/200', { name: 'percent', width: 160, align: 'end', style: '小标题_粗' }),
-                  ]),
-                ),
+                row({ height: 56 }, [
+                  text('200', { name: '1000', width: 160, hug: true, style: '小标题_粗' }),
+                  text('词', { style: '小标题_粗', hug: true }),
+                ]),
               ]),
-            ),
-          ]),
-        ),
-        stretching(
-          row({ width, height: 200, gap: 40, across: 'end' }, [
-            stretching(frame({ name: 'comp_difficulty_info', width: width - 480, height: 200 })),
-            stiff(startButton()),
-          ]),
-        ),
-      ]),
-    ),
-  ])
+              stretching(
+                row({ width: facts, height: 56, gap: 24 }, [
+                  stretching(progressBar('rectangle_57451', { x: 0, y: 0, width: facts - 184, height: 44 }, 0.06)),
+                  text('12/200', { name: 'percent', width: 160, align: 'end', style: '小标题_粗' }),
+                ]),
+              ),
+            ]),
+          ),
+        ]),
+      ),
+      stretching(
+        row({ width, height: 200, gap: 40, across: 'end' }, [
+          stretching(frame({ name: 'comp_difficulty_info', width: width - 480, height: 200 })),
+          stiff(startButton()),
+        ]),
+      ),
+    ]),
+  )
 }
 
 /** Orange while nothing else comes first. */

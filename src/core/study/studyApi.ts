@@ -12,6 +12,7 @@ export const courseItem = looseObject({
   title: nullish(string(), ''),
   level: nullish(string(), ''),
   courseNumber: nullish(string(), ''),
+  levelId: nullish(number(), 1),
   unitNo: nullish(number(), 1),
   courseNo: nullish(number(), 1),
   cover: nullish(string(), ''),

@@ -2,27 +2,21 @@ import { postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
-import {
-  type CourseItem,
-  type CourseList,
-  fetchCourseList,
-  postLatestCourse,
-  refreshStudyNewStatus,
-} from '@/core/study/studyApi'
+import { type CourseItem, type CourseList, fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
-import { sendWhatWasLearnt, startCourse, startScriptActivity } from '@/lesson'
+import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
-import { showNotice } from '@/ui/popups/notice'
-import { type CardKind, isLocked, isStudied, lockReason } from './cardRules'
+import { type CardKind, isLocked, isStudied } from '../course/cardRules'
+import { Refusal } from '../course/Refusal'
+import { startClosing } from '../course/startClosing'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -38,8 +32,7 @@ export class HomeCourseMap extends ScreenState {
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
-  /** The card that says no, while it shakes. */
-  refusedCourse?: number = undefined
+  readonly refusal = new Refusal(this)
 
   /** What brings a card of a level's row to its beginning. */
   private readonly showCard = new Map<number, (card: number, gliding?: boolean) => void>()
@@ -219,34 +212,15 @@ export class HomeCourseMap extends ScreenState {
   // Cards
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
-    if (isLocked(item)) return this.refuse(item)
+    if (isLocked(item)) return this.refusal.say(item.courseId, item)
     if (kind === 'course') {
-      const studied = await this.own(
-        hasScreen('/course_stage') ? pushRouteByName('/course_stage', { ...item }) : startCourse(item),
-      )
+      const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
       // In the level of the plan the child goes on, and elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
       return
     }
-    print(kind === 'review' ? '复习' : '测试')
-    void postLatestCourse(item.courseId).catch(() => {})
-    const activity = { courseId: item.courseId, stuCourseId: item.stuCourseId, pageNo: item.pageNo }
-    const done = await this.own(
-      kind === 'review'
-        ? startScriptActivity({ kind: 'review', ...activity, reviewType: 2 })
-        : startScriptActivity({ kind: 'test', ...activity }),
-    )
+    const done = await this.own(startClosing(item))
     await this.reload(kind === 'review' && done === true)
-  }
-
-  private refuse(item: CourseItem): void {
-    this.refusedCourse = item.courseId
-    this.after(500, () => {
-      this.refusedCourse = undefined
-    })
-    const reason = lockReason(item)
-    // The card shakes its head first: the notice would lie over it.
-    if (reason) this.after(350, () => showNotice(reason))
   }
 }
 

@@ -7,9 +7,9 @@ import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { useDrawnRows } from '@/ui/scroll/useDrawnRows'
-import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, wayThrough } from './cardRules'
+import { type CardKind, cardKind, cardMarks, coverOf, isCurrent, wayThrough } from '../course/cardRules'
+import { WayThrough } from '../course/WayThrough'
 import type { HomeCourseMap } from './HomeCourseMap'
-import { WayThrough } from './WayThrough'
 
 interface Shown {
   state: HomeCourseMap
@@ -85,11 +85,7 @@ interface Card extends Shown {
 }
 
 const LevelCard = observer(({ state, item, kind }: Card) => {
-  const mood = isCurrent(item)
-    ? `current ${livingClass('beats')}`
-    : state.refusedCourse === item.courseId
-      ? 'refused'
-      : ''
+  const mood = isCurrent(item) ? `current ${livingClass('beats')}` : state.refusal.of === item.courseId ? 'refused' : ''
   return (
     <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
       <CardFace {...{ state, item, kind }} />

@@ -1,24 +1,16 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
-import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
-import { postLatestCourse } from '@/core/study/studyApi'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
 import { startCourse, startScriptActivity } from '@/lesson'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
-import { showNotice } from '@/ui/popups/notice'
-import { isLocked, lockReason } from '../levels/cardRules'
-import {
-  type CourseAbout,
-  courseAbout,
-  fetchUserCourseList,
-  fetchWeakPoints,
-  type MapItem,
-  type MapList,
-} from './mapApi'
+import { isLocked } from '../course/cardRules'
+import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
+import { Refusal } from '../course/Refusal'
+import { startClosing } from '../course/startClosing'
+import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
 
 const placeGiven = fallback(
@@ -43,8 +35,7 @@ export class CourseMap extends ScreenState {
   readonly abouts = new Map<number, CourseAbout>()
   /** A word or sentence of a finished course that the child still gets wrong. */
   readonly weakPoints = new Map<number, string>()
-  /** What was tapped and is still locked, while it shakes. */
-  refused?: string = undefined
+  readonly refusal = new Refusal(this)
   /** The side from which the last level came. */
   cameFrom: -1 | 0 | 1 = 0
   /** The child has never opened a course: it is asked once whether it wants to find its level first. */
@@ -142,14 +133,12 @@ export class CourseMap extends ScreenState {
   /** Each page keeps what it is about; what fails to come is asked for again with the next look at it. */
   async learnAbout(item: MapItem): Promise<void> {
     if (this.abouts.has(item.courseId)) return
-    const config = await this.own(loadCourseConfig(item).catch(() => undefined))
-    if (config) this.abouts.set(item.courseId, parse(courseAbout, config))
+    const about = await this.own(loadAbout(item))
+    if (about) this.abouts.set(item.courseId, about)
   }
 
   async findWeakPoint(item: MapItem): Promise<void> {
-    if (item.courseStatus !== 'REVIEW_DONE') return
-    const weak = (await this.ask(fetchWeakPoints(item)))?.result
-    const point = weak?.weakVocabularies[0] ?? weak?.weakSentences[0]
+    const point = await this.ask(findWeakPoint(item))
     if (point) this.weakPoints.set(item.courseId, point)
     else this.weakPoints.delete(item.courseId)
   }
@@ -168,26 +157,9 @@ export class CourseMap extends ScreenState {
     await this.reload()
   }
 
-  async openReview(item: MapItem): Promise<void> {
-    if (isLocked(item)) return this.refuse(`${item.courseId}`, item)
-    void postLatestCourse(item.courseId).catch(() => {})
-    const activity = { courseId: item.courseId, stuCourseId: item.stuCourseId, pageNo: item.pageNo }
-    await this.own(
-      item.type === 'review'
-        ? startScriptActivity({ kind: 'review', ...activity, reviewType: 2 })
-        : startScriptActivity({ kind: 'test', ...activity }),
-    )
+  async openClosing(item: MapItem): Promise<void> {
+    if (isLocked(item)) return this.refusal.say(item.courseId, item)
+    await this.own(startClosing(item))
     await this.reload()
-  }
-
-  /** It shakes; where all of it is locked the child also hears why. */
-  refuse(what: string, item: MapItem): void {
-    this.refused = what
-    this.after(500, () => {
-      this.refused = undefined
-    })
-    void SoundEffectPlayer.instance.playOnce('games/sfx/invalid.mp3')
-    const reason = isLocked(item) ? lockReason(item) : undefined
-    if (reason) this.after(350, () => showNotice(reason))
   }
 }

@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { LayoutScreen, livingClass } from '@/layout'
-import { cardMarks, coverOf, starPictures } from '../levels/cardRules'
+import { LayoutScreen } from '@/layout'
+import { CourseStep } from '../course/CourseStep'
+import { cardMarks, coverOf } from '../course/cardRules'
+import { wordsPreview } from '../course/courseAbout'
+import { showStudyGoals } from '../course/showStudyGoals'
 import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
-import { type MapPage, stepState, wordsPreview } from './mapRules'
-import { showStudyGoals } from './showStudyGoals'
+import type { MapPage } from './mapRules'
 
 interface Shown {
   state: CourseMap
@@ -31,6 +33,8 @@ const CoursePage = observer(({ state, item }: Course) => {
   }, [state, item, isHere])
   const about = state.abouts.get(item.courseId)
   const weak = state.weakPoints.get(item.courseId)
+  const { refusal, openStep } = state
+  const step = (step: 0 | 1 | 2) => <CourseStep {...{ item, step, refusal }} open={() => openStep(item, step)} />
   const place = about && (about.scene ? `courses/scenes/${about.scene}.webp` : coverOf(item))
   return (
     <>
@@ -49,35 +53,12 @@ const CoursePage = observer(({ state, item }: Course) => {
         shown={{ guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
         taps={{ frame_1171278425: () => about && showStudyGoals(about), mole: () => state.openCorrection(item) }}
         nodes={{
-          step1: () => <CourseStep {...{ state, item }} step={0} />,
-          step2: () => <CourseStep {...{ state, item }} step={1} />,
-          step3: () => <CourseStep {...{ state, item }} step={2} />,
+          step1: () => step(0),
+          step2: () => step(1),
+          step3: () => step(2),
         }}
       />
     </>
-  )
-})
-
-const titles = ['接任务', '做任务', '讲任务'] as const
-
-const CourseStep = observer(({ state, item, step }: Course & { step: 0 | 1 | 2 }) => {
-  const now = stepState(item, step)
-  const name = `${item.courseId} ${step}`
-  const mood = now === 'current' ? `current ${livingClass('beats')}` : state.refused === name ? 'refused' : ''
-  const cover = serverConfig.resourceSourceUrl + coverOf(item)
-  return (
-    <div className={`map-step ${mood}`} data-step={now}>
-      <LayoutScreen
-        layout="compTask1"
-        texts={{ title: titles[step] }}
-        pictures={{
-          img_step: [undefined, cover, 'img_step_report'][step],
-          img_star1: starPictures(item.stageStar)[step],
-        }}
-        shown={{ current: now === 'current', done: now === 'done', locked: now === 'locked' }}
-        taps={{ compTask1: () => (now === 'locked' ? state.refuse(name, item) : state.openStep(item, step)) }}
-      />
-    </div>
   )
 })
 
@@ -104,10 +85,10 @@ const UnitPage = observer(({ state, page: { items } }: Shown) => {
 /** The same card as on the jetty. */
 const UnitCard = observer(({ state, item }: Course) => {
   const marks = cardMarks(item)
-  const open = () => state.openReview(item)
-  const mood = state.refused === `${item.courseId}` ? 'refused' : ''
+  const open = () => state.openClosing(item)
+  const mood = state.refusal.of === item.courseId ? 'refused' : ''
   return (
-    <div className={`map-step ${mood}`} data-step={item.lockStatus}>
+    <div className={`course-step ${mood}`} data-step={item.lockStatus}>
       {item.type === 'review' ? (
         <LayoutScreen
           layout="complevel2"

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { MapItem } from './mapApi'
-import { arrowsOf, firstPage, pageAfterDrag, pagesOf, stepState, wordsPreview } from './mapRules'
+import { arrowsOf, firstPage, pageAfterDrag, pagesOf } from './mapRules'
 
 const item = (courseId: number, type = 'course', more: Partial<MapItem> = {}): MapItem => ({
   ...{ courseId, type, levelId: 8, title: '', level: 'movers', courseNumber: '', unitNo: 1, courseNo: 1, cover: '' },
@@ -37,15 +37,6 @@ test('where nothing comes next, the map opens at the latest course', () => {
   expect(firstPage([], { courseCursor: -1 })).toBe(0)
 })
 
-test.each([
-  ['START', ['current', 'locked', 'locked']],
-  ['COURSE_DONE', ['done', 'done', 'current']],
-  ['REVIEW_DONE', ['done', 'done', 'done']],
-  ['LOCKED', ['locked', 'locked', 'locked']],
-])('the steps of a course at %s', (courseStatus, states) => {
-  expect([0, 1, 2].map(step => stepState(item(1, 'course', { courseStatus }), step))).toEqual(states)
-})
-
 test('arrows lead over the ends of a level but for the first and the last, and invite to what is due', () => {
   const start = { courseStatus: 'START' }
   const due = pagesOf([item(1), item(2, 'course', start)])
@@ -59,8 +50,4 @@ test('arrows lead over the ends of a level but for the first and the last, and i
 
 test('a short way turns the page, a stray finger does not', () => {
   expect([0.03, 0.1, -0.2, 0].map(way => pageAfterDrag(1, way))).toEqual([1, 2, 0, 1])
-  expect([2, 4].map(count => wordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
-    'salt、sugar',
-    'salt、sugar、sweet...',
-  ])
 })

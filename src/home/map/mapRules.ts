@@ -1,4 +1,4 @@
-import { isCurrent } from '../levels/cardRules'
+import { isCurrent } from '../course/cardRules'
 import type { MapItem } from './mapApi'
 
 export const lastMapLevel = 17
@@ -49,16 +49,6 @@ export function firstPage(pages: readonly MapPage[], { courseId, courseCursor }:
     : next
 }
 
-export type StepState = 'done' | 'current' | 'locked'
-
-const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE']
-
-/** The steps of a course, from 0, by how far it has come. */
-export function stepState({ courseStatus }: MapItem, step: number): StepState {
-  const done = steps.indexOf(courseStatus)
-  return step < done ? 'done' : step === done ? 'current' : 'locked'
-}
-
 const isDone = ({ kind, items }: MapPage) =>
   kind === 'unit'
     ? items.every(item => item?.courseStatus === 'DONE')
@@ -75,11 +65,6 @@ export function arrowsOf(pages: readonly MapPage[], index: number) {
     previous: index > 0 || level > 1,
     following: isNext ? 'next' : following || level < lastMapLevel ? 'plain' : undefined,
   } as const
-}
-
-/** The first three of them. */
-export function wordsPreview(words: readonly string[]): string {
-  return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
 }
 
 /** Where a finger that has drawn the pages so far leads: a short way is enough. The way is a part of a page. */

@@ -7,6 +7,8 @@ import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
 export interface DrawnListProps<Item>
   extends DrawnRowsOptions<Item>,
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
+  /** The item that the child is led to. */
+  shownFirst?: number
   /** What is said where there are no items. */
   empty?: string
   /** Brings the next page; nothing after the last. Where it fails, the next pull asks again. */
@@ -17,8 +19,8 @@ const footHeight = 80
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, empty, loadMore, thumbColour, trackColour } = props
-  const { rows, space, atEnd, moved } = useDrawnRows(props)
+  const { items, across, columns = 1, shownFirst, empty, loadMore, thumbColour, trackColour } = props
+  const { rows, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
   /** How many items there were when more were asked for. */
   const askedAt = useRef(0)
@@ -36,8 +38,10 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   useEffect(() => void askForMore(false))
 
   const foot = loading ? footHeight : 0
+  // With a row before it, so that nobody takes it for the beginning.
+  const from = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
   return (
-    <ScrollList {...{ across, thumbColour, trackColour }} onMove={moved} onPull={() => void askForMore(true)}>
+    <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={moved} onPull={() => void askForMore(true)}>
       <div
         className="drawn-rows"
         style={across ? { ...space, width: space.width + foot } : { ...space, height: space.height + foot }}

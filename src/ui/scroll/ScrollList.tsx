@@ -7,6 +7,8 @@ export interface ScrollListProps {
   across?: boolean
   /** Around what is scrolled, as in CSS. */
   padding?: string
+  /** Where it stands, in design pixels, until the child moves it. */
+  from?: number
   /** Where the window onto the list is, and how long it is, in design pixels: at first, and whenever that changes. */
   onMove?: (position: number, view: number) => void
   /** The child has drawn at it. */
@@ -16,7 +18,16 @@ export interface ScrollListProps {
 }
 
 /** Fills its place, and lets the finger scroll what is longer; a thumb shows where it is. */
-export function ScrollList({ children, across, padding, onMove, onPull, thumbColour, trackColour }: ScrollListProps) {
+export function ScrollList({
+  children,
+  across,
+  padding,
+  from,
+  onMove,
+  onPull,
+  thumbColour,
+  trackColour,
+}: ScrollListProps) {
   const window = useRef<HTMLDivElement>(null)
   const thumb = useRef<HTMLDivElement>(null)
   const heard = useRef(onMove)
@@ -41,6 +52,9 @@ export function ScrollList({ children, across, padding, onMove, onPull, thumbCol
       current.removeEventListener('scroll', tell)
     }
   }, [across])
+  useLayoutEffect(() => {
+    if (from !== undefined) window.current?.scrollTo(across ? { left: from } : { top: from })
+  }, [from, across])
   return (
     <div className="scroll-list">
       <div

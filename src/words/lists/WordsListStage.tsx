@@ -1,8 +1,8 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
+import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { columnsIn } from '../columnsIn'
 import { PackWords } from './PackWords'
 import { WordTile } from './WordTile'
 

@@ -1,7 +1,7 @@
 import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
-import type { CourseAbout } from './mapApi'
+import type { CourseAbout } from './courseAbout'
 
 const places = [1, 2, 3, 4] as const
 

@@ -1,3 +1,5 @@
+import './wayThrough.css'
+
 const radius = 40
 const round = 2 * Math.PI * radius
 

@@ -1,7 +1,8 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { courseItem } from '@/core/study/studyApi'
-import { cardKind, cardMarks, coverOf, lockReason, starPictures, wayThrough } from './cardRules'
+import { cardKind, cardMarks, coverOf, lockReason, starPictures, stepState, wayThrough } from './cardRules'
+import { wordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
 
@@ -16,6 +17,15 @@ test.each([
   ],
 ])('a course at %o shows %o', (given, shown) => {
   expect(wayThrough(item(given))).toEqual(shown)
+})
+
+test.each([
+  [{ studiedStage: 0 }, ['current', 'locked', 'locked']],
+  [{ studiedStage: 2 }, ['done', 'done', 'current']],
+  [{ studiedStage: 3, lockStatus: 'DONE' }, ['done', 'done', 'done']],
+  [{ studiedStage: 0, lockStatus: 'LOCKED_NO_PLAN' }, ['locked', 'locked', 'locked']],
+])('the steps of a course at %o', (given, states) => {
+  expect([0, 1, 2].map(step => stepState(item(given), step))).toEqual(states)
 })
 
 test('cards say why they are locked, and keep silent without a reason', () => {
@@ -37,5 +47,12 @@ test('a course has a cover, and the mark of how it stands; beginners have course
     'course',
     'quiz',
     undefined,
+  ])
+})
+
+test('of the words of a course the first three are told', () => {
+  expect([2, 4].map(count => wordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
+    'salt、sugar',
+    'salt、sugar、sweet...',
   ])
 })

@@ -36,19 +36,34 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
   return { arc: Number(ratio.toFixed(2)), percent: `${Math.ceil(ratio * 100)}%` }
 }
 
+export type StepState = 'done' | 'current' | 'locked'
+
+/** The steps of a course, from 0, by how far it has come. */
+export function stepState(item: CourseItem, step: number): StepState {
+  if (isLocked(item) || step > item.studiedStage) return 'locked'
+  return step < item.studiedStage ? 'done' : 'current'
+}
+
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
+
+export const marksOf = (item: CourseItem) => ({
+  current: isCurrent(item),
+  done: item.lockStatus === 'DONE',
+  locked: isLocked(item),
+})
 
 /** What all cards have: their stars, and the marks of what is current, done or locked. */
 export function cardMarks(item: CourseItem) {
   const [img_star1, img_star2, img_star3, img_star4] = starPictures(item.stageStar)
+  const { current, done, locked } = marksOf(item)
   return {
     pictures: { img_star1, img_star2, img_star3, img_star4 },
     shown: {
       img_star4: img_star4 !== undefined,
-      stars: !isLocked(item),
-      'Frame 20900527191': isCurrent(item),
-      'Frame 20900527192': item.lockStatus === 'DONE',
-      'Frame 20900527193': isLocked(item),
+      stars: !locked,
+      'Frame 20900527191': current,
+      'Frame 20900527192': done,
+      'Frame 20900527193': locked,
     },
   }
 }

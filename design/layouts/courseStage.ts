@@ -1,0 +1,93 @@
+import { actor, mole, picture } from '../art'
+import {
+  art,
+  backButton,
+  between,
+  column,
+  drawn,
+  frame,
+  left,
+  living,
+  middle,
+  right,
+  roundButton,
+  row,
+  screen,
+  standing,
+  stiff,
+  stretching,
+  text,
+  titleBoard,
+  widePanel,
+} from '../kit'
+import { bank, deck, farSide, names, pad, planks, reedsLeft, sky } from './parts/river'
+
+const step = { width: 480, height: 586 }
+const feet = deck + 34
+const at = (place: number) => ({ x: 110 + place * 540, y: feet - step.height, ...step })
+
+/** Between a card and its lesson: the three steps of a course on the river of its level, and what will be learnt. */
+export default screen(
+  'CourseStage',
+  {
+    background: farSide('jqqm'),
+    pictures: [
+      ...names.map(name => farSide(name).picture),
+      ...[bank, planks, reedsLeft, pad].flatMap(part => part.pictures),
+    ],
+  },
+  [
+    middle(...sky(), bank.node, planks.node),
+    standing(
+      'middle',
+      feet,
+      frame({ name: 'step1', ...at(0) }),
+      frame({ name: 'step2', ...at(1) }),
+      frame({ name: 'step3', ...at(2) }),
+      drawn(
+        'img_moq_shows',
+        { x: 1710, y: feet - 560, width: 430, height: 580 },
+        actor('moq', 1920, feet, 520, { motion: 'speak', moment: 0.6, mirrored: true }),
+      ),
+    ),
+    left(living('leans', reedsLeft.node)),
+    between(
+      { y: 950, before: 110, after: 350 },
+      widePanel(
+        { width: 1748, height: 222 },
+        row({ width: 1704, height: 178, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
+          stiff(word('img_thing1', 'red-apple')),
+          stiff(word('img_thing2', 'pear')),
+          stiff(word('img_thing3', 'lemon')),
+          stretching(
+            column({ width: 1000, height: 164, along: 'middle', across: 'start' }, [
+              text('Can I have three apples?', {
+                name: 'sentence',
+                width: 1000,
+                lines: 2,
+                grows: true,
+                style: '小标题_粗',
+              }),
+              text('会买水果', { name: 'goal', width: 1000, style: '小号文字', color: 'textSoft' }),
+            ]),
+          ),
+          stiff(roundButton('notes', 66, 66, { name: 'Frame 1171278425' })),
+        ]),
+      ),
+    ),
+    right(frame({ x: 1920, y: 1064, width: 220, height: 172 }, [pad.node])),
+    // Somebody has taken a word that slipped away, and gives it back to whoever plays for it.
+    right(
+      frame({ name: 'Frame 1410140177', x: 1890, y: 836, width: 280, height: 390, hidden: true }, [
+        drawn('img_map_mole', { x: 0, y: 0, width: 280, height: 390 }, mole(140, 380, 1.12, { drawing: '' })),
+        text('spicy', { name: 'weak', x: 140, y: 262, width: 230, align: 'middle', style: '小号文字_粗' }),
+      ]),
+    ),
+    middle(titleBoard('L-4:At the Fruit Shop', { name: 'title', width: 960 })),
+    left(backButton('btn_back')),
+  ],
+)
+
+function word<const Name extends `img_${string}`>(name: Name, thing: string) {
+  return art(name, { x: 0, y: 0, width: 132, height: 132 }, picture(thing, 66, 66, 124), { radius: 24 })
+}

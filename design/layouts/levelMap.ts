@@ -1,0 +1,205 @@
+import { covers, picture, place } from '../art'
+import {
+  art,
+  backButton,
+  between,
+  box,
+  button,
+  chosenFace,
+  circle,
+  column,
+  component,
+  cornerMark,
+  drawn,
+  frame,
+  image,
+  left,
+  middle,
+  type Node,
+  paperCard,
+  ring,
+  roundButton,
+  row,
+  screen,
+  stiff,
+  stretching,
+  text,
+  widePanel,
+} from '../kit'
+import { bank, farSide, names, sky } from './parts/river'
+
+/** The bands of levels slide out of the left edge, each with what grows or falls in its season. */
+const bands = [
+  { name: 'frame_1171278703', label: '启蒙', thing: 'cherry-blossom' },
+  { name: 'frame_1171278704', label: 'Starters', thing: 'sunflower' },
+  { name: 'frame_1171278708', label: 'Movers', thing: 'maple-leaf' },
+  { name: 'frame_1171278709', label: 'Flyers', thing: 'snowflake' },
+] as const
+
+const tabs = [
+  { name: 'frame_1171278454', label: 'level1' },
+  { name: 'frame_1171278455', label: 'level2' },
+  { name: 'frame_1171278456', label: 'level3' },
+  { name: 'frame_1171278457', label: 'level4' },
+  { name: 'frame_1171278458', label: 'level5' },
+  { name: 'frame_1171278459', label: 'level6' },
+  { name: 'frame_1171278460', label: 'level7' },
+] as const
+
+const before = 348
+const wall = { width: 2208 - before - 40, height: 1300 }
+
+const tab = { width: 172, height: 120 }
+const tray = (count: number) => count * tab.width + 24
+const trayOf = (count: number) =>
+  box({ width: tray(count), height: 136, fill: '#F0DDB8', radius: 42, lip: { height: 8, color: 'woodDark' } })
+
+const boards = Array.from({ length: 9 }, (_, index) =>
+  stretching(
+    box({
+      width: wall.width - 44,
+      height: 138,
+      fill: index % 2 ? '#DDAE74' : '#E2B57E',
+      border: { width: 3, color: '#CE9C65' },
+    }),
+  ),
+)
+
+/** All courses of a level, pinned on a wall; levels lie above it, and its bands beside it. */
+export default screen(
+  'LevelStage',
+  { background: farSide('jqqm'), pictures: [...names.map(name => farSide(name).picture), ...bank.pictures] },
+  [
+    middle(...sky(), bank.node),
+    between(
+      { y: 108, before, after: 40 },
+      widePanel(wall, column({ width: wall.width - 44, height: wall.height - 44, radius: 52, clip: true }, boards)),
+    ),
+    between(
+      { y: 182, before: before + 22, after: 62 },
+      frame({ name: 'frame_1171279151', width: wall.width - 44, height: 1060 }),
+    ),
+    between(
+      { y: 36, before, after: 40 },
+      row({ width: wall.width, height: 144, along: 'middle' }, [
+        stiff(
+          frame({ width: tray(7), height: 144 }, [
+            frame({ name: 'five', x: tab.width, width: tray(5), height: 144 }, [trayOf(5)]),
+            frame({ name: 'seven', width: tray(7), height: 144, hidden: true }, [trayOf(7)]),
+            row({ y: 8, width: tray(7), height: tab.height, along: 'middle' }, tabs.map(levelTab)),
+          ]),
+        ),
+      ]),
+    ),
+    left(
+      ...bands.map(bandTab),
+      backButton('btn_back'),
+      // From Starters on, the same courses hang on a board as well.
+      roundButton('grid', 252, 92, { name: 'to_board' }),
+    ),
+  ],
+)
+
+function levelTab({ name, label }: (typeof tabs)[number]) {
+  return frame({ name, ...tab }, [
+    frame({ name: `${name}_chosen` as const, ...tab, hidden: true }, chosenFace(tab)),
+    text('Level17', { name: label, x: 86, y: 52, width: 168, align: 'middle', style: '小号文字_粗' }),
+  ])
+}
+
+/** The chosen one comes further out. */
+function bandTab({ name, label, thing }: (typeof bands)[number], index: number) {
+  const place = { y: 206 + index * 248, height: 216 }
+  const icon = { width: 108, height: 108 }
+  const face = (width: number, chosen: boolean) => [
+    box({
+      x: -80,
+      width: width + 80,
+      height: 202,
+      radius: 48,
+      fill: chosen ? 'paper' : '#FCE5B8',
+      lip: { height: 14, color: chosen ? 'greenLip' : 'tanLip' },
+      ...(chosen && { border: { width: 12, color: 'lime' } }),
+    }),
+    frame({ x: width - 158, y: 20, ...icon }, [
+      drawn(`img_band_${thing.replace('-', '_')}`, { x: 0, y: 0, ...icon }, picture(thing, 54, 54, 108)),
+    ]),
+    text(label, { x: width - 104, y: 160, align: 'middle', style: '小号文字_粗' }),
+  ]
+  return frame({ name, x: 0, ...place, width: 300 }, [
+    frame({ name: `${name}_plain` as const, width: 216, height: 216 }, face(216, false)),
+    frame({ name: `${name}_chosen` as const, width: 300, height: 216, hidden: true }, face(300, true)),
+  ])
+}
+
+const size = { width: 500, height: 380 } as const
+const window = { x: 24, y: 24, width: 452, height: 252, radius: 32 }
+
+/** A course, a review and a test as they hang on that wall. */
+export const complevelItem1 = mapCard(
+  'complevelItem1',
+  [
+    frame({ ...window, clip: true }, [
+      art('comp_image_boy', { x: 0, y: -30, width: 452, height: 360 }, covers.kite(452, 360)),
+    ]),
+  ],
+  [
+    label('Unit1-L1'),
+    text('At the Fruit Shop', { name: 'title', x: 40, y: 321, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
+    // How far a course has come.
+    frame({ name: 'Frame 2090052871', x: 370, y: 30, width: 104, height: 104 }),
+  ],
+)
+export const complevelItem2 = mapCard(
+  'complevelItem2',
+  [
+    art('img_map_review', window, place(window.x, window.y - 60, covers.review(480, 372)), {
+      radius: 32,
+    }),
+  ],
+  [label('Unit1'), text('单元复习', { x: 40, y: 320, style: '小标题_粗' })],
+)
+export const complevelItem3 = mapCard(
+  'complevelItem3',
+  [art('img_map_test', window, place(window.x, window.y - 60, covers.test(480, 372)), { radius: 32 })],
+  [label('Unit1'), text('单元测试', { x: 40, y: 320, style: '小标题_粗' })],
+)
+
+function label<const Name extends string>(name: Name) {
+  return row({ x: 36, y: 36, height: 56, padding: [0, 22], fill: 'brown', radius: 20 }, [
+    text(name, { name, width: 240, hug: true, style: '超小号文字_粗', color: 'label' }),
+  ])
+}
+
+function mapCard<Name extends string, Picture extends string, Inner extends string>(
+  file: Name,
+  shown: readonly Node<Picture>[],
+  words: readonly Node<Inner>[],
+) {
+  return component(file, size, [
+    paperCard(size, [
+      ...shown,
+      ...words,
+      // It waits for its turn: everything can be seen and read, only paler.
+      frame({ name: 'locked', ...size }, [
+        box({ ...size, height: 366, radius: 48, fill: '#EBD9B8', opacity: 0.5, lip: { height: 14, color: '#CDB48C' } }),
+        frame({ x: 404, y: -12, width: 96, height: 96 }, [
+          circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
+          image('img_lock', { x: 14, y: 10, width: 68, height: 68 }),
+        ]),
+      ]),
+    ]),
+    frame({ name: 'current', ...size }, [
+      ring(size, 'orange', 'orangeLip'),
+      roundButton('play', 446, 330, { size: 132, kind: 'main' }),
+    ]),
+    frame({ name: 'done', x: 404, y: -12, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+  ])
+}
+
+/** Where the courses of a level should hang, but couldn't be had. */
+export const levelMissing = component('levelMissing', { width: 640, height: 480 }, [
+  drawn('img_no_courses', { x: 190, y: 0, width: 260, height: 240 }, picture('basket', 320, 116, 220)),
+  text('没有取到课程', { x: 320, y: 290, align: 'middle', style: '中号文字', color: 'text' }),
+  button('重试', { name: 'again', x: 165, y: 348, width: 310 }),
+])

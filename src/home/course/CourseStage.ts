@@ -1,0 +1,57 @@
+import { parse } from 'valibot'
+import { api } from '@/core/net/api'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type CourseItem, courseItem } from '@/core/study/studyApi'
+import { startCourse, startScriptActivity } from '@/lesson'
+import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
+import { Refusal } from './Refusal'
+
+const fetchCourse = (courseId: number) =>
+  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
+
+/** One course: its steps, and what it is about. Closes with true where the child is a step further. */
+export class CourseStage extends ScreenState {
+  item: CourseItem
+  about?: CourseAbout = undefined
+  /** A word or sentence that the child still gets wrong. */
+  weak?: string = undefined
+  readonly refusal = new Refusal(this)
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(courseItem, given)
+  }
+
+  override start(): void {
+    void this.learnAbout()
+    void this.refresh()
+  }
+
+  private async learnAbout(): Promise<void> {
+    this.about = await this.own(loadAbout(this.item))
+  }
+
+  /** The card that led here may be older than what the child has done since. */
+  private async refresh(): Promise<void> {
+    this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
+    this.weak = await this.ask(findWeakPoint(this.item))
+  }
+
+  /** The task, the lesson itself, or what came of it. */
+  async openStep(step: 0 | 1 | 2): Promise<void> {
+    const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
+    if (further === true) popCurrentPage(true)
+    else await this.refresh()
+  }
+
+  /** Only what went wrong in this course. */
+  async openCorrection(): Promise<void> {
+    const { courseId, stuCourseId, pageNo } = this.item
+    const done = await this.own(
+      startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }),
+    )
+    if (done === true) popCurrentPage(true)
+    else await this.refresh()
+  }
+}

@@ -1,0 +1,71 @@
+import {
+  array,
+  fallback,
+  type InferOutput,
+  looseObject,
+  nullish,
+  number,
+  object,
+  optional,
+  parse,
+  string,
+} from 'valibot'
+import { formApi } from '@/core/net/api'
+import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
+import type { CourseItem } from '@/core/study/studyApi'
+import { isStudied } from './cardRules'
+
+const texts = fallback(array(string()), [])
+const text = fallback(optional(string()), undefined)
+
+const weakPoints = object({ weakVocabularies: texts, weakSentences: texts })
+
+/** What the child still gets wrong of a course. Nobody waits for it. */
+export const fetchWeakPoints = ({ courseId, pageNo }: CourseItem) =>
+  formApi.get(
+    '/v1/question/weakPoints',
+    { courseId, pageNo },
+    { result: weakPoints, loading: false, onError: () => true },
+  )
+
+/** A word or sentence of a finished course that the child still gets wrong. */
+export async function findWeakPoint(item: CourseItem): Promise<string | undefined> {
+  const weak = isStudied(item) ? (await fetchWeakPoints(item))?.result : undefined
+  return weak?.weakVocabularies[0] ?? weak?.weakSentences[0]
+}
+
+/** What a course is about. Each part may be missing. */
+const courseAbout = fallback(
+  looseObject({
+    title_en: nullish(string()),
+    scene: nullish(string()),
+    skill: nullish(string()),
+    total_words: nullish(number()),
+    total_sentences: nullish(number()),
+    words: fallback(object({ new_vocab: texts }), { new_vocab: [] }),
+    sentence: texts,
+    grammar: fallback(object({ grammar_point: text }), {}),
+    /** What the child will do with it. */
+    pbl: text,
+    /** The words that have a picture, and its name in the same place. */
+    vocab_dialog: fallback(object({ new_vocab: texts, images: texts }), { new_vocab: [], images: [] }),
+  }),
+  {
+    words: { new_vocab: [] },
+    sentence: [],
+    grammar: {},
+    vocab_dialog: { new_vocab: [], images: [] },
+  },
+)
+export type CourseAbout = InferOutput<typeof courseAbout>
+
+/** Nothing where it can't be had: a course can be played without. */
+export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefined> {
+  const config = await loadCourseConfig(item).catch(() => undefined)
+  return config === undefined ? undefined : parse(courseAbout, config)
+}
+
+/** The first three of them. */
+export function wordsPreview(words: readonly string[]): string {
+  return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
+}

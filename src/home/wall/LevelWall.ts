@@ -1,0 +1,54 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { levelKey, serverLevel } from '@/core/study/levels'
+import { type CourseItem, fetchCourseList } from '@/core/study/studyApi'
+import { type CardKind, isLocked } from '../course/cardRules'
+import { Refusal } from '../course/Refusal'
+import { startClosing } from '../course/startClosing'
+import { type Band, bandOf } from './bands'
+
+/** All courses of a level at once, and the way to all other levels. */
+export class LevelWall extends ScreenState {
+  /** In the one row of all levels. */
+  level = 1
+  readonly coursesByLevel = new Map<number, CourseItem[]>()
+  /** The courses of the level couldn't be had. */
+  missing = false
+  readonly refusal = new Refusal(this)
+
+  override async load(): Promise<void> {
+    const list = await this.need(fetchCourseList())
+    this.level = levelKey(list)
+    this.coursesByLevel.set(this.level, list.courseList)
+  }
+
+  get band(): Band {
+    return bandOf(this.level)
+  }
+
+  get courses(): CourseItem[] | undefined {
+    return this.coursesByLevel.get(this.level)
+  }
+
+  async showLevel(level: number): Promise<void> {
+    this.level = level
+    this.missing = false
+    if (!this.courses) await this.fetch()
+  }
+
+  async fetch(): Promise<void> {
+    const { level } = this
+    this.missing = false
+    const list = (await this.ask(fetchCourseList(serverLevel(level))))?.result
+    if (list) this.coursesByLevel.set(level, list.courseList)
+    else if (level === this.level) this.missing = !this.courses
+  }
+
+  async openCard(item: CourseItem, kind: CardKind): Promise<void> {
+    if (isLocked(item)) return this.refusal.say(item.courseId, item)
+    await this.own(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
+    // What was done here may have opened another level.
+    for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
+    await this.fetch()
+  }
+}

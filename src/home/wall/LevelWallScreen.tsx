@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { isBasicLevel } from '@/core/study/levels'
+import type { CourseItem } from '@/core/study/studyApi'
+import { byName, LayoutScreen, preloadLayouts, usePartSize } from '@/layout'
+import { columnsIn } from '@/ui/scroll/columnsIn'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { type CardKind, cardKind, coverOf, isCurrent, marksOf, seasonOf, wayThrough } from '../course/cardRules'
+import { WayThrough } from '../course/WayThrough'
+import { bands, tabLabel } from './bands'
+import { LevelWall } from './LevelWall'
+
+preloadLayouts('LevelStage', 'complevelItem1', 'complevelItem2', 'complevelItem3')
+
+const bandTabs = ['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709'] as const
+const tabs = [
+  { tab: 'frame_1171278454', label: 'level1', place: 0 },
+  { tab: 'frame_1171278455', label: 'level2', place: 1 },
+  { tab: 'frame_1171278456', label: 'level3', place: 2 },
+  { tab: 'frame_1171278457', label: 'level4', place: 3 },
+  { tab: 'frame_1171278458', label: 'level5', place: 4 },
+  { tab: 'frame_1171278459', label: 'level6', place: 5 },
+  { tab: 'frame_1171278460', label: 'level7', place: 6 },
+] as const
+
+export default screen(LevelWall, ({ state }) => {
+  const { level, band } = state
+  const season = seasonOf(level)
+  const nodes = useMemo(
+    () => ({ frame_1171279151: ({ width }: { width: number }) => <Courses state={state} width={width} /> }),
+    [state],
+  )
+  return (
+    <LayoutScreen
+      layout="LevelStage"
+      fit="fitHeight"
+      nodes={nodes}
+      fills={{ LevelStage: `bg/${season}` }}
+      pictures={{ img_bank_jqqm: `img_bank_${season}` }}
+      texts={byName(tabs, ({ label, place }) => [label, tabLabel(band, place)])}
+      shown={{
+        to_board: !isBasicLevel(level) && hasScreen('/level_select'),
+        five: band.count === 5,
+        seven: band.count === 7,
+        ...byName(tabs, ({ tab, place }) => [tab, place < band.count]),
+        ...byName(tabs, ({ tab, place }) => [`${tab}_chosen`, band.first + place === level]),
+        ...byName(bandTabs, tab => [`${tab}_chosen`, bands[bandTabs.indexOf(tab)] === band]),
+        ...byName(bandTabs, tab => [`${tab}_plain`, bands[bandTabs.indexOf(tab)] !== band]),
+      }}
+      taps={{
+        btn_back: () => popCurrentPage(),
+        to_board: () => pushRouteByName('/level_select'),
+        ...byName(tabs, ({ tab, place }) => [tab, () => state.showLevel(band.first + place)]),
+        ...byName(bandTabs, tab => [tab, () => state.showLevel(bands[bandTabs.indexOf(tab)]?.first ?? 1)]),
+      }}
+    />
+  )
+})
+
+const gap = 40
+
+const Courses = observer(({ state, width }: { state: LevelWall; width: number }) => {
+  const size = usePartSize('complevelItem1')
+  const { courses, level } = state
+  if (state.missing) return <LayoutScreen layout="levelMissing" taps={{ again: state.fetch }} />
+  if (!courses) return null
+  const current = courses.findIndex(isCurrent)
+  return (
+    <DrawnList
+      key={level}
+      part="complevelItem1"
+      items={courses}
+      columns={columnsIn(width, size, gap)}
+      gap={gap}
+      shownFirst={current < 0 ? undefined : current}
+      empty="这个级别还没有课程"
+      row={item => {
+        const kind = cardKind(item, level)
+        return kind && <WallCard {...{ state, item, kind }} />
+      }}
+    />
+  )
+})
+
+interface Card {
+  state: LevelWall
+  item: CourseItem
+  kind: CardKind
+}
+
+const WallCard = observer(({ state, item, kind }: Card) => (
+  <div className={`course-step ${state.refusal.of === item.courseId ? 'refused' : ''}`} data-state={item.lockStatus}>
+    <CardFace {...{ state, item, kind }} />
+  </div>
+))
+
+const CardFace = observer(({ state, item, kind }: Card) => {
+  const open = () => state.openCard(item, kind)
+  const shown = marksOf(item)
+  const unit = `Unit${item.unitNo}`
+  if (kind === 'review')
+    return (
+      <LayoutScreen layout="complevelItem2" texts={{ Unit1: unit }} taps={{ complevelItem2: open }} shown={shown} />
+    )
+  if (kind === 'quiz')
+    return (
+      <LayoutScreen layout="complevelItem3" texts={{ Unit1: unit }} taps={{ complevelItem3: open }} shown={shown} />
+    )
+  const way = wayThrough(item)
+  return (
+    <LayoutScreen
+      layout="complevelItem1"
+      shown={shown}
+      pictures={{ comp_image_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
+      texts={{ 'Unit1-L1': `${unit}-L${item.courseNo}`, title: item.title }}
+      taps={{ complevelItem1: open }}
+      nodes={{ 'Frame 2090052871': () => way && <WayThrough {...way} /> }}
+    />
+  )
+})
