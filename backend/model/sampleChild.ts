@@ -32,6 +32,8 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     birthday: '2017-05-04 00:00:00.000',
     ageRange: '6-8岁',
     engLevel: '零基础',
+    // All questions are answered.
+    latestEnterPage: '/choose_page',
   }
   child.guideFinished = true
   child.plan = { courseNum: 2, weekDays: everyDay }

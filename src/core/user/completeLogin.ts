@@ -31,6 +31,8 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
   void notices.playCloudInTransition()
   const ready = notices.showLoadingOverlay()
   try {
+    // The last report of where the child is may never have reached the server.
+    const { latestEnterPage } = UserAccount.instance.student
     const isKnown = (await loadChild()) || loginType !== 'autoLogin'
     const state = AppState.instance
     // The server may have ended the sign-in meanwhile; then the child is on the login page already.
@@ -44,7 +46,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     })
     reportCrashesOf(state.userId)
     display.immersive()
-    await continueAfterLogin(UserAccount.instance.student.latestEnterPage ?? '', isKnown)
+    await continueAfterLogin(UserAccount.instance.student.latestEnterPage || latestEnterPage || '', isKnown)
   } finally {
     ready()
   }

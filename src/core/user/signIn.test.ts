@@ -14,7 +14,7 @@ import { registerScreens } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { refreshTokensAndSignIn } from './autoLogin'
-import { saveStudentInfo } from './childApi'
+import { reportCurrentPage, saveStudentInfo } from './childApi'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
 import { lastSession, logOutToOneKeyLogin } from './session'
@@ -103,6 +103,12 @@ test('after a restart the child goes on where it was, whatever the server can te
   await restart('/choose_page')
   expect(UserAccount.instance.student?.name).toBe('Lily')
   failing.mockRestore()
+
+  // All is answered, and only the server doesn't know it.
+  const lost = vi.spyOn(api, 'post').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
+  await reportCurrentPage('/choose_page').catch(() => {})
+  lost.mockRestore()
+  await restart('/choose_page')
 
   const busy = vi.spyOn(api, 'post').mockResolvedValue({ ok: false, status: 1, msg: '服务器忙' })
   expect(await refreshTokensAndSignIn()).toBe(false)
