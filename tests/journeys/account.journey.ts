@@ -111,7 +111,8 @@ export const journeys: Journey[] = [
       await page.getByText('请重新登录！').waitFor()
       await onPage(page, '/one_key_login')
       await page.getByLabel('手机号').waitFor()
-      assert.deepEqual(await secretsKept(page), ['key'])
+      // And that a guardian has agreed.
+      assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])
 
       await signIn(page, address, newPhone())
       await page.getByText('同意', { exact: true }).click()

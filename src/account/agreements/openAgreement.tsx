@@ -1,4 +1,5 @@
-import { byName } from '@/layout'
+import { notices } from '@/core/notices'
+import { byName, holdLayoutReady } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
 
@@ -10,8 +11,21 @@ const agreements = {
 }
 export type AgreementName = keyof typeof agreements
 
+/** Whoever has to agree can read them, also when the network has gone. */
+export function preloadAgreements(): void {
+  for (const coming of [holdLayoutReady('agreement'), ...Object.values(agreements).map(load => load())])
+    coming.catch(() => {})
+}
+
 async function openAgreement(name: AgreementName): Promise<void> {
-  const { default: text } = await agreements[name]()
+  const text = await agreements[name]().then(
+    found => found.default,
+    () => undefined,
+  )
+  if (text === undefined) {
+    notices.toast('网络异常，请稍后重试')
+    return
+  }
   showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />, { backCloses: true })
 }
 

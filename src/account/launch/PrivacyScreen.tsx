@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react'
+import { notices } from '@/core/notices'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { NotYet } from '@/core/screens/Arriving'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
@@ -7,7 +8,7 @@ import { exitApp } from '@/core/startup/leaveApp'
 import { PrivacyGate } from '@/core/startup/PrivacyGate'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
-import { agreementTaps } from '../agreements/openAgreement'
+import { agreementTaps, preloadAgreements } from '../agreements/openAgreement'
 
 /** A grown-up reads and agrees, once. From then on nothing of it is seen. */
 const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
@@ -19,17 +20,20 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
     }),
     [state],
   )
+  const { showAgreement } = state
   useEffect(() => {
+    if (showAgreement === undefined) return
     const preload = () => {
       preloadScreen('/one_key_login')
-      if (state.showAgreement) preloadLayouts('kivphoneLogin')
-      else preloadScreen('/basiclevels_stage')
+      if (!showAgreement) return preloadScreen('/basiclevels_stage')
+      preloadLayouts('kivphoneLogin')
+      preloadAgreements()
     }
     // A grown-up takes time to read, and the page itself comes first.
-    if (state.showAgreement) void untilPagesAreThere().then(preload)
+    if (showAgreement) void untilPagesAreThere().then(preload)
     else preload()
-  }, [state])
-  return state.showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <NotYet />
+  }, [showAgreement])
+  return showAgreement ? <LayoutScreen layout="privacy" fit="fitHeight" taps={taps} /> : <NotYet />
 }
 
 function refuse(): void {
@@ -37,7 +41,11 @@ function refuse(): void {
     message: '需要监护人同意，孩子才能开始学习',
     cancelText: '退出',
     confirmText: '再看一看',
-    onCancel: exitApp,
+    onCancel: async () => {
+      await exitApp()
+      // Somewhere it can't close itself.
+      notices.toast('现在可以关掉这个页面了')
+    },
   })
 }
 

@@ -43,7 +43,7 @@ export class ApiError extends Error {
   constructor(
     readonly kind: ApiErrorKind,
     readonly asked: Asked,
-    /** For people. */
+    /** For people; of a wrong reply, for the team. */
     readonly reason = '',
     readonly answer?: Answer,
   ) {
@@ -63,7 +63,7 @@ export class ApiError extends Error {
       const status = this.answer?.status ?? 0
       debugLog(`errCode == ${status}`)
       notices.toast((texts[status] ?? '网络问题，请检查网络！:') + status)
-    } else notices.toast(`网络问题，请检查网络！${this.reason}`)
+    } else notices.toast(`网络问题，请检查网络！${this.kind === 'wrongReply' ? '' : this.reason}`)
     return onError?.(this) ?? false
   }
 }

@@ -22,11 +22,12 @@ async function hasConsent(): Promise<boolean> {
 
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */
 export class PrivacyGate extends ScreenState {
-  showAgreement = false
+  /** Not known in the very first moment. */
+  showAgreement?: boolean = undefined
 
   override async start(): Promise<void> {
-    if (await hasConsent()) await runThenGoToOneKeyLogin()
-    else this.showAgreement = true
+    this.showAgreement = !(await hasConsent())
+    if (!this.showAgreement) await runThenGoToOneKeyLogin()
   }
 
   agreeAsGuardian(): void {

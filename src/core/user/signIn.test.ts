@@ -124,6 +124,13 @@ test('a login that has grown old in an open app is renewed, and nobody notices',
   expect(shown).toEqual([])
 })
 
+test('a name that the server refuses is told, and not kept', async () => {
+  await signInByPhone('13800007777')
+  vi.spyOn(api, 'post').mockResolvedValueOnce({ ok: false, status: 1, msg: '这个名字不能用' })
+  expect(await saveStudentInfo({ name: 'Moq' })).toBe(false)
+  expect([shown, UserAccount.instance.student.name]).toEqual([['这个名字不能用'], undefined])
+})
+
 test('a guest goes on under the phone that is given later, and never as the child before it', async () => {
   await signInByPhone()
   UserAccount.instance.forget()

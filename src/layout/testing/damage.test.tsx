@@ -79,7 +79,7 @@ test('thousands of damaged files are either refused or shown', async () => {
   }
   expect(ends.shown).toBeGreaterThan(300)
   expect(ends.refused).toBeGreaterThan(1000)
-}, 30_000)
+})
 
 afterEach(() => vi.unstubAllGlobals())
 

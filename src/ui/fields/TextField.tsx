@@ -1,5 +1,6 @@
 import './fields.css'
-import { type InputHTMLAttributes, useEffect, useRef } from 'react'
+import { type ChangeEvent, type InputHTMLAttributes, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { caretIn } from './caretIn'
 import { keepInSight } from './keepInSight'
 
 interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange' | 'value'> {
@@ -14,7 +15,14 @@ interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'on
   onEnter?: () => unknown
 }
 
-/** A real field for the place that a layout leaves for one. */
+interface Typed {
+  text: string
+  caret: number
+  /** A keyboard puts letters together to a word, and would begin anew if the field changed under it. */
+  composing: boolean
+}
+
+/** A real field for the place that a layout leaves for one. The screen may put in order what is written. */
 export function TextField({
   value,
   label,
@@ -33,14 +41,26 @@ export function TextField({
     element.focus({ preventScroll: true })
     return keepInSight(element)
   }, [focused])
+  const [typed, setTyped] = useState<Typed>()
+  const type = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+    const composing = nativeEvent instanceof InputEvent && nativeEvent.isComposing
+    setTyped({ text: target.value, caret: target.selectionStart ?? target.value.length, composing })
+    onChange(target.value)
+  }
+  useLayoutEffect(() => {
+    if (!typed || typed.composing || !field.current || field.current.value === typed.text) return
+    const place = caretIn(field.current.value, typed.text, typed.caret)
+    field.current.setSelectionRange(place, place)
+  }, [typed])
   return (
     <input
       {...input}
       ref={field}
       className={`text-field ${className}`}
       aria-label={label}
-      value={value}
-      onChange={event => onChange(event.target.value)}
+      value={typed?.composing ? typed.text : value}
+      onChange={type}
+      onCompositionEnd={() => setTyped(last => last && { ...last, composing: false })}
       onKeyDown={event => event.key === 'Enter' && !event.nativeEvent.isComposing && onEnter?.()}
       onFocus={() => onFocused(true)}
       onBlur={() => onFocused(false)}
