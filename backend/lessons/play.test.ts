@@ -3,6 +3,7 @@ import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { UserAccount } from '@/core/user/UserAccount'
 import { Play } from '@/lesson/player/Play'
 import { playItem } from '@/lesson/player/playItem'
+import { setScene } from '@/lesson/player/setScene'
 import { readLessonScript } from '@/lesson/script/readLessonScript'
 import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
@@ -53,6 +54,16 @@ beforeEach(() => {
 
 const lessons = cards.flatMap(({ course }) => course ?? [])
 
+test('a lesson that was left goes on at any item, with nothing left out', async () => {
+  for (const [index, course] of lessons.entries()) {
+    const items = readLessonScript(lessonScript(course))?.items ?? []
+    const from = 1 + ((index * 7) % (items.length - 1))
+    const { counters } = await play(items, { from })
+    const rest = items.slice(from).filter(({ type }) => type === 'select' || type === 'assess')
+    expect(counters.totalQuestion).toBe(rest.length)
+  }
+})
+
 /** The same numbers in each run. */
 function randomFrom(seed: number): () => number {
   let state = seed
@@ -70,9 +81,12 @@ async function play(items: ScriptItem[], { from = 0, firstRight = true } = {}): 
   const play = new Play(stage, lesson, playItem, () => {}, signal)
   Object.assign(readings, { count: 0, firstPasses: firstRight })
   let ended = false
-  void play.runScriptList(items, from).then(() => {
-    ended = true
-  })
+  const scene = from ? setScene(play, items, from) : Promise.resolve()
+  void scene
+    .then(() => play.runScriptList(items, from))
+    .then(() => {
+      ended = true
+    })
   const tried = new Set<unknown>()
   for (let steps = 0; !ended; steps++) {
     if (steps > 20_000)

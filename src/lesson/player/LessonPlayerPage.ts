@@ -9,11 +9,14 @@ import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { settings } from '@/platform/settings'
 import { lessonState } from '../lessonState'
+import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
+import { loadLessonConfig } from '../script/readLessonConfig'
 import { readLessonScript } from '../script/readLessonScript'
 import { goOnFrom, PlaceKeeper, settleLesson, tasksBefore } from '../settlement'
 import { itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
+import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
 import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
@@ -68,6 +71,8 @@ export class LessonPlayerPage extends ScreenState {
     }
     this.play.items = script.items
     this.play.lesson.title = script.courseTitle ?? ''
+    if (name) void this.readTestPoints()
+    else this.play.dubbing = lessonState.script.dialogue_assess === true
     await this.begin()
   }
 
@@ -130,6 +135,14 @@ export class LessonPlayerPage extends ScreenState {
   private async goOnAt(from: number): Promise<void> {
     await setScene(this.play, this.round, from)
     await this.run(from)
+  }
+
+  /** What the questions of a published lesson are about, where they don't say so. */
+  private async readTestPoints(): Promise<void> {
+    const { play } = this
+    const [config, forms] = await this.own(Promise.all([loadLessonConfig(play.lesson), loadWordMatching()]))
+    const words = config.vocab_dialog?.new_vocab ?? []
+    play.testPointIn = texts => findTestPoint(texts, words, forms, config.sentence_dialog?.sentence)
   }
 
   private fetchScript(): Promise<unknown> {

@@ -1,5 +1,5 @@
 /** A word with all that it can look like in a text: "go" is also "went". */
-export type WordForms = ReadonlyMap<string, readonly string[]>
+export type WordForms = Readonly<Record<string, readonly string[]>>
 
 /**
  * What a question is about: the new word that stands in its texts, in whatever form; else the lesson's key sentence.
@@ -13,7 +13,7 @@ export function findTestPoint(
   const asked = texts.flatMap(text => text?.toLowerCase() ?? [])
   const stands = (word: string) => asked.some(text => text.includes(word.toLowerCase()))
   for (const word of newWords) {
-    const found = [word, ...(forms.get(word) ?? [])].find(stands)
+    const found = [word, ...(forms[word] ?? [])].find(stands)
     if (found) return found
   }
   return sentence

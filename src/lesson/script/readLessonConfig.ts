@@ -1,4 +1,5 @@
-import { array, fallback, type InferOutput, nullable, object, optional, pipe, transform, unknown } from 'valibot'
+import { array, fallback, type InferOutput, nullable, object, optional, parse, pipe, transform, unknown } from 'valibot'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { maybe, text } from './fields'
 import { readScriptItems } from './readLessonScript'
 
@@ -27,3 +28,9 @@ const config = object({
 export type LessonConfigFile = InferOutput<typeof config>
 
 export const lessonConfigFile = fallback(config, {})
+
+/** Everything in it can be missing, and the whole file too. */
+export async function loadLessonConfig({ level, name }: { level: string; name: string }): Promise<LessonConfigFile> {
+  const path = `courses/configs/${level}/${name}.json`
+  return parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
+}

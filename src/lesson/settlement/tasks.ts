@@ -1,13 +1,12 @@
-import { array, nullish, object, parse, string } from 'valibot'
+import { array, nullish, object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { outbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
-import { type LessonConfigFile, lessonConfigFile } from '../script/readLessonConfig'
+import { loadLessonConfig } from '../script/readLessonConfig'
 import { readScriptItems } from '../script/readLessonScript'
 import type { TaskDialog } from './LessonOverlays'
 import { buildTaskBoard, markLearnt, reportItems } from './taskBoard'
@@ -24,7 +23,7 @@ const dialogs: readonly TaskDialog[] = [
 /** The teacher shows what the lesson is about, and asks about earlier ones. Done when the child wants to go. */
 export async function tasksBefore(play: Play): Promise<void> {
   const { overlays, ui, lesson } = play
-  const config = await loadConfig(play)
+  const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
   play.taskMode = 'taskPosting'
   for (const dialog of dialogs) {
@@ -51,7 +50,7 @@ export async function reportAfter(play: Play): Promise<boolean> {
   const { overlays, ui, lesson } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
-  const [config, weak] = await Promise.all([loadConfig(play), loadWeakPoints(play)])
+  const [config, weak] = await Promise.all([loadLessonConfig(lesson), loadWeakPoints(play)])
   if (!weak) {
     await leaveTeacher(play)
     return false
@@ -69,13 +68,6 @@ function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): voi
   play.changed = true
   const { courseId } = play.lesson
   void outbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus } })
-}
-
-async function loadConfig({ lesson: { level, name } }: Play): Promise<LessonConfigFile> {
-  return parse(
-    lessonConfigFile,
-    await ResourceCache.instance.loadJson(`courses/configs/${level}/${name}.json`).catch(() => {}),
-  )
 }
 
 /** Near, in the place where the lesson begins. */
