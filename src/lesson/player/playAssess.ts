@@ -38,6 +38,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
     triesLeft--
     const mayRepeat = lesson.kind === 'dialogue' || triesLeft > 0
     if (reading.passed || skipped || !consequences.length || !mayRepeat) break
+    view.begin()
     await play.runNested(consequences)
   }
   play.assessView = undefined
@@ -56,6 +57,8 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     ui.tips = ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
     if (reading.reason && reading.reason !== 'silent') return { reading, skipped: true }
+    // The stars need the room above the line.
+    stage.bubbles.removeAllItems()
     view.grade(reading)
     stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
     stage.audio.playSfx('games/sfx/good.mp3')
