@@ -11,6 +11,7 @@ import { SmsCodes } from './model/SmsCodes'
 import { Resources } from './resources/Resources'
 import { areas } from './routes'
 import { development } from './routes/development'
+import { giftPages } from './routes/giftPages'
 import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
 import { scanPages } from './routes/scanPages'
@@ -52,6 +53,7 @@ export function createBackend({
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
+  app.use('/gift', giftPages(services))
   app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))

@@ -204,6 +204,8 @@ const accountSchema = object({
   presents: optional(array(present), () => []),
   /** Words that the child has picked in its lessons, by id. */
   pickedWords: optional(array(string()), () => []),
+  /** What the child has shared, by the code that leads to it. */
+  shared: optional(record(string(), object({ type: picklist(['pack', 'album']), id: number() })), () => ({})),
   plan: optional(plan),
   studySeconds: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */

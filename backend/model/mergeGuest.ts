@@ -26,6 +26,7 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.wordPack ??= guest.wordPack
   account.begunPacks = [...new Set([...guest.begunPacks, ...account.begunPacks])]
   account.pickedWords = [...new Set([...account.pickedWords, ...guest.pickedWords])]
+  account.shared = { ...guest.shared, ...account.shared }
   if (!account.presents.length) account.presents = guest.presents
   account.profile = { ...guest.profile, ...account.profile }
   account.books = further(account.books, guest.books)

@@ -1,11 +1,11 @@
-import { array, optional } from 'valibot'
+import { array, optional, picklist } from 'valibot'
 import { type Album, albums, wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import type { Account, Present } from '../model/account'
 import { dayOf } from '../model/days'
 import { type FoundPack, isOpen, packById, packRecord, pickedPackId } from '../words/packs'
-import { bringPresents } from '../words/presents'
+import { bringPresents, shareCode } from '../words/presents'
 import { dueWords } from '../words/rounds'
 import { coversOn } from './wordPacks'
 
@@ -33,6 +33,8 @@ function ownRecord(child: Account, found: FoundPack, covers: string) {
     learnedCount,
     progress: record.wordCount ? learnedCount / record.wordCount : 0,
     difficultyLevels: found.pack.difficultyLevels,
+    // What the child has picked means something to itself alone.
+    reportShareId: found.pack.id === pickedPackId ? undefined : `${found.pack.id}`,
   }
 }
 
@@ -44,6 +46,7 @@ function albumRecord(child: Account, album: Album, covers: string) {
     totalPackCount: album.packs.length,
     collectPackCount: album.packs.filter(pack => isOpen(child, { album, pack })).length,
     coverImageUrls: album.packs.slice(0, 4).map(({ id }) => `${covers}pack-${id}.webp`),
+    reportShareId: `${album.id}`,
   }
 }
 
@@ -115,4 +118,14 @@ export const ownPackRoutes: Endpoints = {
     if (!present) throw new Refusal('没有这份礼物', 'COMM_ERR')
     present.accepted = true
   }),
+
+  /** Where a friend finds what the child shares. */
+  'POST /v1/userWordPack/getShareUrl': forChild(
+    { reportShareId: whole, shareType: picklist(['pack', 'album']) },
+    (child, { reportShareId: id, shareType: type }, _services, request) => {
+      const known = type === 'pack' ? id !== pickedPackId && packById(id) : albums.some(album => album.id === id)
+      if (!known) throw new Refusal('这个单词包不能分享', 'COMM_ERR')
+      return `${request.protocol}://${request.get('host')}/gift/${shareCode(child, { type, id })}`
+    },
+  ),
 }

@@ -73,7 +73,7 @@ export function checkCode(phone: string, code: string, { smsCodes }: Services): 
   if (problem) throw new Refusal(problem)
 }
 
-function accountForPhone(phone: string, guestId: string | undefined, services: Services): Account {
+export function accountForPhone(phone: string, guestId: string | undefined, services: Services): Account {
   const { accounts, now } = services
   const known = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined

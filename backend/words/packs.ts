@@ -56,9 +56,11 @@ export function packById(id: number | undefined, child?: Account): FoundPack | u
 }
 
 /**
- * A pack opens once every word before it was right; a word that slips away later closes nothing.
+ * A pack opens once every word before it was right; a word that slips away later closes nothing. One that was given to
+ * the child by itself is open.
  */
 export function isOpen(child: Account, { album, pack }: FoundPack): boolean {
+  if (child.presents.some(({ type, id, accepted }) => accepted && type === 'pack' && id === pack.id)) return true
   const before = album?.packs.slice(0, album.packs.indexOf(pack)) ?? []
   return before.every(({ wordIds }) => wordIds.every(id => knownWord(child, id).right > 0))
 }

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import { type Album, albums } from '../content'
 import type { Account, Present } from '../model/account'
 import { cardsOf } from '../model/catalogue'
@@ -7,19 +8,50 @@ import { levelPackId } from './packs'
 const year = 365.25 * 24 * 60 * 60 * 1000
 const schoolBegins = 6
 
+type Given = Pick<Present, 'type' | 'id'>
+
 /** An album at the first visit, and a pack of words with each finished level. */
 export function bringPresents(child: Account, now: number): void {
-  if (!child.presents.length) give(child, { type: 'album', id: albumFor(child, now).id })
-  for (let level = 1; level <= child.level; level++) {
-    const id = levelPackId(level)
-    const isNew = !child.presents.some(present => present.type === 'pack' && present.id === id)
-    if (isNew && cardsOf(level).every(card => isDone(child, card))) give(child, { type: 'pack', id })
+  const isFirstVisit = !child.presents.some(({ from }) => !from)
+  if (isFirstVisit) give(child, { type: 'album', id: albumFor(child, now).id })
+  const finished = Array.from({ length: child.level }, (_, index) => index + 1).filter(level =>
+    cardsOf(level).every(card => isDone(child, card)),
+  )
+  for (const level of finished) {
+    const present: Given = { type: 'pack', id: levelPackId(level) }
+    // Who comes late isn't stopped by a present for every level: the words of earlier ones already lie on the shelf.
+    if (!has(child, present)) give(child, present, { accepted: isFirstVisit && level !== finished.at(-1) })
   }
 }
 
-export function give(child: Account, present: Pick<Present, 'type' | 'id' | 'from'>): void {
-  child.presents = [...child.presents, { ...present, logId: child.presents.length + 1, accepted: false }]
+export function give(
+  child: Account,
+  { type, id }: Given,
+  more: Partial<Pick<Present, 'from' | 'accepted'>> = {},
+): void {
+  child.presents = [...child.presents, { type, id, logId: child.presents.length + 1, accepted: false, ...more }]
 }
+
+const has = (child: Account, { type, id }: Given) =>
+  child.presents.some(present => present.type === type && present.id === id)
+
+/** What leads a friend to something that the child shares. It says nothing about the child, and nobody can guess it. */
+export function shareCode(child: Account, { type, id }: Given): string {
+  const known = Object.entries(child.shared).find(([, shared]) => shared.type === type && shared.id === id)
+  if (known) return known[0]
+  const code = randomBytes(9).toString('base64url')
+  child.shared = { ...child.shared, [code]: { type, id } }
+  return code
+}
+
+/** What a friend has shared waits among the presents; what the child has from somebody already doesn't come again. */
+export function receive(child: Account, giver: Account, present: Given): void {
+  if (child.id === giver.id || has(child, present)) return
+  const { headImgUri } = giver.profile
+  give(child, present, { from: { name: nameOf(giver), ...(headImgUri && { headImageUrl: headImgUri }) } })
+}
+
+export const nameOf = ({ profile }: Account): string => profile.name ?? '小伙伴'
 
 /** The first one for children of this age. */
 function albumFor({ profile }: Account, now: number): Album {

@@ -194,6 +194,28 @@ test('presents wait until they are accepted: an album at first, and the words of
   expect(await get('/v1/userWordPack/packHome')).toMatchObject({ title: 'Level 1', packCount: 1, albumCount: 0 })
 })
 
+test('a friend signs in where the code of a poster leads, and finds the pack among its presents once', async () => {
+  await send('/v1/stuInfo/saveInfo', { name: 'Lily <3' })
+  const address = await send('/v1/userWordPack/getShareUrl', { reportShareId: '102', shareType: 'pack' })
+  expect(address).not.toContain(phone)
+  const friend = '13800000002'
+  const fillIn = async (fields: Record<string, string>) =>
+    (await fetch(address, { method: 'POST', body: new URLSearchParams(fields) })).text()
+  expect(await (await fetch(address)).text()).toContain('Lily &#60;3')
+  for (let time = 0; time < 2; time++) {
+    await fillIn({ phone: friend })
+    expect(await fillIn({ phone: friend, code: 'wrong' })).toContain('验证码错误')
+    const code = await send('/dev/code', { phone: friend })
+    expect(await fillIn({ phone: friend, code })).toContain('收到啦')
+  }
+  token = (await send('/dev/session', { phone: friend })).accessToken
+  const waiting = await send('/v1/userWordPack/getPackAlbumPopups', {})
+  expect(waiting).toMatchObject([{ title: '数一数', name: 'Lily <3' }, { type: 'album' }])
+  // It is open, although the pack before it isn't learnt.
+  await send('/v1/userWordPack/clickAccept', { logId: waiting[0].logId })
+  expect(await get('/v1/userWordPack/packHome')).toMatchObject({ title: '数一数', lockStatus: 'UNLOCK' })
+})
+
 test('every question has three answers that differ, and no help is missing', () => {
   for (const word of words)
     for (let turn = 0; turn < 6; turn++) {

@@ -17,6 +17,7 @@ import {
   paperCard,
   portions,
   progressBar,
+  right,
   ring,
   roundButton,
   row,
@@ -39,6 +40,7 @@ export const beatwords = screen('beatwords', { background: shadedLibrary, pictur
     onTable('frame_1171275651', 'alarm-clock', '学习时间'),
   ),
   middle(titleBoard('我的单词')),
+  right(roundButton('share', 2120, 214, { name: 'share' })),
   left(backButton('btn_back')),
 ])
 
@@ -142,10 +144,11 @@ export const packWords = screen('packWords', { fill: 'mask' }, [
   portions(290, 374, packBoard(), 374),
   portions(
     218,
-    1480,
-    frame({ width: 300, height: 132 }, [
+    1348,
+    row({ width: 432, height: 132, gap: 8, along: 'end' }, [
       roundButton('grid', 66, 66, { name: 'frame_1171275706' }),
-      roundButton('notes', 202, 66, { name: 'frame_1171275705' }),
+      roundButton('notes', 66, 66, { name: 'frame_1171275705' }),
+      roundButton('share', 66, 66, { name: 'share' }),
     ]),
     428,
   ),
@@ -168,19 +171,20 @@ export const albumItem = component('albumItem', { width: 640, height: 900 }, [
       text('海边的一天', { name: 'title', x: 40, y: 492, width: 490, style: '中标题_粗' }),
       row({ x: 40, y: 548, height: 68, gap: 16 }, [
         giverFace(),
-        text('林老师', { name: 'teacher_name', width: 240, hug: true, style: '小号文字' }),
+        text('林老师', { name: 'teacher_name', width: 150, hug: true, style: '小号文字' }),
       ]),
       text('168词', {
         name: '1500词',
-        x: 528,
+        x: 400,
         y: 582,
-        width: 200,
+        width: 116,
         align: 'end',
         style: '小号文字_粗',
         color: 'textSoft',
       }),
-      progressBar('open_packs', { x: 40, y: 650, width: 370, height: 40 }),
-      text('3/6', { name: '10010', x: 528, y: 670, width: 110, align: 'end', style: '小号文字_粗' }),
+      progressBar('open_packs', { x: 40, y: 650, width: 260, height: 40 }),
+      text('3/6', { name: '10010', x: 400, y: 670, width: 90, align: 'end', style: '小号文字_粗' }),
+      roundButton('share', 482, 630, { name: 'share' }),
     ]),
   ]),
 ])

@@ -9,6 +9,8 @@ export const screens: Record<string, ScreenLoader> = {
   '/beat_mywords': () => import('./mine/BeatMyWords'),
   '/word_pack': () => import('./mine/WordPackPage'),
   '/word_album': () => import('./mine/WordAlbumPage'),
+  '/word_pack_get': () => import('./mine/PackReceivedPage'),
+  '/poster_share': () => import('./mine/PosterPage'),
   '/word_list': () => import('./lists/WordListPage'),
   '/record_stage': () => import('./lists/RecordStage'),
 }

@@ -1,13 +1,15 @@
 import { chatApp } from '@/platform/chatApp'
 import { debugLog } from '@/platform/log'
 
-/** Pictures a point: sharp on other phones, and still small enough to send. */
-const scale = 1.6
+/** Pixels for each of the design: sharp on other phones, and still small enough to send. */
+const scale = 1.25
 
 /** A view as a picture. */
 export async function captureImagePng(view: HTMLElement): Promise<Blob> {
   const { domToBlob } = await import('modern-screenshot')
-  const picture = await domToBlob(view, { scale, type: 'image/png' })
+  // As it is drawn, however large the display shows it.
+  const { offsetWidth: width, offsetHeight: height } = view
+  const picture = await domToBlob(view, { scale, width, height, type: 'image/png' })
   debugLog(`lengthInBytes ::: ${picture.size / 1024} KB`)
   return picture
 }

@@ -7,6 +7,7 @@ import { DifficultyChart } from '../island/DifficultyChart'
 import { LearnTime } from './LearnTime'
 import { MyWords } from './MyWords'
 import { PresentShown } from './PresentShown'
+import { shareWords } from './SharePoster'
 
 const BeatMyWords = ({ state }: { state: MyWords }) => {
   const { pack, partner, presents } = state
@@ -29,7 +30,7 @@ const BeatMyWords = ({ state }: { state: MyWords }) => {
         }}
         progress={{ rectangle_57451: pack.progress }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
-        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue }}
+        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, share: !!pack.reportShareId }}
         nodes={{
           frame_1171279446: () => pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,
@@ -47,6 +48,7 @@ const placesAround = (state: MyWords) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,
   btn_back: state.leave,
+  share: () => shareWords(state, state.pack),
 
   // On the table: words, packs, albums, music, time
   frame_1171275705: () =>

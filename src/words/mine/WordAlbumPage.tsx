@@ -6,6 +6,7 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { OwnAlbum } from './mineApi'
 import { OwnAlbums } from './OwnAlbums'
+import { shareWords } from './SharePoster'
 
 const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
   const { items, total, hasMore, loadMore } = state
@@ -51,13 +52,14 @@ const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbu
         ...{ img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth },
       }}
       shown={{
+        share: !!album.reportShareId,
         frame_1171275521: state.chosen === album.userAlbumId,
         img_cover_1: first !== undefined,
         img_cover_2: second !== undefined,
         img_cover_3: third !== undefined,
         img_cover_4: fourth !== undefined,
       }}
-      taps={{ albumItem: () => state.open(album) }}
+      taps={{ albumItem: () => state.open(album), share: () => shareWords(state, album) }}
     />
   )
 })

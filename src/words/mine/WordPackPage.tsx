@@ -7,6 +7,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { DifficultyChart } from '../island/DifficultyChart'
 import type { OwnPack } from './mineApi'
 import { OwnPacks } from './OwnPacks'
+import { shareWords } from './SharePoster'
 
 const WordPackPage = ({ state }: { state: OwnPacks }) => {
   const { items, total, hasMore, loadMore, openPack } = state
@@ -68,12 +69,16 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
         }}
         progress={{ rectangle_57451: pack.progress }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
-        shown={{ frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined }}
+        shown={{
+          frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined,
+          share: !!pack.reportShareId,
+        }}
         nodes={{ comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} /> }}
         taps={{
           'packWords~noAction': state.close,
           'board~noAction': () => {},
           frame_1171278700: () => state.learn(pack),
+          share: () => shareWords(state, pack),
           frame_1171275705: () =>
             pushRouteByName('/word_list', {
               userWordPackId: `${userWordPackId}`,

@@ -26,6 +26,8 @@ const ownPack = {
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
+  /** Without it, the words can't be shared. */
+  reportShareId: nullish(string()),
   /** 0 to 1. */
   progress: count,
   difficultyLevels: fallback(nullish(record(string(), number())), undefined),
@@ -50,6 +52,7 @@ const ownAlbum = object({
   /** How many of its packs are open. */
   collectPackCount: count,
   totalPackCount: count,
+  reportShareId: nullish(string()),
   coverImageUrls: nullish(array(string()), () => []),
 })
 export type OwnAlbum = InferOutput<typeof ownAlbum>
@@ -95,3 +98,7 @@ export const fetchPackAlbumPopups = () =>
   formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: array(present), loading: false })
 
 export const clickAcceptGift = (logId: number) => formApi.post('/v1/userWordPack/clickAccept', { logId })
+
+/** The address that brings shared words to a friend. */
+export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
+  formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string() })

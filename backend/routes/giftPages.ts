@@ -1,0 +1,100 @@
+import express, { Router } from 'express'
+import { safeParse } from 'valibot'
+import { albums } from '../content'
+import { Refusal } from '../http/endpoint'
+import { phoneNumber } from '../http/fields'
+import type { Account } from '../model/account'
+import type { Services } from '../services'
+import { packById } from '../words/packs'
+import { nameOf, receive } from '../words/presents'
+import { accountForPhone, checkCode } from './signIn'
+
+/**
+ * Where the code on a poster leads. A friend signs in there as in the app, with phone and SMS code, and then finds the
+ * words among its presents.
+ */
+export function giftPages(services: Services): Router {
+  const router = Router()
+  router.use(express.urlencoded({ extended: false, limit: '2kb' }))
+  router.get('/:code', (request, response) => {
+    const gift = findGift(request.params.code, services)
+    response.type('html').send(gift ? page(gift, askPhone()) : gone)
+  })
+  router.post('/:code', (request, response) => {
+    const gift = findGift(request.params.code, services)
+    response.type('html').send(gift ? page(gift, answerTo(gift, request.body ?? {}, services)) : gone)
+  })
+  return router
+}
+
+interface Gift {
+  giver: Account
+  given: Account['shared'][string]
+  title: string
+  cover: string
+}
+
+function findGift(code: string, { accounts }: Services): Gift | undefined {
+  const giver = accounts.find(({ shared }) => Object.hasOwn(shared, code))
+  const given = giver?.shared[code]
+  if (!giver || !given) return undefined
+  const { type, id } = given
+  const title = type === 'pack' ? packById(id)?.pack.title : albums.find(album => album.id === id)?.title
+  return title === undefined ? undefined : { giver, given, title, cover: `/resources/words/${type}-${id}.webp` }
+}
+
+/** The form's next step. */
+function answerTo({ giver, given }: Gift, sent: Record<string, unknown>, services: Services): string {
+  const { success, output: phone } = safeParse(phoneNumber, sent.phone)
+  if (!success || typeof phone !== 'string') return askPhone('手机号码格式不正确')
+  if (typeof sent.code !== 'string') {
+    services.log(`SMS to …${phone.slice(-4)}: the code is ${services.smsCodes.send(phone)}`)
+    return askCode(phone)
+  }
+  try {
+    checkCode(phone, sent.code, services)
+  } catch (error) {
+    if (error instanceof Refusal) return askCode(phone, error.message)
+    throw error
+  }
+  const friend = accountForPhone(phone, undefined, services)
+  receive(friend, giver, given)
+  services.accounts.save(friend)
+  return '<p>收到啦！打开 App 里的“我的单词”，礼物在等你。</p><a href="/">打开</a>'
+}
+
+const askPhone = (problem = '') =>
+  `<form method="post"><p role="alert">${problem}</p>
+  <input name="phone" type="tel" maxlength="11" placeholder="手机号" aria-label="手机号" required>
+  <button>获取验证码</button></form>`
+
+const askCode = (phone: string, problem = '') =>
+  `<form method="post"><p role="alert">${problem}</p><input name="phone" type="hidden" value="${phone}">
+  <input name="code" inputmode="numeric" maxlength="6" placeholder="验证码" aria-label="验证码" required autofocus>
+  <button>收下</button></form>`
+
+const page = ({ giver, title, cover }: Gift, inner: string) =>
+  framed(`<img src="${cover}" alt=""><h1>${asText(title)}</h1><p>${asText(nameOf(giver))}送给你的单词</p>${inner}`)
+
+const framed = (inner: string) => `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>送你的单词</title>
+<style>
+  body { display: grid; place-content: center; justify-items: center; gap: 12px; min-height: 100vh; margin: 0;
+    text-align: center; font: 20px sans-serif; color: #5b2b19; background: #fbf6ed }
+  img { width: min(80vw, 360px); border-radius: 24px }
+  h1, p { margin: 0 }
+  form { display: grid; gap: 12px }
+  input { padding: 14px; border: 3px solid #dfc08a; border-radius: 20px; font: inherit; text-align: center }
+  button, a { padding: 14px 40px; border: 0; border-radius: 40px; font: inherit; color: #fff; background: #d96a00;
+    text-decoration: none }
+</style>
+${inner}
+`
+
+const gone = framed('<p>这份礼物已经不在了，请朋友再分享一次。</p>')
+
+/** Names are written by children, and are no part of the page. */
+const asText = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)

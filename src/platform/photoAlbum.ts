@@ -1,0 +1,18 @@
+/** Where the device keeps its pictures. */
+export interface PhotoAlbum {
+  /** False where the parent doesn't allow it. */
+  save(picture: Blob, name: string): Promise<boolean>
+}
+
+/** A browser downloads the picture, and asks nobody. */
+export const photoAlbum: PhotoAlbum = {
+  async save(picture, name) {
+    const link = document.createElement('a')
+    link.href = URL.createObjectURL(picture)
+    link.download = name
+    link.click()
+    // The download has begun by then.
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+    return true
+  },
+}

@@ -1,0 +1,19 @@
+import { notices } from '@/core/notices'
+import { ensureAlbumPermission } from '@/core/permissions'
+import { photoAlbum } from '@/platform/photoAlbum'
+import { captureImagePng } from './captureWidgetAsPng'
+
+const mostTries = 2
+
+/** A view as a picture among the parent's photos; where they are closed, the parent is asked and it is tried once more. */
+export async function saveToAlbum(view: HTMLElement, name: string): Promise<void> {
+  const picture = await captureImagePng(view)
+  for (let tries = 0; tries < mostTries; tries++) {
+    if (await photoAlbum.save(picture, name)) {
+      notices.toast('成功保存到相册中')
+      return
+    }
+    notices.toast('保存失败,请确认开启相册权限！')
+    await ensureAlbumPermission()
+  }
+}

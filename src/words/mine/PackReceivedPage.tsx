@@ -1,0 +1,15 @@
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { LayoutScreen } from '@/layout'
+
+/** The good news by itself: a pack has arrived. */
+export default function PackReceivedPage() {
+  const leave = () => popCurrentPage()
+  return (
+    <LayoutScreen
+      layout="wordPackGet"
+      fit="fitHeight"
+      shown={{ covers: false }}
+      taps={{ 'wordPackGet~noAction': leave, accept: leave }}
+    />
+  )
+}

@@ -1,0 +1,95 @@
+import { useRef } from 'react'
+import { notices } from '@/core/notices'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { childState } from '@/core/user/childState'
+import { ensureWeChatInstalled } from '@/core/user/sharePictureBook'
+import { LayoutScreen } from '@/layout'
+import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
+import { saveToAlbum } from '@/ui/pictures/saveToAlbum'
+import { showOverlayPopup } from '@/ui/popups/popups'
+import { QrCode } from '@/ui/qr/QrCode'
+import { fetchShareUrl, type OwnAlbum, type OwnPack, type PackHome } from './mineApi'
+
+type Words = OwnPack | OwnAlbum | PackHome
+
+const isAlbum = (words: Words): words is OwnAlbum => 'coverImageUrls' in words
+
+/** Once an address is there, it stays good. */
+class SharedAddresses {
+  known: Readonly<Record<string, string>> = {}
+}
+const addresses = childState(SharedAddresses)
+
+/** A poster with a code that brings the words to a friend. Without its code there is none, and the child hears why. */
+export async function shareWords(page: ScreenState, words: Words): Promise<void> {
+  const type = isAlbum(words) ? 'album' : 'pack'
+  const id = words.reportShareId ?? ''
+  const key = `${type} ${id}`
+  if (!addresses.known[key]) {
+    const reply = await page.ask(fetchShareUrl(id, type))
+    if (!reply) return
+    if (reply.ok && reply.result) addresses.known = { ...addresses.known, [key]: reply.result }
+    else if (reply.errCode !== 'COMM_ERR') notices.toast(reply.msg || '二维码获取失败，请稍后重试')
+  }
+  const address = addresses.known[key]
+  if (!address) return
+  showOverlayPopup(close => <SharePoster {...{ words, address, close }} />, { backCloses: true })
+}
+
+function SharePoster({ words, address, close }: { words: Words; address: string; close: () => void }) {
+  const poster = useRef<HTMLDivElement>(null)
+  const send = async (to: 'chat' | 'moments') => {
+    if (poster.current && (await ensureWeChatInstalled())) await captureWidgetAsPng(poster.current, to)
+  }
+  return (
+    <LayoutScreen
+      layout="posterShare"
+      fit="fitHeight"
+      nodes={{
+        frame_1171275673: () => (
+          <div ref={poster} style={{ height: '100%' }}>
+            <Poster {...{ words, address }} />
+          </div>
+        ),
+      }}
+      taps={{
+        'posterShare~noAction': close,
+        'frame_1171275673~noAction': () => {},
+        'ways~noAction': () => {},
+        frame_1171275659: () => send('chat'),
+        frame_1171275658: () => send('moments'),
+        frame_1171275652: () => poster.current && saveToAlbum(poster.current, `${words.title}.png`),
+      }}
+    />
+  )
+}
+
+function Poster({ words, address }: { words: Words; address: string }) {
+  const texts = { title: words.title, teacher_name: words.name, '500词': `${words.wordCount}词` }
+  const img_giver = words.headImageUrl || 'img_avatar_mr'
+  const nodes = { comp_qrcode: () => <QrCode content={address} /> }
+  if (!isAlbum(words))
+    return (
+      <LayoutScreen
+        layout="wordPackShare"
+        texts={{ ...texts, des: words.description }}
+        pictures={{ img_boy: words.coverImageUrl ?? undefined, img_giver }}
+        nodes={nodes}
+      />
+    )
+  const [first, second, third, fourth] = words.coverImageUrls
+  return (
+    <LayoutScreen
+      layout="albumShare"
+      texts={{ ...texts, des: `${words.totalPackCount}个单词包` }}
+      pictures={{ img_giver, img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth }}
+      shown={{
+        img_cover_1: first !== undefined,
+        img_cover_2: second !== undefined,
+        img_cover_3: third !== undefined,
+        img_cover_4: fourth !== undefined,
+      }}
+      nodes={nodes}
+    />
+  )
+}
