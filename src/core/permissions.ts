@@ -65,6 +65,14 @@ export async function ensureQrCameraPermission(): Promise<boolean> {
   return false
 }
 
+/** For photos of what a child has written. False while the parent still reads why. */
+export async function ensurePhotoPermission(): Promise<boolean> {
+  if (await requestPermissions(['camera'])) return true
+  if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
+  else offerSettings('由于我们需要对您的图片进行识别，所以请您授权我们的App使用摄像头，然后重启App。')
+  return false
+}
+
 /** For whatever opens only to a child that can be heard. False while the parent still reads why. */
 export async function ensureMicrophonePermission(): Promise<boolean> {
   if (await requestMicrophonePermission()) return true

@@ -29,7 +29,8 @@ export function question<const File extends string>({ file, title, line, drawing
           button(accept, { name: 'frame_1171278700', labelName: '继续测试', width: 420 }),
         ]),
       ]),
-      titlePlank(title, { name: 'title', middle: 1104, y: paper.y }),
+      // Long enough for what the code may ask, and beside the paws.
+      titlePlank(title, { name: 'title', middle: 1170, y: paper.y, width: 620 }),
       moq.paws,
     ),
   ])

@@ -40,10 +40,11 @@ export function registerDialogueSound(speaker: string, line: string, assets: Cou
   add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
 }
 
+/** The picture that tells a word. */
+export const cardPath = (name: string): string => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
+
 export function registerCardImage(picture: string | null | undefined, assets: CourseAssets, base: string): void {
-  if (!picture) return
-  const name = picture.toLowerCase()
-  add(assets, `cards-${name}`, `${base}courses/cards/${name.replaceAll(' ', '_')}.webp`.toLowerCase())
+  if (picture) add(assets, `cards-${picture.toLowerCase()}`, base + cardPath(picture))
 }
 
 const text = nullish(string())

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js'
+import { cardPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { pictureInRegion, type RegionPainter } from '@/media/animation'
 import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
@@ -16,8 +17,7 @@ export interface CardContent {
   caption?: string
 }
 
-const cardPicture = async (name: string) =>
-  ResourceCache.instance.loadImage(`courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`)
+const cardPicture = async (name: string) => ResourceCache.instance.loadImage(cardPath(name))
 
 /** The friend who brings the words: one card after the other, and a picture above it. */
 export class WordCard extends Container {

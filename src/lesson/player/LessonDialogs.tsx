@@ -10,6 +10,7 @@ interface Words {
   title: string
   message: string
   stay: string
+  leave?: string
 }
 
 const plain: Words = { title: '退出当前课程', message: '你确定要退出当前课程吗?', stay: '继续学习' }
@@ -33,16 +34,25 @@ const leaving: Record<LearnType, Words> = {
   scriptTest: { ...lost, stay: '继续学习' },
 }
 
+/** Once its paper is checked. */
+const leavingDictation: Words = {
+  title: '你确定要退出吗？',
+  message: '退出当前单词听写，本次学习将不获得奖励哦。',
+  stay: '取消',
+  leave: '退出',
+}
+
 /** What a lesson asks while it stands still. */
 export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) => {
   const { play, stay, leave } = state
   if (state.leaving) {
-    const { title, message, stay: staying } = leaving[play.lesson.kind]
+    const asked = play.dictation?.checked ? leavingDictation : leaving[play.lesson.kind]
+    const { title, message, stay: staying, leave: going = '确定退出' } = asked
     return (
       <ConfirmDialog
         {...{ title, message }}
         picture="leaving"
-        cancelText="确定退出"
+        cancelText={going}
         confirmText={staying}
         onCancel={leave}
         onConfirm={stay}

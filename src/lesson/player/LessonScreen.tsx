@@ -4,6 +4,8 @@ import { screen } from '@/core/screens/screen'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
+import { DictationPanel } from '../dictation/DictationPanel'
 import { ResultLayer, TaskLayer } from '../settlement'
 import { AssessPanel } from './AssessPanel'
 import { LessonDialogs } from './LessonDialogs'
@@ -30,6 +32,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
         <Views play={state.play} />
       </DesignCanvas>
     </div>
+    <CheckedPaperLayer state={state} />
     <ResultLayer play={state.play} />
     <LessonDialogs state={state} />
   </main>
@@ -39,6 +42,7 @@ const Views = observer(({ play }: { play: Play }) => (
   <>
     {play.assessView && <AssessPanel view={play.assessView} />}
     {play.readAloudList && <ReadAloudListPanel list={play.readAloudList} />}
+    {play.dictation && !play.dictation.checked && <DictationPanel dictation={play.dictation} />}
     {play.selectView && <SelectPanel view={play.selectView} />}
     <Microphone play={play} />
   </>

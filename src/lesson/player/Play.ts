@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import type { LearnType, TaskPostingType } from '@/core/enumerations'
 import { reportUncaught } from '@/platform/errors'
 import { print } from '@/platform/log'
+import type { Dictation } from '../dictation/Dictation'
 import type { ScriptItem } from '../script/scriptItems'
 import { LessonOverlays } from '../settlement/LessonOverlays'
 import type { LessonCharacter, LessonStage } from '../stage'
@@ -68,6 +69,7 @@ export class Play {
   assessView?: AssessView = undefined
   selectView?: SelectView = undefined
   readAloudList?: ReadAloudList = undefined
+  dictation?: Dictation = undefined
 
   /** What a question without a "test_point" is about. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined

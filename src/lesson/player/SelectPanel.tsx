@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { cardPath } from '@/core/resources/courseAssets'
 import { TapScaleButton } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ChildPicture } from './ChildPicture'
@@ -46,5 +47,3 @@ const Card = observer(({ view, option, place }: CardProps) => (
     )}
   </TapScaleButton>
 ))
-
-const cardPath = (name: string) => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`

@@ -1,3 +1,4 @@
+import { playDictation } from '../dictation/playDictation'
 import { castOfScene } from '../script/castOfScene'
 import type { NestedItem, SceneItem, ScriptItem } from '../script/scriptItems'
 import type { ItemPlayer, Play } from './Play'
@@ -34,6 +35,9 @@ export const playItem: ItemPlayer = async (play, item) => {
       return undefined
     case 'assess_list':
       await playReadAloudList(play, item)
+      return undefined
+    case 'word_lw':
+      await playDictation(play, item)
       return undefined
     case 'scripts':
       await playNested(play, item)

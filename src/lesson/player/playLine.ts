@@ -1,4 +1,4 @@
-import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { wordToFileStem } from '@/core/texts'
 import { findRecording, saveRecordingCopy } from '@/media/speech'
@@ -38,7 +38,7 @@ export async function playLine(play: Play, line: Line, { dub, onTap }: Said = {}
   const hidden = line.image && (line.image_only || line.tips)
   const bubble = stage.showSpeechBubble(name, {
     text: hidden ? '' : text,
-    picture: line.image && `courses/cards/${line.image.toLowerCase().replaceAll(' ', '_')}.webp`,
+    picture: line.image && cardPath(line.image),
     onTap,
   })
   if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))

@@ -85,7 +85,7 @@ export class ScriptAssets {
   }
 
   private collectByType(item: Item): void {
-    const { level, name, speaker } = this.source
+    const { level, name } = this.source
     switch (item.type) {
       case 'scene':
         this.add(`scene-${item.name}`, `courses/scenes/${item.name}.webp`.toLowerCase())
@@ -99,7 +99,7 @@ export class ScriptAssets {
         break
       case 'word_lw':
         for (const word of itemsOf(item.words)) {
-          this.addLine(speaker, word.voice ?? word.word)
+          this.addLine(typeof item.character === 'string' ? this.lastSpeaker : 'moq', word.voice || word.word)
           this.addPicture(word.image || word.word)
         }
         break

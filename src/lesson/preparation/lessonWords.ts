@@ -1,27 +1,16 @@
-import { array, fallback, type InferOutput, looseObject, parse, pipe, record, string, transform } from 'valibot'
+import { array, fallback, type InferOutput, object, parse, record, string } from 'valibot'
 import { ResourceCache, readAssetJson } from '@/core/resources/ResourceCache'
 import { print } from '@/platform/log'
 import { maybe, text } from '../script/fields'
 
-/** "T-shirt" is looked for as "t shirt". */
-const word = pipe(
-  string(),
-  transform(written => written.replaceAll('-', ' ').toLowerCase()),
-)
-const entry = looseObject({ word, word_id: maybe(text), word_zh: maybe(text), image: maybe(text) })
-const list = fallback(array(entry), [])
+const list = fallback(array(object({ word: string(), word_id: maybe(text) })), [])
 
-export type LessonWord = InferOutput<typeof entry>
+export type LessonWord = InferOutput<typeof list>[number]
 
-/** The words that a lesson teaches, by their first letter. */
-export async function loadLessonWords(level: string, name: string): Promise<Map<string, LessonWord[]>> {
+/** What can be learnt of the words in a lesson's lines, each as it stands there: "apples" has the number of "apple". */
+export async function loadLessonWords(level: string, name: string): Promise<LessonWord[]> {
   const file = await ResourceCache.instance.loadJson(`courses/publish/${level}/${name}_words.jzst`).catch(() => {})
-  const table = new Map<string, LessonWord[]>()
-  for (const entry of parse(list, file)) {
-    const letter = entry.word.charAt(0)
-    table.set(letter, [...(table.get(letter) ?? []), entry])
-  }
-  return table
+  return parse(list, file)
 }
 
 const forms = record(string(), array(string()))

@@ -1,4 +1,4 @@
-import { array, type InferOutput, literal, looseObject, minLength, object, pipe, variant } from 'valibot'
+import { array, type InferOutput, literal, looseObject, minLength, object, pipe, transform, variant } from 'valibot'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
@@ -32,7 +32,17 @@ const asked = {
   test_point: maybe(text),
 }
 
-const wordEntry = looseObject({ word: text, voice: maybe(text), image: maybe(text), word_zh: maybe(text) })
+const wordEntry = pipe(
+  object({
+    word: text,
+    voice: maybe(text),
+    image: maybe(text),
+    wordZh: maybe(text),
+    text_zh: maybe(text),
+    word_zh: maybe(text),
+  }),
+  transform(({ wordZh, text_zh, word_zh, ...entry }) => ({ ...entry, meaning: wordZh || text_zh || word_zh })),
+)
 const readAloud = object({ character: maybe(text), title: maybe(text), texts: array(text) })
 const atLeastOne = pipe(array(text), minLength(1))
 

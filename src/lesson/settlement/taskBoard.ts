@@ -1,3 +1,4 @@
+import { cardPath } from '@/core/resources/courseAssets'
 import type { LessonConfigFile } from '../script/readLessonConfig'
 import type { ScriptItem } from '../script/scriptItems'
 
@@ -29,8 +30,6 @@ export function buildTaskBoard(config: LessonConfigFile, level: string, name: st
     items: [...words, ...(sentence ? [{ text: sentence }] : [])],
   }
 }
-
-const cardPath = (name: string) => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
 
 export function markLearnt(board: TaskBoard, weak: readonly string[]): TaskBoard {
   const isWeak = (text: string) => weak.some(point => isSamePoint(text, point))

@@ -41,6 +41,8 @@ export class LetterTimes {
 
 /** Every sound has its times beside it. */
 async function timesOfSound(role: string, text: string): Promise<readonly number[]> {
+  // The voices speak English only.
+  if (!/[a-z\d]/i.test(text)) return []
   const path = dialogueSoundPath(role, text).replace(/mp3$/, 'json')
   const times = parse(seconds, await ResourceCache.instance.loadJson(path).catch(() => {}))
   if (!times.length) debugLog(`❌ 获取单个句子alignment失败 ! ${path}`)

@@ -65,6 +65,8 @@ const padding = { side: 56, top: 28 }
 const tailLength = 44
 const gap = 24
 const free = 48
+/** In the upper left corner stands the way back. */
+const wayBack = { right: 200, bottom: 176 }
 /** Between two giants, or before the stage has a width, a text still has its lines. */
 const narrowestText = 300
 
@@ -98,7 +100,10 @@ export function layOutBubble(
   const y = Math.max(head.y - tailLength - height, bubbleRoof)
   // It reaches from its speaker towards the other one.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
-  const x = Math.max(Math.min(wanted, rightEnd - width), leftEnd)
+  const x = Math.max(
+    Math.min(wanted, rightEnd - width),
+    y < wayBack.bottom ? Math.max(leftEnd, wayBack.right) : leftEnd,
+  )
   const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
   const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }

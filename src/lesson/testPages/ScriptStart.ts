@@ -2,6 +2,8 @@ import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
+import { startDictation } from '../dictation/startDictation'
+import { loadLessonWords } from '../preparation/lessonWords'
 import { prepareLessonScript } from '../preparation/prepareLessonScript'
 
 export const bands = ['enlighten', 'starters', 'movers', 'flyers'] as const
@@ -42,6 +44,13 @@ export class ScriptStart extends ScreenState {
     settings.set(lastId, this.id)
     const ready = await this.own(prepareLessonScript({ level: this.band, name: this.id, signal: this.signal }))
     this.state = ready ? 'ready' : 'idle'
+  }
+
+  /** Ten of the words that stand in the course. */
+  async dictate(): Promise<void> {
+    if (this.state !== 'ready') return void showToast('等待加载完成!')
+    const words = await this.own(loadLessonWords(this.band, this.id))
+    await this.own(startDictation([...new Set(words.flatMap(({ word_id }) => word_id ?? []))].slice(0, 10)))
   }
 
   async enterLesson(): Promise<void> {

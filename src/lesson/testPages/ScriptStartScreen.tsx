@@ -41,6 +41,7 @@ const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
           {field('开始场景(选填)', state.scene, state.writeScene)}
           <Act label={`加载(${state.state === 'ready' ? '100%' : ''})`} onTap={state.loadScript} />
           <Act label="进入" onTap={state.enterLesson} />
+          <Act label="听写" onTap={state.dictate} />
         </Sample>
       </div>
     </DesignCanvas>

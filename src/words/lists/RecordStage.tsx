@@ -1,8 +1,8 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
+import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { AccuracyRing } from './AccuracyRing'
 import type { WordRecord } from './listsApi'
 import { StudyRecord } from './StudyRecord'
 

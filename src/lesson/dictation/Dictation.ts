@@ -1,0 +1,36 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { FoundWords } from './findWords'
+
+export interface CheckedPaper extends FoundWords {
+  photo: ImageBitmap
+  /** How many words were dictated. */
+  count: number
+}
+
+/** What the child sees while words are dictated, and what its paper has shown. */
+export class Dictation {
+  /** The word that is said now. */
+  current = 0
+  checked?: CheckedPaper = undefined
+  finish = () => {}
+
+  constructor(
+    readonly count: number,
+    /** The side on which the child sits. */
+    readonly side: 'left' | 'right',
+  ) {
+    makeAutoObservable(this, { checked: observableRef, finish: false })
+  }
+
+  say(word: number): void {
+    this.current = word
+  }
+
+  /** Until the child has seen enough. */
+  show(checked: CheckedPaper): Promise<void> {
+    this.checked = checked
+    return new Promise(resolve => {
+      this.finish = resolve
+    })
+  }
+}

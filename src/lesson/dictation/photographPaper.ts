@@ -1,0 +1,48 @@
+import { array, nullish, number, object, string } from 'valibot'
+import { ApiError } from '@/core/net/ApiError'
+import { formApi } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { ensurePhotoPermission } from '@/core/permissions'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
+import type { ReadWord } from './findWords'
+
+export interface PhotographedPaper {
+  photo: ImageBitmap
+  words: readonly ReadWord[]
+}
+
+const tryAgain = '看不清照片上的单词，请再拍一张！'
+
+/** The child photographs what it has written, and the server reads it. Nothing where that doesn't work: the child knows why. */
+export async function photographPaper(signal: AbortSignal): Promise<PhotographedPaper | undefined> {
+  if (!(await ensurePhotoPermission())) return undefined
+  const path = await pushRouteForResult('/camera_screen')
+  const file = typeof path === 'string' ? await files.find(path) : undefined
+  if (!file) return undefined
+  try {
+    const photo = await createImageBitmap(file)
+    const words = await readWords(file, signal)
+    // Without a single word it was dark, or showed no paper: that says nothing about the child.
+    if (words?.length) return { photo, words }
+    photo.close()
+    if (words) notices.toast(tryAgain)
+  } catch (error) {
+    if (!(error instanceof ApiError)) notices.toast(tryAgain)
+    debugLog(`${error}`)
+  }
+  return undefined
+}
+
+const point = object({ x: number(), y: number() })
+const readWord = object({ word: string(), vertices: array(point) })
+
+async function readWords(photo: File, signal: AbortSignal): Promise<ReadWord[] | undefined> {
+  const body = new FormData()
+  body.append('file', photo, 'photo.jpg')
+  const reply = await formApi.post('/v1/image/wordsOCR', body, { result: nullish(array(readWord)), signal })
+  if (reply?.ok) return reply.result ?? []
+  if (reply) notices.toast(reply.msg || tryAgain)
+  return undefined
+}

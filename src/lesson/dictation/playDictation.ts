@@ -1,0 +1,85 @@
+import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { childsSide } from '../player/AssessView'
+import type { Play } from '../player/Play'
+import { slideInMs } from '../player/playAssess'
+import type { WordsItem } from '../script/scriptItems'
+import { type CheckedPaper, Dictation } from './Dictation'
+import { findWords } from './findWords'
+import { photographPaper } from './photographPaper'
+
+type Word = WordsItem['words'][number]
+
+const timesSaid = 3
+/** A child writes slowly. */
+const betweenMs = 2000
+
+/** Somebody says words, the child writes them on paper, and a photo shows which are right. */
+export async function playDictation(play: Play, { character = 'moq', words }: WordsItem): Promise<void> {
+  if (!words.length) return
+  const { stage, ui } = play
+  const { progressKind } = ui
+  ui.pauseVisible = false
+  const role = await play.bringNear(character)
+  ui.progressKind = 'line'
+  ui.setProgress(1, words.length)
+  const dictation = new Dictation(words.length, childsSide(role))
+  play.dictation = dictation
+  await stage.clock.wait(slideInMs)
+  for (const [index, word] of words.entries()) {
+    dictation.say(index)
+    ui.setProgress(index + 1, words.length)
+    await dictate(play, character, word)
+  }
+  stage.bubbles.removeAllItems()
+
+  const checked = await checkPaper(play, words)
+  for (const { word } of words) play.recordAnswer(['Listening', 'Writing'], !checked.missing.includes(word), word)
+  ui.progressKind = undefined
+  await stage.clock.during(dictation.show(checked))
+  checked.photo.close()
+  play.dictation = undefined
+  ui.progressKind = progressKind
+  await play.stepBack()
+}
+
+/** Three times, unless the child is quicker. The bubble shows what it means: how it is written is for the child to know. */
+async function dictate(play: Play, speaker: string, { word, voice, image, meaning }: Word): Promise<void> {
+  const { stage, ui } = play
+  stage.bubbles.removeAllItems()
+  stage.showSpeechBubble(speaker, { text: meaning ?? '', picture: cardPath(image || word) })
+  let written = false
+  const next = ui.choose({ next: '下一个' }).then(() => {
+    written = true
+    stage.audio.stopAll()
+  })
+  for (let time = 0; time < timesSaid && !written; time++) {
+    await say(play, speaker, voice || word)
+    if (!written) await Promise.race([next, stage.clock.wait(betweenMs)])
+  }
+}
+
+async function say({ stage }: Play, speaker: string, word: string): Promise<void> {
+  const role = stage.characters.find(speaker)
+  void role?.speak()
+  await stage.audio.playSingleAudio(dialogueSoundPath(speaker, word), { speed: AppState.instance.globalSpeed })
+  await stage.clock.during(role?.endSpeaking() ?? Promise.resolve())
+}
+
+/** As often as it takes: a photo that can't be read says nothing about the child. */
+async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPaper> {
+  const { stage, ui, signal } = play
+  for (;;) {
+    if ((await stage.clock.during(ui.choose({ exit: '跳过', next: '拍照检查' }))) === 'exit') {
+      popCurrentPage(true)
+      // The lesson ends here.
+      return new Promise(() => {})
+    }
+    const paper = await stage.clock.during(photographPaper(signal))
+    if (!paper) continue
+    const { photo, words: read } = paper
+    const dictated = words.map(({ word }) => word)
+    return { photo, count: words.length, ...findWords(dictated, read) }
+  }
+}
