@@ -1,8 +1,9 @@
 import type { Course } from '../content'
+import { closesUnit, gameOfUnit } from './games'
 import { lineItem } from './lines'
 import { questionItem } from './questions'
 
-/** A course as the lesson player plays it: a place, the talk with its questions about the story, then all others. */
+/** A course as the lesson player plays it: a place, the talk with its questions about the story, then all others. A unit ends with a game. */
 export function lessonScript(course: Course) {
   const ask = (behind?: number) =>
     course.questions.filter(question => question.behind === behind).map(question => questionItem(course, question))
@@ -12,6 +13,7 @@ export function lessonScript(course: Course) {
       { type: 'scene', name: course.scene, title: course.title },
       ...course.dialogue.flatMap((_, index) => [lineItem(course, index), ...ask(index + 1)]),
       ...ask(),
+      ...(closesUnit(course) ? [{ type: 'game', game_sequence: gameOfUnit(course).game_sequence }] : []),
     ],
   }
 }

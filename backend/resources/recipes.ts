@@ -85,7 +85,12 @@ function face(name: string): Recipe | undefined {
   return who && drawn(300, 300, portrait(who, 300))
 }
 
+/** Friends whose names are asked in games like any word. */
+const friendsOnCards: Record<string, Actor> = { joe: 'monkey', moq: 'moq', mallow: 'hedgehog' }
+
 function wordCard(id: string): Recipe | undefined {
+  const friend = friendsOnCards[id]
+  if (friend) return drawn(480, 480, portrait(friend, 480))
   const word = words.find(word => word.id === id)
   const card = word && (wordCards[id]?.draw() ?? (word.picture && picture(word.picture, 240, 240, 440)))
   return card ? drawn(480, 480, card) : undefined

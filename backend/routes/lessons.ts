@@ -13,9 +13,10 @@ import {
 } from 'valibot'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { flag, text, whole } from '../http/fields'
+import { gameOfUnit } from '../lessons/games'
 import { levelTest, levelTestItem, type TestScale } from '../lessons/levelTest'
 import { askedItem } from '../lessons/questionBank'
-import { cardById, levelFrom, pageOf } from '../model/catalogue'
+import { cardById, cards, levelFrom, pageOf } from '../model/catalogue'
 import { climb } from '../model/experience'
 import { closingCard, reviewQuestions, taughtBy, testOfUnit, warmUp, weakPointsOf } from '../model/questionLists'
 import {
@@ -92,12 +93,24 @@ export const lessons: Endpoints = {
     },
   ),
 
-  /** A lesson keeps its place, whatever is reviewed or corrected under the same number. */
+  /** What stands under the developers' number, or closes a unit, has the game of the first unit or of its own. */
+  'GET /v1/game/json': forChild({ courseId: whole }, (_, { courseId }) => {
+    const card = cardById(courseId)
+    const own = cards.find(({ level, unit, course }) => course && level === card?.level && unit === card.unit)
+    const course = (own ?? cards[0])?.course
+    return course && gameOfUnit(course)
+  }),
+
+  /** A lesson keeps its place, whatever is reviewed, corrected or played under the same number. */
   'POST /v1/userCourse/updateProgress': forChild(
-    { courseId: whole, progressJson: objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()) },
-    (child, { courseId, progressJson: { questionIds, ...report } }) => {
+    {
+      courseId: whole,
+      isGame: optional(flag, false),
+      progressJson: objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()),
+    },
+    (child, { courseId, isGame, progressJson: { questionIds, ...report } }) => {
       const card = cardById(courseId)
-      if (!card) return
+      if (!card || isGame) return
       const record = recordOf(child, card)
       if (!questionIds.length) record.place = report
       else if (questionIds.every(askedItem)) record.list = { questions: questionIds, report }

@@ -74,7 +74,7 @@ export const showWord = ({ id, en, zh, example }: Word) => ({
 })
 
 /** Its picture alone tells the word: a card that says so, or the drawing of a thing. */
-const isUnmistakable = ({ id, picture, pos }: Word): boolean =>
+export const isUnmistakable = ({ id, picture, pos }: Word): boolean =>
   wordCards[id]?.clear ?? (picture !== null && pos === 'n.')
 
 function sentenceWithGap({ en, example }: Word): string | undefined {
@@ -108,5 +108,6 @@ function nearestTo(word: Word): Word[] {
   return near
 }
 
-const couldBe = (one: Word, other: Word): boolean =>
+/** An answer that is as right as the other. */
+export const couldBe = (one: Word, other: Word): boolean =>
   lookAlike(one, other) || meanAlike(one, other) || one.ipa === other.ipa || one.en === other.en

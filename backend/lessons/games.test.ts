@@ -1,0 +1,72 @@
+import { parse } from 'valibot'
+import { afterEach, expect, test } from 'vitest'
+import { gameJson } from '@/games/mole/gameJson'
+import { MoleRound, type RoundView } from '@/games/mole/MoleRound'
+import { StageClock } from '@/media/animation/stage/StageClock'
+import { setClock } from '@/platform/clock'
+import { moleProps } from '../../design/moleProps'
+import { courses } from '../content'
+import { closesUnit, gameOfUnit } from './games'
+
+const games = courses.filter(closesUnit)
+const pictureMs = 40
+
+/** The same numbers in each run. */
+function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 48271) % 2147483647
+    return state / 2147483647
+  }
+}
+
+afterEach(() => setClock(undefined))
+
+test('all 44 games come to their end, and whoever is asked for something can always find it', async () => {
+  expect(games).toHaveLength(44)
+  const random = randomFrom(7)
+  setClock({ random })
+  const met = new Set<string>()
+  for (const course of games) {
+    const game = parse(gameJson, gameOfUnit(course))
+    for (const config of game.game_sequence.slice(1)) {
+      const clock = new StageClock()
+      const view: RoundView = {
+        sound() {},
+        say() {},
+        boom() {},
+        strike: () => clock.wait(200),
+        fly: () => clock.wait(500),
+      }
+      let ended = false
+      const round = new MoleRound(game, config, moleProps, view, clock, course.level, () => {
+        ended = true
+      })
+      round.start()
+      let without = 0
+      for (let picture = 0; !ended; picture++) {
+        if (picture * pictureMs > config.time_limit * 1000) throw new Error('The game goes on for ever')
+        clock.advance(pictureMs)
+        await Promise.resolve()
+        await Promise.resolve()
+        const up = round.moles.filter(({ alive }) => alive)
+        for (const { state } of up) met.add(state)
+        const right = up.find(({ piece }) => round.current?.fits(piece))
+        // Between two questions there is a breath.
+        without = right ? 0 : without + pictureMs
+        if (without > 1000) throw new Error(`Nobody has what "${round.current?.entry.text}" needs`)
+        // Now and then the child only looks on.
+        if (picture % 7 || picture % 400 > 200) continue
+        for (const { at, state } of round.drops) if (state === 'lies') round.touch(at)
+        for (const { prop } of round.boards.props) if (random() < 0.3) round.spend(prop.type)
+        const hit = random() < 0.5 ? right : up[Math.floor(random() * up.length)]
+        if (hit) round.touch({ x: hit.feet.x, y: hit.feet.y - 200 })
+      }
+      expect(round.score).toBeGreaterThan(0)
+      expect(round.answers.length).toBeGreaterThan(0)
+    }
+  }
+  expect([...met]).toEqual(
+    expect.arrayContaining(['walk', 'run', 'fly', 'freeze', 'protect', 'lightning', 'handStand']),
+  )
+})

@@ -1,0 +1,20 @@
+import type { SkillType } from '@/core/enumerations'
+
+const skills = ['listening', 'speaking', 'reading', 'writing']
+
+/** How often each skill was right and wrong, by the names that a settlement has for them. */
+export class SkillCounts {
+  readonly counts: Record<string, number> = Object.fromEntries(
+    skills.flatMap(name => [
+      [`${name}RightCount`, 0],
+      [`${name}WrongCount`, 0],
+    ]),
+  )
+
+  /** What shows several skills at once counts for none. */
+  add(skill: SkillType, right: boolean): void {
+    const name = `${skill.toLowerCase()}${right ? 'Right' : 'Wrong'}Count`
+    const count = this.counts[name]
+    if (count !== undefined) this.counts[name] = count + 1
+  }
+}

@@ -1,0 +1,53 @@
+import { clock } from '@/platform/clock'
+import type { Prop } from './props'
+import { type Hole, holeSize, type Point } from './yard'
+
+export const dropSize = 96
+const speed = 200
+const rise = 50
+/** Seconds in which it can be picked up, and after which it begins to blink. */
+const [lasts, blinks] = [3, 2]
+
+/** A prop that a mole has left behind: it falls into a hole, for whoever comes there next, or lies about for a moment. */
+export class Drop {
+  state: 'falling' | 'lies' | 'gone' = 'falling'
+  at: Point
+  private lain = 0
+
+  /** From where the mole was hit, in an arc to one side of it. */
+  static near(prop: Prop, from: Point, hole?: Hole): Drop {
+    const side = clock.random() > 0.5 ? 1 : -1
+    const x = from.x + ((clock.random() * holeSize.width) / 2 + 40) * side
+    const tip = x + (dropSize / 2) * side
+    const sinks = hole !== undefined && Math.abs(tip - hole.x) < holeSize.width / 2
+    if (sinks) hole.waiting = prop
+    return new Drop(prop, from, { x, y: sinks ? hole.y + 20 : from.y }, sinks)
+  }
+
+  private constructor(
+    readonly prop: Prop,
+    private readonly from: Point,
+    private readonly to: Point,
+    private readonly sinks: boolean,
+  ) {
+    this.at = from
+  }
+
+  get blinking(): boolean {
+    return this.lain > blinks
+  }
+
+  update(milliseconds: number): void {
+    const seconds = milliseconds / 1000
+    if (this.state === 'lies') {
+      this.lain += seconds
+      if (this.lain > lasts) this.state = 'gone'
+    }
+    if (this.state !== 'falling') return
+    const { from, to } = this
+    const way = to.x - from.x
+    const done = Math.min(1, Math.abs(this.at.x - from.x) / Math.abs(way) + (speed * seconds) / Math.abs(way))
+    this.at = { x: from.x + way * done, y: from.y + (to.y - from.y) * done - rise * 4 * done * (1 - done) }
+    if (done === 1) this.state = this.sinks ? 'gone' : 'lies'
+  }
+}

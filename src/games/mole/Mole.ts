@@ -1,0 +1,270 @@
+import type { ActorState } from '@/core/enumerations'
+import { clock } from '@/platform/clock'
+import { Journey } from './Journey'
+import type { Prop } from './props'
+import type { Piece } from './questions'
+import type { Hole, Point, Yard } from './yard'
+
+/** What a mole needs to know of the game around it. */
+export interface Meadow {
+  yard: Yard
+  moles: readonly Mole[]
+  /** What a prop does, by its type. */
+  prop(type: string): Prop | undefined
+  sound(name: string): void
+  boom(at: Point): void
+  /** Two have run into each other, or one has run into a hole. */
+  bumped(mole: Mole): void
+  /** Somebody who flies has knocked this one out. */
+  flownInto(mole: Mole): void
+}
+
+/** The feet of whoever looks out of a hole, below its middle; and how far it goes down to be out of sight. */
+const [feetInHole, depth] = [66, 330]
+const [riseMs, sinkMs] = [300, 200]
+
+interface Glide {
+  from: number
+  to: number
+  ms: number
+  passed: number
+  then: () => void
+}
+
+/** One of those who carry the words away, from its coming to its going. */
+export class Mole {
+  state: ActorState = 'hidden'
+  /** Its animation; the number tells one from the next. */
+  pose = { name: 'stand2', loops: true, number: 0 }
+  hole?: Hole
+  /** Where it stands when it is out of its hole. */
+  at: Point = { x: 0, y: 0 }
+  /** 0 to 1: how much of it is to be seen. */
+  risen = 0
+  facing = 1
+  upsideDown = false
+  /** It has gone for good. */
+  gone = false
+  journey?: Journey
+  private wear = ''
+  private effect?: Prop
+  private seconds = 0
+  private blows = 0
+  private glide?: Glide
+
+  constructor(
+    readonly piece: Piece,
+    private readonly meadow: Meadow,
+  ) {}
+
+  get feet(): Point {
+    const { hole } = this
+    return hole ? { x: hole.x, y: hole.y + feetInHole + (1 - this.risen) * depth } : this.at
+  }
+
+  get alive(): boolean {
+    return this.state !== 'die'
+  }
+
+  get scoreRatio(): number {
+    return this.effect?.score_ratio ?? 1
+  }
+
+  get collisionScore(): number {
+    return this.effect?.collision_score ?? 0
+  }
+
+  comeOutOf(hole: Hole): void {
+    this.moveInto(hole)
+    this.risen = 0
+    this.enter('spawn')
+  }
+
+  /** What a prop does to it, or what it has run into. */
+  apply(effect: Prop | undefined, hole?: Hole): void {
+    if (!effect || !this.alive) return
+    this.effect = effect
+    this.seconds = effect.duration
+    this.journey = undefined
+    const journey = Journey.by(this, effect, this.meadow)
+    if (journey) {
+      this.journey = journey
+      if (!journey.begin()) this.journey = undefined
+      return
+    }
+    this.upsideDown = false
+    const state = states.find(name => name === effect.type)
+    if (state === 'handStand' && hole) this.moveInto(hole)
+    if (state) this.enter(state)
+  }
+
+  /** A right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
+  takeBlow(): number {
+    switch (this.state) {
+      case 'dizziness':
+      case 'walk':
+      case 'run':
+      case 'handStand':
+      case 'freeze':
+        return 0
+      case 'protect':
+      case 'lightning':
+        if (++this.blows >= (this.effect?.attack ?? 2)) this.enter('die')
+        else if (this.state === 'protect') this.play(`behit_${this.wear}${this.blows}`, false)
+        return 0
+      default:
+        this.enter('die')
+        return 1
+    }
+  }
+
+  enter(state: ActorState): void {
+    if (state === this.state || !this.alive) return
+    this.state = state
+    const { meadow } = this
+    switch (state) {
+      case 'spawn':
+        meadow.sound('sfx_card_appear.mp3')
+        this.slide(1, riseMs, () => this.state === 'spawn' && this.settle())
+        break
+      case 'respawn':
+        this.slide(0, sinkMs, () => {
+          const hole = meadow.yard.vacantHole()
+          if (hole) this.moveInto(hole)
+          this.enter('spawn')
+        })
+        break
+      case 'idle':
+        this.play(this.wear ? `stand_${this.wear}` : 'stand2')
+        break
+      case 'die':
+        this.journey = undefined
+        this.wear = ''
+        this.slide(0, sinkMs, () => this.leave())
+        break
+      case 'dodge':
+        this.slide(0.6, riseMs)
+        break
+      case 'protect':
+        this.wear = 'hat'
+        this.blows = 0
+        this.play('stand_hat')
+        break
+      case 'dizziness':
+        this.play('dizzy')
+        break
+      case 'fly':
+        this.play('shoot_fire')
+        break
+      case 'freeze':
+        meadow.sound('sfx_freeze.wav')
+        this.play('stand1')
+        break
+      case 'walk':
+      case 'run':
+        this.play(`${state}${1 + Math.floor(clock.random() * 3)}`)
+        break
+      case 'jump':
+        this.play('jump', false)
+        break
+      case 'lightning':
+        this.blows = 0
+        meadow.sound('sfx_card_electric_current.mp3')
+        this.play('electric_shock')
+        break
+      case 'handStand':
+        this.upsideDown = true
+        this.risen = 1
+        this.play('stand2')
+        break
+      case 'explode':
+        meadow.sound('sfx_bomb_explode.mp3')
+        meadow.boom(this.feet)
+        this.apply(meadow.prop('dizziness'))
+        break
+    }
+  }
+
+  update(milliseconds: number): void {
+    this.slideOn(milliseconds)
+    this.journey?.update(milliseconds)
+    if (!this.seconds) return
+    this.seconds = Math.max(0, this.seconds - milliseconds / 1000)
+    if (!this.seconds) this.wearOff()
+  }
+
+  /** Out of the hole and onto the meadow. */
+  climbOut(then: () => void): void {
+    this.slide(1.3, riseMs, () => {
+      this.at = this.feet
+      this.moveInto(undefined)
+      this.risen = 1
+      then()
+    })
+  }
+
+  private wearOff(): void {
+    switch (this.state) {
+      case 'lightning':
+      case 'protect':
+      case 'freeze':
+        this.wear = ''
+        this.enter('idle')
+        break
+      case 'dizziness':
+        this.hole ? this.enter('idle') : this.apply(this.meadow.prop('walk'))
+        break
+      case 'handStand':
+        this.enter('idle')
+        this.slide(0, sinkMs, () => {
+          this.upsideDown = false
+          this.facing = 1
+          this.slide(1, sinkMs)
+        })
+        break
+    }
+  }
+
+  /** It has come up: perhaps something lay in its hole. */
+  private settle(): void {
+    this.enter('idle')
+    const { hole } = this
+    const found = hole?.waiting
+    if (!hole || !found) return
+    hole.waiting = undefined
+    this.apply(found)
+  }
+
+  /** The hole is free before the mole is forgotten. */
+  private leave(): void {
+    this.moveInto(undefined)
+    this.gone = true
+  }
+
+  moveInto(hole: Hole | undefined): void {
+    if (this.hole?.mole === this) this.hole.mole = undefined
+    this.hole = hole
+    if (hole) hole.mole = this
+  }
+
+  private play(name: string, loops = true): void {
+    this.pose = { name, loops, number: this.pose.number + 1 }
+  }
+
+  private slide(to: number, ms: number, then: () => void = () => {}): void {
+    this.glide = { from: this.risen, to, ms, passed: 0, then }
+  }
+
+  private slideOn(milliseconds: number): void {
+    const { glide } = this
+    if (!glide) return
+    glide.passed = Math.min(glide.ms, glide.passed + milliseconds)
+    this.risen = glide.from + ((glide.to - glide.from) * glide.passed) / glide.ms
+    if (glide.passed < glide.ms) return
+    this.glide = undefined
+    glide.then()
+  }
+}
+
+/** What a prop can make of a mole; the other states come by themselves. */
+const states = ['respawn', 'dodge', 'protect', 'dizziness', 'freeze', 'lightning', 'handStand', 'explode'] as const

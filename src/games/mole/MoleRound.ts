@@ -1,0 +1,414 @@
+import { makeAutoObservable } from 'mobx'
+import type { SkillType } from '@/core/enumerations'
+import { notices } from '@/core/notices'
+import type { StageClock } from '@/media/animation/stage'
+import { shuffle } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { SkillCounts } from '../SkillCounts'
+import { Dealer } from './Dealer'
+import { Drop, dropSize } from './Drop'
+import { entriesOf, type GameJson, type RoundConfig } from './gameJson'
+import { type Meadow, Mole } from './Mole'
+import { chooseDrop, type Prop } from './props'
+import { Question } from './questions'
+import { moleSize, oneOf, type Point, without, Yard } from './yard'
+
+const [fewestHoles, mostHoles] = [6, 9]
+const [fewestMoles, mostMoles] = [3, 6]
+const points = 10
+const breathMs = 300
+const lastSeconds = 15
+
+export interface Prompt {
+  picture: string
+  voice: boolean
+  english: string
+  chinese: string
+}
+
+/** What stands on the boards. Points and combo count up when their numbers have flown there. */
+export class Boards {
+  seconds = 0
+  points = 0
+  combo = 0
+  prompt?: Prompt = undefined
+  /** Of each kind, how many the child holds. */
+  props: { prop: Prop; count: number }[] = []
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+}
+
+/** How a round is seen and heard. */
+export interface RoundView {
+  sound(name: string): void
+  say(text: string): void
+  /** Done when the hammer is ready again. */
+  strike(at: Point, hits: boolean): Promise<void>
+  /** Done when the number has reached its board. */
+  fly(what: 'points' | 'combo', amount: number, from: Point): Promise<void>
+  boom(at: Point): void
+}
+
+interface Answer {
+  testPoint: string
+  skillType: SkillType
+  courseId: number
+  correct: number
+  wrong: number
+}
+
+/** One round: moles come up with what they have carried off, and whoever has what is asked for is hit. */
+export class MoleRound implements Meadow {
+  readonly yard = new Yard()
+  readonly boards = new Boards()
+  readonly skills = new SkillCounts()
+  moles: readonly Mole[] = []
+  drops: readonly Drop[] = []
+  answers: Answer[] = []
+  score = 0
+  bestCombo = 0
+  words = 0
+  current?: Question
+  private combo = 0
+  private level = 0
+  private list = 0
+  private mode = ''
+  private gaps = ''
+  private questions: Question[] = []
+  private dealer = new Dealer([])
+  private index = -1
+  /** What is asked can be seen and heard: only then a blow counts. */
+  private asked = false
+  private striking = false
+  private over = false
+  private elapsed = 0
+  private endOfBreath = () => {}
+  private endFrames = () => {}
+
+  constructor(
+    private readonly game: GameJson,
+    private readonly config: RoundConfig,
+    private readonly table: readonly Prop[],
+    private readonly view: RoundView,
+    private readonly clock: StageClock,
+    private readonly courseId: number,
+    private readonly ended: () => void,
+  ) {
+    this.boards.seconds = config.time_limit
+    this.yard.setHoles(fewestHoles)
+  }
+
+  start(): void {
+    this.endFrames = this.clock.everyFrame(milliseconds => this.update(milliseconds))
+    this.nextQuestion()
+  }
+
+  /** Nothing counts any more. */
+  finish(): void {
+    if (this.over) return
+    this.over = true
+    this.endFrames()
+    this.endOfBreath()
+    this.ended()
+  }
+
+  // Blows
+
+  /** A finger has come down: on a prop that lies about, on a mole, or on the grass. */
+  touch(at: Point): void {
+    if (this.over) return
+    const drop = this.drops.find(
+      ({ state, at: { x, y } }) => state === 'lies' && Math.hypot(x - at.x, y - at.y) < dropSize,
+    )
+    if (drop) {
+      this.pickUp(drop)
+      return
+    }
+    if (this.striking) return
+    this.striking = true
+    const mole = this.moleAt(at)
+    void this.view.strike(at, mole !== undefined).then(() => {
+      this.striking = false
+      if (mole) this.land(mole, at)
+    })
+  }
+
+  /** Only who lives can be hit, and whoever is in front. */
+  private moleAt({ x, y }: Point): Mole | undefined {
+    const { width, height } = moleSize
+    return this.moles
+      .filter(mole => {
+        const { feet, hole } = mole
+        const ground = hole ? Math.min(feet.y, hole.y + 40) : feet.y
+        return mole.alive && Math.abs(x - feet.x) < width / 2 + 16 && y < ground && y > feet.y - height - 16
+      })
+      .sort((one, other) => other.feet.y - one.feet.y)[0]
+  }
+
+  private land(mole: Mole, at: Point): void {
+    const { current } = this
+    if (this.over || !this.asked || !current || !mole.alive) return
+    if (mole.state === 'spawn' || mole.state === 'respawn' || mole.state === 'fly') return
+    if (!current.fits(mole.piece)) {
+      this.wrongHit()
+      return
+    }
+    const step = mole.takeBlow()
+    this.rightHit(mole, Math.trunc(mole.scoreRatio * points), step)
+    if (!mole.alive) this.carriedBack(mole, at)
+  }
+
+  private rightHit(mole: Mole, worth: number, step: number): void {
+    this.sound('sfx_hit_correct.mp3')
+    // Quicker than the last one came up.
+    const won = this.moles.some(({ state }) => state === 'spawn') ? worth * 2 : worth
+    this.score += won
+    this.combo += step
+    this.bestCombo = Math.max(this.bestCombo, this.combo)
+    debugLog(`score ::: ${this.score}  combo ::: ${this.combo}`)
+    if (step && this.combo % 3 === 0) this.setLevel(this.level + 1)
+    const { x, y } = mole.feet
+    const from = { x, y: y - moleSize.height }
+    if (won) void this.view.fly('points', won, from).then(() => this.showScore())
+    if (step) void this.view.fly('combo', step, from).then(() => this.showCombo())
+  }
+
+  /** The mole is out, and its piece is back in the text. */
+  private carriedBack(mole: Mole, at: Point): void {
+    const { current } = this
+    if (!current) return
+    const prop = this.game.game_config.enable_items ? chooseDrop(this.table) : undefined
+    if (prop) this.drop(prop, at, mole)
+    current.fill()
+    this.words++
+    this.countAnswer(current, true)
+    this.nextQuestion()
+  }
+
+  private wrongHit(): void {
+    const { current } = this
+    if (!current) return
+    this.countAnswer(current, false)
+    this.sound('sfx_hit_wrong.mp3')
+    this.combo = 0
+    this.showCombo()
+    this.clearMeadow()
+    this.dealer.restart(this.index + 1)
+    this.current = undefined
+    this.setLevel(0)
+    this.nextQuestion()
+  }
+
+  private countAnswer({ entry }: Question, right: boolean): void {
+    const asked = this.mode.slice(2)
+    const asksFor: [SkillType, boolean][] = [
+      ['Listening', asked.includes('V')],
+      ['Reading', asked.includes('W')],
+      ['Writing', this.gaps !== ''],
+    ]
+    const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
+    // A picture or a Chinese word is asked, and what the moles carry has to be read.
+    const skills = trained.length ? trained : (['Reading'] as const)
+    const { courseId } = this
+    for (const skillType of skills) {
+      this.skills.add(skillType, right)
+      const found = this.answers.find(answer => answer.testPoint === entry.text && answer.skillType === skillType)
+      const answer = found ?? { testPoint: entry.text, skillType, courseId, correct: 0, wrong: 0 }
+      if (!found) this.answers.push(answer)
+      answer[right ? 'correct' : 'wrong']++
+    }
+  }
+
+  // Questions
+
+  private nextQuestion(): void {
+    if (this.over) return
+    if (!this.current || this.current.complete) {
+      this.current?.reset()
+      if (this.index + 1 >= this.questions.length && !this.chooseMode()) {
+        this.finish()
+        return
+      }
+      this.current = this.questions[++this.index]
+    }
+    this.asked = false
+    this.endOfBreath()
+    this.endOfBreath = this.clock.after(breathMs, () => this.ask())
+  }
+
+  /** The next list of modes, and all words anew. False where there is none. */
+  private chooseMode(): boolean {
+    const modes = this.config.hint_type[this.list++]
+    const entries = entriesOf(this.game, this.config)
+    if (!modes || !entries.length) return false
+    this.clearMeadow()
+    this.mode = oneOf(modes) ?? ''
+    this.gaps = oneOf(this.config.completion_mode[this.mode] ?? []) ?? ''
+    const hint = { mode: this.gaps, keyWords: this.game.key_words, sightWords: this.game.sight_words }
+    this.questions = entries.map(entry => new Question(entry, hint))
+    shuffle(this.questions)
+    this.dealer = new Dealer(this.questions)
+    this.index = -1
+    debugLog(`游戏模式选择 :::: ${this.mode}   ${this.gaps}`)
+    return true
+  }
+
+  private ask(): void {
+    const { current } = this
+    if (!current) return
+    this.asked = true
+    this.sound('sfx_question.mp3')
+    this.showPrompt(current)
+    this.fillUp()
+    this.sayAnswer()
+  }
+
+  /** So many moles are up as the level asks for, and one of them has what is wanted. */
+  private fillUp(): void {
+    const { current } = this
+    if (!current || !this.asked) return
+    const up = this.moles.filter(({ alive }) => alive)
+    const missing = Math.min(this.level + fewestMoles, mostMoles) - up.length
+    const pieces = this.dealer.deal(
+      Math.max(0, missing),
+      current,
+      up.map(({ piece }) => piece),
+    )
+    if (!pieces.length && !up.length) notices.toast('卡片数据为空！')
+    for (const piece of pieces) {
+      const hole = this.yard.vacantHole()
+      if (!hole) {
+        piece.dealt = false
+        continue
+      }
+      const mole = new Mole(piece, this)
+      this.moles = [...this.moles, mole]
+      mole.comeOutOf(hole)
+    }
+  }
+
+  sayAnswer(): void {
+    if (this.current && this.mode.slice(2).includes('V')) this.view.say(this.current.entry.text)
+  }
+
+  private clearMeadow(): void {
+    for (const mole of this.moles) mole.enter('die')
+  }
+
+  private setLevel(level: number): void {
+    this.level = level
+    this.yard.setHoles(Math.min(level + fewestHoles, mostHoles), { onNew: () => this.sound('sfx_dhole_appear.mp3') })
+  }
+
+  // Props
+
+  private drop(prop: Prop, from: Point, { hole }: Mole): void {
+    this.sound('sfx_item_drop.mp3')
+    this.drops = [...this.drops, Drop.near(prop, from, hole)]
+  }
+
+  private pickUp(drop: Drop): void {
+    this.drops = without(this.drops, drop)
+    const { boards } = this
+    const { prop } = drop
+    const held = boards.props.find(each => each.prop.type === prop.type)
+    boards.props = held
+      ? boards.props.map(each => (each === held ? { prop, count: each.count + 1 } : each))
+      : [...boards.props, { prop, count: 1 }]
+  }
+
+  /** Somebody flies away; everything else happens to all who are up. */
+  spend(type: string): void {
+    const held = this.boards.props.find(({ prop }) => prop.type === type)
+    if (!held || this.over) return
+    const up = this.moles.filter(({ alive, hole }) => alive && hole)
+    const one = oneOf(up)
+    if (type === 'fly' && !one) return
+    debugLog(`使用道具 ::: ${held.prop.name}`)
+    for (const mole of type === 'fly' && one ? [one] : up) mole.apply(held.prop)
+    this.boards.props = this.boards.props.flatMap(each =>
+      each !== held ? each : each.count > 1 ? { ...each, count: each.count - 1 } : [],
+    )
+  }
+
+  // What moles ask of the game
+
+  prop(type: string): Prop | undefined {
+    return this.table.find(each => each.type === type)
+  }
+
+  sound(name: string): void {
+    this.view.sound(name)
+  }
+
+  boom(at: Point): void {
+    this.view.boom(at)
+  }
+
+  bumped(mole: Mole): void {
+    this.rightHit(mole, mole.collisionScore, 1)
+  }
+
+  /** Whoever flies knocks others out, for the child: twice the points, and what they wore or suffered from falls down. */
+  flownInto(mole: Mole): void {
+    if (mole.state === 'spawn' || !mole.alive) return
+    this.rightHit(mole, 2 * Math.trunc(mole.scoreRatio * points), 0)
+    const left = { dizziness: 'explode', protect: 'protect', freeze: 'freeze', lightning: 'lightning' }
+    const prop = Object.entries(left).find(([state]) => state === mole.state)?.[1]
+    const found = prop && this.prop(prop)
+    if (found) this.drop(found, mole.feet, mole)
+    if (!this.asked || !this.current?.fits(mole.piece)) return
+    const at = mole.feet
+    mole.enter('die')
+    this.carriedBack(mole, at)
+  }
+
+  // Time
+
+  private update(milliseconds: number): void {
+    this.elapsed += milliseconds
+    const seconds = Math.max(0, Math.floor(this.config.time_limit - this.elapsed / 1000))
+    if (seconds !== this.boards.seconds) this.showTime(seconds)
+    if (seconds < 1) {
+      this.finish()
+      return
+    }
+    for (const mole of this.moles) mole.update(milliseconds)
+    for (const drop of this.drops) drop.update(milliseconds)
+    if (this.drops.some(({ state }) => state === 'gone'))
+      this.drops = this.drops.filter(({ state }) => state !== 'gone')
+    const left = this.moles.filter(({ gone }) => gone)
+    if (!left.length) return
+    this.moles = this.moles.filter(({ gone }) => !gone)
+    for (const { piece } of left) piece.dealt = false
+    this.fillUp()
+  }
+
+  private showTime(seconds: number): void {
+    if (seconds === lastSeconds - 1) this.sound('sfx_final_countdown.mp3')
+    this.boards.seconds = seconds
+  }
+
+  private showScore(): void {
+    if (this.score > this.boards.points) this.sound('sfx_score_popup.mp3')
+    this.boards.points = this.score
+  }
+
+  private showCombo(): void {
+    if (this.combo > this.boards.combo) this.sound('sfx_combo_reward.mp3')
+    this.boards.combo = this.combo
+  }
+
+  private showPrompt({ entry, pattern }: Question): void {
+    const asked = this.mode.slice(2)
+    const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
+    this.boards.prompt = {
+      picture: asked.includes('G') ? entry.image : '',
+      voice: asked.includes('V'),
+      english: reads ? pattern : '',
+      chinese: asked.includes('Z') ? entry.chinese : '',
+    }
+  }
+}

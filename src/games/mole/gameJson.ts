@@ -1,0 +1,86 @@
+import {
+  array,
+  boolean,
+  fallback,
+  type InferOutput,
+  minLength,
+  number,
+  object,
+  optional,
+  picklist,
+  pipe,
+  record,
+  string,
+} from 'valibot'
+import { api } from '@/core/net/api'
+import type { Entry } from './questions'
+
+const texts = fallback(
+  optional(array(string()), () => []),
+  () => [],
+)
+const text = fallback(optional(string(), ''), '')
+
+/** A word or a sentence: both have two names for the same thing. */
+const entry = object({ word: text, text, word_zh: text, text_zh: text, image: text })
+const entries = fallback(
+  optional(array(entry), () => []),
+  () => [],
+)
+
+const round = object({
+  game_type: picklist(['word_diving', 'whack_words', 'whack_letter', 'whack_sentence']),
+  time_limit: number(),
+  /** One list after the other; each time one of its modes is drawn. */
+  hint_type: pipe(array(pipe(array(string()), minLength(1))), minLength(1)),
+  completion_mode: optional(record(string(), array(string())), {}),
+})
+export type RoundConfig = InferOutput<typeof round>
+
+export const gameJson = object({
+  game_sequence: array(round),
+  game_config: object({
+    enable_score: boolean(),
+    enable_combo: boolean(),
+    enable_items: boolean(),
+    mid_game_settlement: boolean(),
+    require_all_correct: boolean(),
+    error_retry: boolean(),
+  }),
+  words: entries,
+  sentences: entries,
+  key_words: texts,
+  sight_words: texts,
+})
+export type GameJson = InferOutput<typeof gameJson>
+
+export const fetchGameJson = (courseId: number) =>
+  api.get('/v1/game/json', { gameType: 1, courseId }, { result: gameJson })
+
+const entryOf = ({ word, text, word_zh, text_zh, image }: InferOutput<typeof entry>): Entry => ({
+  text: word || text,
+  chinese: text_zh || word_zh,
+  image,
+})
+
+const friend = (text: string, chinese: string): Entry => ({ text, chinese, image: text })
+
+/** Every game has these too. */
+const alwaysThere = [
+  friend('apple', '苹果'),
+  friend('coconut', '椰子'),
+  friend('two', '二'),
+  friend('Joe', '乔'),
+  friend('Moq', 'Moq'),
+  friend('Mallow', '马洛'),
+  friend('seven', '七'),
+  friend('eight', '八'),
+  friend('mango', '芒果'),
+]
+
+export function entriesOf({ words, sentences }: GameJson, { game_type }: RoundConfig): Entry[] {
+  if (game_type === 'whack_sentence') return sentences.map(entryOf).filter(({ text }) => text)
+  if (game_type === 'word_diving') return []
+  const own = words.map(entryOf).filter(({ text }) => text)
+  return [...own, ...alwaysThere.filter(({ text }) => !own.some(other => other.text === text))]
+}

@@ -1,0 +1,114 @@
+/** A word or a sentence that the moles have carried off. */
+export interface Entry {
+  text: string
+  chinese: string
+  image: string
+}
+
+/** What one mole carries. */
+export interface Piece {
+  text: string
+  image: string
+  /** It is on the board, or about to come. */
+  dealt: boolean
+}
+
+/** What is missing of a text, by the game's names for it; without one of them it is all there. */
+export interface Hint {
+  mode: string
+  keyWords: readonly string[]
+  sightWords: readonly string[]
+}
+
+type Span = readonly [from: number, to: number]
+
+/** "c_t", until somebody hits the mole with the "a". Its gaps are filled from left to right. */
+export class Question {
+  readonly pieces: readonly Piece[]
+  private readonly gaps: readonly Span[]
+  private readonly hidden: boolean
+  private filled = 0
+
+  constructor(
+    readonly entry: Entry,
+    hint: Hint,
+  ) {
+    const { text, image } = entry
+    const gaps = gapsIn(text, hint).filter(([from, to]) => text.slice(from, to).trim())
+    this.hidden = hint.mode !== ''
+    this.gaps = gaps.length ? gaps : [[0, text.length]]
+    this.pieces = this.gaps.map(([from, to]) => ({ text: text.slice(from, to).trim(), image, dealt: false }))
+  }
+
+  get complete(): boolean {
+    return this.filled >= this.gaps.length
+  }
+
+  /** What goes into the first open gap. */
+  get wanted(): Piece | undefined {
+    return this.pieces[this.filled]
+  }
+
+  fits({ text }: Piece): boolean {
+    return text.toLowerCase() === this.wanted?.text.toLowerCase()
+  }
+
+  fill(): void {
+    this.filled++
+  }
+
+  /** It may be asked again. */
+  reset(): void {
+    this.filled = 0
+    for (const piece of this.pieces) piece.dealt = false
+  }
+
+  get pattern(): string {
+    const { text } = this.entry
+    if (!this.hidden) return text
+    const letters = [...text]
+    for (const [from, to] of this.gaps.slice(this.filled))
+      for (let at = from; at < to; at++) if (letters[at] !== ' ') letters[at] = '_'
+    return letters.join('')
+  }
+}
+
+function gapsIn(text: string, { mode, keyWords, sightWords }: Hint): Span[] {
+  const { length } = text
+  const half = Math.ceil(length / 2)
+  const words = (wanted: readonly string[]) => (wanted.length ? spansOf(text, wholeWords(wanted)) : [])
+  const either = (first: readonly string[], second: readonly string[]) => {
+    const found = words(first)
+    return found.length ? found : words(second)
+  }
+  switch (mode) {
+    case 'first':
+      return [[0, 1]]
+    case 'last':
+      return [[length - 1, length]]
+    case 'vowel':
+      return spansOf(text, /[aeiou]/gi)
+    case 'forward50':
+      return [[0, half]]
+    case 'back50':
+      return [[half, length]]
+    case 'completely':
+      return spansOf(text, text.includes(' ') ? /\S+/g : /./g)
+    case 'keyword':
+      return either(keyWords, sightWords)
+    case 'sightwords':
+      return either(sightWords, keyWords)
+    default:
+      return []
+  }
+}
+
+/** "he" isn't in "the", and "ice cream" comes before "ice". */
+function wholeWords(words: readonly string[]): RegExp {
+  const longestFirst = words.toSorted((one, other) => other.length - one.length)
+  const escaped = longestFirst.map(word => word.replaceAll(/[.*+?^${}()|[\]\\]/g, '\\$&'))
+  return new RegExp(`\\b(?:${escaped.join('|')})\\b`, 'gi')
+}
+
+const spansOf = (text: string, pattern: RegExp): Span[] =>
+  Array.from(text.matchAll(pattern), ({ 0: found, index }) => [index, index + found.length])

@@ -1,0 +1,68 @@
+import { clock } from '@/platform/clock'
+import type { Mole } from './Mole'
+import type { Prop } from './props'
+
+export interface Point {
+  x: number
+  y: number
+}
+
+export const yardHeight = 1242
+const [columns, rows] = [3, 3]
+/** Where the holes lie: below the boards, and beside the props. */
+const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
+
+export const holeSize = { width: 360, height: 104 }
+export const moleSize = { width: 254, height: 350 }
+
+/** It may hold one mole, and what the next one finds there. */
+export class Hole {
+  mole?: Mole
+  waiting?: Prop
+
+  constructor(
+    private readonly yard: Yard,
+    readonly column: number,
+    readonly row: number,
+  ) {}
+
+  get x(): number {
+    return this.yard.width * (area.left + (area.width * (this.column + 0.5)) / columns)
+  }
+
+  get y(): number {
+    return area.top + area.rowHeight * this.row + area.middle
+  }
+}
+
+/** A meadow with nine places for holes, in design pixels. */
+export class Yard {
+  width = 2208
+  holes: Hole[] = []
+
+  /** At random places; those that are too many go at random too. */
+  setHoles(count: number, { onNew }: { onNew?: () => void } = {}): void {
+    while (this.holes.length > count) this.holes = without(this.holes, oneOf(this.holes))
+    while (this.holes.length < count) {
+      const place = oneOf(this.freePlaces())
+      if (!place) return
+      this.holes = [...this.holes, new Hole(this, ...place)]
+      onNew?.()
+    }
+  }
+
+  vacantHole(): Hole | undefined {
+    return oneOf(this.holes.filter(({ mole }) => !mole))
+  }
+
+  private freePlaces(): [column: number, row: number][] {
+    return Array.from({ length: columns * rows }, (_, at): [number, number] => [
+      at % columns,
+      Math.floor(at / columns),
+    ]).filter(([column, row]) => !this.holes.some(hole => hole.column === column && hole.row === row))
+  }
+}
+
+export const oneOf = <T>(items: readonly T[]): T | undefined => items[Math.floor(clock.random() * items.length)]
+
+export const without = <T>(items: readonly T[], one: T | undefined): T[] => items.filter(item => item !== one)
