@@ -1,6 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { wordForms } from '../backend/lessons/wordForms'
+import { moleProps } from './moleProps'
 import { roleTable } from './skeletons/figures/roles'
 
 /** What every lesson looks things up in, made from the curriculum. */
@@ -10,6 +11,9 @@ export async function buildLessonTables(publicFolder: string): Promise<void> {
   await writeFile(join(folder, 'config/wordMatching.json'), JSON.stringify(wordMatching()))
   await mkdir(join(folder, 'games/beat_words'), { recursive: true })
   await writeFile(join(folder, 'games/beat_words/test.json'), JSON.stringify(practiceQuestions))
+  await mkdir(join(folder, 'games/whack_a_mole/json'), { recursive: true })
+  const props = moleProps.map(({ drawing, ...prop }) => prop)
+  await writeFile(join(folder, 'games/whack_a_mole/json/props.json'), JSON.stringify({ props }))
   await writeFile(join(folder, 'courses/roles.json'), JSON.stringify(roleTable()))
 }
 

@@ -15,6 +15,8 @@ import {
   lock,
   logo,
   medal,
+  moleHoleParts,
+  moleMeadow,
   peeking,
   picture,
   place,
@@ -30,6 +32,7 @@ import {
   turnTablet,
 } from './art'
 import { type Picture, spare, widest } from './kit'
+import { moleProps } from './moleProps'
 
 /** What a toast is about, for those who can't read yet. */
 const toast = (name: string, thing: string): Picture => ({
@@ -83,6 +86,10 @@ const rhythmStage = (name: string, lanterns: number): Picture => ({
   height: canvasHeight,
   svg: lanternStage(widest, lanterns),
 })
+
+/** A round paper with what a prop is about. */
+const paperRound = (drawing: string) =>
+  disc(70, 80, 70, colors.tanLip) + disc(70, 70, 70, colors.paper) + picture(drawing, 70, 70, 96)
 
 const answerMark = (name: string, signName: SignName, color: string): Picture => ({
   path: `assets/x/images/${name}.webp`,
@@ -197,6 +204,17 @@ export const pictures: readonly Picture[] = [
   judgement(2, 'smiling-face-with-sunglasses', '#DCEFB4'),
   rhythmStage('normal', 5),
   rhythmStage('rhythm', 0),
+  // The hitting game.
+  { path: 'assets/x/games/whack_a_mole/meadow.webp', width: widest, height: canvasHeight, svg: moleMeadow(widest) },
+  ...[moleHoleParts.back, moleHoleParts.front].map((hole, index) => ({
+    path: `assets/x/games/whack_a_mole/hole-${index + 1}.png`,
+    width: 400,
+    height: 150,
+    svg: place(200, 66, hole, { scale: 1.06 }),
+  })),
+  ...moleProps.flatMap(({ icon, drawing }) =>
+    icon ? { path: `assets/x/games/whack_a_mole/${icon}.png`, width: 140, height: 150, svg: paperRound(drawing) } : [],
+  ),
   // A child without a picture of its own.
   { path: 'assets/x/images/head-1.png', width: 300, height: 300, svg: place(150, 470, actor('girl', 0, 0, 520)) },
 ]

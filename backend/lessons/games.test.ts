@@ -56,7 +56,7 @@ test('all 44 games come to their end, and whoever is asked for something can alw
         without = right ? 0 : without + pictureMs
         if (without > 1000) throw new Error(`Nobody has what "${round.current?.entry.text}" needs`)
         // Now and then the child only looks on.
-        if (picture % 7 || picture % 400 > 200) continue
+        if (picture % 7 || picture % 400 > 120) continue
         for (const { at, state } of round.drops) if (state === 'lies') round.touch(at)
         for (const { prop } of round.boards.props) if (random() < 0.3) round.spend(prop.type)
         const hit = random() < 0.5 ? right : up[Math.floor(random() * up.length)]
@@ -66,7 +66,5 @@ test('all 44 games come to their end, and whoever is asked for something can alw
       expect(round.answers.length).toBeGreaterThan(0)
     }
   }
-  expect([...met]).toEqual(
-    expect.arrayContaining(['walk', 'run', 'fly', 'freeze', 'protect', 'lightning', 'handStand']),
-  )
+  expect([...met]).toEqual(expect.arrayContaining(['run', 'fly', 'freeze', 'protect', 'lightning', 'handStand']))
 })

@@ -1,4 +1,4 @@
-import { actor, gong, lantern, picture, plank, roundButton as roundButtonDrawing, star } from '../art'
+import { actor, gong, lantern, picture, roundButton as roundButtonDrawing } from '../art'
 import {
   drawn,
   frame,
@@ -7,7 +7,6 @@ import {
   optionCard,
   overEdge,
   panel,
-  right,
   roundButton,
   row,
   screen,
@@ -15,6 +14,7 @@ import {
   titlePlank,
 } from '../kit'
 import { question } from './parts/question'
+import { wonBoards } from './parts/wonBoards'
 
 const lanterns = [1, 2, 3, 4, 5] as const
 const lanternSize = { width: 150, height: 190 }
@@ -41,28 +41,7 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
       ),
     ),
   ),
-  right(
-    frame({ name: 'points_board', x: 1814, y: 36, width: 330, height: 124 }, [
-      drawn(
-        'img_points_plank',
-        { x: 0, y: 0, width: 330, height: 124 },
-        plank({ x: 0, y: 0, width: 330, height: 124 }),
-      ),
-      drawn('img_points_star', { x: 36, y: 12, width: 90, height: 90 }, star(81, 54, 74)),
-      text('120', { name: 'points', x: 136, y: 54, width: 170, style: '中标题_粗', color: 'label', shadow: 'brown' }),
-    ]),
-    row({ name: 'combo_row', x: 1814, y: 170, width: 330, height: 80, gap: 16, along: 'middle' }, [
-      text('连击', { style: '小号文字_粗', color: 'label', rim: '#8A3F16', hug: true }),
-      text('×12', {
-        name: 'combo',
-        width: 180,
-        hug: true,
-        style: '大标题_粗',
-        color: 'yellow',
-        rim: '#8A3F16',
-      }),
-    ]),
-  ),
+  wonBoards,
 ])
 
 function practiceButton() {

@@ -4,4 +4,5 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   '/game_stage': () => import('./setup/GameSetupScreen'),
   '/beat_words': () => import('./rhythm/BeatWordsScreen'),
+  '/whackAMole_page': () => import('./mole/MiniGameScreen'),
 }

@@ -176,13 +176,14 @@ function feetOf(t: number): Record<string, Move> {
 /** Its handle is held at the lower right; it comes down on the lower left. */
 const hammerAt = [700, 900] as const
 const strike = (deep: number): EffectClip => ({
-  seconds: 0.7,
+  // It plays at double speed, and the blow counts at its end.
+  seconds: 0.4,
   moves: t => ({
     hammer: {
-      angle: through(t, [0, 0], [0.3, 46, slowing], [0.48, -26 - deep, speeding], [0.58, -18], [1, 0]),
-      scale: through(t, [0, 0.9], [0.3, 1], [1, 1]),
+      angle: through(t, [0, 30], [0.2, 46, slowing], [0.6, -26 - deep, speeding], [1, -20]),
+      scale: through(t, [0, 0.95], [0.2, 1], [1, 1]),
     },
-    ring: { scale: through(t, [0.46, 0.3], [0.8, 1.3, slowing]), alpha: through(t, [0.46, 0], [0.48, 1], [0.8, 0]) },
+    ring: { scale: through(t, [0.58, 0.3], [1, 1.3, slowing]), alpha: through(t, [0.58, 0], [0.6, 1], [1, 0.4]) },
   }),
 })
 export const hammer = effect({

@@ -2,7 +2,6 @@ import { keepScreenAwake } from '@/platform/display'
 import { debugLog, print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
-import { AppState } from '../startup/AppState'
 import { UserAccount } from '../user/UserAccount'
 import { pushRouteByName } from './mainRouter'
 import type { PageContent, PageStack } from './PageStack'
@@ -37,7 +36,7 @@ export async function openGameHostPage(
   }
   rememberTap(`game ${path}`)
 
-  const volume = settings.getNumber(`${AppState.instance.settingKeyPrefix}globalVolume`) ?? 0.3
+  const volume = settings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
   gameHostBusy = true

@@ -27,6 +27,8 @@ export class Journey {
   private waiting = 0
   private jump?: { from: Point; to: Point; passed: number }
   private touching: readonly (Mole | Hole)[] = []
+  /** Nobody falls back into the hole that it has just come out of. */
+  private readonly home?: Hole
 
   static by(mole: Mole, { type, duration }: Prop, meadow: Meadow): Journey | undefined {
     return type === 'walk' || type === 'run' || type === 'fly' ? new Journey(type, mole, duration, meadow) : undefined
@@ -39,6 +41,7 @@ export class Journey {
     private readonly meadow: Meadow,
   ) {
     this.seconds = duration
+    this.home = mole.hole
   }
 
   /** Only who is dizzy walks, and only who stands still runs or flies. */
@@ -118,7 +121,7 @@ export class Journey {
       Math.abs(other.x - mole.at.x) < x && Math.abs(other.y - mole.at.y) < y
     return [
       ...meadow.moles.filter(other => other !== mole && other.alive && !other.hole && near(other.at, reach.mole)),
-      ...meadow.yard.holes.filter(hole => near(hole, reach.hole)),
+      ...meadow.yard.holes.filter(hole => hole !== this.home && near(hole, reach.hole)),
     ]
   }
 

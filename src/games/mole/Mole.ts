@@ -20,7 +20,7 @@ export interface Meadow {
 }
 
 /** The feet of whoever looks out of a hole, below its middle; and how far it goes down to be out of sight. */
-const [feetInHole, depth] = [66, 330]
+const [feetInHole, depth] = [60, 300]
 const [riseMs, sinkMs] = [300, 200]
 
 interface Glide {

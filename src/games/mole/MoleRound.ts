@@ -289,7 +289,16 @@ export class MoleRound implements Meadow {
     }
   }
 
-  sayAnswer(): void {
+  /** Which boards there are. */
+  get flags(): GameJson['game_config'] {
+    return this.game.game_config
+  }
+
+  get showsPictures(): boolean {
+    return this.mode.startsWith('G')
+  }
+
+  sayAnswer = (): void => {
     if (this.current && this.mode.slice(2).includes('V')) this.view.say(this.current.entry.text)
   }
 

@@ -13,7 +13,7 @@ const [columns, rows] = [3, 3]
 const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
 
 export const holeSize = { width: 360, height: 104 }
-export const moleSize = { width: 254, height: 350 }
+export const moleSize = { width: 230, height: 318 }
 
 /** It may hold one mole, and what the next one finds there. */
 export class Hole {

@@ -11,6 +11,7 @@ import { settings } from '@/platform/settings'
 import { vibrateDevice } from '@/platform/vibration'
 import type { LearningResult } from '@/ui/results/learningResult'
 import type { GameSubject, Round } from '@/words'
+import { countDown } from '../countDown'
 import { beatMs, isOnBeat, msToNextBeat } from './beat'
 import { GuidedRhythmPractice } from './GuidedRhythmPractice'
 import type { GameItem } from './gameItems'
@@ -158,14 +159,12 @@ export class BeatWordsGame extends ScreenState {
     this.phase = 'countDown'
     // A step is a beat.
     await this.clock.wait(this.toNextBeat(performance.now()))
-    for (let count = 3; count > 0; count--) {
-      this.count = count
-      this.audio.playSfx('games/sfx/sfx_daojishi.mp3')
-      await this.clock.wait(beatMs)
-    }
-    this.count = 0
-    this.audio.playSfx('games/sfx/sfx_game_start.mp3')
-    await this.clock.wait(beatMs)
+    const { clock, audio } = this
+    await countDown({ clock, audio, stepMs: beatMs, show: this.showCount })
+  }
+
+  private showCount(count: number): void {
+    this.count = count
   }
 
   private readonly tick = (milliseconds: number): void => {

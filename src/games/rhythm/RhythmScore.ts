@@ -1,14 +1,6 @@
 import { makeAutoObservable } from 'mobx'
-import type { SkillType } from '@/core/enumerations'
+import { SkillCounts } from '../SkillCounts'
 import { hardest } from './beat'
-
-const noSkills = () =>
-  Object.fromEntries(
-    ['listening', 'speaking', 'reading', 'writing'].flatMap(name => [
-      [`${name}RightCount`, 0],
-      [`${name}WrongCount`, 0],
-    ]),
-  )
 
 /** After so many of a kind in a row a lantern goes on or out. */
 const streak = 5
@@ -21,7 +13,7 @@ export class RhythmScore {
   bestCombo = 0
   points = 0
   words = 0
-  skills: Record<string, number> = noSkills()
+  skills = new SkillCounts()
   private offBeat = 0
 
   constructor() {
@@ -47,13 +39,6 @@ export class RhythmScore {
 
   addWords(text: string): void {
     this.words += text.trim().split(' ').length
-  }
-
-  /** What shows several skills at once counts for none. */
-  countSkill(skill: SkillType, right: boolean): void {
-    const name = `${skill.toLowerCase()}${right ? 'Right' : 'Wrong'}Count`
-    const count = this.skills[name]
-    if (count !== undefined) this.skills[name] = count + 1
   }
 
   reset(): void {

@@ -36,7 +36,7 @@ async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, repor
     const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
     judgeBeat(game, touch)
     game.score.addWords(en)
-    game.score.countSkill('Reading', true)
+    game.score.skills.add('Reading', true)
     if (en === item.examples.at(-1)?.en) reports.record(item, 1, shownAt)
     await turn.wait(600)
   }
@@ -56,7 +56,7 @@ async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, rep
   )
   reports.record(item, touch.place, shownAt)
   game.score.addWords(item.word)
-  game.score.countSkill('Reading', true)
+  game.score.skills.add('Reading', true)
   judgeBeat(game, touch)
   await turn.wait(900)
   game.clearChoices()
@@ -94,7 +94,7 @@ async function playChallenge(
     const right = game.choices.find(({ place }) => place === touch.place)?.text === answer
     reports.record(item, right, shownAt, skill)
     game.score.addWords(answer)
-    if (skill) game.score.countSkill(skill, right)
+    if (skill) game.score.skills.add(skill, right)
     const onBeat = right && game.isOnBeat(touch.time)
     if (onBeat) game.score.registerPerfect()
     else game.score.registerNonPerfect()
@@ -183,7 +183,7 @@ async function playSpeaking(
   if (reason && reason !== 'silent') return
   const right = score > 6
   reports.record(item, right, shownAt, 'Speaking')
-  game.score.countSkill('Speaking', right)
+  game.score.skills.add('Speaking', right)
   if (right && onBeat) game.score.registerPerfect()
   if (right) game.score.addScore()
   game.praise(touch, right && onBeat ? 'perfect' : right ? 'good' : 'miss')

@@ -1,5 +1,6 @@
 import { formApi } from '@/core/net/api'
 import { learningResult } from '@/ui/results/learningResult'
+import { gameSettlement } from '../gameSettlement'
 import type { GameArguments } from './BeatWordsGame'
 import type { RhythmScore } from './RhythmScore'
 
@@ -10,12 +11,7 @@ export interface Settlement extends Pick<GameArguments, 'sessionType' | 'courseI
 
 /** Tells what a game has brought. There is no reply where that failed. */
 export function settleGame({ sessionType, courseId, unitId, completed, score }: Settlement) {
-  const { bestCombo, points, words, skills } = score
-  const fields = {
-    ...{ comboCount: bestCombo, point: points },
-    courseId: sessionType === 'preview' && completed ? courseId : null,
-    ...{ totalWordsCount: words, jctbUnitId: unitId ?? null, isCompleteModule: completed },
-    ...skills,
-  }
+  const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
+  const fields = gameSettlement({ ...score, courseId: warmedUp, unitId, completed })
   return formApi.post('/v1/userCourse/settleGame', fields, { result: learningResult }).catch(() => undefined)
 }

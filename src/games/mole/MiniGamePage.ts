@@ -1,0 +1,208 @@
+import { parse } from 'valibot'
+import { formApi } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
+import { notices } from '@/core/notices'
+import { type CourseAssets, cacheCourseAssets, cardPath } from '@/core/resources/courseAssets'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { wordToFileStem } from '@/core/texts'
+import { StageClock } from '@/media/animation/stage'
+import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { wait } from '@/platform/clock'
+import { keepScreenAwake } from '@/platform/display'
+import { watchForeground } from '@/platform/foreground'
+import { type LearningResult, learningResult } from '@/ui/results/learningResult'
+import { countDown } from '../countDown'
+import { gameSettlement } from '../gameSettlement'
+import { entriesOf, fetchGameJson, type GameJson, type RoundConfig } from './gameJson'
+import { MoleRound, type RoundView } from './MoleRound'
+import { MoleScene } from './MoleScene'
+import { loadProps, type Prop } from './props'
+
+const announceMs = 2000
+/** Whatever hasn't come by then, the game does without. */
+const patienceMs = 8000
+const settleMs = 4000
+/** As many as can be on the meadow at once, those included who are going. */
+const mostFigures = 12
+
+const voicePath = (text: string) => `courses/sounds/flashcards/${wordToFileStem(text)}.mp3`
+
+/** The games at the end of a unit, one round after the other. */
+export class MiniGamePage extends ScreenState {
+  readonly clock = new StageClock()
+  readonly audio = this.holding(new GameAudioPlayer(this.clock))
+  readonly scene = this.holding(new MoleScene(this.clock))
+  phase: 'entry' | 'countDown' | 'play' | 'over' = 'entry'
+  /** Which game comes; nobody knows yet at first. */
+  gameName?: RoundConfig['game_type'] = undefined
+  count = 0
+  asksToLeave = false
+  round?: MoleRound = undefined
+  result?: { isLast: boolean; figures?: LearningResult; goOn(): void } = undefined
+  private props: Prop[] = []
+  private left = false
+
+  constructor(private readonly given: { courseId: number }) {
+    super()
+  }
+
+  override async start(): Promise<void> {
+    void keepScreenAwake()
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
+    this.atRelease('players', () => this.clock.dispose())
+    const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
+    if (!game) {
+      notices.toast('获取游戏数据失败！')
+      return this.leave()
+    }
+    await this.play(game)
+  }
+
+  /** The first one is only announced. */
+  private async play(game: GameJson): Promise<void> {
+    const { length } = game.game_sequence
+    for (const [index, config] of game.game_sequence.entries()) {
+      if (!index) continue
+      this.reportProgress(index, length)
+      this.announce(config)
+      await Promise.all([this.clock.during(this.prepare(game, config)), this.clock.wait(announceMs)])
+      if (!entriesOf(game, config).length) {
+        notices.toast('卡片数据为空！')
+        continue
+      }
+      const round = await this.playRound(game, config)
+      await this.showResult(round, index === length - 1)
+    }
+    this.leave()
+  }
+
+  private announce({ game_type }: RoundConfig): void {
+    this.phase = 'entry'
+    this.gameName = game_type
+  }
+
+  private async prepare(game: GameJson, config: RoundConfig): Promise<void> {
+    const entries = entriesOf(game, config)
+    const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, voicePath(text)]))
+    const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
+    const first = !this.round
+    if (first) this.props = await loadProps()
+    const icons = this.props.flatMap(({ icon }) => icon || [])
+    const files = Promise.all([cacheCourseAssets(assets), this.scene.loadPictures(pictures)])
+    await Promise.all([first && this.scene.prepare(icons, mostFigures), Promise.race([files, wait(patienceMs)])])
+  }
+
+  private async playRound(game: GameJson, config: RoundConfig): Promise<MoleRound> {
+    const { clock, audio, scene } = this
+    const view: RoundView = {
+      sound: name => void audio.playSfx(`games/sfx/${name}`),
+      say: text => void audio.playSingleAudio(voicePath(text)),
+      strike: (at, hits) => scene.strike(at, hits),
+      fly: (what, amount, from) => scene.fly(what, amount, from),
+      boom: at => void scene.boom(at),
+    }
+    let end = () => {}
+    const over = new Promise<void>(resolve => {
+      end = resolve
+    })
+    const round = new MoleRound(game, config, this.props, view, clock, this.given.courseId, () => end())
+    scene.round = round
+    this.enter('countDown', round)
+    await countDown({ clock, audio, stepMs: 800, show: this.showCount })
+    this.enter('play', round)
+    round.start()
+    await over
+    return round
+  }
+
+  private enter(phase: MiniGamePage['phase'], round: MoleRound): void {
+    this.phase = phase
+    this.round = round
+  }
+
+  private showCount(count: number): void {
+    this.count = count
+  }
+
+  // The end
+
+  private async showResult(round: MoleRound, isLast: boolean): Promise<void> {
+    this.enter('over', round)
+    const answer = await this.own(this.settle(round))
+    const reply = await this.own(Promise.race([answer(), wait(settleMs).then(() => undefined)]))
+    await new Promise<void>(resolve =>
+      this.offer({ isLast, figures: reply ? parse(learningResult, reply) : undefined }, resolve),
+    )
+  }
+
+  private offer(result: { isLast: boolean; figures?: LearningResult }, goOn: () => void): void {
+    this.result = {
+      ...result,
+      goOn: () => {
+        this.closeResult()
+        goOn()
+      },
+    }
+  }
+
+  private closeResult(): void {
+    this.result = undefined
+  }
+
+  /** Kept on the device until the server has it. What was hit wrong comes back in the correction. */
+  private settle({ score, bestCombo, words, skills, answers }: MoleRound) {
+    const { courseId } = this.given
+    const settlement = gameSettlement({ points: score, bestCombo, words, skills, completed: true })
+    return outbox.keep(
+      { path: '/v1/userCourse/settleGame', body: settlement },
+      { path: '/v1/question/answer', body: { pageNo: 0, answerTOList: answers, courserId: courseId }, json: true },
+    )
+  }
+
+  private reportProgress(roundIndex: number, rounds: number): void {
+    const { courseId } = this.given
+    const progressBar = (roundIndex / rounds) * 50 + 50
+    const report = { stuCourseId: null, courseId, isGame: true, progressBar, progressJson: { roundIndex } }
+    formApi.postQuiet('/v1/userCourse/updateProgress', report, { json: true }).catch(() => {})
+  }
+
+  // Breaks
+
+  askToLeave(): void {
+    if (this.result) return
+    this.asksToLeave = true
+    this.clock.pause()
+  }
+
+  stay(): void {
+    this.asksToLeave = false
+    this.clock.resume()
+  }
+
+  /** What the child has hit counts all the same. */
+  quit(): void {
+    const { round, phase } = this
+    if (round?.score && phase === 'play') void this.settle(round)
+    this.leave()
+  }
+
+  override back(): boolean {
+    if (this.result) this.result.goOn()
+    else if (!this.asksToLeave) this.askToLeave()
+    return true
+  }
+
+  private leave(): void {
+    if (this.left) return
+    this.left = true
+    popCurrentPage()
+  }
+
+  private resume(): void {
+    if (!this.asksToLeave) this.clock.resume()
+  }
+}

@@ -1,0 +1,157 @@
+import './mole.css'
+import { observer } from 'mobx-react-lite'
+import { type PointerEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+import { cardPath } from '@/core/resources/courseAssets'
+import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen } from '@/layout'
+import { StageView } from '@/media/animation/stage'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
+import { LearningResultView } from '@/ui/results/LearningResultView'
+import { MiniGamePage } from './MiniGamePage'
+import type { MoleRound, Prompt } from './MoleRound'
+
+interface Shown {
+  state: MiniGamePage
+}
+
+const games = ['word_diving', 'whack_words', 'whack_letter', 'whack_sentence'] as const
+const titles = {
+  word_diving: '单词潜水',
+  whack_words: '单词地鼠',
+  whack_letter: '字母地鼠',
+  whack_sentence: '句子地鼠',
+}
+
+const MiniGameScreen = ({ state }: Shown) => {
+  const { phase, gameName, count, round } = state
+  const touch = (event: PointerEvent) => {
+    const { left, top } = event.currentTarget.getBoundingClientRect()
+    if (phase === 'play') round?.touch(state.scene.placeOf(event.clientX - left, event.clientY - top))
+  }
+  return (
+    <main className="mole-game">
+      <div className="layer meadow" onPointerDown={touch}>
+        <StageView stage={state.scene} />
+      </div>
+      {round && <RoundBoards state={state} round={round} />}
+      {count > 0 && (
+        <div className="layer over-stage" key={count}>
+          <LayoutScreen layout="countdown" fit="fitHeight" texts={{ count }} />
+        </div>
+      )}
+      {phase === 'entry' && (
+        <div className="layer">
+          <LayoutScreen
+            layout="gameEntry"
+            fit="fitHeight"
+            texts={{ title: gameName ? titles[gameName] : '' }}
+            shown={{ games: gameName !== undefined, ...byName(games, name => [name, name === gameName]) }}
+          />
+        </div>
+      )}
+      <Questions state={state} />
+    </main>
+  )
+}
+
+const twoDigits = (count: number) => `${count}`.padStart(2, '0')
+
+const RoundBoards = observer(({ state, round }: Shown & { round: MoleRound }) => {
+  const { seconds, points, combo, prompt, props } = round.boards
+  const { enable_score, enable_combo, mid_game_settlement } = round.flags
+  const place = useRef<HTMLDivElement>(null)
+  useBounce(place, 'points', points)
+  useBounce(place, 'combo', combo)
+  return (
+    <>
+      <div className="layer over-stage" ref={place}>
+        <LayoutScreen
+          layout="moleUi"
+          fit="fitHeight"
+          texts={{
+            time: `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`,
+            points,
+            combo: `×${combo}`,
+          }}
+          shown={{ clock: mid_game_settlement, points_board: enable_score, combo_row: enable_combo && combo > 0 }}
+          nodes={{ prompt: () => prompt && <PromptView prompt={prompt} say={round.sayAnswer} /> }}
+          taps={{ pause: state.askToLeave }}
+        />
+      </div>
+      <div className="layer over-stage">
+        <DesignCanvas>
+          <div className="mole-props">
+            {props.map(({ prop, count }) => (
+              <button
+                key={prop.type}
+                type="button"
+                className="bare press"
+                aria-label={prop.name}
+                onClick={() => round.spend(prop.type)}
+              >
+                <img src={`/assets/x/games/whack_a_mole/${prop.icon}.png`} alt="" draggable={false} />
+                <b>{count}</b>
+              </button>
+            ))}
+          </div>
+        </DesignCanvas>
+      </div>
+    </>
+  )
+})
+
+/** The board jumps when its figure has grown. */
+function useBounce(place: RefObject<HTMLDivElement | null>, name: string, value: number): void {
+  useLayoutEffect(() => {
+    if (!value) return
+    const board = place.current?.querySelector(`[data-node="${name}"]`)
+    board?.animate([{ scale: 1 }, { scale: 1.2 }, { scale: 1 }], {
+      duration: 400,
+      easing: 'cubic-bezier(0.42, 0, 0.58, 1)',
+    })
+  }, [place, name, value])
+}
+
+const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
+  const { picture, voice, english, chinese } = prompt
+  const long = english.length > 14
+  return (
+    <div className="mole-prompt" data-long={long}>
+      {voice && (
+        <button type="button" className="bare press" aria-label="再听一遍" onClick={say}>
+          <img src="/assets/x/images/img-replay.png" alt="" draggable={false} />
+        </button>
+      )}
+      {picture && <PathImage path={cardPath(picture)} />}
+      {(english || chinese) && (
+        <p>
+          {english && <strong>{english}</strong>}
+          {chinese && <span>{chinese}</span>}
+        </p>
+      )}
+    </div>
+  )
+}
+
+const Questions = observer(({ state }: Shown) => {
+  const { result } = state
+  if (state.asksToLeave)
+    return (
+      <ConfirmDialog
+        title="要继续吗？"
+        message="你已经学到这里了"
+        picture="game"
+        cancelText="退出游戏"
+        confirmText="继续游戏"
+        onCancel={state.quit}
+        onConfirm={state.stay}
+      />
+    )
+  if (!result) return null
+  const title = result.isLast ? '游戏结束' : '本轮结束，继续加油!'
+  return <LearningResultView title={title} result={result.figures} right="完成" onRight={result.goOn} />
+})
+
+export default screen(MiniGamePage, MiniGameScreen)

@@ -1,0 +1,98 @@
+import { Container, Graphics, GraphicsContext } from 'pixi.js'
+import { pictureInRegion } from '@/media/animation'
+import { paintTextIntoRegion, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
+import type { Mole } from './Mole'
+import { moleSize } from './yard'
+
+const scale = 0.24
+const looks = 5
+
+/** Whoever is in a hole is seen down to its rim. */
+const aboveRim = new GraphicsContext()
+  .moveTo(-190, -700)
+  .lineTo(190, -700)
+  .lineTo(190, 0)
+  .lineTo(150, 0)
+  .bezierCurveTo(150, 50, -150, 50, -150, 0)
+  .lineTo(-190, 0)
+  .closePath()
+  .fill('white')
+
+/** Shows one mole after another, with what each of them carries. */
+export class MoleFigure extends Container {
+  mole?: Mole
+  private readonly window = new Graphics(aboveRim)
+  private pose = 0
+  private ice?: SkeletonSprite
+
+  static async create(clock: StageClock): Promise<MoleFigure> {
+    return new MoleFigure(clock, await stageFigure(clock, 'card', { anchor: { x: 0.5, y: 1 }, scale }))
+  }
+
+  private constructor(
+    private readonly clock: StageClock,
+    private readonly figure: SkeletonSprite,
+  ) {
+    super({ visible: false })
+    this.addChild(figure, this.window)
+  }
+
+  /** Its card is painted before it is seen. */
+  async show(mole: Mole, look: number, picture?: ImageBitmap): Promise<void> {
+    this.mole = mole
+    this.pose = 0
+    this.visible = false
+    this.figure.setSkin(`${picture ? 'l' : 'm'}${1 + (look % looks)}`)
+    await this.figure.repaintRegions({
+      region: picture ? pictureInRegion(picture) : paintTextIntoRegion(mole.piece.text),
+    })
+    if (this.mole === mole) this.visible = true
+  }
+
+  follow(): void {
+    const { mole, figure, window } = this
+    if (!mole) return
+    const { feet, hole, pose, facing, upsideDown, state } = mole
+    if (pose.number !== this.pose) {
+      this.pose = pose.number
+      void figure.playAnimation(pose.name, pose.loops)
+    }
+    this.position.set(hole?.x ?? feet.x, hole?.y ?? feet.y)
+    this.zIndex = this.y + 1
+    const below = feet.y - this.y
+    figure.position.set(0, upsideDown ? below - moleSize.height : below)
+    figure.scale.set(facing * scale, upsideDown ? -scale : scale)
+    // On the meadow nobody can sink into the ground.
+    figure.alpha = hole ? 1 : mole.risen
+    const masked = hole ? window : null
+    if (figure.mask !== masked) figure.mask = masked
+    window.visible = hole !== undefined
+    this.freeze(state === 'freeze')
+  }
+
+  forget(): void {
+    this.mole = undefined
+    this.visible = false
+    this.freeze(false)
+  }
+
+  private freeze(frozen: boolean): void {
+    if (!frozen) {
+      this.ice?.removeAndDispose()
+      this.ice = undefined
+      return
+    }
+    if (this.ice || this.freezing) return
+    this.freezing = true
+    void stageFigure(this.clock, 'frozen', { anchor: { x: 0.5, y: 1 }, scale: 0.3, position: { x: 0, y: 40 } }).then(
+      ice => {
+        this.freezing = false
+        if (this.destroyed || this.mole?.state !== 'freeze') return ice.destroy()
+        this.ice = this.addChild(ice)
+        void ice.playAnimation('frozen')
+      },
+    )
+  }
+
+  private freezing = false
+}
