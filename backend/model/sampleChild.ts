@@ -2,8 +2,9 @@ import { albums } from '../content'
 import { isLearnt, wordsFor } from '../words/packs'
 import { learnWords } from '../words/sampleWords'
 import { type Account, newAccount } from './account'
-import { cards, cardsOf } from './catalogue'
+import { cards, cardsOf, isAdvanced, levelIdOf } from './catalogue'
 import { day } from './days'
+import { keepLevelTest } from './levelTests'
 import { finishStage, moveToLevel, type Star } from './progress'
 import { earn } from './settlement'
 
@@ -46,10 +47,29 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   moveToLevel(child, level)
   const next = cardsOf(level)[done]
   if (next && done) finishStage(child, next, 1, 1, now)
+  for (let tested = Math.max(1, level - 3); done && tested <= level; tested++)
+    keepLevelTest(child, sampleTest(tested, tested === level))
   for (let ago = wordDays; ago > 0; ago--) {
     const pack = firstAlbum.find(pack => !wordsFor(child, pack).every(isLearnt))
     if (pack) learnWords(child, pack, 8, 1, now - day * ago)
     child.wordPack = pack?.id ?? child.wordPack
+  }
+}
+
+/** The last one went less well: it is a level to learn at. */
+function sampleTest(level: number, isLast: boolean): Parameters<typeof keepLevelTest>[1] {
+  const isBasic = !isAdvanced(level)
+  const speakingWrongCount = isLast ? 3 : 0
+  return {
+    quizLevel: levelIdOf(level),
+    quizLevelType: isBasic ? 'enlighten' : 'advanced',
+    seconds: 125,
+    totalQuestions: isBasic ? 10 : 20,
+    ...{ listeningRightCount: 5, listeningWrongCount: 0 },
+    ...{ speakingRightCount: 5 - speakingWrongCount, speakingWrongCount },
+    ...{ readingRightCount: isBasic ? 0 : 4, readingWrongCount: 0 },
+    ...{ writingRightCount: isBasic ? 0 : 2, writingWrongCount: isBasic ? 0 : 1 },
+    ...{ comprRightCount: isBasic ? 0 : 3, comprWrongCount: 0 },
   }
 }
 

@@ -48,8 +48,8 @@ function beginnersLevel(level: Level) {
 const talkLevel = (level: Level) => ({ ...levelFacts(level), cambridge_alignment: level.cambridge })
 
 function curriculumLevels() {
-  return levels.map(({ id, cambridge, cefr, schoolGrade, difficulty, totals }) => ({
-    level_number: id,
+  return levels.map(({ number, cambridge, cefr, schoolGrade, difficulty, totals }) => ({
+    level_number: number,
     cumulative_vocabulary_count: totals.words,
     cumulative_sentence_pattern_count: totals.patterns,
     cumulative_deduplicated_listening_vocabulary_count: totals.heardWords,

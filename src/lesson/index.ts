@@ -1,5 +1,6 @@
+export { type LevelTests, queryLevelTestResults } from './levelTest/levelTestApi'
+export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile'
 export { prepareLessonScript } from './preparation/prepareLessonScript'
 export { sendWhatWasLearnt } from './sendWhatWasLearnt'
 export { nextStepOf, startCourse } from './startCourse'
-export { startLevelTestFromProfile } from './startLevelTestFromProfile'
 export { type ScriptActivity, startScriptActivity } from './startScriptActivity'

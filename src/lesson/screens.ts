@@ -5,6 +5,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
   '/camera_screen': () => import('./camera/CameraScreen'),
   '/learn_review': () => import('./review/WeakPointsScreen'),
+  '/level_test_page': () => import('./levelTest/map/LevelTestMapScreen'),
   '/teach_page': () => import('./player/LessonScreen'),
   '/coursesTest_page': () => import('./testPages/ScriptStartScreen'),
   '/fps_page': () => import('./testPages/StageTestScreen'),

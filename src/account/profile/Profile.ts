@@ -6,10 +6,10 @@ import { saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
-import { startLevelTestFromProfile } from '@/lesson'
+import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
 import { clock } from '@/platform/clock'
 import { showQuestion } from '@/ui/popups/notice'
-import { type Challenge, fetchChallenge, fetchHeadImages, queryLevelTestResults } from './profileApi'
+import { type Challenge, fetchChallenge, fetchHeadImages } from './profileApi'
 import { monthOf, type Skills, skillsIn } from './profileRules'
 
 /** The page about the child itself. */

@@ -1,4 +1,4 @@
-import type { LevelTests } from './profileApi'
+import type { LevelTests } from '@/lesson'
 
 /** From 0 to 1: how much of what was asked the child knew. */
 export interface Skills {

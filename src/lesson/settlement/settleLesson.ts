@@ -6,6 +6,7 @@ import { settings } from '@/platform/settings'
 import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
 import { fetchQuestionList, testTypeOf } from '../fetchQuestionList'
 import { lessonState } from '../lessonState'
+import { settleLevelTest } from '../levelTest/settleLevelTest'
 import type { Play } from '../player/Play'
 import { prepareLessonScript } from '../preparation/prepareLessonScript'
 import { testPointsOf } from '../review/testPoints'
@@ -27,9 +28,14 @@ interface LessonPage {
 
 /**
  * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
- * what the page closes with: true where the child is a step further.
+ * what the page closes with: true where the child is a step further, and how much was right in a level test.
  */
-export async function settleLesson(play: Play, { run, place }: LessonPage, first?: 'report'): Promise<boolean> {
+export async function settleLesson(
+  play: Play,
+  { run, place }: LessonPage,
+  first?: 'report',
+): Promise<boolean | number> {
+  if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   const isTest = play.lesson.kind === 'test'
   let passed = false
   for (let begun: Way | undefined = first; ; begun = undefined) {

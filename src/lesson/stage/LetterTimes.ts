@@ -27,6 +27,7 @@ export class LetterTimes {
 
   /** Where the child's name is said, its own times take the place of the placeholder's, and the rest comes later. */
   private async lineTimings(role: string, text: string): Promise<readonly number[]> {
+    if (!text) return []
     const line = this.lines.get(text) ?? (await timesOfSound(role, text.replaceAll(placeholder, '')))
     const at = text.indexOf(placeholder)
     const base = line[at]

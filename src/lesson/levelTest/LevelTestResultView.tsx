@@ -1,0 +1,104 @@
+import './levelTest.css'
+import { useEffect, useMemo, useState } from 'react'
+import { byName, LayoutScreen } from '@/layout'
+import { showOverlayPopup } from '@/ui/popups/popups'
+import { ScrollList } from '@/ui/scroll/ScrollList'
+import type { LevelTestResult } from './levelTestApi'
+import {
+  cambridgeTitle,
+  detectWeakSkills,
+  formatTestDuration,
+  passMark,
+  percentOf,
+  type Skill,
+  skillsOf,
+} from './levelTestRules'
+import { loadWeakSkillRecommendations } from './weakSkillAdvice'
+
+/** The figures of a test, over whatever is there. Done when they are closed. */
+export const showLevelTestResult = (result: LevelTestResult): Promise<void> =>
+  new Promise(resolve => {
+    showOverlayPopup(dismiss => {
+      const close = () => {
+        dismiss()
+        resolve()
+      }
+      return <LevelTestResultView result={result} onClose={close} />
+    })
+  })
+
+function LevelTestResultView({ result, onClose }: { result: LevelTestResult; onClose: () => void }) {
+  const passed = result.rightPercent >= passMark
+  const nodes = useMemo(() => ({ cmp_info_box: () => <SkillList result={result} /> }), [result])
+  return (
+    <LayoutScreen
+      layout="challenge_result"
+      fit="fitHeight"
+      texts={{
+        level: `Level ${result.quizLevel}`,
+        test_level: cambridgeTitle(result),
+        test_count: result.totalQuestions,
+        test_time: formatTestDuration(result.seconds),
+        accuracy: percentOf(result.rightPercent),
+      }}
+      shown={{ title_failed: !passed, img_djsb: !passed }}
+      nodes={nodes}
+      taps={{ frame_1171278700: onClose }}
+    />
+  )
+}
+
+/** What the skills are called: in the names of the layout, and to a parent. */
+const names = {
+  Listening: ['listening', '听力理解'],
+  Speaking: ['speak', '口语表达'],
+  Reading: ['reading', '阅读'],
+  Writing: ['writing', '写作'],
+  Comprehensive: ['comprehensive', '综合运用'],
+} as const
+const skillHeight = 106
+
+function SkillList({ result }: { result: LevelTestResult }) {
+  const skills = skillsOf(result)
+  const weak = detectWeakSkills(skills)
+  const isBasic = result.quizLevelType === 'enlighten'
+  return (
+    <ScrollList>
+      <div style={{ position: 'relative', height: skills.length * skillHeight }}>
+        <LayoutScreen
+          layout="challenge_result_inner"
+          fit="none"
+          texts={{
+            ...byName(skills, ({ skill, right, total }) => [`${names[skill][0]}_value`, `${right}/${total}`]),
+            ...byName(skills, ({ skill, score }) => [`${names[skill][0]}_rate`, percentOf(score)]),
+          }}
+          progress={byName(skills, ({ skill, score }) => [`${names[skill][0]}_bar`, score])}
+          fills={byName(skills, ({ skill, score }) => [`${names[skill][0]}_bar`, score >= 1 ? '13辅助色' : '按钮色'])}
+          shown={{ reading: !isBasic, writing: !isBasic, compr: !isBasic }}
+        />
+      </div>
+      {weak.length > 0 && <Advice skills={weak} />}
+    </ScrollList>
+  )
+}
+
+/** Another text for each skill whenever the figures are opened. */
+function Advice({ skills }: { skills: readonly Skill[] }) {
+  const [known, setKnown] = useState<Partial<Record<string, string[]>>>({})
+  const [lot] = useState(Math.random)
+  useEffect(() => void loadWeakSkillRecommendations().then(setKnown), [])
+  return (
+    <section className="weak-skills">
+      <h2>薄弱知识点汇总</h2>
+      {skills.map(skill => {
+        const texts = known[skill] ?? []
+        return (
+          <p key={skill}>
+            <strong>薄弱技能：{names[skill][1]}</strong>
+            {texts[Math.floor(lot * texts.length)]}
+          </p>
+        )
+      })}
+    </section>
+  )
+}

@@ -1,0 +1,34 @@
+import { array, type InferOutput, nullish, number, object, picklist } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const count = nullish(number(), 0)
+const scale = nullish(picklist(['enlighten', 'advanced']), 'advanced')
+
+/** What a test of a level has found. The names are the server's. */
+export const levelTestResult = object({
+  quizLevel: nullish(number(), 1),
+  quizLevelType: scale,
+  /** From 0 to 1. */
+  rightPercent: count,
+  totalQuestions: count,
+  seconds: count,
+  ...{ listeningRightCount: count, listeningWrongCount: count },
+  ...{ speakingRightCount: count, speakingWrongCount: count },
+  ...{ readingRightCount: count, readingWrongCount: count },
+  ...{ writingRightCount: count, writingWrongCount: count },
+  ...{ comprRightCount: count, comprWrongCount: count },
+})
+export type LevelTestResult = InferOutput<typeof levelTestResult>
+/** Beginners' levels and the advanced ones each count from 1. */
+export type TestedLevel = Pick<LevelTestResult, 'quizLevel' | 'quizLevelType'>
+
+const levelTests = object({
+  latestQuizLevel: nullish(number()),
+  latestQuizLevelType: scale,
+  quizList: nullish(array(levelTestResult), []),
+})
+export type LevelTests = InferOutput<typeof levelTests>
+
+/** The last test of each level. */
+export const queryLevelTestResults = () =>
+  formApi.get('/v1/stuQuiz/queryResults', { isAll: true }, { result: levelTests, loading: false })

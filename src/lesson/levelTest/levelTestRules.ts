@@ -1,0 +1,77 @@
+import { levelKey } from '@/core/study/levels'
+import type { LevelTestResult, TestedLevel } from './levelTestApi'
+
+/** So much has to be right. */
+export const passMark = 0.9
+
+/** Its place in the one row of all levels, from 1. */
+export const rowOf = ({ quizLevel, quizLevelType }: TestedLevel): number =>
+  levelKey({ levelId: quizLevel, isAdvanced: quizLevelType === 'advanced' })
+
+export function cambridgeTitle({ quizLevel, quizLevelType }: TestedLevel): string {
+  if (quizLevelType === 'enlighten') return '剑桥启蒙'
+  return quizLevel > 10 ? '剑桥三级' : quizLevel > 5 ? '剑桥二级' : '剑桥一级'
+}
+
+/** For each age, by how much English the child knows: where it looks first. Beginners' levels begin with "b". */
+const placements: Record<string, string> = {
+  '0-3岁': 'b1 b1 b1 b2',
+  '3-6岁': 'b1 b1 b2 1',
+  '6-8岁': 'b1 b2 b2 1',
+  '8-12岁': 'b1 b2 1 3',
+  '12岁+': '1 6 8 10',
+}
+const abilities = ['零基础', '能认读少量单词及常用问答句', '能听懂并复述3~5句简短小故事', '能进行1~2分钟的简单口语输出']
+
+export function placementForAgeAndAbility(ability: string, ageRange: string): TestedLevel {
+  const level = placements[ageRange]?.split(' ')[abilities.indexOf(ability)] ?? '1'
+  return level.startsWith('b')
+    ? { quizLevel: Number(level.slice(1)), quizLevelType: 'enlighten' }
+    : { quizLevel: Number(level), quizLevelType: 'advanced' }
+}
+
+export const formatTestDuration = (seconds: number): string => `${Math.floor(seconds / 60)}分${seconds % 60}秒`
+
+/** From 0 to 1 as whole percent; what isn't whole counts for nothing. */
+export const percentOf = (share: number): string => `${Math.floor(share * 100 + 1e-9)}%`
+
+export type Skill = 'Listening' | 'Speaking' | 'Reading' | 'Writing' | 'Comprehensive'
+
+export interface SkillFigures {
+  skill: Skill
+  right: number
+  total: number
+  /** From 0 to 1. */
+  score: number
+}
+
+/** In the order in which they are shown. Beginners only listen and speak. */
+export function skillsOf(result: LevelTestResult): SkillFigures[] {
+  const figures = (skill: Skill, right: number, wrong: number) => {
+    const total = right + wrong
+    return { skill, right, total, score: total ? right / total : 0 }
+  }
+  const spoken = [
+    figures('Listening', result.listeningRightCount, result.listeningWrongCount),
+    figures('Speaking', result.speakingRightCount, result.speakingWrongCount),
+  ]
+  if (result.quizLevelType === 'enlighten') return spoken
+  return [
+    ...spoken,
+    figures('Reading', result.readingRightCount, result.readingWrongCount),
+    figures('Writing', result.writingRightCount, result.writingWrongCount),
+    figures('Comprehensive', result.comprRightCount, result.comprWrongCount),
+  ]
+}
+
+/** Below so much a skill may be weak, if all others together are so much better. */
+const weakBelow = 0.6
+const clearlyWeaker = 0.15
+
+export function detectWeakSkills(skills: readonly SkillFigures[]): Skill[] {
+  return skills.flatMap(({ skill, score }) => {
+    const others = skills.filter(other => other.skill !== skill)
+    const mean = others.reduce((sum, other) => sum + other.score, 0) / others.length
+    return score < weakBelow && mean - score > clearlyWeaker ? skill : []
+  })
+}

@@ -1,0 +1,154 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type CurriculumLevel, levelCount, loadCurriculumLevels, serverLevel } from '@/core/study/levels'
+import { fetchProfileSettings } from '@/core/user/profileSettings'
+import { UserAccount } from '@/core/user/UserAccount'
+import { findNodeByName, layoutPath, loadLayoutByName } from '@/layout'
+import { SkeletonPlayer } from '@/media/animation'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { showLevelTestResult } from '../LevelTestResultView'
+import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
+import { passMark, placementForAgeAndAbility, rowOf } from '../levelTestRules'
+import { startLevelTest } from '../startLevelTest'
+import { loadWeakSkillRecommendations } from '../weakSkillAdvice'
+import { showSelfEvaluation } from './SelfEvaluation'
+
+const roomForBoard = 900
+
+const basic = [1, 2, 3, 4, 5] as const
+const advanced = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as const
+/** What stands behind "point" and "star_box" in the layout, in the order of the way. */
+const stoneNames = [...basic.map(level => `${level}_qm` as const), ...advanced.map(level => `${level}` as const)]
+
+export interface Stone extends TestedLevel {
+  name: (typeof stoneNames)[number]
+  /** In the row of all levels, from 1. */
+  row: number
+  /** Its middle. */
+  x: number
+  y: number
+}
+
+/** All levels along one way, with what the child has shown on each. */
+export class LevelTestMap extends ScreenState {
+  stones: readonly Stone[] = []
+  /** By the level's row. */
+  results = new Map<number, LevelTestResult>()
+  /** Where Moq stands. */
+  here = 1
+  /** The level that is told about, and where on the screen its stone is. */
+  board?: { stone: Stone; x: number; view: number } = undefined
+  curriculum: CurriculumLevel[] = []
+  readonly moq = this.holding(
+    new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: 'moq', animation: 'normal/stand' }),
+  )
+  private strip?: StripMotion = undefined
+  /** Nothing says yet where it should look first. */
+  private isStranger = false
+
+  override async load(): Promise<void> {
+    void loadWeakSkillRecommendations()
+    const [way, curriculum] = await Promise.all([
+      this.own(loadLayoutByName(layoutPath('levelTestPoint'))),
+      this.own(loadCurriculumLevels().catch(() => [])),
+      this.loadResults(),
+    ])
+    this.curriculum = curriculum
+    this.stones = stoneNames.map((name, index) => {
+      const { levelId: quizLevel, isAdvanced } = serverLevel(index + 1)
+      const { x = 0, y = 0, width = 0 } = findNodeByName(way, `point${name}`) ?? {}
+      const quizLevelType = isAdvanced ? 'advanced' : 'enlighten'
+      return { name, row: index + 1, quizLevel, quizLevelType, x: x + width / 2, y: y + 60 }
+    })
+  }
+
+  override start(): void {
+    // First the child sees where it is.
+    if (this.isStranger) this.after(600, this.evaluate)
+  }
+
+  /** Without an answer, the way is there without its stars. */
+  private async loadResults(): Promise<void> {
+    const found = (await this.ask(queryLevelTestResults()))?.result
+    if (!found) return
+    const { latestQuizLevel: quizLevel, latestQuizLevelType: quizLevelType, quizList } = found
+    this.results = new Map(quizList.map(result => [rowOf(result), result]))
+    const { ageRange, engLevel } = UserAccount.instance.student
+    if (quizLevel) this.standAt({ quizLevel, quizLevelType })
+    else if (ageRange && engLevel) this.standAt(placementForAgeAndAbility(engLevel, ageRange))
+    else this.isStranger = true
+  }
+
+  private standAt(level: TestedLevel): void {
+    const row = rowOf(level)
+    this.here = row >= 1 && row <= levelCount ? row : 1
+  }
+
+  private async evaluate(): Promise<void> {
+    const level = await this.own(showSelfEvaluation())
+    if (!level) return
+    this.standAt(level)
+    await this.glideHere()
+  }
+
+  holdStrip(strip: StripMotion): void {
+    this.strip = strip
+    strip.jumpTo(this.middleOf(strip))
+  }
+
+  private glideHere(): Promise<void> {
+    return this.strip?.glideTo(this.middleOf(this.strip)) ?? Promise.resolve()
+  }
+
+  /** In the middle of the screen, or so far left of it that the board about the stone has its place beside Moq. */
+  private middleOf({ view }: StripMotion): number {
+    return (this.stones[this.here - 1]?.x ?? 0) - Math.min(view / 2, view - roomForBoard)
+  }
+
+  /** Moq goes there and tells what that level stands for. */
+  async tapStone(stone: Stone): Promise<void> {
+    this.hideBoard()
+    this.here = stone.row
+    await this.own(this.glideHere())
+    const { strip } = this
+    if (!strip || this.here !== stone.row) return
+    this.board = { stone, x: stone.x - strip.position, view: strip.view }
+    void this.moq.playInTurn('normal/nod', 'normal/stand')
+  }
+
+  hideBoard(): void {
+    this.board = undefined
+  }
+
+  resultOf({ row }: Stone): LevelTestResult | undefined {
+    return this.results.get(row)
+  }
+
+  viewResultOrStart(stone: Stone): Promise<void> {
+    const result = this.resultOf(stone)
+    return result ? showLevelTestResult(result) : this.test(stone)
+  }
+
+  async test({ quizLevel, quizLevelType }: Stone): Promise<void> {
+    this.hideBoard()
+    const share = await this.own(startLevelTest({ quizLevel, quizLevelType }))
+    if (typeof share !== 'number') return
+    await this.loadResults()
+    void this.moq.playInTurn(share >= passMark ? 'normal/jump' : 'normal/think', 'normal/stand')
+  }
+
+  /** A teacher explains to parents how to go on from here. */
+  askTeacher(): void {
+    runIfPhoneBound(async () => {
+      const settings = (await this.ask(fetchProfileSettings()))?.result
+      const texts = { title1: '扫码添加老师', title2: '1V1解读学习线路' }
+      if (settings) showQrCodePopup({ source: settings.kefuInfo?.qrCodeUrl ?? '', ...texts })
+    })
+  }
+
+  openPlan(): Promise<unknown> {
+    return pushRouteByName('/StudyPlanFirst_stage', true)
+  }
+}
