@@ -233,7 +233,7 @@ describe('the home', () => {
     expect((await locks(token))[2]).toBe('STUDYING')
   })
 
-  test('the course map opens where the child was last, and tells the same of each course', async () => {
+  test('the course map opens where the child was last, and tells the same of each course; so does the board', async () => {
     const { accessToken: token } = (await signInWithNewCode()).result
     const map = async (asked = {}) => {
       const { latestCourseId, courseList } = (await ask('GET', '/v1/userCourse/courseList', asked, token)).result
@@ -248,6 +248,16 @@ describe('the home', () => {
     await ask('POST', '/v1/userCourse/updateLatestCourse', { courseId: 191 }, token)
     expect(await map()).toEqual([191, 2, 'LOCKED', null, 'LOCKED'])
     expect(await map({ levelId: 1 })).toEqual([191, 1, 'REVIEW_DONE', 3, 'START'])
+
+    const board = async (levelId: number) =>
+      (await ask('GET', '/v1/stuCourse/courseList', { levelId }, token)).result
+        .slice(0, 2)
+        .map((card: Record<string, unknown>) => [card.courseNo, card.progressStatus, card.isStudying])
+    expect(await board(1)).toEqual([
+      [1, 'done', 'N'],
+      [2, 'CAN_START', 'Y'],
+    ])
+    expect((await board(2))[0]).toEqual([31, 'locked', 'N'])
   })
 })
 

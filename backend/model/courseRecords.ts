@@ -1,6 +1,6 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, levelIdOf, pageOf } from './catalogue'
-import { currentAdventure, isDone, lockStatus, planLock, studiedStages } from './progress'
+import { currentAdventure, currentCard, isDone, lockStatus, planLock, studiedStages } from './progress'
 
 export function cardRecord(child: Account, card: Card, now: number) {
   const { id, level, type, title, unit, number, courseNumber, stages } = card
@@ -35,6 +35,23 @@ export function mapRecord(child: Account, card: Card, now: number) {
     ...record,
     courseStatus: record.lockStatus.startsWith('LOCKED') ? 'LOCKED' : status,
     star: record.stageStar.filter(star => star === 1).length || null,
+  }
+}
+
+/** As the course board tells it: courses are counted through all levels, with room for thirty in each. */
+export function boardRecord(child: Account, card: Card, now: number) {
+  const { unitNo, courseNo, lockStatus, studiedStage, sumStage, ...record } = cardRecord(child, card, now)
+  const isLocked = lockStatus.startsWith('LOCKED')
+  return {
+    ...record,
+    courseNo: card.course ? 30 * (card.level.number - 1) + 3 * (unitNo - 1) + courseNo : null,
+    progressStatus: isLocked
+      ? 'locked'
+      : (['CAN_START', 'COURSE_IN_PROGRESS', 'COURSE_DONE'][studiedStage < sumStage ? studiedStage : 3] ?? 'done'),
+    progressBar: Math.round((100 * studiedStage) / sumStage),
+    isStudying: card.id === currentCard(child)?.id ? 'Y' : 'N',
+    /** The words of a course are known once its task has been told. */
+    finishBeatWords: studiedStage > 0 ? 'Y' : 'N',
   }
 }
 

@@ -2,7 +2,15 @@ import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
 import { cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
-import { cardRecord, lessonResult, mapRecord, stageId, studyCounts, unitRecord } from '../model/courseRecords'
+import {
+  boardRecord,
+  cardRecord,
+  lessonResult,
+  mapRecord,
+  stageId,
+  studyCounts,
+  unitRecord,
+} from '../model/courseRecords'
 import { currentCard, finishStage, isDone, moveToLevel, type Star } from '../model/progress'
 import { known } from './known'
 
@@ -66,6 +74,13 @@ export const courses: Endpoints = {
       }
     },
   ),
+
+  /** The course board has no beginners' levels. */
+  'GET /v1/stuCourse/courseList': forChild({ levelId: whole }, (child, { levelId }, { now }) => {
+    const cards = cardsOf(levelFrom(true, levelId))
+    if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+    return cards.map(card => boardRecord(child, card, now()))
+  }),
 
   'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
     child.latestCourse = known(courseId).id

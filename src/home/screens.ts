@@ -4,6 +4,8 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   '/basiclevels_stage': () => import('./levels/BasicLevelsStage'),
   '/course_stage': () => import('./course/CourseStageScreen'),
+  '/level_select': () => import('./board/CourseBoardScreen'),
   '/level_stage': () => import('./wall/LevelWallScreen'),
+  '/learn_choose': () => import('./board/LearningStepsScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
 }

@@ -96,7 +96,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'far')
       await tap(node(page, 'level_sign'))
       await onPage(page, '/home_stage')
-      const here = page.locator('.map-page:not([inert])')
+      const here = page.locator('.pager-page:not([inert])')
       await here.getByText('L-2:The Cooking Contest').waitFor()
       await tap(node(page, 'following'))
       await here.getByText('L-3:').waitFor()

@@ -10,7 +10,7 @@ import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openLevelTest } from '../levels/placesAround'
 import { campaignPage } from '../services/campaigns'
 import { CourseMap } from './CourseMap'
-import { MapLevel } from './MapPager'
+import { MapLevel } from './MapLevel'
 
 preloadLayouts('HomeStage1', 'compStage1', 'compStage3', 'compTask1')
 

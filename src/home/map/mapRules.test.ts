@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { MapItem } from './mapApi'
-import { arrowsOf, firstPage, pageAfterDrag, pagesOf } from './mapRules'
+import { arrowsOf, firstPage, pagesOf } from './mapRules'
 
 const item = (courseId: number, type = 'course', more: Partial<MapItem> = {}): MapItem => ({
   ...{ courseId, type, levelId: 8, title: '', level: 'movers', courseNumber: '', unitNo: 1, courseNo: 1, cover: '' },
@@ -46,8 +46,4 @@ test('arrows lead over the ends of a level but for the first and the last, and i
     { previous: false, following: 'plain' },
     { previous: true, following: undefined },
   ])
-})
-
-test('a short way turns the page, a stray finger does not', () => {
-  expect([0.03, 0.1, -0.2, 0].map(way => pageAfterDrag(1, way))).toEqual([1, 2, 0, 1])
 })

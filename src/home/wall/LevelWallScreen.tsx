@@ -1,7 +1,7 @@
+import '../course/course.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { isBasicLevel } from '@/core/study/levels'
@@ -43,7 +43,7 @@ export default screen(LevelWall, ({ state }) => {
       pictures={{ img_bank_jqqm: `img_bank_${season}` }}
       texts={byName(tabs, ({ label, place }) => [label, tabLabel(band, place)])}
       shown={{
-        to_board: !isBasicLevel(level) && hasScreen('/level_select'),
+        to_board: !isBasicLevel(level),
         five: band.count === 5,
         seven: band.count === 7,
         ...byName(tabs, ({ tab, place }) => [tab, place < band.count]),

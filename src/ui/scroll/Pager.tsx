@@ -1,21 +1,21 @@
-import { observer } from 'mobx-react-lite'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { DragStrip } from '@/ui/scroll/DragStrip'
-import type { StripMotion } from '@/ui/scroll/StripMotion'
-import type { CourseMap } from './CourseMap'
-import { MapPageView } from './MapPageView'
-import { pageAfterDrag } from './mapRules'
+import './scroll.css'
+import { type Key, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { DragStrip } from './DragStrip'
+import { pageAfterDrag } from './pageAfterDrag'
+import type { StripMotion } from './StripMotion'
 
-/** Another level comes in from the side on which it lies. */
-export const MapLevel = observer(({ state }: { state: CourseMap }) => (
-  <div key={state.level} className="map-level" data-from={state.cameFrom}>
-    <MapPager state={state} />
-  </div>
-))
+interface PagerProps<Page> {
+  pages: readonly Page[]
+  /** The one in sight. */
+  index: number
+  keyOf: (page: Page) => Key
+  /** A finger wants another page, which may lie before the first one or behind the last. */
+  turnTo: (index: number) => unknown
+  view: (page: Page) => ReactNode
+}
 
-/** Pages as wide as the screen, turned by finger; only the one in sight and its neighbours exist. */
-const MapPager = observer(({ state }: { state: CourseMap }) => {
-  const { pages, index } = state
+/** Pages as wide as their place, turned by finger; only the one in sight and its neighbours exist. */
+export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Page>) {
   const place = useRef<HTMLDivElement>(null)
   const [strip, setStrip] = useState<StripMotion>()
   const [width, setWidth] = useState(0)
@@ -46,22 +46,17 @@ const MapPager = observer(({ state }: { state: CourseMap }) => {
     if (!strip) return
     const next = pageAfterDrag(index, (strip.position - grabbedAt.current) / width)
     void strip.glideTo(index * width)
-    if (next !== index) void state.turnTo(next)
+    if (next !== index) turnTo(next)
   }
   return (
-    <div ref={place} className="map-pager" onPointerDownCapture={grab}>
+    <div ref={place} className="pager" onPointerDownCapture={grab}>
       <DragStrip onReady={setStrip} onLetGo={letGo}>
         <div style={{ width: pages.length * width }}>
           {pages.map(
             (page, at) =>
               Math.abs(at - index) <= 1 && (
-                <div
-                  key={page.items[0].courseId}
-                  className="map-page"
-                  style={{ left: at * width, width }}
-                  inert={at !== index}
-                >
-                  <MapPageView state={state} page={page} />
+                <div key={keyOf(page)} className="pager-page" style={{ left: at * width, width }} inert={at !== index}>
+                  {view(page)}
                 </div>
               ),
           )}
@@ -69,4 +64,4 @@ const MapPager = observer(({ state }: { state: CourseMap }) => {
       </DragStrip>
     </div>
   )
-})
+}

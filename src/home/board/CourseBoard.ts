@@ -1,0 +1,127 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { studyState } from '@/core/study/studyState'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { showToast } from '@/ui/toasts/toasts'
+import { isLocked } from '../course/cardRules'
+import { Refusal } from '../course/Refusal'
+import { startClosing } from '../course/startClosing'
+import { type BoardItem, fetchLevelCourseList } from './boardApi'
+import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
+
+/** What is explained, one after the other. */
+const guided = ['item0', 'item0_of_three', 'frame_427320225']
+
+/** The courses of a level, pinned on a board sheet by sheet. */
+export class CourseBoard extends ScreenState {
+  /** 1 to 17: beginners' levels have no board. */
+  level = studyState.planIsAdvanced ? studyState.planLevel : 1
+  sheets: BoardItem[][] = []
+  sheet = 0
+  choosing = false
+  /** The level that was just chosen, until its courses come. */
+  chosen?: number = undefined
+  step = guideStep('levelSelectGuideStep')
+  readonly refusal = new Refusal(this)
+  /** Where the child learns. */
+  ownLevel = this.level
+
+  override async load(): Promise<void> {
+    this.take(this.level, await this.need(fetchLevelCourseList(this.level)))
+    this.sheet = this.currentSheet
+  }
+
+  override start(): void {
+    this.listening(
+      appEventsOfType('guide').listen(({ value }) => {
+        if (guided.some(name => name === value)) this.passGuide()
+      }),
+    )
+  }
+
+  private passGuide(): void {
+    this.step = passGuideStep('levelSelectGuideStep')
+  }
+
+  override back(): boolean {
+    const { choosing } = this
+    this.choosing = false
+    return choosing
+  }
+
+  private take(level: number, items: readonly BoardItem[]): void {
+    this.level = level
+    this.sheets = sheetsOf(items)
+    this.sheet = Math.min(this.sheet, Math.max(0, this.sheets.length - 1))
+    if (items.some(({ isStudying }) => isStudying === 'Y')) this.ownLevel = level
+  }
+
+  private get currentSheet(): number {
+    const sheet = this.sheets.findIndex(items => items.some(({ isStudying }) => isStudying === 'Y'))
+    return Math.max(0, sheet)
+  }
+
+  turnTo(sheet: number): void {
+    if (this.sheets[sheet]) this.sheet = sheet
+  }
+
+  /** The old level stays until the new one is there. */
+  async showLevel(level: number): Promise<void> {
+    const items = (await this.ask(fetchLevelCourseList(level)))?.result
+    if (!items) return
+    this.sheet = 0
+    this.take(level, items)
+    this.sheet = this.currentSheet
+  }
+
+  async backToCurrent(): Promise<void> {
+    if (this.level === this.ownLevel) this.sheet = this.currentSheet
+    else await this.showLevel(this.ownLevel)
+  }
+
+  openChooser(): void {
+    this.choosing = true
+    // What Moq has just explained is done.
+    if (this.step === 1) this.passGuide()
+  }
+
+  closeChooser(): void {
+    this.choosing = false
+  }
+
+  /** The child sees what it has tapped before the board comes back. */
+  chooseLevel(level: number): void {
+    if (this.chosen) return
+    this.chosen = level
+    this.after(500, () => {
+      this.choosing = false
+      this.chosen = undefined
+      void this.showLevel(level)
+    })
+  }
+
+  async openCard(item: BoardItem): Promise<void> {
+    const course = courseOf(item)
+    if (isLocked(course)) {
+      this.refusal.say(item.courseId, course)
+      showToast('该课程尚未解锁。请先完成之前的学习任务。')
+      return
+    }
+    if (item.type === 'course') await this.own(pushRouteByName('/learn_choose', { ...item }))
+    else if (item.type === 'review') await this.own(startClosing(course))
+    else if (item.type === 'quiz') {
+      const isLast = this.sheet === this.sheets.length - 1
+      const passed = (await this.own(startClosing(course))) === true
+      // The last test of a level leads on to the next one.
+      if (passed && isLast && this.level < lastBoardLevel) return this.showLevel(this.level + 1)
+    } else return
+    await this.reload()
+  }
+
+  /** The sheet that the child was at stays. */
+  private async reload(): Promise<void> {
+    const items = (await this.ask(fetchLevelCourseList(this.level)))?.result
+    if (items) this.take(this.level, items)
+  }
+}

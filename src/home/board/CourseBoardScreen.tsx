@@ -1,0 +1,126 @@
+import '../course/course.css'
+import './board.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { Pager } from '@/ui/scroll/Pager'
+import { coverOf, marksOf } from '../course/cardRules'
+import type { BoardItem } from './boardApi'
+import { courseOf, leaning, progressIn } from './boardRules'
+import { CourseBoard } from './CourseBoard'
+
+preloadLayouts('levelsSelect', 'boardSheetOfFive', 'boardCard', 'levelChoose')
+
+const dots = [0, 1, 2, 3, 4] as const
+const levels = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as const
+
+const aboutCards = { description: '点击课程卡片，可以开始这节核心课程的学习哦！', type: 5, say: 'music/guide/04-A.mp3' }
+const aboutLevels = { description: '点击Level，可以选择想要学习的等级。', type: 0, say: 'music/guide/04-B.mp3' }
+
+function guidesOf({ step, choosing, sheets, sheet }: CourseBoard) {
+  if (choosing || step > 1) return undefined
+  if (step === 1) return { frame_427320225: aboutLevels }
+  return isSmall(sheets[sheet] ?? []) ? { item0_of_three: aboutCards } : { item0: aboutCards }
+}
+
+const isSmall = (sheet: readonly BoardItem[]) => sheet.length <= 5
+
+export default screen(CourseBoard, ({ state }) => {
+  const { level, sheet, sheets, choosing, chosen } = state
+  const nodes = useMemo(() => ({ frame_427320232: () => <Sheets state={state} /> }), [state])
+  return (
+    <>
+      <LayoutScreen
+        layout="levelsSelect"
+        fit="fitHeight"
+        guides={guidesOf(state)}
+        nodes={nodes}
+        texts={{ level: `Level ${level}`, sheet_number: `${sheet + 1}/${sheets.length}` }}
+        shown={{
+          ...byName(dots, dot => [`dot_${dot}`, dot < sheets.length]),
+          ...byName(dots, dot => [`dot_${dot}_here`, dot === sheet]),
+        }}
+        taps={{
+          comp_btn_back: () => popCurrentPage(),
+          frame_427320225: state.openChooser,
+          frame_427320648: state.backToCurrent,
+        }}
+      />
+      {choosing && (
+        <LayoutScreen
+          layout="levelChoose"
+          fit="fitHeight"
+          shown={{
+            ...byName(levels, one => [`level_${one}_here`, one === state.ownLevel && one !== chosen]),
+            ...byName(levels, one => [`level_${one}_chosen`, one === chosen]),
+          }}
+          taps={{
+            btn_return: state.closeChooser,
+            ...byName(levels, one => [`level_${one}`, () => state.chooseLevel(one)]),
+          }}
+        />
+      )}
+    </>
+  )
+})
+
+const Sheets = observer(({ state }: { state: CourseBoard }) => (
+  <Pager
+    key={state.level}
+    pages={state.sheets}
+    index={state.sheet}
+    keyOf={sheet => sheet[0]?.courseId ?? 0}
+    turnTo={state.turnTo}
+    view={sheet => <Sheet state={state} items={sheet} />}
+  />
+))
+
+const Sheet = observer(({ state, items }: { state: CourseBoard; items: readonly BoardItem[] }) => {
+  const card = (place: number) => () => {
+    const item = items[place]
+    return item && <BoardCard {...{ state, item, place }} />
+  }
+  const five = { card0: card(0), card1: card(1), card2: card(2), card3: card(3), card4: card(4) }
+  return isSmall(items) ? (
+    <LayoutScreen layout="boardSheetOfFive" fit="fitHeight" nodes={five} />
+  ) : (
+    <LayoutScreen
+      layout="boardSheet"
+      fit="fitHeight"
+      nodes={{ ...five, card5: card(5), card6: card(6), card7: card(7) }}
+    />
+  )
+})
+
+const closing: Record<string, { title: string; picture: string }> = {
+  review: { title: '复 习', picture: 'img_board_review' },
+  quiz: { title: '测 试', picture: 'img_board_test' },
+}
+
+const BoardCard = observer(({ state, item, place }: { state: CourseBoard; item: BoardItem; place: number }) => {
+  const course = courseOf(item)
+  const marks = marksOf(course)
+  const progress = progressIn(item)
+  const { title, picture } = closing[item.type ?? ''] ?? {
+    title: item.title,
+    picture: serverConfig.resourceSourceUrl + coverOf(course),
+  }
+  const mood = marks.current ? livingClass('beats') : state.refusal.of === item.courseId ? 'refused' : ''
+  return (
+    <div className="pinned" style={{ rotate: `${leaning(place)}deg` }}>
+      <div className={`course-step ${mood}`} data-state={course.lockStatus}>
+        <LayoutScreen
+          layout="boardCard"
+          texts={{ title, courseNo: item.courseNo ?? '' }}
+          pictures={{ img_board_cover: picture }}
+          shown={{ ...marks, number: item.type === 'course', progress: progress !== undefined }}
+          progress={{ bar: progress ?? 0 }}
+          taps={{ boardCard: () => state.openCard(item) }}
+        />
+      </div>
+    </div>
+  )
+})

@@ -1,0 +1,98 @@
+import { parse } from 'valibot'
+import { appEventsOfType } from '@/core/events/appEvents'
+import { formApi } from '@/core/net/api'
+import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { startCourse, startScriptActivity } from '@/lesson'
+import { settings } from '@/platform/settings'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { showToast } from '@/ui/toasts/toasts'
+import { launchBeatWordsGame } from '@/words'
+import { fetchWeakPoints } from '../course/courseAbout'
+import { Refusal } from '../course/Refusal'
+import { type BoardItem, boardItem } from './boardApi'
+import { courseOf } from './boardRules'
+
+type Step = 'words' | 'lesson'
+
+/** From a card of the course board to its lesson: the words come first. */
+export class LearningSteps extends ScreenState {
+  readonly item: BoardItem
+  wordsDone: boolean
+  lessonDone: boolean
+  /** There is something in this course that the child still gets wrong. */
+  isWeak = false
+  step = guideStep('learnChooseGuideStep')
+  readonly refusal = new Refusal(this)
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(boardItem, given)
+    // Nobody waits for a game that can't be played yet.
+    this.wordsDone = this.item.finishBeatWords === 'Y' || !hasScreen('/beat_words')
+    this.lessonDone = this.item.progressStatus.toLowerCase() === 'done'
+  }
+
+  override start(): void {
+    void this.findWeakPoints()
+    this.listening(
+      appEventsOfType('guide').listen(({ value }) => {
+        if (value === 'frame_1171275663' || value === 'frame_1171275664') this.passGuide()
+      }),
+    )
+    if (this.guided) this.noteGuide(this.guided)
+  }
+
+  /** What Moq explains now: first the words, and once they are known the lesson. */
+  get guided(): Step | undefined {
+    if (this.step === 0) return this.wordsDone ? undefined : 'words'
+    return this.step === 2 ? 'lesson' : undefined
+  }
+
+  private passGuide(): void {
+    this.step = passGuideStep('learnChooseGuideStep')
+    if (this.guided) this.noteGuide(this.guided)
+  }
+
+  /** The first round of each is counted. */
+  private noteGuide(step: Step): void {
+    settings.set(step === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
+    if (step === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
+  }
+
+  private async findWeakPoints(): Promise<void> {
+    const weak = (await this.ask(fetchWeakPoints(courseOf(this.item))))?.result
+    if (weak) this.isWeak ||= weak.weakVocabularies.length + weak.weakSentences.length > 0
+  }
+
+  async openWords(): Promise<void> {
+    const done = await this.own(launchBeatWordsGame({ sessionType: 'preview', courseId: this.item.courseId }))
+    if (done !== true) return
+    this.wordsDone = true
+    this.passGuide()
+  }
+
+  async openLesson(): Promise<void> {
+    const course = courseOf(this.item)
+    if (!this.wordsDone) {
+      this.refusal.say('lesson', course)
+      showToast('请先完成单词热身才能学习哦！')
+      return
+    }
+    if ((await this.own(startCourse(course))) !== true) return
+    this.lessonDone = true
+    await this.findWeakPoints()
+  }
+
+  async openReview(): Promise<void> {
+    const { courseId, stuCourseId, pageNo } = this.item
+    await this.own(startScriptActivity({ kind: 'review', courseId, stuCourseId, pageNo, reviewType: 1 }))
+  }
+
+  /** Back to the board, where that is what led here. */
+  openBoard(): void {
+    if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) popCurrentPage()
+    else void pushRouteByName('/level_select')
+  }
+}

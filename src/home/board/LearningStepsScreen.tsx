@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { levelKey } from '@/core/study/levels'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { coverOf, seasonOf } from '../course/cardRules'
+import { StepCard } from '../course/StepCard'
+import { courseOf } from './boardRules'
+import { LearningSteps } from './LearningSteps'
+
+preloadLayouts('commonxxhj', 'compTask1')
+
+const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
+
+const guides = {
+  words: {
+    frame_1171275663: {
+      description: '点击卡片，开始单词热身，做好课前预习，轻松记单词学口语！',
+      type: 7,
+      say: 'music/guide/03-B.mp3',
+    },
+  },
+  lesson: {
+    frame_1171275664: {
+      description: '太棒了！ 接下来，快点击卡片开始核心课程的学习吧！',
+      type: 1,
+      say: 'music/guide/03-E.mp3',
+    },
+  },
+}
+
+export default screen(LearningSteps, ({ state }) => {
+  const { item, guided, isWeak } = state
+  const season = seasonOf(levelKey({ levelId: item.levelId, isAdvanced: true }))
+  const nodes = useMemo(
+    () => ({
+      frame_1171275663: () => <Words state={state} />,
+      frame_1171275664: () => <Lesson state={state} />,
+      frame_1171275665: () => (
+        <StepCard
+          title="薄弱知识点"
+          picture="img_step_weak"
+          state={state.lessonDone ? 'current' : 'ready'}
+          refused={false}
+          onTap={state.openReview}
+        />
+      ),
+    }),
+    [state],
+  )
+  return (
+    <LayoutScreen
+      layout="commonxxhj"
+      fit="fitHeight"
+      nodes={nodes}
+      guides={guided && guides[guided]}
+      fills={{ commonxxhj: `bg/${season}` }}
+      pictures={byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`])}
+      texts={{ title: item.title }}
+      shown={{ frame_1171275665: isWeak }}
+      taps={{ comp_btn_back: () => popCurrentPage(), frame_1171277316: state.openBoard }}
+    />
+  )
+})
+
+const Words = observer(({ state }: { state: LearningSteps }) => (
+  <StepCard
+    title="单词热身"
+    picture="img_step_words"
+    state={state.wordsDone ? 'done' : 'current'}
+    refused={false}
+    onTap={state.openWords}
+  />
+))
+
+const Lesson = observer(({ state }: { state: LearningSteps }) => (
+  <StepCard
+    title="核心课程"
+    picture={serverConfig.resourceSourceUrl + coverOf(courseOf(state.item))}
+    state={state.lessonDone ? 'done' : state.wordsDone ? 'current' : 'locked'}
+    refused={state.refusal.of === 'lesson'}
+    onTap={state.openLesson}
+  />
+))

@@ -1,0 +1,27 @@
+import { array, type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
+import { api } from '@/core/net/api'
+
+export const boardItem = looseObject({
+  courseId: number(),
+  stuCourseId: nullish(number()),
+  /** Which sheet of the board it hangs on, counted through all levels. */
+  pageNo: nullish(number(), 1),
+  /** "course", "review" or "quiz". */
+  type: nullish(string()),
+  title: nullish(string(), ''),
+  level: nullish(string(), ''),
+  courseNumber: nullish(string(), ''),
+  levelId: nullish(number(), 1),
+  courseNo: nullish(union([number(), string()])),
+  /** "locked", "CAN_START", "COURSE_IN_PROGRESS", "GAME_IN_PROGRESS", "COURSE_DONE" or "done". */
+  progressStatus: nullish(string(), 'locked'),
+  /** In percent. */
+  progressBar: nullish(number()),
+  isStudying: nullish(string()),
+  finishBeatWords: nullish(string()),
+})
+export type BoardItem = InferOutput<typeof boardItem>
+
+/** The courses of one of the seventeen levels after the beginners' ones. */
+export const fetchLevelCourseList = (levelId: number) =>
+  api.get('/v1/stuCourse/courseList', { levelId }, { result: array(boardItem) })

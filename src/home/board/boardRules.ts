@@ -1,0 +1,37 @@
+import type { CourseItem } from '@/core/study/studyApi'
+import type { BoardItem } from './boardApi'
+
+export const lastBoardLevel = 17
+
+/** What hangs together on a sheet stays together, whatever its number is and however few there are. */
+export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
+  const sheets = new Map<number, BoardItem[]>()
+  for (const item of items) sheets.set(item.pageNo, [...(sheets.get(item.pageNo) ?? []), item])
+  return [...sheets].sort(([one], [other]) => one - other).flatMap(([, sheet]) => inEights(sheet))
+}
+
+const inEights = (sheet: BoardItem[]): BoardItem[][] =>
+  sheet.length > 8 ? [sheet.slice(0, 8), ...inEights(sheet.slice(8))] : [sheet]
+
+const steps = ['can_start', 'course_in_progress', 'course_done', 'done']
+
+/** The same course as the rest of the way to a lesson knows it. */
+export function courseOf(item: BoardItem): CourseItem {
+  const { courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber } = item
+  const status = item.progressStatus.toLowerCase()
+  const open = item.isStudying === 'Y' ? 'STUDYING' : 'UNLOCK'
+  return {
+    ...{ courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber, cover: '', unitNo: 1, courseNo: 1 },
+    ...{ stageStar: [], sumStage: 3, studiedStage: Math.max(0, steps.indexOf(status)) },
+    lockStatus: status === 'locked' ? 'LOCKED' : status === 'done' ? 'DONE' : open,
+  }
+}
+
+/** How far a course that can be played is; nothing where that isn't told. */
+export function progressIn({ progressStatus, progressBar }: BoardItem): number | undefined {
+  const told = ['can_start', 'course_in_progress', 'course_done', 'game_in_progress']
+  return progressBar != null && told.includes(progressStatus.toLowerCase()) ? progressBar / 100 : undefined
+}
+
+/** Cards lean alternately, each a little differently. In degrees. */
+export const leaning = (place: number): number => ([-1, 1, -1, 1, 1, -1, 1, -1][place % 8] ?? 1) * (1 + (place % 3))

@@ -1,0 +1,36 @@
+import './course.css'
+import { LayoutScreen, livingClass } from '@/layout'
+import type { StepState } from './cardRules'
+
+interface StepCardProps {
+  title: string
+  /** "ready": it can be played, but something else comes first. */
+  state: StepState | 'ready'
+  /** The teacher in her classroom, where none is given. */
+  picture?: string
+  /** What the step has brought; some bring none. */
+  star?: string
+  refused: boolean
+  onTap: () => unknown
+}
+
+/** One of the steps to a lesson: the next one beats. */
+export function StepCard({ title, state, picture, star, refused, onTap }: StepCardProps) {
+  const mood = state === 'current' ? `current ${livingClass('beats')}` : refused ? 'refused' : ''
+  return (
+    <div className={`course-step ${mood}`} data-step={state}>
+      <LayoutScreen
+        layout="compTask1"
+        texts={{ title }}
+        pictures={{ img_step: picture, img_star1: star }}
+        shown={{
+          img_star1: star !== undefined,
+          current: state === 'current',
+          done: state === 'done',
+          locked: state === 'locked',
+        }}
+        taps={{ compTask1: onTap }}
+      />
+    </div>
+  )
+}
