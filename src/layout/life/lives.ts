@@ -5,9 +5,10 @@ import type { LayoutNode } from '../model/LayoutNode'
 
 /**
  * How things live by themselves. Only `transform` and `opacity` move, so that the compositor does it all without the
- * page. The page is woken at the end of each round, so a round is long and holds many breaths.
+ * page. The page is woken at the end of each round, so a round holds several breaths; and whenever something that lives
+ * rests or goes on, the browser reads all steps of its round again, so they are few.
  */
-const roundSeconds = 120
+const roundSeconds = 24
 
 interface Movement {
   /** There and back. */
@@ -39,31 +40,34 @@ const movements: Readonly<Record<Exclude<Life, 'blinks'>, Movement>> = {
 
 const percent = (part: number) => `${Math.round(part * 1e5) / 1e3}%`
 
-for (const [life, { seconds, from = 'none', to }] of Object.entries(movements)) {
-  const turns = Math.round(roundSeconds / seconds)
+const turnsOf = ({ seconds }: Movement) => Math.max(1, Math.round(roundSeconds / seconds))
+
+for (const [life, movement] of Object.entries(movements)) {
+  const { from = 'none', to } = movement
+  const turns = turnsOf(movement)
   const at = (turn: number) => Array.from({ length: turns }, (_, index) => percent((index + turn) / turns)).join()
   addRule(`@keyframes ${life}{${at(0)},100%{transform:${from}}${at(0.5)}{transform:${to}}}`)
 }
 
 /** Now and then, and sometimes twice in a row. */
-const pauses = [4, 5.5, 0.35, 3, 6, 4.5, 5, 0.35, 3.5]
+const blinks = [3, 8.5, 8.85, 13, 18.5, 21.5]
 const closedSeconds = 0.14
-const blinks: number[] = []
-for (let at = pauses[0] ?? 0; at < roundSeconds - 1; at += pauses[blinks.length % pauses.length] ?? 4) blinks.push(at)
 const at = (later: number) => blinks.map(blink => percent((blink + later) / roundSeconds)).join()
 addRule(`@keyframes blinks{0%,${at(closedSeconds)},100%{opacity:0}${at(0)}{opacity:1}}`)
 
 /** The classes of something that lives so, from that second of its round on. */
 export function livingClass(life: Life, second = 0): string {
-  const timing = `${life === 'blinks' ? 'step-end' : 'ease-in-out'} ${-second}s infinite`
-  const origin = life === 'blinks' ? '' : `transform-origin:${movements[life].origin};`
-  const look = styleClass(`animation:${life} ${roundSeconds}s ${timing};${origin}`)
-  return life === 'blinks' ? `lives blinks ${look}` : `lives ${look}`
+  if (life === 'blinks')
+    return `lives blinks ${styleClass(`animation:blinks ${roundSeconds}s step-end ${-second}s infinite`)}`
+  const movement = movements[life]
+  const round = turnsOf(movement) * movement.seconds
+  const timing = `animation:${life} ${round}s ease-in-out ${-second}s infinite`
+  return `lives ${styleClass(`${timing};transform-origin:${movement.origin}`)}`
 }
 
 /** Each node has a moment of its own, and the same one whenever it is shown: no two breathe together. */
 export function lifeClass({ life, path }: LayoutNode): string {
   if (!life) return ''
-  const second = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % (roundSeconds * 10), 0) / 10
+  const second = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1200, 0) / 10
   return ` ${livingClass(life, second)}`
 }
