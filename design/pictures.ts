@@ -192,6 +192,7 @@ export const pictures: readonly Picture[] = [
     height: 110,
     svg: picture('backhand-index-pointing-down', 55, 55, 110),
   },
+  { path: 'assets/x/images/gu.png', width: 180, height: 180, svg: picture('drum', 90, 90, 180) },
   { path: 'assets/x/images/pencil.png', width: 260, height: 260, svg: picture('pencil', 130, 130, 260) },
   // The rhythm game.
   ...[1, 2].map(count => ({

@@ -61,6 +61,7 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
   ),
   right(
     frame({ name: 'circular_progress', x: 2036, y: 32, width: 124, height: 124 }),
+    frame({ name: 'comp_gu', x: 1984, y: 20, width: 150, height: 150 }),
     frame({ name: 'text_progress_box', x: 1940, y: 44, width: 220, height: 96, fill: 'brown', radius: 48 }, [
       text('3/10', { ...counted, name: 'text_progress', x: 110, y: 46 }),
     ]),

@@ -9,6 +9,7 @@ import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { settings } from '@/platform/settings'
 import { lessonState } from '../lessonState'
+import { PickedWords } from '../picking/PickedWords'
 import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
 import { loadLessonConfig } from '../script/readLessonConfig'
@@ -39,6 +40,7 @@ const places = {
 export class LessonPlayerPage extends ScreenState {
   readonly stage = this.holding(new LessonStage())
   readonly play: Play
+  readonly words: PickedWords
   private readonly place: PlaceKeeper
   /** How far the lesson was when it was left: the child is asked whether to go on there. */
   left?: number = undefined
@@ -54,6 +56,7 @@ export class LessonPlayerPage extends ScreenState {
     const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name } = given
     const lesson = { kind, courseId, level, name, title: '' }
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
+    this.words = new PickedWords(courseId)
     if (given.bookSyncType === 'COURSE_LISTEN') this.play.readingMode = 'listen'
     this.startScene = Number(given.param?.startScene) || 0
     this.place = this.holding(new PlaceKeeper(this.play))
@@ -71,8 +74,10 @@ export class LessonPlayerPage extends ScreenState {
     }
     this.play.items = script.items
     this.play.lesson.title = script.courseTitle ?? ''
-    if (name) void this.readTestPoints()
-    else this.play.dubbing = lessonState.script.dialogue_assess === true
+    if (name) {
+      void this.readTestPoints()
+      void this.words.load(level, name)
+    } else this.play.dubbing = lessonState.script.dialogue_assess === true
     await this.begin()
   }
 
@@ -85,13 +90,18 @@ export class LessonPlayerPage extends ScreenState {
     return this.holds.includes('pause')
   }
 
+  /** While a play pauses, its bubbles are there for the child to pick words. */
   togglePause(): void {
+    const { bubbles } = this.stage
     this.hold('pause', !this.paused)
+    this.words.offer(this.paused && this.play.lesson.kind === 'dialogue' ? bubbles.said : [])
+    bubbles.visible = !this.words.lines.length
   }
 
   override back(): boolean {
     const { result } = this.play.overlays
-    if (result) result.onBack()
+    if (this.words.listed) this.words.close()
+    else if (result) result.onBack()
     else if (!this.leaving) this.askToLeave()
     return true
   }
@@ -165,7 +175,12 @@ export class LessonPlayerPage extends ScreenState {
   private async run(from = 0): Promise<void> {
     const { play, place, perform } = this
     await perform(from)
-    this.exitLesson(await settleLesson(play, { run: perform, place }))
+    const result = await settleLesson(play, { run: perform, place })
+    if (this.words.picked.length) {
+      this.hold('question', true)
+      await this.words.list()
+    }
+    this.exitLesson(result)
   }
 
   /** Plays what there is now, in its own place. */

@@ -6,6 +6,8 @@ import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
 import { DictationPanel } from '../dictation/DictationPanel'
+import { PickedWordsLayer } from '../picking/PickedWordsLayer'
+import { SaidWords } from '../picking/SaidWords'
 import { ResultLayer, TaskLayer } from '../settlement'
 import { AssessPanel } from './AssessPanel'
 import { LessonDialogs } from './LessonDialogs'
@@ -30,10 +32,12 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
     <div className="layer over-stage">
       <DesignCanvas className="lesson-views">
         <Views play={state.play} />
+        <SaidWords words={state.words} />
       </DesignCanvas>
     </div>
     <CheckedPaperLayer state={state} />
     <ResultLayer play={state.play} />
+    <PickedWordsLayer words={state.words} />
     <LessonDialogs state={state} />
   </main>
 )

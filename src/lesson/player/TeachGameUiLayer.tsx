@@ -1,17 +1,23 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { LayoutScreen } from '@/layout'
+import { Drum } from '../picking/PickedWordsLayer'
 import type { LessonPlayerPage } from './LessonPlayerPage'
-import type { TeachGameUi } from './TeachGameUi'
 
 /** The lesson's controls over its stage. */
 export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }) => {
   const { ui, overlays } = state.play
+  const { words } = state
+  const picks = words.lines.length > 0
   const { progressKind, done, total } = ui
   // Beside the teacher's list there are others.
   const buttons = overlays.board ? undefined : ui.buttons
-  const nodes = useMemo(() => ({ circular_progress: () => <ProgressRing ui={ui} /> }), [ui])
-  const tip = buttons ? '' : ui.bottomTips
+  const nodes = useMemo(
+    () => ({ circular_progress: () => <ProgressRing state={state} />, comp_gu: () => <Drum words={words} /> }),
+    [state, words],
+  )
+  const pickingTip = words.picked.length ? '点击右上角小鼓进入学习' : '选择你想要学习的单词'
+  const tip = picks ? pickingTip : buttons ? '' : ui.bottomTips
   return (
     <LayoutScreen
       layout="teachPlayUi"
@@ -50,13 +56,15 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
   )
 })
 
-const ProgressRing = observer(({ ui }: { ui: TeachGameUi }) =>
-  ui.progressKind === 'circular' ? (
+/** It leaves its place to the drum. */
+const ProgressRing = observer(({ state: { play, words } }: { state: LessonPlayerPage }) => {
+  const { ui } = play
+  return ui.progressKind === 'circular' && !words.lines.length ? (
     <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={`${Math.floor(ui.fraction * 100)}%`}>
       <circle className="face" r="60" />
       <circle r="50" />
       <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
       <text>{Math.floor(ui.fraction * 100)}%</text>
     </svg>
-  ) : null,
-)
+  ) : null
+})

@@ -7,6 +7,15 @@ import type { Speaker } from './bubbleLayout'
 import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
 
+/** What hangs over the stage, in words. */
+export interface SaidLine {
+  text: string
+  /** Where its speaker stands, as a part of the stage's width. */
+  speaker: number
+  /** Its lower edge, in design pixels. */
+  foot: number
+}
+
 export interface Line {
   /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
   text: string | readonly string[]
@@ -30,6 +39,12 @@ export class SpeechBubbleManager extends Container {
 
   get lastBubble(): SpeechBubble | undefined {
     return this.bubbles.at(-1)
+  }
+
+  get said(): SaidLine[] {
+    return this.bubbles.flatMap(({ text, layout: { tail, y, height } }) =>
+      text ? { text, speaker: tail.tip.x / this.stageWidth, foot: y + height } : [],
+    )
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {

@@ -1,0 +1,104 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { literal } from 'valibot'
+import { ApiError } from '@/core/net/ApiError'
+import { formApi } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { launchBeatWordsGame, requestRound } from '@/words'
+import { type LessonWord, loadLessonWords } from '../preparation/lessonWords'
+import type { SaidLine } from '../stage'
+import { findWordsInSentence } from './findWordsInSentence'
+
+/** The words that a child picks out of the talk while a lesson pauses, to learn them in the rhythm game. */
+export class PickedWords {
+  readonly picked: LessonWord[] = []
+  /** Their list is open. */
+  listed = false
+  /** They go into the child's own word pack as well. */
+  keeps = true
+  private known: readonly LessonWord[] = []
+  private said: readonly SaidLine[] = []
+  private done = () => {}
+
+  constructor(private readonly courseId: number) {
+    makeAutoObservable<this, 'courseId' | 'known' | 'said' | 'done'>(
+      this,
+      { courseId: false, known: observableRef, said: observableRef, done: false },
+      { autoBind: true },
+    )
+  }
+
+  async load(level: string, name: string): Promise<void> {
+    this.know(await loadLessonWords(level, name))
+  }
+
+  /** What hangs in the bubbles while the lesson pauses; nothing once it goes on. */
+  offer(said: readonly SaidLine[]): void {
+    this.said = said
+  }
+
+  get lines() {
+    return this.said.map(({ text, ...place }) => ({ ...place, parts: findWordsInSentence(text, this.known) }))
+  }
+
+  isPicked({ word }: LessonWord): boolean {
+    return this.picked.some(other => other.word === word)
+  }
+
+  toggle(word: LessonWord): void {
+    const at = this.picked.findIndex(other => other.word === word.word)
+    if (at < 0) this.picked.push(word)
+    else this.picked.splice(at, 1)
+  }
+
+  toggleKeeping(): void {
+    this.keeps = !this.keeps
+  }
+
+  /** Until the child has learnt them or closed their list. */
+  list(): Promise<void> {
+    this.listed = true
+    return new Promise(resolve => {
+      this.done = resolve
+    })
+  }
+
+  async learn(): Promise<void> {
+    if (this.keeps && !(await this.save())) return
+    this.listed = false
+    await launchBeatWordsGame(this.game)
+    this.done()
+  }
+
+  /** Who doesn't want to learn them now finds them later. */
+  close(): void {
+    this.listed = false
+    if (this.picked.length) {
+      if (this.keeps) void this.save()
+      void requestRound(this.game, { roundNumber: 1 }).catch(() => {})
+    }
+    this.done()
+  }
+
+  private get game() {
+    return { sessionType: 'selection_learning', courseId: this.courseId, wordIds: this.wordIds } as const
+  }
+
+  private get wordIds(): string[] {
+    return [...new Set(this.picked.flatMap(({ word_id }) => word_id ?? []))]
+  }
+
+  private know(words: readonly LessonWord[]): void {
+    this.known = words
+  }
+
+  private async save(): Promise<boolean> {
+    const body = { wordIdList: this.wordIds }
+    try {
+      await formApi.postQuiet('/v1/userWordPack/addSelfChoiceWords', body, { json: true, result: literal('success') })
+      return true
+    } catch (error) {
+      notices.toast(`自选单词保存错误！ ${error instanceof ApiError ? error.reason : ''}`)
+      return false
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import './picking.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { LayoutScreen, TapScaleButton } from '@/layout'
+import { PathImage } from '@/ui/pictures/PathImage'
+import type { PickedWords } from './PickedWords'
+
+interface Props {
+  words: PickedWords
+}
+
+/** Counts the picked words, and leads to them. */
+export const Drum = observer(({ words }: Props) =>
+  words.lines.length ? (
+    <TapScaleButton className="drum" label="已选择单词" onTap={() => void words.list()}>
+      <PathImage path="assets/x/images/gu.png" />
+      <b>{words.picked.length}</b>
+    </TapScaleButton>
+  ) : null,
+)
+
+/** What was picked, before it is learnt. */
+export const PickedWordsLayer = observer(({ words }: Props) =>
+  words.listed ? <PickedWordsList words={words} /> : null,
+)
+
+const PickedWordsList = observer(({ words }: Props) => {
+  const { picked, keeps } = words
+  const nodes = useMemo(() => ({ comp_content: () => <Grid words={words} /> }), [words])
+  return (
+    <div className="layer">
+      <LayoutScreen
+        layout="selectBubbleText"
+        fit="fitHeight"
+        nodes={nodes}
+        texts={{ title: `已选择单词${picked.length}个` }}
+        shown={{ kept: keeps, study_btn: picked.length > 0 }}
+        taps={{
+          keep: words.toggleKeeping,
+          study_btn: () => runGuardedTap(words.learn, 'tag'),
+          btn_back: words.close,
+        }}
+      />
+    </div>
+  )
+})
+
+const Grid = observer(({ words }: Props) => (
+  <div className="picked-words">
+    {words.picked.map(({ word }) => (
+      <span key={word}>{word}</span>
+    ))}
+  </div>
+))

@@ -1,0 +1,42 @@
+import './picking.css'
+import { observer } from 'mobx-react-lite'
+import { TapScaleButton } from '@/layout'
+import { letterSize } from '../player/letterSize'
+import type { PickedWords } from './PickedWords'
+
+/** While a lesson pauses, its bubbles are made of words to tap. Each hangs over whoever said it. */
+export const SaidWords = observer(({ words }: { words: PickedWords }) => {
+  const { lines } = words
+  const text = lines.map(({ parts }) => parts.map(part => part.text).join(' ')).join(' ')
+  return (
+    <section className="said-words" style={{ minHeight: lines.at(-1)?.foot, fontSize: letterSize(text, [60, 52, 44]) }}>
+      {lines.map(({ parts, speaker }, line) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves while the lesson pauses
+        <div key={line} className="said">
+          <i className="beside" style={{ flexGrow: speaker }} />
+          <div className="words">
+            {parts.map(({ text, word }, place) =>
+              word ? (
+                <TapScaleButton
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice
+                  key={place}
+                  className={words.isPicked(word) ? 'word picked' : 'word'}
+                  onTap={() => words.toggle(word)}
+                >
+                  {text}
+                </TapScaleButton>
+              ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice
+                <span key={place} className="other">
+                  {text}
+                </span>
+              ),
+            )}
+          </div>
+          <i className="beside" style={{ flexGrow: 1 - speaker }} />
+          <i className="tail" style={{ left: `${100 * speaker}%` }} />
+        </div>
+      ))}
+    </section>
+  )
+})

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { findWordsInSentence } from './findWordsInSentence'
+
+const words = ['ice', 'apples', 'ice cream', 'hat', 'T-shirt', 'please'].map(word => ({ word, word_id: word }))
+
+test.each([
+  ['I like ice cream and ice!', '- - ice_cream ice_cream - ice'],
+  ['That man has a hat.', '- - - - hat'],
+  ['Apples,  please?', 'apples please'],
+  ['My t-shirt', '- T-shirt'],
+  ['Cream ice', '- ice'],
+  ['', ''],
+])('%s', (sentence, found) => {
+  const parts = findWordsInSentence(sentence, words)
+  expect(parts.map(({ word }) => word?.word.replace(' ', '_') ?? '-').join(' ')).toBe(found)
+})

@@ -1,0 +1,25 @@
+import type { LessonWord } from '../preparation/lessonWords'
+
+/** What stands between two blanks, and the word or phrase to which it belongs. */
+export interface SentencePart {
+  text: string
+  word?: LessonWord
+}
+
+const bare = (text: string) => text.toLowerCase().replaceAll(/[,.?!~]/g, '')
+
+/** Finds what can be learnt in a sentence: phrases before the words in them. */
+export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
+  const parts: SentencePart[] = sentence.split(' ').flatMap(text => (text ? { text } : []))
+  const written = parts.map(({ text }) => bare(text))
+  const sought = words.map(word => ({ word, pieces: bare(word.word).split(' ') }))
+  sought.sort((one, other) => other.pieces.length - one.pieces.length)
+  for (const { word, pieces } of sought) {
+    for (const start of parts.keys()) {
+      const place = parts.slice(start, start + pieces.length)
+      const stands = pieces.every((piece, offset) => written[start + offset] === piece)
+      if (stands && place.every(part => !part.word)) for (const part of place) part.word = word
+    }
+  }
+  return parts
+}
