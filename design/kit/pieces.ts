@@ -45,12 +45,23 @@ export interface ButtonOptions<Name extends string, LabelName extends string> {
   width: number
   /** `main` is the next step: one on a screen at most. `disabled` is a cover that the code takes away. */
   kind?: keyof typeof buttonPaints
+  /** Smaller letters, for a long label. */
+  style?: TextStyleName
   hidden?: boolean
 }
 
 export function button<const Name extends string = never, const LabelName extends string = never>(
   label: string,
-  { name, labelName, x, y, width, kind = 'main', hidden }: ButtonOptions<Name, LabelName>,
+  {
+    name,
+    labelName,
+    x,
+    y,
+    width,
+    kind = 'main',
+    style = width < 400 ? '小标题_粗' : '中标题_粗',
+    hidden,
+  }: ButtonOptions<Name, LabelName>,
 ): Node<Name | Filled<LabelName, 'text'>> {
   const paint = buttonPaints[kind]
   const height = buttonHeight(width)
@@ -64,7 +75,7 @@ export function button<const Name extends string = never, const LabelName extend
       y: face / 2 - 1,
       width: width - 40,
       align: 'middle',
-      style: width < 400 ? '小标题_粗' : '中标题_粗',
+      style,
       color: paint.label,
       shadow: paint.shadow,
     }),

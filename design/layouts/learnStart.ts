@@ -215,8 +215,9 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
   right(moq.paws),
   between(
     { y: 1024, before: list.x + list.width + 44, after: 48 },
-    row({ width: about.width, height: 120, along: 'middle' }, [
-      stiff(button('开始学习', { name: 'frame_1171278700', width: 658 })),
+    row({ width: about.width, height: 120, gap: 34, along: 'middle' }, [
+      stiff(button('不知道选哪级？测一测', { name: 'test', width: 520, kind: 'second', style: '小标题_粗' })),
+      stiff(button('开始学习', { name: 'frame_1171278700', width: 330 })),
     ]),
   ),
   middle(titleBoard('选择你要学习的级别')),

@@ -170,7 +170,7 @@ function fact<const Name extends string>(
 
 const sheet = { x: 324, y: 150, width: 1560, height: 912 }
 const grown = (who: 'girl' | 'jim', part: number, thing: PictureName) =>
-  actor(who, -24, 8, 170 * part + 26) + picture(thing, 66, -24, 62)
+  actor(who, -24, 8, 160 * part + 16) + picture(thing, 66, -24, 62)
 const ages = [
   ['age_01', '0-3岁', grown('girl', 0.46, 'baby-bottle')],
   ['age_02', '3-6岁', grown('jim', 0.56, 'teddy-bear')],

@@ -21,6 +21,26 @@ async function shortenTest(page: Page, count: number): Promise<string[][]> {
   return answers
 }
 
+/** Answers the questions of a test, so many right and the others wrong. */
+async function answerTest(page: Page, answers: string[][], right: number): Promise<void> {
+  await onPage(page, '/teach_page')
+  for (const [question, cards] of answers.entries()) {
+    const chosen = cards[question < right ? 0 : 1] ?? ''
+    const card = page.locator('.answer:has([data-rests="false"])').and(page.getByRole('button', { name: chosen }))
+    await card.click({ force: true, timeout: 40_000 })
+    await card.waitFor({ state: 'detached', timeout: 40_000 })
+  }
+}
+
+/** Looks at the figures and closes them. */
+async function seeFigures(page: Page, right: string, share: string): Promise<void> {
+  const figures = page.locator('.popup [data-node="cmp_info_box"]')
+  await figures.getByText(right).waitFor({ timeout: 20_000 })
+  assert.equal(await page.locator('.popup [data-node="accuracy"]').textContent(), share)
+  await page.locator('.popup [data-node="frame_1171278700"]').click({ force: true })
+  await figures.waitFor({ state: 'detached' })
+}
+
 export const journeys: Journey[] = [
   {
     name: 'level test: three of five right are three of five in the figures, on the map and after a restart',
@@ -31,27 +51,42 @@ export const journeys: Journey[] = [
       const answers = await shortenTest(page, 5)
       await tap(node(page, 'point2_qm'))
       await tap(node(page, 'right_btn'))
-      await onPage(page, '/teach_page')
-      for (let question = 0; question < 5; question++) {
-        const chosen = answers[question]?.[question < 3 ? 0 : 1] ?? ''
-        const card = page.locator('.answer:has([data-rests="false"])').and(page.getByRole('button', { name: chosen }))
-        await card.click({ force: true, timeout: 40_000 })
-        await card.waitFor({ state: 'detached', timeout: 40_000 })
-      }
-      const seeFigures = async () => {
-        const figures = page.locator('.popup [data-node="cmp_info_box"]')
-        await figures.getByText('3/5').waitFor({ timeout: 20_000 })
-        assert.match((await page.locator('.popup [data-node="accuracy"]').textContent()) ?? '', /60%/)
-        await page.locator('.popup [data-node="frame_1171278700"]').click({ force: true })
-        await figures.waitFor({ state: 'detached' })
-      }
-      await seeFigures()
+      await answerTest(page, answers, 3)
+      await seeFigures(page, '3/5', '60%')
       await onPage(page, map)
       await page.goto(`${address}?as=${phone}#${map}`)
       await onPage(page, map)
       await tap(node(page, 'point2_qm'))
       await tap(node(page, 'right_btn'))
-      await seeFigures()
+      await seeFigures(page, '3/5', '60%')
+    },
+  },
+  {
+    name: 'level test: who passes Level 1 and fails Level 2 learns at Level 1, also after a restart',
+    timeoutMs: 240_000,
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, '/LearnStart_stage?[2,1]')
+      const answers = await shortenTest(page, 1)
+      await tap(node(page, 'test'))
+      await page.getByText('下一步').click()
+      await tap(node(page, 'start'))
+      await answerTest(page, answers, 1)
+      await seeFigures(page, '1/1', '100%')
+      await onPage(page, '/lesson_result')
+      await page.getByText('下一步').click()
+      answers.length = 0
+      await tap(node(page, 'go_on'))
+      await answerTest(page, answers, 0)
+      await seeFigures(page, '0/1', '0%')
+      await page.getByText('开启Level1学习').click()
+      const home = '/basiclevels_stage'
+      await onPage(page, home)
+      const board = page.locator(`[data-page="${home}"]`)
+      await board.getByText('剑桥一级').waitFor()
+      await page.goto(`${address}?as=${phone}`)
+      await onPage(page, home)
+      await board.getByText('剑桥一级').waitFor()
     },
   },
 ]

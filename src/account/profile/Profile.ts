@@ -45,8 +45,13 @@ export class Profile extends ScreenState {
       message: '重新测一测，学习会从新的级别开始。现在就测吗？',
       cancelText: '先不测',
       confirmText: '去测一测',
-      onConfirm: () => startLevelTestFromProfile(this.level),
+      onConfirm: this.testLevel,
     })
+  }
+
+  private async testLevel(): Promise<void> {
+    await this.own(startLevelTestFromProfile(this.level))
+    await this.load()
   }
 
   // The panel: each change counts at once.

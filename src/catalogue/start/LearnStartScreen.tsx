@@ -1,4 +1,4 @@
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import type { LevelInfo } from '@/core/study/levels'
 import { byName, LayoutScreen } from '@/layout'
@@ -43,7 +43,11 @@ export default screen(LearnStart, ({ state }) => {
         layout="learnStart2"
         fit="fitHeight"
         shown={byName(levels, its => [`level_${its}_chosen`, its === level])}
-        taps={{ ...taps, ...byName(levels, its => [`level_${its}`, () => choose(its)]) }}
+        taps={{
+          ...taps,
+          test: () => pushRouteByName('/lesson_description'),
+          ...byName(levels, its => [`level_${its}`, () => choose(its)]),
+        }}
         texts={{
           ...figures,
           level: info?.level,

@@ -1,4 +1,4 @@
-import { array, type InferOutput, nullish, number, object, picklist } from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, picklist } from 'valibot'
 import { formApi } from '@/core/net/api'
 
 const count = nullish(number(), 0)
@@ -17,6 +17,8 @@ export const levelTestResult = object({
   ...{ readingRightCount: count, readingWrongCount: count },
   ...{ writingRightCount: count, writingWrongCount: count },
   ...{ comprRightCount: count, comprWrongCount: count },
+  /** How each word and sentence went; only known right after the test. */
+  answerTOList: nullish(array(looseObject({})), []),
 })
 export type LevelTestResult = InferOutput<typeof levelTestResult>
 /** Beginners' levels and the advanced ones each count from 1. */

@@ -40,7 +40,7 @@ test.each([
   ['not low enough', scores(6, 10, 10, 10, 10), []],
   ['two of them', scores(1, 10, 1, 10, 10), ['Listening', 'Reading']],
   ['a beginner, who only listens and speaks', { quizLevelType: 'enlighten', ...scores(9, 2, 0, 0, 0) }, ['Speaking']],
-  ['nothing answered', {}, []],
+  ['what was never asked', { listeningRightCount: 5, readingRightCount: 4 }, []],
 ])('weak skills: %s', (_, given, weak) => {
   expect(weakIn(given)).toEqual(weak)
 })

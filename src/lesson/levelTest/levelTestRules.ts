@@ -68,9 +68,11 @@ export function skillsOf(result: LevelTestResult): SkillFigures[] {
 const weakBelow = 0.6
 const clearlyWeaker = 0.15
 
+/** Of what was asked: without a microphone a test says nothing about speaking. */
 export function detectWeakSkills(skills: readonly SkillFigures[]): Skill[] {
-  return skills.flatMap(({ skill, score }) => {
-    const others = skills.filter(other => other.skill !== skill)
+  const asked = skills.filter(({ total }) => total > 0)
+  return asked.flatMap(({ skill, score }) => {
+    const others = asked.filter(other => other.skill !== skill)
     const mean = others.reduce((sum, other) => sum + other.score, 0) / others.length
     return score < weakBelow && mean - score > clearlyWeaker ? skill : []
   })

@@ -1,0 +1,54 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { replaceRoute } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { showQuestion } from '@/ui/popups/notice'
+import { levelTestState } from '../levelTestState'
+import { testRound } from './placement'
+import { openFirstTask, skipLevelTest } from './roundsApi'
+
+/** Before a placement: what comes, and whether the child wants it now. */
+export class LevelTestIntro extends ScreenState {
+  /** 0: Moq has something to say. 2: the child has been here before. */
+  step = guideStep('descriptionGuideStep')
+
+  override start(): void {
+    if (!this.step) passGuideStep('homeGuideStep')
+    this.listening(appEventsOfType('guide').listen(({ value }) => value === 'start' && this.explained()))
+  }
+
+  private explained(): void {
+    if (!this.step) this.step = passGuideStep('descriptionGuideStep')
+  }
+
+  private finished(): void {
+    if (this.step === 1) this.step = passGuideStep('descriptionGuideStep')
+  }
+
+  async test(): Promise<void> {
+    trackAnalyticsEvent('newbie_guide_level_test_start_click')
+    const { quizLevel } = levelTestState
+    if (!(await this.own(testRound({ quizLevel, quizLevelType: 'advanced' })))) return
+    this.finished()
+    replaceRoute('/lesson_result')
+  }
+
+  askToSkip(): void {
+    trackAnalyticsEvent('newbie_guide_level_test_skip_click')
+    showQuestion({
+      title: '你确定要跳过水平测试吗？',
+      message: '跳过水平测试，系统将默认从Level 1的第1节开启课程，完成测试将为你定制专属课程！\n',
+      cancelText: '继续测试',
+      confirmText: '确定跳过',
+      onConfirm: this.skip,
+    })
+  }
+
+  private async skip(): Promise<void> {
+    const reply = await this.ask(skipLevelTest())
+    if (!reply?.ok) return
+    this.finished()
+    openFirstTask()
+  }
+}

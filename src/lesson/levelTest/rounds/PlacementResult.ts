@@ -1,0 +1,89 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type CurriculumLevel, loadCurriculumLevels } from '@/core/study/levels'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { showQuestion } from '@/ui/popups/notice'
+import type { LevelTestResult, TestedLevel } from '../levelTestApi'
+import { rowOf } from '../levelTestRules'
+import { isPassed, levelReached, nextLevel, placement, testRound } from './placement'
+import { openFirstTask, saveLevelTestResult, updateLevelTestProgress } from './roundsApi'
+
+/** After a round: where the child stands, and what comes next. */
+export class PlacementResult extends ScreenState {
+  isExplained = guideStep('lessonResultGuideStep') > 0
+  private curriculum: CurriculumLevel[] = []
+
+  override async load(): Promise<void> {
+    this.curriculum = await this.own(loadCurriculumLevels().catch(() => []))
+  }
+
+  override start(): void {
+    // Opened by its address: there is no test to speak of.
+    if (!this.last) popCurrentPage()
+    this.listening(appEventsOfType('guide').listen(({ value }) => value === 'go_on' && this.explained()))
+  }
+
+  private explained(): void {
+    if (!this.isExplained) passGuideStep('lessonResultGuideStep')
+    this.isExplained = true
+  }
+
+  get last(): LevelTestResult | undefined {
+    return placement.rounds.at(-1)
+  }
+
+  get passed(): boolean {
+    return this.last !== undefined && isPassed(this.last)
+  }
+
+  /** None: all rounds are over. */
+  get next(): number | undefined {
+    return nextLevel(placement.rounds)
+  }
+
+  get reached(): TestedLevel {
+    return levelReached(placement.rounds)
+  }
+
+  get level(): CurriculumLevel | undefined {
+    return this.curriculum[rowOf(this.reached) - 1]
+  }
+
+  async learn(): Promise<void> {
+    const reply = await this.ask(saveLevelTestResult(placement.rounds))
+    if (!reply?.ok) return
+    placement.rounds = []
+    openFirstTask()
+  }
+
+  async goOn(): Promise<void> {
+    const { next, last } = this
+    if (!next || !last) return
+    if (!(await this.ask(updateLevelTestProgress()))?.ok) return
+    await this.own(testRound({ quizLevel: next, quizLevelType: last.quizLevelType }, placement.rounds))
+  }
+
+  /** Everything begins anew, at the same level as before. */
+  askToTestAgain(): void {
+    const [first] = placement.rounds
+    showQuestion({
+      title: '定级测试提醒',
+      message: '重新测一测，学习会从新的级别开始。现在就测吗？',
+      cancelText: '先不测',
+      confirmText: '去测一测',
+      onConfirm: () => first && testRound(first),
+    })
+  }
+
+  override back(): boolean {
+    showQuestion({
+      title: '是否退出定级测试',
+      message: '退出后，本次测试结果将不会被保留，请谨慎操作！',
+      cancelText: '取消',
+      confirmText: '确定',
+      onConfirm: () => popCurrentPage(),
+    })
+    return true
+  }
+}

@@ -1,0 +1,77 @@
+import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen, RadarChartView } from '@/layout'
+import type { LevelTestResult } from '../levelTestApi'
+import { skillsOf } from '../levelTestRules'
+import { PlacementResult } from './PlacementResult'
+import { stairsAround } from './placement'
+
+const steps = [1, 2, 3, 4, 5] as const
+const corners = ['听', '写', '读', '说']
+const green = ['#a5cf4a99', '#74ad0999']
+const guide = {
+  go_on: {
+    description: '首轮测试已完成，继续测试可获得最终定级,或开启当前级别学习！',
+    type: 5,
+    say: 'music/guide/02-D.mp3',
+  },
+}
+
+/** Of the last round alone; beginners don't read or write yet. */
+function sharesOf(round: LevelTestResult): number[] {
+  const [listening, speaking, reading, writing] = skillsOf({ ...round, quizLevelType: 'advanced' })
+  return [listening, writing, reading, speaking].map(skill => skill?.score ?? 0)
+}
+
+function titleOf({ last, passed, next, reached }: PlacementResult) {
+  if (!next)
+    return {
+      tested: '',
+      verdict: '恭喜你完成所有测试，建议学习级别为：',
+      next: `Level${reached.quizLevel}`,
+      next_words: '',
+    }
+  const verdict = `测试${passed ? '已' : '未'}通过，接下来将进行`
+  return { tested: `Level${last?.quizLevel}`, verdict, next: `Level${next}`, next_words: '测试' }
+}
+
+export default screen(PlacementResult, ({ state }) => {
+  const { last, next, reached, level } = state
+  if (!last) return null
+  const { first, place } = stairsAround(reached)
+  const learn = `开启Level${reached.quizLevel}学习`
+  return (
+    <LayoutScreen
+      layout="LessonResult"
+      fit="fitHeight"
+      texts={{
+        ...titleOf(state),
+        ...byName(steps, step => [`step_${step}_text`, `L${first + step - 1}`]),
+        level: `Level ${reached.quizLevel}`,
+        sentences: level?.cumulative_sentence_pattern_count ?? '-',
+        alignment: level?.cambridge_alignment ?? '-',
+        vocabulary: level?.cumulative_vocabulary_count ?? '-',
+        school: level?.china_school_grade_reference || '-',
+        learn_text: learn,
+        go_on_text: next ? '继续测试' : learn,
+      }}
+      fills={byName(steps, step => [`step_${step}`, step < place ? '8辅助色' : step === place ? '3辅助色' : '9辅助色'])}
+      shown={{
+        ...byName(steps, step => [`here_${step}`, step === place]),
+        frame_1171275272: !next,
+        learn: next !== undefined,
+      }}
+      nodes={{
+        skills: () => (
+          <RadarChartView size={560} axes={corners} values={sharesOf(last)} areaColours={green} lineColour="#74ad09" />
+        ),
+      }}
+      guides={state.isExplained ? undefined : guide}
+      taps={{
+        btn_back: state.back,
+        frame_1171275272: state.askToTestAgain,
+        learn: state.learn,
+        go_on: next ? state.goOn : state.learn,
+      }}
+    />
+  )
+})

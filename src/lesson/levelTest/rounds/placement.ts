@@ -1,0 +1,61 @@
+import { childState } from '@/core/user/childState'
+import { byName } from '@/layout'
+import type { LevelTestResult, TestedLevel } from '../levelTestApi'
+import { passMark } from '../levelTestRules'
+import { levelTestState } from '../levelTestState'
+import { startLevelTest } from '../startLevelTest'
+
+/** The rounds of a placement: each tests another level. */
+class Placement {
+  rounds: readonly LevelTestResult[] = []
+}
+export const placement = childState(Placement)
+
+const highest = { enlighten: 5, advanced: 17 }
+
+export const isPassed = ({ rightPercent }: LevelTestResult): boolean => rightPercent >= passMark
+
+/** Up after a level that was passed, down after one that wasn't; nothing once that has been tested or doesn't exist. */
+export function nextLevel(rounds: readonly LevelTestResult[]): number | undefined {
+  const last = rounds.at(-1)
+  if (!last) return undefined
+  const next = last.quizLevel + (isPassed(last) ? 1 : -1)
+  const exists = next >= 1 && next <= highest[last.quizLevelType]
+  return exists && !rounds.some(({ quizLevel }) => quizLevel === next) ? next : undefined
+}
+
+export function levelReached(rounds: readonly LevelTestResult[]): TestedLevel {
+  const passed = rounds.filter(isPassed).map(({ quizLevel }) => quizLevel)
+  return { quizLevel: Math.max(1, ...passed), quizLevelType: rounds[0]?.quizLevelType ?? 'advanced' }
+}
+
+/** Five steps around a level: which level the first one is, and on which step, from 1, that level is. */
+export function stairsAround({ quizLevel }: TestedLevel): { first: number; place: number } {
+  const first = quizLevel > 14 ? 13 : quizLevel - ((quizLevel - 1) % 5)
+  return { first, place: quizLevel - first + 1 }
+}
+
+const counted = [
+  'listeningRightCount',
+  'listeningWrongCount',
+  'speakingRightCount',
+  'speakingWrongCount',
+  'readingRightCount',
+  'readingWrongCount',
+  'writingRightCount',
+  'writingWrongCount',
+  'totalQuestions',
+] as const
+
+/** What was answered in all rounds together. */
+export const sumOf = (rounds: readonly LevelTestResult[]) =>
+  byName(counted, name => [name, rounds.reduce((sum, round) => sum + round[name], 0)])
+
+/** One more round after `earlier` ones. A round that isn't finished changes nothing. */
+export async function testRound(level: TestedLevel, earlier: readonly LevelTestResult[] = []): Promise<boolean> {
+  const share = await startLevelTest(level, earlier.length + 1)
+  const found = levelTestState.lastResultMap
+  if (typeof share !== 'number' || !found) return false
+  placement.rounds = [...earlier, found]
+  return true
+}

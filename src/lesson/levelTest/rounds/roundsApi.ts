@@ -1,0 +1,32 @@
+import { postAppEvent } from '@/core/events/appEvents'
+import { formApi } from '@/core/net/api'
+import type { LevelTestResult } from '../levelTestApi'
+import { curriculumOf, figuresOf } from '../levelTestState'
+import { levelReached, sumOf } from './placement'
+
+/** The child begins at the first level. */
+export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {})
+
+export const updateLevelTestProgress = () =>
+  formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, loading: false })
+
+/** From now on the child learns at the level that it has reached. */
+export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
+  const reached = levelReached(rounds)
+  const body = {
+    ...reached,
+    ...sumOf(rounds),
+    ...figuresOf(await curriculumOf(reached)),
+    totalRounds: rounds.length,
+    answerTOList: rounds.flatMap(({ answerTOList }) => answerTOList),
+    weakVocabularies: [],
+    weakSentences: [],
+  }
+  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true })
+}
+
+/** Home, where the courses of the new level wait. */
+export function openFirstTask(): void {
+  postAppEvent('choose', '/home_stage')
+  postAppEvent('audio', 'playing')
+}
