@@ -53,6 +53,8 @@ export const courses: Endpoints = {
     (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }) => {
       const level = levelFrom(advanced, levelId)
       if (!cardsOf(level).length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      if (!/^[01]{1,7}$/.test(`${planWeekDays}`) || planCourseNum < 1 || planCourseNum > 3)
+        throw new Refusal('学习计划不正确', 'COMM_ERR')
       child.plan = planWeekDays > 0 ? { courseNum: planCourseNum, weekDays: planWeekDays } : undefined
       moveToLevel(child, level)
       return true

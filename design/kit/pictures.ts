@@ -1,4 +1,4 @@
-import { brokenJetty, canvasHeight, jetty, meadow, riverside, type Svg, themes } from '../art'
+import { brokenJetty, canvasHeight, celebration, jetty, meadow, riverside, type Svg, themes } from '../art'
 import type { Picture } from './nodes'
 import { widest } from './tokens'
 
@@ -41,6 +41,7 @@ export const childsTheme: Backdrop = {
 /** Those of many pages, for their `background`. A page of its own kind brings its own. */
 export const backdrops = {
   meadow: backdrop('meadow', meadow),
+  celebration: backdrop('celebration', celebration),
   jetty: backdrop('jetty', overJetty('summer', jetty)),
   jettyAutumn: backdrop('jettyAutumn', overJetty('autumn', jetty)),
   jettyBroken: backdrop('jettyBroken', overJetty('summer', brokenJetty)),

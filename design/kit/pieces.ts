@@ -140,7 +140,13 @@ export function titleBoard<const Name extends string = never>(
 /** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
 export function titlePlank<const Name extends string = never>(
   title: string,
-  { name, middle, y, width = 480 }: { name?: Name; middle: number; y: number; width?: number },
+  {
+    name,
+    middle,
+    y,
+    width = 480,
+    style = '大标题_粗',
+  }: { name?: Name; middle: number; y: number; width?: number; style?: TextStyleName },
 ): Node<Filled<Name, 'text'>> {
   const size = { width, height: 124 }
   return frame({ x: middle - width / 2, y: y - 62, ...size }, [
@@ -151,7 +157,7 @@ export function titlePlank<const Name extends string = never>(
       y: 54,
       width: width - 100,
       align: 'middle',
-      style: '大标题_粗',
+      style,
       color: 'label',
       shadow: 'brown',
     }),

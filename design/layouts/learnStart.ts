@@ -23,32 +23,7 @@ import {
   toggle,
   widePanel,
 } from '../kit'
-
-/** What a child can do there, with a picture for those who only look. */
-function fact(name: 'phonetics' | 'grammar' | 'topics', thing: PictureName, words: string, { width, size }: Fact) {
-  return stretching(
-    row({ width, height: size === 76 ? 90 : 84, gap: 20 }, [
-      stiff(
-        drawn(
-          `img_fact_${thing.replaceAll('-', '_')}_${size}`,
-          { x: 0, y: 0, width: size, height: size },
-          picture(thing, size / 2, size / 2, size),
-        ),
-      ),
-      stretching(
-        text(words, { name, width: width - size - 20, lines: 2, style: size === 76 ? '小号文字' : '超小号文字_细' }),
-      ),
-    ]),
-  )
-}
-
-interface Fact {
-  width: number
-  size: 60 | 76
-}
-
-/** Sunk into the paper: words and patterns that a child knows by then. */
-const surface = { fill: '#FBEFD4', radius: 32 } as const
+import { count, fact, surface } from './parts/levelAbout'
 
 // Where the youngest begin: five plants to choose from, all else is for the grown-up beside the child.
 
@@ -152,6 +127,7 @@ const list = { x: 48, y: 226, width: 632, height: 930 }
 const step = { across: 190, down: 138 }
 const about = { width: 1436, height: 746 }
 const facts = about.width - 44 - 88
+const half = { width: (facts - 24) / 2, height: 124 }
 const moq = overEdge('moq', 1920, list.y, 384)
 
 export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
@@ -207,7 +183,9 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
           fact('phonetics', 'ear', '语音: 听懂一段完整的经历', { width: facts, size: 76 }),
           fact('grammar', 'puzzle-piece', '语法: went, saw, ate', { width: facts, size: 76 }),
           fact('topics', 'world-map', '话题: 海滩、野餐、火车、球赛', { width: facts, size: 76 }),
-          stretching(row({ width: facts, height: 124, gap: 24 }, [count('核心词汇', '90'), count('核心句型', '74')])),
+          stretching(
+            row({ width: facts, height: 124, gap: 24 }, [count('核心词汇', '90', half), count('核心句型', '74', half)]),
+          ),
         ],
       ),
     ),
@@ -222,16 +200,6 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
   ),
   middle(titleBoard('选择你要学习的级别')),
 ])
-
-function count<const Name extends string>(label: string, name: Name) {
-  const width = (facts - 24) / 2
-  return stretching(
-    row({ width, height: 124, padding: [0, 28], along: 'apart', fill: '#F3E3C2', radius: 32 }, [
-      text(label, { style: '小号文字', color: 'textSoft', hug: true }),
-      text(name, { name, width: 200, hug: true, style: '中标题_粗' }),
-    ]),
-  )
-}
 
 // The way through the textbooks: they wait on a bench before the school, and one button leads to them.
 

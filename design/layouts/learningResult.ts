@@ -1,7 +1,6 @@
-import { type Actor, actor, celebration, place, star } from '../art'
+import { type Actor, actor, place, star } from '../art'
 import {
   art,
-  backdrop,
   box,
   button,
   drawn,
@@ -20,13 +19,12 @@ import { medalOf, paleMedals, rankMedals } from './parts/ranks'
 
 const feet = 1136
 const paper = { x: 544, y: 430, width: 1120, height: 740 }
-const party = backdrop('celebration', celebration)
 
 const wonStar = spare('img_star_won', 330, 330, star(165, 165, 311))
 
 /** What a lesson has brought: stars, experience, and how far it is to the next rank. Games add their points. */
-export const learningResult = resultPage('learningResult', party, ['moq', 'cheer'], ['fox', 'dance'])
-export const testPassed = resultPage('testPassed', party, ['moq', 'cheer'], ['teacher', 'nod'])
+export const learningResult = resultPage('learningResult', 'celebration', ['moq', 'cheer'], ['fox', 'dance'])
+export const testPassed = resultPage('testPassed', 'celebration', ['moq', 'cheer'], ['teacher', 'nod'])
 /** Not yet: the same table in daylight, and friends who point on. */
 export const testFailed = resultPage('testFailed', 'meadow', ['moq', 'speakHappy'], ['teacher', 'speak'])
 
@@ -34,7 +32,7 @@ type Friend = [who: Actor, motion: string]
 
 function resultPage<const File extends string>(
   file: File,
-  background: 'meadow' | typeof party,
+  background: 'meadow' | 'celebration',
   left: Friend,
   right: Friend,
 ) {

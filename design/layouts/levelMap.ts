@@ -26,15 +26,8 @@ import {
   text,
   widePanel,
 } from '../kit'
+import { bandTabs } from './parts/bandTabs'
 import { bank, farSide, names, sky } from './parts/river'
-
-/** The bands of levels slide out of the left edge, each with what grows or falls in its season. */
-const bands = [
-  { name: 'frame_1171278703', label: '启蒙', thing: 'cherry-blossom' },
-  { name: 'frame_1171278704', label: 'Starters', thing: 'sunflower' },
-  { name: 'frame_1171278708', label: 'Movers', thing: 'maple-leaf' },
-  { name: 'frame_1171278709', label: 'Flyers', thing: 'snowflake' },
-] as const
 
 const tabs = [
   { name: 'frame_1171278454', label: 'level1' },
@@ -92,7 +85,7 @@ export default screen(
       ]),
     ),
     left(
-      ...bands.map(bandTab),
+      ...bandTabs(['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709']),
       backButton('btn_back'),
       // From Starters on, the same courses hang on a board as well.
       roundButton('grid', 252, 92, { name: 'to_board' }),
@@ -104,31 +97,6 @@ function levelTab({ name, label }: (typeof tabs)[number]) {
   return frame({ name, ...tab }, [
     frame({ name: `${name}_chosen` as const, ...tab, hidden: true }, chosenFace(tab)),
     text('Level17', { name: label, x: 86, y: 52, width: 168, align: 'middle', style: '小号文字_粗' }),
-  ])
-}
-
-/** The chosen one comes further out. */
-function bandTab({ name, label, thing }: (typeof bands)[number], index: number) {
-  const place = { y: 206 + index * 248, height: 216 }
-  const icon = { width: 108, height: 108 }
-  const face = (width: number, chosen: boolean) => [
-    box({
-      x: -80,
-      width: width + 80,
-      height: 202,
-      radius: 48,
-      fill: chosen ? 'paper' : '#FCE5B8',
-      lip: { height: 14, color: chosen ? 'greenLip' : 'tanLip' },
-      ...(chosen && { border: { width: 12, color: 'lime' } }),
-    }),
-    frame({ x: width - 158, y: 20, ...icon }, [
-      drawn(`img_band_${thing.replace('-', '_')}`, { x: 0, y: 0, ...icon }, picture(thing, 54, 54, 108)),
-    ]),
-    text(label, { x: width - 104, y: 160, align: 'middle', style: '小号文字_粗' }),
-  ]
-  return frame({ name, x: 0, ...place, width: 300 }, [
-    frame({ name: `${name}_plain` as const, width: 216, height: 216 }, face(216, false)),
-    frame({ name: `${name}_chosen` as const, width: 300, height: 216, hidden: true }, face(300, true)),
   ])
 }
 

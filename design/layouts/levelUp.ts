@@ -1,9 +1,9 @@
-import { celebration, star } from '../art'
-import { backdrop, box, button, drawn, frame, middle, screen, text, titlePlank } from '../kit'
+import { star } from '../art'
+import { box, button, drawn, frame, middle, screen, text, titlePlank } from '../kit'
 import { largeMedals } from './parts/ranks'
 
 /** Another animal: the ladder that a child climbs by its stars. */
-export default screen('levelUp', { background: backdrop('celebration', celebration), pictures: largeMedals }, [
+export default screen('levelUp', { background: 'celebration', pictures: largeMedals }, [
   middle(
     drawn(
       'img_level_up_stars',

@@ -150,4 +150,32 @@ export const journeys: Journey[] = [
       await card(page, 'STUDYING').waitFor()
     },
   },
+  {
+    name: 'home: a day without lessons in the plan is a day off, until the plan has it again',
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), home)
+      await card(page, 'STUDYING').waitFor()
+      const days = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
+      // Far enough from today wherever this runs.
+      const farDay = (new Date().getDay() + 2) % 7
+      const changeDays = async () => {
+        await page.getByRole('button', { name: '日历' }).click()
+        await onPage(page, '/StudyPlanThird_stage')
+        await page.getByText('修改计划').click()
+        await page.getByText('下一步').click()
+        await onPage(page, '/StudyPlanScond_stage')
+        for (const [index, day] of days.entries()) if (index !== farDay) await page.getByText(day).click()
+        await page.getByText('保存').click()
+        await onPage(page, '/StudyPlanThird_stage')
+        await tap(node(page, 'btn_back'))
+        await onPage(page, home)
+      }
+      await changeDays()
+      await tap(card(page, 'LOCKED_NO_PLAN'))
+      await page.getByText('今天没有安排学习计划哦').waitFor()
+      await page.getByRole('button', { name: '知道了' }).click()
+      await changeDays()
+      await card(page, 'STUDYING').waitFor()
+    },
+  },
 ]

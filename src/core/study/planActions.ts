@@ -2,28 +2,33 @@ import { clock, wait } from '@/platform/clock'
 import { runGuardedTap } from '../events/guardedTap'
 import { reportAction } from '../net/analytics'
 import { notices } from '../notices'
-import { goToRoute, popCurrentPage, pushRouteByName } from '../routes/mainRouter'
+import { goToRoute, popCurrentPage, pushRouteByName, replaceRoute } from '../routes/mainRouter'
 import { reportCurrentPage } from '../user/childApi'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { fetchCourseList, postUpdatePlan } from './studyApi'
 import { weekDaysNumber } from './studyPlan'
 import { studyState } from './studyState'
 
-/** A new child goes on to the courses; everybody else back to where the plan was opened. */
-export function closeStudyPlanResult(isFirstEntry: boolean): void {
+/** A child with its first plan goes home; everybody else back to where the plan was opened. */
+export function closeStudyPlanResult(): void {
   reportAction({ name: 'plan_result_close', page: 'study_plan_result_page', kind: 'click', isNewUser: false })
-  if (isFirstEntry) goToRoute('/basiclevels_stage', { _reload: clock.now() })
-  else popCurrentPage()
+  if (studyState.isFirstEntry) {
+    studyState.isFirstEntry = false
+    goToRoute('/basiclevels_stage', { _reload: clock.now() })
+  } else popCurrentPage()
 }
 
-/** Closes the plan and the page that led to it once the plan is saved; until then the parent's choice stays. */
-export function saveStudyPlan(days: Iterable<number>, planCourseNum: number): Promise<void> {
+/**
+ * Closes both pages of the plan's form once the plan is saved; until then the parent's choice stays. A first plan is
+ * followed by what it leads to.
+ */
+export function saveStudyPlan(level: number, days: Iterable<number>, planCourseNum: number): Promise<void> {
   return runGuardedTap(async () => {
-    const level = serverLevel(studyState.levelIndex + 1)
-    const reply = await postUpdatePlan({ ...level, planCourseNum, planWeekDays: weekDaysNumber(days) })
-    if (!reply?.ok) return
+    const plan = { ...serverLevel(level), planCourseNum, planWeekDays: weekDaysNumber(days) }
+    if (!(await postUpdatePlan(plan))?.ok) return
     notices.toast('修改成功')
     reportAction({ name: 'plan_success', page: 'study_plan_page', kind: 'business', isNewUser: false })
+    if (studyState.isFirstEntry) return replaceRoute('/StudyPlanPay_stage')
     popCurrentPage()
     await wait(50)
     popCurrentPage()

@@ -2,7 +2,7 @@ import { array, looseObject, nullish, number, string } from 'valibot'
 import { print } from '@/platform/log'
 import { formApi } from '../net/api'
 import { levelKey } from './levels'
-import { type CourseList, fetchCourseList } from './studyApi'
+import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
 import { studyState } from './studyState'
 
@@ -16,26 +16,16 @@ export interface StudyPlan {
   estimate?: { toNextLevel: number; toEnd: number }
 }
 
-/** The child's plan as the plan pages show it; nothing where the server gave none. */
-export async function loadStudyPlan(): Promise<StudyPlan | undefined> {
-  const reply = await fetchCourseList()
-  if (!reply?.result) return undefined
-  keepPlan(reply.result)
-  return studyPlanOf(reply.result)
-}
-
-/** Screens that open later know the plan from here. */
-function keepPlan({ planWeekDays, planCourseNum, planLevel, planIsAdvanced }: CourseList): void {
-  studyState.planWeekDays = planWeekDays ?? 0
-  studyState.planCourseNum = planCourseNum
-  studyState.planIsAdvanced = planIsAdvanced
+/** Screens that open later know from here where the child learns. */
+export function keepPlanLevel({ planLevel, planIsAdvanced }: CourseList): void {
   if (!planLevel) return
   studyState.planLevel = planLevel
-  studyState.levelIndex = levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) - 1
+  studyState.planIsAdvanced = planIsAdvanced
 }
 
+/** The child's plan as the plan pages show it. */
 export function studyPlanOf(list: CourseList): StudyPlan {
-  const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan } = list
+  const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan, courseList } = list
   const level = planLevel ? levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) : levelKey(list)
   const weekDays = weekDayFlags(planWeekDays)
   return {
@@ -43,7 +33,9 @@ export function studyPlanOf(list: CourseList): StudyPlan {
     weekDays,
     coursesPerDay: planCourseNum,
     finished: isFinishPlan ?? false,
-    estimate: weekDays.includes(1) ? planEstimate(level - 1, { planWeekDays, planCourseNum }) : undefined,
+    estimate: weekDays.includes(1)
+      ? planEstimate(level - 1, courseList.filter(course => !isStudied(course)).length, list)
+      : undefined,
   }
 }
 

@@ -24,19 +24,20 @@ test.each([
   expect(daysFor(courses, pace)).toBe(days)
 })
 
-test('the plan of a child at level 5, a course every day', () => {
-  expect(planEstimate(4, { planWeekDays: 1111111, planCourseNum: 1 })).toEqual({ toNextLevel: 40, toEnd: 710 })
-  expect(planEstimate(21, { planWeekDays: 1111111, planCourseNum: 0 })).toEqual({ toNextLevel: 40, toEnd: 40 })
+test('a plan counts what is left of the level, as the home page does, and all levels after it', () => {
+  expect(planEstimate(4, 12, { planWeekDays: 1111111, planCourseNum: 1 })).toEqual({ toNextLevel: 12, toEnd: 692 })
+  expect(planEstimate(21, 40, { planWeekDays: 1111111, planCourseNum: 0 })).toEqual({ toNextLevel: 40, toEnd: 40 })
   expect(weekDaysNumber([5, 1, 3])).toBe(10101)
   expect(weekDayFlags(10101)).toEqual([1, 0, 1, 0, 1, 0, 0])
 })
 
 test('a plan names its level in the one row, and its days; without days it makes no promise', () => {
-  const list = { levelId: 3, courseList: [], planLevel: 1, planIsAdvanced: true, planCourseNum: 2 }
+  const steps = [0, 1, 3, 3].map((studiedStage, courseId) => ({ courseId, studiedStage, sumStage: 3 }))
+  const list = { levelId: 1, isAdvanced: true, courseList: steps, planLevel: 1, planIsAdvanced: true, planCourseNum: 2 }
   expect(studyPlanOf(parse(courseList, { ...list, planWeekDays: 1010101 }))).toMatchObject({
     level: 6,
     weekDays: [1, 0, 1, 0, 1, 0, 1],
-    estimate: { toNextLevel: 35 },
+    estimate: { toNextLevel: 2 },
   })
   expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
 })

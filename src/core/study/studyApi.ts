@@ -24,6 +24,8 @@ export const courseItem = looseObject({
 })
 export type CourseItem = InferOutput<typeof courseItem>
 
+export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
+
 export const courseList = looseObject({
   isAdvanced: nullish(boolean(), false),
   levelId: number(),

@@ -23,13 +23,14 @@ export function daysFor(courses: number, { planWeekDays, planCourseNum }: Pace):
 const coursesOfLevel = (index: number) => (index < 5 ? 30 : 40)
 const lastIndex = 21
 
-/** How long a child at this place in the list of levels needs for the next level, and for all that are left. */
-export function planEstimate(levelIndex: number, pace: Pace): { toNextLevel: number; toEnd: number } {
+/** How long a child needs for what is left of its level, and for all that follow. */
+export function planEstimate(
+  levelIndex: number,
+  coursesLeft: number,
+  pace: Pace,
+): { toNextLevel: number; toEnd: number } {
   const steady = { ...pace, planCourseNum: pace.planCourseNum || 1 }
-  let left = 0
-  for (let index = levelIndex; index <= lastIndex; index++) left += coursesOfLevel(index)
-  return {
-    toNextLevel: daysFor(coursesOfLevel(Math.min(levelIndex + 1, lastIndex)), steady),
-    toEnd: daysFor(left, steady),
-  }
+  let all = coursesLeft
+  for (let index = levelIndex + 1; index <= lastIndex; index++) all += coursesOfLevel(index)
+  return { toNextLevel: daysFor(coursesLeft, steady), toEnd: daysFor(all, steady) }
 }

@@ -10,8 +10,7 @@ class StudyState {
   levelIndex = 1
   planLevel = 1
   planIsAdvanced = false
-  planCourseNum = 3
-  /** Seven digits, one a weekday. */
-  planWeekDays = 1111111
+  /** The plan is the child's first one, made after its first lesson: from there it goes home. */
+  isFirstEntry = false
 }
 export const studyState = childState(StudyState)

@@ -44,8 +44,6 @@ export function stepState(item: CourseItem, step: number): StepState {
   return step < item.studiedStage ? 'done' : 'current'
 }
 
-export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
-
 export const marksOf = (item: CourseItem) => ({
   current: isCurrent(item),
   done: item.lockStatus === 'DONE',

@@ -12,8 +12,7 @@ import {
 } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
-import type { CourseItem } from '@/core/study/studyApi'
-import { isStudied } from './cardRules'
+import { type CourseItem, isStudied } from '@/core/study/studyApi'
 
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)

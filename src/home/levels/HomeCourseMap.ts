@@ -4,7 +4,14 @@ import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
-import { type CourseItem, type CourseList, fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
+import { keepPlanLevel } from '@/core/study/planLoads'
+import {
+  type CourseItem,
+  type CourseList,
+  fetchCourseList,
+  isStudied,
+  refreshStudyNewStatus,
+} from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
@@ -14,7 +21,7 @@ import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
-import { type CardKind, isLocked, isStudied } from '../course/cardRules'
+import { type CardKind, isLocked } from '../course/cardRules'
 import { Refusal } from '../course/Refusal'
 import { startClosing } from '../course/startClosing'
 
@@ -124,9 +131,7 @@ export class HomeCourseMap extends ScreenState {
     if (list.planWeekDays && list.planLevel)
       this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
     studyState.levelIndex = level - 1
-    studyState.planLevel = list.planLevel ?? studyState.planLevel
-    studyState.planIsAdvanced = list.planIsAdvanced
-    studyState.planCourseNum = list.planCourseNum
+    keepPlanLevel(list)
   }
 
   // Between levels

@@ -1,0 +1,77 @@
+import { reportAction } from '@/core/net/analytics'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
+import { closeStudyPlanResult } from '@/core/study/planActions'
+import { type StudyPlan, studyPlanOf } from '@/core/study/planLoads'
+import { type CourseList, fetchCourseList } from '@/core/study/studyApi'
+import { byName, LayoutScreen } from '@/layout'
+import { clock } from '@/platform/clock'
+import { AccuracyRing } from '@/ui/results/AccuracyRing'
+import { daysOf } from './planForm'
+import { levelInBand, outcomeOf, successRate } from './planRules'
+
+const days = [1, 2, 3, 4, 5, 6, 7] as const
+
+/** What the saved plan leads to, and how likely. */
+class PlanResult extends ScreenState {
+  plan?: StudyPlan = undefined
+  levels: LevelInfo[] = []
+  /** In percent; the same for as long as the plan is. */
+  success = 0
+
+  override async load(): Promise<void> {
+    this.levels = await this.own(ensureLevelInfo())
+    this.take(await this.need(fetchCourseList()))
+  }
+
+  override start(): void {
+    reportAction({
+      name: 'plan_result_page_view',
+      page: 'study_plan_result_page',
+      kind: 'business',
+      isNewUser: false,
+    })
+  }
+
+  private take(list: CourseList): void {
+    this.plan = studyPlanOf(list)
+    this.success = successRate(daysOf(this.plan.weekDays).length, clock.random())
+  }
+
+  async change(): Promise<void> {
+    await this.own(pushRouteByName('/StudyPlanFirst_stage'))
+    const list = (await this.ask(fetchCourseList()))?.result
+    if (list) this.take(list)
+  }
+
+  override back(): boolean {
+    closeStudyPlanResult()
+    return true
+  }
+}
+
+export default screen(PlanResult, ({ state: { plan, levels, success, change } }) => {
+  if (!plan) return null
+  const studyDays = daysOf(plan.weekDays)
+  const [speaking, words] = outcomeOf(plan.level)
+  const level = levelInBand(plan.level)
+  return (
+    <LayoutScreen
+      layout="studyPlan4"
+      fit="fitHeight"
+      texts={{
+        '88%': `${success}%`,
+        level: `Level ${level}`,
+        levels: `${levels[plan.level - 1]?.cambridge_alignment ?? ''}L${level}`,
+        des1: speaking,
+        des2: words,
+        '7': `每周学习${studyDays.length}天`,
+      }}
+      shown={byName(days, day => [`day_${day}`, studyDays.includes(day)])}
+      nodes={{ chance: () => <AccuracyRing percent={success} /> }}
+      taps={{ btn_back: closeStudyPlanResult, start: closeStudyPlanResult, 'Frame 2090052870': change }}
+    />
+  )
+})

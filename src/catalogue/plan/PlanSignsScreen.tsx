@@ -1,0 +1,62 @@
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { ensureLevelInfo, type LevelInfo, levelCount } from '@/core/study/levels'
+import { type StudyPlan, studyPlanOf } from '@/core/study/planLoads'
+import { fetchCourseList } from '@/core/study/studyApi'
+import { byName, LayoutScreen } from '@/layout'
+import { daysOf } from './planForm'
+import { weeksFromNow, yearsFromNow } from './planTexts'
+
+const days = [1, 2, 3, 4, 5, 6, 7] as const
+
+/** Where the child's plan leads: three signs along the river, and when it will stand at each. */
+class PlanSigns extends ScreenState {
+  plan?: StudyPlan = undefined
+  levels: LevelInfo[] = []
+
+  override async load(): Promise<void> {
+    this.levels = await this.own(ensureLevelInfo())
+    this.plan = studyPlanOf(await this.need(fetchCourseList()))
+  }
+
+  async change(): Promise<void> {
+    await this.own(pushRouteByName('/StudyPlanFirst_stage'))
+    const list = (await this.ask(fetchCourseList()))?.result
+    if (list) this.plan = studyPlanOf(list)
+  }
+}
+
+export default screen(PlanSigns, ({ state: { plan, levels, change } }) => {
+  if (!plan) return null
+  const { level, weekDays, coursesPerDay, finished, estimate } = plan
+  const studyDays = daysOf(weekDays)
+  const here = levels[level - 1]
+  const next = levels[Math.min(level, levelCount - 1)]
+  const last = levels[levelCount - 1]
+  return (
+    <LayoutScreen
+      layout="studyPlan3"
+      fit="fitHeight"
+      texts={{
+        'Level 5': here?.level,
+        剑桥一级: here?.cambridge_alignment,
+        'Level 6': next?.level,
+        剑桥二级: next?.cambridge_alignment,
+        last_level: last?.level,
+        剑桥三级: last?.cambridge_alignment,
+        '4周后': estimate ? weeksFromNow(estimate.toNextLevel) : '',
+        '2年12个月后': estimate ? yearsFromNow(estimate.toEnd) : '',
+        '7天': `每周${studyDays.length}天`,
+        '1节': `每天${coursesPerDay}节`,
+      }}
+      shown={{
+        'Group 1410140268': studyDays.length > 0 && !finished,
+        plan_done: studyDays.length > 0 && finished,
+        'Frame 2090052862': !studyDays.length,
+        ...byName(days, day => [`day_${day}`, studyDays.includes(day)]),
+      }}
+      taps={{ btn_back: () => popCurrentPage(), 'Frame 1171277476': change }}
+    />
+  )
+})

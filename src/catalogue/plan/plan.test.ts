@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { bandOf, keyInBand, levelInBand, outcomeOf, successRate, withDay } from './planRules'
+import { weeksFromNow, yearsFromNow } from './planTexts'
+
+test.each([
+  [0, '0天', '0天'],
+  [6, '6天后', '6天后'],
+  [13, '1周后', '13天后'],
+  [35, '5周后', '1个月后'],
+  [400, '57周后', '1年1个月后'],
+  [362, '51周后', '1年后'],
+  [729, '104周后', '2年后'],
+])('%i days from now', (days, inWeeks, inYears) => {
+  expect([weeksFromNow(days), yearsFromNow(days)]).toEqual([inWeeks, inYears])
+})
+
+test('a level has one place in the row of all, and in its band the number that children know it by', () => {
+  expect(keyInBand('movers', 6)).toBe(11)
+  expect([5, 6, 11, 22].map(key => [bandOf(key), levelInBand(key)])).toEqual([
+    ['enligten', 5],
+    ['starters', 1],
+    ['movers', 6],
+    ['flyers', 17],
+  ])
+  expect(outcomeOf(7)).toEqual(['能进行简单问答交流', '词汇积累500词'])
+})
+
+test('days come and go, and one always stays', () => {
+  expect(withDay([1, 5], 3)).toEqual([1, 3, 5])
+  expect(withDay([1, 5], 5)).toEqual([1])
+  expect(withDay([1], 1)).toEqual([1])
+})
+
+test('who learns more often is more likely to get there', () => {
+  expect([successRate(2, 0), successRate(2, 0.999), successRate(4, 0), successRate(7, 0.999)]).toEqual([60, 79, 81, 98])
+})

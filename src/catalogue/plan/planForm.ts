@@ -1,0 +1,21 @@
+import type { StudyPlan } from '@/core/study/planLoads'
+import { childState } from '@/core/user/childState'
+
+/** What a parent has chosen and not yet saved: it stays while the two pages of the form lead to and fro. */
+class PlanForm {
+  /** Of all 22 levels; 0 until the form is first filled. */
+  level = 0
+  days: number[] = []
+  lessons = 3
+}
+export const planForm = childState(PlanForm)
+
+/** Begins with the child's plan, or with what every new child has: three lessons a day. */
+export function fillPlanForm({ level, weekDays, coursesPerDay }: StudyPlan): void {
+  const days = daysOf(weekDays)
+  planForm.level = level
+  planForm.days = days.length ? days : [1, 2, 3, 4, 5, 6, 7]
+  planForm.lessons = (days.length && coursesPerDay) || 3
+}
+
+export const daysOf = (weekDays: readonly (0 | 1)[]) => weekDays.flatMap((learns, day) => (learns ? [day + 1] : []))
