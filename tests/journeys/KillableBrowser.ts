@@ -1,13 +1,16 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { type BrowserContext, chromium, type Page } from 'playwright-core'
 import { findChromium } from '../../tools/chromium'
+import { longestStepMs } from './journey'
 
 /** A browser that can be killed, with a profile that outlives it. */
 export class KillableBrowser {
   private constructor(
     private readonly child: ChildProcess,
     private readonly context: BrowserContext,
-  ) {}
+  ) {
+    context.setDefaultTimeout(longestStepMs)
+  }
 
   static async start(profile: string): Promise<KillableBrowser> {
     const options = ['--headless=new', '--no-sandbox', '--no-first-run', '--remote-debugging-port=0']

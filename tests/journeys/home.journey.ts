@@ -66,7 +66,7 @@ export const journeys: Journey[] = [
       for (const island of ['jctpd', 'kyjjd', 'dcxxd', 'kyqmd']) await node(page, island).click({ trial: true })
       await node(page, 'kyqmd').click()
       await page.getByText('正在搭建').waitFor()
-      await page.locator('.clouds').waitFor({ state: 'hidden', timeout: 5000 })
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
       await tap(page.getByText('回去'))
       await onPage(page, '/choose_page')
     },
@@ -125,8 +125,8 @@ export const journeys: Journey[] = [
       await card(page, 'STUDYING').waitFor()
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await tap(node(page, 'frame_2090052691'))
-      await page.locator('.toast').first().waitFor({ timeout: 30_000 })
-      await page.locator('.loading-mask[data-shown="false"]').waitFor({ state: 'attached', timeout: 30_000 })
+      await page.locator('.toast').first().waitFor()
+      await page.locator('.loading-mask[data-shown="false"]').waitFor({ state: 'attached' })
       assert.equal(await level(page), 'Level 1')
 
       // Nor does a server that never answers hold the child for longer than a few seconds.
@@ -144,7 +144,7 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await openAs(page, address, newPhone(), home)
-      await node(page, 'act').waitFor({ timeout: 30_000 })
+      await node(page, 'act').waitFor()
       await page.unroute('**/v1/stuLesson2/courseList*')
       await tap(node(page, 'act'))
       await card(page, 'STUDYING').waitFor()

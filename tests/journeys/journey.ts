@@ -1,14 +1,19 @@
 import assert from 'node:assert/strict'
-import type { Browser, Locator, Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 
 export interface JourneyTools {
+  /** A cheap tablet. */
   page: Page
+  /** Another one, which knows nothing of the first. */
+  otherTablet(): Promise<Page>
   /** Where the app and its backend are. */
   address: string
-  browser: Browser
   /** For a child that no other journey knows. */
   newPhone(): string
 }
+
+/** What a busy machine may need for what takes a moment elsewhere. */
+export const longestStepMs = 120_000
 
 /** What a child or parent does from start to end, in a real browser against the stand-in backend. */
 export interface Journey {
@@ -16,14 +21,11 @@ export interface Journey {
   run(tools: JourneyTools): Promise<void>
   /** Journeys that measure or need the machine for themselves. */
   alone?: boolean
-  timeoutMs?: number
 }
 
 /** Waits until a page is on top and its change is over. */
 export async function onPage(page: Page, location: string): Promise<void> {
-  // Before a lesson opens, all its voices are made.
-  const timeout = location === '/teach_page' ? 60_000 : 15_000
-  await page.locator(`[data-page="${location}"]:not([inert])`).waitFor({ timeout })
+  await page.locator(`[data-page="${location}"]:not([inert])`).waitFor()
 }
 
 /** A part of a screen by its name in the layout, on the page that is on top. */

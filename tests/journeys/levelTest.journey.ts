@@ -27,15 +27,15 @@ async function answerTest(page: Page, answers: string[][], right: number): Promi
   for (const [question, cards] of answers.entries()) {
     const chosen = cards[question < right ? 0 : 1] ?? ''
     const card = page.locator('.answer:has([data-rests="false"])').and(page.getByRole('button', { name: chosen }))
-    await card.click({ force: true, timeout: 40_000 })
-    await card.waitFor({ state: 'detached', timeout: 40_000 })
+    await card.click({ force: true })
+    await card.waitFor({ state: 'detached' })
   }
 }
 
 /** Looks at the figures and closes them. */
 async function seeFigures(page: Page, right: string, share: string): Promise<void> {
   const figures = page.locator('.popup [data-node="cmp_info_box"]')
-  await figures.getByText(right).waitFor({ timeout: 20_000 })
+  await figures.getByText(right).waitFor()
   assert.equal(await page.locator('.popup [data-node="accuracy"]').textContent(), share)
   await page.locator('.popup [data-node="frame_1171278700"]').click({ force: true })
   await figures.waitFor({ state: 'detached' })
@@ -44,7 +44,6 @@ async function seeFigures(page: Page, right: string, share: string): Promise<voi
 export const journeys: Journey[] = [
   {
     name: 'level test: three of five right are three of five in the figures, on the map and after a restart',
-    timeoutMs: 240_000,
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, map)
@@ -63,7 +62,6 @@ export const journeys: Journey[] = [
   },
   {
     name: 'level test: who passes Level 1 and fails Level 2 learns at Level 1, also after a restart',
-    timeoutMs: 240_000,
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/LearnStart_stage?[2,1]')

@@ -4,14 +4,14 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 export const journeys: Journey[] = [
   {
     name: 'profile: with three taps from home the music is off, on every tablet; the name is changed where it stands',
-    async run({ page, address, browser, newPhone }) {
+    async run({ page, address, otherTablet, newPhone }) {
       const [phone, home] = [newPhone(), '/basiclevels_stage']
       await openAs(page, address, phone, home, 'mid')
       await tap(node(page, 'frame_1171279094'))
       const saved = page.waitForResponse(/saveSetting/)
       await page.getByRole('switch', { name: '背景音乐' }).click()
       await saved
-      const other = await browser.newPage()
+      const other = await otherTablet()
       await other.goto(`${address}?as=${phone}#/user_setting`)
       await onPage(other, '/user_setting')
       // As it starts for a child who has signed in before.
@@ -19,7 +19,6 @@ export const journeys: Journey[] = [
       await onPage(other, home)
       await tap(node(other, 'frame_1171279094'))
       assert.equal(await other.getByRole('switch', { name: '背景音乐' }).getAttribute('aria-checked'), 'false')
-      await other.close()
 
       await page.goBack()
       await onPage(page, home)

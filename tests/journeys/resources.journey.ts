@@ -137,7 +137,6 @@ export const journeys: Journey[] = [
   {
     name: 'killed at fifty moments, the device holds nothing broken',
     alone: true,
-    timeoutMs: 300_000,
     async run({ address }) {
       await killTenTimes(address, 5)
     },

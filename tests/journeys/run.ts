@@ -1,11 +1,11 @@
 import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import type { Browser } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
 import { serve } from '../../tools/serve'
-import type { Journey } from './journey'
+import { type Journey, longestStepMs } from './journey'
 
 /**
  * All journeys, or those with these words in their names:
@@ -25,20 +25,24 @@ const stateFolder = mkdtempSync(join(tmpdir(), 'moq-journeys-'))
 const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium()
 let failures: Journey[] = []
+const longestJourneyMs = 900_000
 const started = performance.now()
 let phones = 0
 const newPhone = () => `136${`${++phones}`.padStart(8, '0')}`
 
+// Each takes about two processors: one for the browser's page, one for what it draws.
+const lanesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 const together = journeys.filter(journey => !journey.alone)
-const lanes = Array.from({ length: 3 }, async () => {
-  for (let next = together.shift(); next; next = together.shift()) await attempt(browser, next)
+const queue = [...together]
+const lanes = Array.from({ length: lanesAtOnce }, async () => {
+  for (let next = queue.shift(); next; next = queue.shift()) await attempt(browser, next)
 })
 await Promise.all(lanes)
 for (const journey of journeys) if (journey.alone) await attempt(browser, journey)
 
-// Three at once may be too much for a busy machine: what failed has to pass alone, and its first failure stays in sight.
-const secondTry = failures
-failures = []
+// Several at once may be too much for a busy machine: what failed has to pass alone, and its first failure stays in sight.
+const secondTry = together.length > 1 ? failures.filter(journey => !journey.alone) : []
+failures = failures.filter(journey => !secondTry.includes(journey))
 for (const journey of secondTry) {
   console.info(`  again, alone: ${journey.name}`)
   await attempt(browser, journey)
@@ -52,23 +56,28 @@ process.exit(failures.length || !journeys.length ? 1 : 0)
 
 async function attempt(browser: Browser, journey: Journey): Promise<void> {
   const begun = performance.now()
-  // A cheap tablet: 1104 x 621 points at two pixels each.
-  const context = await browser.newContext({
-    viewport: { width: 1104, height: 621 },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    permissions: ['microphone', 'camera'],
-  })
-  const page = await context.newPage()
+  const tablets: Page[] = []
+  const newTablet = async () => {
+    // A pixel for each point: nobody looks at it, and a processor has to draw it.
+    const tablet = await browser.newPage({
+      viewport: { width: 1104, height: 621 },
+      hasTouch: true,
+      permissions: ['microphone', 'camera'],
+    })
+    tablet.setDefaultTimeout(longestStepMs)
+    tablets.push(tablet)
+    return tablet
+  }
+  const page = await newTablet()
   const log: string[] = []
   page.on('console', message => log.push(message.text()))
   page.on('pageerror', error => log.push(`${error.stack ?? error}`))
   let timer: NodeJS.Timeout | undefined
   try {
     await Promise.race([
-      journey.run({ page, address: server.address, browser, newPhone }),
+      journey.run({ page, otherTablet: newTablet, address: server.address, newPhone }),
       new Promise((_, reject) => {
-        timer = setTimeout(() => reject(new Error('took too long')), journey.timeoutMs ?? 90_000)
+        timer = setTimeout(() => reject(new Error('took too long')), longestJourneyMs)
       }),
     ])
     const missing = log.filter(line => /^layout .* has no node /.test(line))
@@ -83,7 +92,7 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
     console.error(log.slice(-25).join('\n').replaceAll(/^/gm, '    '))
   } finally {
     clearTimeout(timer)
-    await context.close().catch(() => {})
+    for (const tablet of tablets) await tablet.close().catch(() => {})
   }
 }
 

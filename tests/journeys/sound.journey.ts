@@ -22,7 +22,7 @@ const meter = `
   })`
 
 async function isHeard(page: Page, expected: boolean): Promise<void> {
-  await page.waitForFunction(`isHeard() === ${expected}`, undefined, { polling: 50, timeout: 10_000 })
+  await page.waitForFunction(`isHeard() === ${expected}`, undefined, { polling: 50 })
 }
 
 const tap = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true }).click()

@@ -4,7 +4,7 @@ import { type Journey, node, onPage, openAs, tap } from './journey'
 export const journeys: Journey[] = [
   {
     name: 'words: a child chooses a pack, finds it on another tablet too, and what it forgets comes back on its day',
-    async run({ page, address, browser }) {
+    async run({ page, address, otherTablet }) {
       const phone = '13900000301'
       const develop = (path: string, body: object) =>
         page.request.post(`${address}dev/${path}`, { data: { phone, ...body } })
@@ -29,7 +29,7 @@ export const journeys: Journey[] = [
       assert.match(await rows.nth(0).innerText(), /red\s+2\s+1\s+1\s+今天/)
       assert.match(await rows.nth(1).innerText(), /1\s+1\s+0\s+1天后/)
 
-      const other = await browser.newPage({ viewport: { width: 1104, height: 621 } })
+      const other = await otherTablet()
       await other.goto(`${address}?as=${phone}#/choose_page`)
       await onPage(other, '/choose_page')
       for (let island = 0; island < 3; island++) await tap(other.getByText('下一步'))
@@ -48,7 +48,6 @@ export const journeys: Journey[] = [
       await node(other, 'frame_1171275682').click()
       await other.getByText('动物邻居').click()
       await other.getByText('请先学完该专辑中的前一个单词包才能解锁哦!').waitFor()
-      await other.close()
     },
   },
 ]

@@ -78,7 +78,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
 
 function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score }: Reading): void {
   const key = `${AppState.instance.userId}_${courseId}_${text.replaceAll(/[.,!?]/g, '').replaceAll(' ', '_')}`
-  void uploadAssessmentRecording({ voicePath, key, lessonId: courseId, score, text })
+  void uploadAssessmentRecording({ voicePath, key, lessonId: courseId, score: Math.trunc(score), text })
 }
 
 function recordReading(play: Play, item: AssessItem, text: string, { passed }: Reading): void {
