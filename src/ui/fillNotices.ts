@@ -19,6 +19,11 @@ export function fillNotices(): void {
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
-  Object.assign(loadFailed, { View: LoadFailed, preload: () => void holdLayoutReady('loadFailed').catch(() => {}) })
+  Object.assign(loadFailed, { View: LoadFailed, preload: holdAnswersReady })
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
+}
+
+/** What any page may have to say comes at once, on a slow line and without one too. */
+function holdAnswersReady(): void {
+  for (const layout of ['loadFailed', 'tipsDialog'] as const) holdLayoutReady(layout).catch(() => {})
 }
