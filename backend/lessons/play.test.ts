@@ -16,6 +16,7 @@ const spoken = vi.hoisted((): string[] => {
   vi.stubGlobal('navigator', { userAgent: '' })
   return []
 })
+const opened = vi.hoisted((): string[] => [])
 const readings = vi.hoisted(() => ({ count: 0, firstPasses: true }))
 vi.mock('@/media/sound/GameAudioPlayer', () => ({
   GameAudioPlayer: class {
@@ -35,6 +36,10 @@ vi.mock('@/media/speech', () => ({
     return { score: passed ? 9 : 2, passed, words: [], voicePath: '', result: '' }
   },
   uploadAssessmentRecording: async () => {},
+}))
+vi.mock('@/core/routes/mainRouter', async original => ({
+  ...(await original<object>()),
+  pushRouteByName: async (page: string) => void opened.push(page),
 }))
 vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {} }))
 
@@ -110,7 +115,7 @@ test.each([true, false])(
   'every course is played to its end, with every line and question (right at once: %s)',
   async firstRight => {
     for (const course of lessons) {
-      spoken.length = 0
+      spoken.length = opened.length = 0
       const items = readLessonScript(lessonScript(course))?.items ?? []
       const { counters } = await play(items, { firstRight })
       const said = items.flatMap(item =>
@@ -120,6 +125,8 @@ test.each([true, false])(
       const asked = items.filter(({ type }) => type === 'select' || type === 'assess').length
       expect(counters.totalQuestion).toBe(asked)
       expect(counters.correctQuestion).toBe(firstRight ? asked : 0)
+      // A unit ends with a game.
+      expect(opened).toEqual(course.number % 3 ? [] : ['/whackAMole_page'])
     }
   },
 )

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import type { InferOutput } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
@@ -23,7 +24,7 @@ import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
 import { sceneAt, setScene } from './setScene'
 
-type Hold = 'pause' | 'question' | 'away'
+type Hold = 'pause' | 'question' | 'away' | 'covered'
 
 /** Where lessons without a scene of their own are played. */
 const places = {
@@ -65,6 +66,12 @@ export class LessonPlayerPage extends ScreenState {
   override async start(): Promise<void> {
     const { level, name } = this.play.lesson
     this.listening(watchForeground(inFront => this.hold('away', !inFront)))
+    this.listening(
+      reaction(
+        () => this.play.covered,
+        covered => this.hold('covered', covered),
+      ),
+    )
     this.listening(openMicrophone())
     void this.stage.load(level, name)
     const script = readLessonScript(await this.own(this.fetchScript()))

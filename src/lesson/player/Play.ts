@@ -63,6 +63,8 @@ export class Play {
   /** While questions that belong together are asked: their kind. */
   questionTypeId?: number = undefined
   scenes = 0
+  /** Another page lies over the lesson, which stands still until that closes. */
+  covered = false
 
   // What lies over the stage.
   listening?: Listening = undefined
@@ -115,6 +117,10 @@ export class Play {
     const { items, position } = this.running ?? { items: [], position: 0 }
     const next = items[position + 1]?.type
     return next === 'assess' || next === 'select'
+  }
+
+  cover(covered: boolean): void {
+    this.covered = covered
   }
 
   recordAnswer(...answer: Parameters<LessonCounters['recordSkillAnswers']>): void {

@@ -3,13 +3,14 @@ import { castOfScene } from '../script/castOfScene'
 import type { NestedItem, SceneItem, ScriptItem } from '../script/scriptItems'
 import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'
+import { playGame } from './playGame'
 import { playLine } from './playLine'
 import { playSelect } from './playSelect'
 import { playReadAloudList } from './readAloudList/playReadAloudList'
 
 type Type = ScriptItem['type']
 
-/** Items that other rooms play, such as a game: they add themselves here. Without its player an item ends unseen. */
+/** Items that other rooms play: they add themselves here. Without its player an item ends unseen. */
 export const itemPlayers = new Map<Type, ItemPlayer>()
 
 export const playItem: ItemPlayer = async (play, item) => {
@@ -41,6 +42,9 @@ export const playItem: ItemPlayer = async (play, item) => {
       return undefined
     case 'scripts':
       await playNested(play, item)
+      return undefined
+    case 'game':
+      await playGame(play)
       return undefined
     default:
       return itemPlayers.get(item.type)?.(play, item)
