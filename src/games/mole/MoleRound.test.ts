@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { StageClock } from '@/media/animation/stage/StageClock'
+import type { GameJson } from './gameJson'
+import type { Mole } from './Mole'
+import { MoleRound } from './MoleRound'
+
+const words = ['cat', 'dog', 'hen', 'cow'].map(word => ({ word, text: '', word_zh: '', text_zh: '', image: '' }))
+const config = { game_type: 'whack_words' as const, time_limit: 60, hint_type: [['W-V'], ['W-V']], completion_mode: {} }
+const game: GameJson = {
+  ...{ game_sequence: [config], words, sentences: [], key_words: [], sight_words: [] },
+  game_config: {
+    ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
+    ...{ require_all_correct: false, error_retry: false },
+  },
+}
+const prop = { name: '', icon: '', drop: 0, score_ratio: 1, duration: 3, collision_score: 10, attack: 2 }
+const props = ['protect', 'dizziness', 'walk', 'freeze'].map(type => ({ ...prop, type }))
+
+/** A round that is under way, with all moles up. */
+async function begin() {
+  const clock = new StageClock()
+  const strike = () => clock.wait(200)
+  const view = { sound() {}, say() {}, boom() {}, strike, fly: async () => {} }
+  const round = new MoleRound(game, config, props, view, clock, 1, () => {})
+  const pass = async (milliseconds: number) => {
+    for (let passed = 0; passed < milliseconds; passed += 20) {
+      clock.advance(20)
+      await new Promise(setImmediate)
+    }
+  }
+  round.start()
+  await pass(700)
+  const rightOne = () => round.moles.find(({ alive, piece }) => alive && round.current?.fits(piece))
+  const hit = (mole: Mole | undefined) => mole && round.touch({ x: mole.feet.x, y: mole.feet.y - 150 })
+  return { round, clock, pass, rightOne, hit }
+}
+
+test('however fast it is tapped, a mole is hit once', async () => {
+  const { round, pass, rightOne, hit } = await begin()
+  const mole = rightOne()
+  for (let tap = 0; tap < 8; tap++) {
+    hit(mole)
+    await pass(60)
+  }
+  expect([round.score, round.answers]).toEqual([10, [expect.objectContaining({ correct: 1, wrong: 0 })]])
+})
+
+test('in a pause nothing moves, and a blow that was under way lands afterwards', async () => {
+  const { round, clock, pass, rightOne, hit } = await begin()
+  hit(rightOne())
+  clock.pause()
+  await pass(70_000)
+  expect([round.score, round.boards.seconds]).toEqual([0, 59])
+  clock.resume()
+  await pass(300)
+  expect(round.score).toBe(10)
+})
+
+test('a helmet takes a blow, and who is frozen stays where it is', async () => {
+  const { round, pass, rightOne, hit } = await begin()
+  const mole = rightOne()
+  mole?.apply(props.find(({ type }) => type === 'freeze'))
+  hit(mole)
+  await pass(240)
+  expect([round.score, mole?.alive]).toEqual([10, true])
+  mole?.apply(props.find(({ type }) => type === 'protect'))
+  hit(mole)
+  await pass(240)
+  expect([round.score, mole?.alive]).toEqual([20, true])
+  hit(mole)
+  await pass(240)
+  expect([round.score, mole?.alive]).toEqual([30, false])
+})
+
+test('who is dizzy on the meadow walks off, and its word comes up again', async () => {
+  const { pass, rightOne } = await begin()
+  const mole = rightOne()
+  mole?.climbOut(() => mole.apply(props.find(({ type }) => type === 'dizziness')))
+  await pass(3500)
+  expect(mole?.state).toMatch(/walk|jump/)
+  await pass(30_000)
+  expect(mole?.gone).toBe(true)
+  expect(rightOne()?.alive).toBe(true)
+})

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { Dealer } from './Dealer'
+import { Question } from './questions'
+
+const entry = (text: string) => ({ text, chinese: '', image: '' })
+const hint = (mode: string, keyWords: string[] = []) => ({ mode, keyWords, sightWords: ['the'] })
+
+test.each([
+  ['first', 'cat', '_at', ['c']],
+  ['back50', 'apple', 'app__', ['le']],
+  ['vowel', 'banana', 'b_n_n_', ['a', 'a', 'a']],
+  ['vowel', 'sky', '___', ['sky']],
+  ['completely', 'big red bus', '___ ___ ___', ['big', 'red', 'bus']],
+  ['keyword', 'The hen sees the ice cream.', 'The ___ sees the ___ _____.', ['hen', 'ice cream']],
+  ['keyword', 'Look at the moon!', 'Look at ___ moon!', ['the']],
+  ['', 'cat', 'cat', ['cat']],
+])(
+  '"%s" takes from "%s" what the moles carry, and it is whole again once all is back',
+  (mode, text, pattern, pieces) => {
+    const question = new Question(entry(text), hint(mode, ['he', 'hen', 'ice', 'ice cream']))
+    expect([question.pattern, question.pieces.map(piece => piece.text)]).toEqual([pattern, pieces])
+    for (const piece of question.pieces) {
+      expect([question.complete, question.fits(piece)]).toEqual([false, true])
+      question.fill()
+    }
+    expect([question.complete, question.pattern]).toEqual([true, text])
+  },
+)
+
+test('three words are enough for three moles, and one of them is always right', () => {
+  const questions = ['cat', 'dog', 'hen'].map(text => new Question(entry(text), hint('')))
+  const dealer = new Dealer(questions)
+  for (const question of questions) {
+    dealer.restart(1)
+    const pieces = dealer.deal(5, question, [])
+    expect(pieces.map(({ text }) => text).sort()).toEqual(['cat', 'dog', 'hen'])
+  }
+})
