@@ -3,6 +3,7 @@ import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
 import { benches as speech } from '@/media/speech/bench'
+import { benches as games } from './games/bench'
 import { benches as lessons } from './lesson/bench'
 import { benches as words } from './words/bench'
 
@@ -17,4 +18,13 @@ export interface Bench {
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 
-export const benches: Bench[] = [...layouts, ...characters, ...sounds, ...speech, ...files, ...lessons, ...words]
+export const benches: Bench[] = [
+  ...layouts,
+  ...characters,
+  ...sounds,
+  ...speech,
+  ...files,
+  ...games,
+  ...lessons,
+  ...words,
+]

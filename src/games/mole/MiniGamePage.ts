@@ -50,8 +50,12 @@ export class MiniGamePage extends ScreenState {
 
   override async start(): Promise<void> {
     void keepScreenAwake()
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    const music = SoundEffectPlayer.instance
+    // Whoever has paused it already, such as a lesson, lets it go on.
+    if (!music.isMusicPaused) {
+      music.pauseMusic()
+      this.atRelease('switches', () => music.resume())
+    }
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     this.atRelease('players', () => this.clock.dispose())
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
@@ -104,6 +108,7 @@ export class MiniGamePage extends ScreenState {
       strike: (at, hits) => scene.strike(at, hits),
       fly: (what, amount, from) => scene.fly(what, amount, from),
       boom: at => void scene.boom(at),
+      hasPicture: name => scene.hasPicture(name),
     }
     let end = () => {}
     const over = new Promise<void>(resolve => {

@@ -20,7 +20,7 @@ const props = ['protect', 'dizziness', 'walk', 'freeze'].map(type => ({ ...prop,
 async function begin() {
   const clock = new StageClock()
   const strike = () => clock.wait(200)
-  const view = { sound() {}, say() {}, boom() {}, strike, fly: async () => {} }
+  const view = { sound() {}, say() {}, boom() {}, hasPicture: () => true, strike, fly: async () => {} }
   const round = new MoleRound(game, config, props, view, clock, 1, () => {})
   const pass = async (milliseconds: number) => {
     for (let passed = 0; passed < milliseconds; passed += 20) {

@@ -49,6 +49,7 @@ export interface RoundView {
   /** Done when the number has reached its board. */
   fly(what: 'points' | 'combo', amount: number, from: Point): Promise<void>
   boom(at: Point): void
+  hasPicture(name: string): boolean
 }
 
 interface Answer {
@@ -262,7 +263,7 @@ export class MoleRound implements Meadow {
     this.sound('sfx_question.mp3')
     this.showPrompt(current)
     this.fillUp()
-    this.sayAnswer()
+    if (this.boards.prompt?.voice) this.sayAnswer()
   }
 
   /** So many moles are up as the level asks for, and one of them has what is wanted. */
@@ -299,7 +300,7 @@ export class MoleRound implements Meadow {
   }
 
   sayAnswer = (): void => {
-    if (this.current && this.mode.slice(2).includes('V')) this.view.say(this.current.entry.text)
+    if (this.current) this.view.say(this.current.entry.text)
   }
 
   private clearMeadow(): void {
@@ -413,9 +414,11 @@ export class MoleRound implements Meadow {
   private showPrompt({ entry, pattern }: Question): void {
     const asked = this.mode.slice(2)
     const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
+    const picture = asked.includes('G') && this.view.hasPicture(entry.image) ? entry.image : ''
     this.boards.prompt = {
-      picture: asked.includes('G') ? entry.image : '',
-      voice: asked.includes('V'),
+      picture,
+      // A picture that is missing is heard instead.
+      voice: asked.includes('V') || (asked.includes('G') && !picture),
       english: reads ? pattern : '',
       chinese: asked.includes('Z') ? entry.chinese : '',
     }

@@ -11,6 +11,7 @@ const numbers = { points: '#F67E15', combo: '#FF2ED9' }
 /** The middle of each board, from the right edge. */
 const boards = { points: { x: 230, y: 92 }, combo: { x: 200, y: 210 } }
 const flightMs = 700
+const restMs = 400
 
 /** The meadow with its holes, whoever looks out of them, and the hammer. */
 export class MoleScene {
@@ -27,6 +28,7 @@ export class MoleScene {
   private stage?: Stage
   private gone = false
   private moles = 0
+  private putAway = () => {}
 
   constructor(private readonly clock: StageClock) {}
 
@@ -63,6 +65,10 @@ export class MoleScene {
     await Promise.all([...paths].filter(([name]) => !this.pictures.has(name)).map(load))
   }
 
+  hasPicture(name: string): boolean {
+    return this.pictures.has(name)
+  }
+
   /** From the screen's pixels to the meadow's. */
   placeOf(x: number, y: number): Point {
     const scale = this.scene.scale.x
@@ -72,10 +78,14 @@ export class MoleScene {
   async strike(at: Point, hits: boolean): Promise<void> {
     const { hammer } = this
     if (!hammer) return
+    this.putAway()
     hammer.visible = true
     hammer.position.copyFrom(at)
     await this.clock.during(hammer.strike(hits))
-    hammer.visible = false
+    // It rests for a moment, and hides no card for long.
+    this.putAway = this.clock.after(restMs, () => {
+      hammer.visible = false
+    })
   }
 
   async fly(what: keyof typeof numbers, amount: number, from: Point): Promise<void> {

@@ -82,6 +82,10 @@ export class SoundEffectPlayer {
     this.musicPlayer?.pause()
   }
 
+  get isMusicPaused(): boolean {
+    return this.musicPaused
+  }
+
   /** Screens call it when they close; it does nothing unless a pause is waiting for it. */
   resume({ clearSuppression = false } = {}): void {
     if (clearSuppression) musicResumeSuppressed = false

@@ -2,15 +2,18 @@ import type { RegionPainter } from '../skeleton/paintRegions'
 
 const [largest, smallest, step] = [70, 10, 5]
 
+const fontOf = (size: number) => `700 ${size}px ResourceHanRoundedCN, sans-serif`
+
 /** One white word in the middle of a region, smaller until it fits. */
 export function paintTextIntoRegion(text: string): RegionPainter {
-  return (context, { x, y, width, height }) => {
+  return async (context, { x, y, width, height }) => {
+    await document.fonts.load(fontOf(largest), text).catch(() => {})
     context.fillStyle = 'white'
     context.textAlign = 'center'
     context.textBaseline = 'middle'
     let size = largest
     const fits = () => {
-      context.font = `${size}px LondrinaSolidRegular`
+      context.font = fontOf(size)
       return context.measureText(text).width <= width
     }
     while (!fits() && size > smallest) size -= step

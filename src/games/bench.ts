@@ -1,0 +1,77 @@
+import { StageClock } from '@/media/animation/stage'
+import { MoleRound, type RoundView } from './mole/MoleRound'
+import { MoleScene } from './mole/MoleScene'
+import { loadProps } from './mole/props'
+
+const frames = 180
+const words = ['cat', 'dog', 'hen', 'cow', 'pig', 'duck', 'fish', 'frog'].map(word => ({
+  ...{ word, text: '', word_zh: '', text_zh: '', image: '' },
+}))
+const config = { game_type: 'whack_words' as const, time_limit: 600, hint_type: [['W-V']], completion_mode: {} }
+const game_config = {
+  ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
+  ...{ require_all_correct: false, error_retry: false },
+}
+
+/** Milliseconds of script that a picture takes: nine holes, six moles of which three run, and new ones all the time. */
+async function crowdedMeadow(): Promise<number> {
+  const place = document.createElement('div')
+  place.style.cssText = 'position:fixed;inset:0'
+  document.body.append(place)
+  const clock = new StageClock()
+  const scene = new MoleScene(clock)
+  const props = await loadProps()
+  const view: RoundView = {
+    sound() {},
+    say() {},
+    boom: at => void scene.boom(at),
+    hasPicture: () => false,
+    strike: (at, hits) => scene.strike(at, hits),
+    fly: (what, amount, from) => scene.fly(what, amount, from),
+  }
+  const game = { game_sequence: [config], game_config, words, sentences: [], key_words: [], sight_words: [] }
+  const round = new MoleRound(game, config, props, view, clock, 1, () => {})
+  await scene.prepare(
+    props.flatMap(({ icon }) => icon || []),
+    12,
+  )
+  scene.round = round
+  round.start()
+  const hitRightOne = () => {
+    const mole = round.moles.find(({ state, piece }) => state === 'idle' && round.current?.fits(piece))
+    if (mole) round.touch({ x: mole.feet.x, y: mole.feet.y - 150 })
+  }
+  while (round.yard.holes.length < 9) {
+    clock.advance(40)
+    await Promise.resolve()
+    hitRightOne()
+  }
+  await scene.open(place)
+  const times: number[] = []
+  const { requestAnimationFrame: request } = window
+  window.requestAnimationFrame = step =>
+    request(now => {
+      const started = performance.now()
+      step(now)
+      times.push(performance.now() - started)
+    })
+  while (times.length < frames) {
+    await new Promise(request)
+    const running = round.moles.filter(({ state }) => state === 'run').length
+    const idle = round.moles.find(({ state }) => state === 'idle')
+    if (running < 3) idle?.apply(round.prop('run'))
+    if (times.length % 60 === 0) hitRightOne()
+  }
+  window.requestAnimationFrame = request
+  round.finish()
+  scene.dispose()
+  place.remove()
+  return times.sort((one, other) => one - other)[Math.floor(frames * 0.9)] ?? Number.NaN
+}
+
+export const benches = [
+  {
+    name: 'moles: a crowded meadow, script a picture',
+    run: async () => ({ figure: await crowdedMeadow(), against: 4, most: 1, unit: 'ms' }),
+  },
+]
