@@ -6,7 +6,7 @@ import { cards, cardsOf, isAdvanced, levelIdOf } from './catalogue'
 import { day } from './days'
 import { keepLevelTest } from './levelTests'
 import { finishStage, moveToLevel, type Star } from './progress'
-import { earn } from './settlement'
+import { earn, recordOf } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
 export type SampleState = (typeof sampleStates)[number]
@@ -18,6 +18,10 @@ const places: Record<SampleState, { level: number; done: number; wordDays: numbe
   new: { level: 1, done: 0, wordDays: 0 },
   mid: { level: 3, done: 3, wordDays: 5 },
   far: { level: 13, done: 6, wordDays: 30 },
+}
+const sampleSpeech = {
+  ...{ asrCount: 6, errorCount: 1, correctCount: 5, averageScore: 79, averageCorrectScore: 86 },
+  ...{ argPronunciation: 85, argWordScore: 88, argSenseOfRhythm: 72, argIntegrity: 92, argFluency: 70 },
 }
 const firstAlbum = albums[0]?.packs ?? []
 
@@ -43,6 +47,7 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     const then = now - day * Math.ceil((learnt.length - index) / 2)
     for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, starOf(index + stage), then)
     earn(child, card, index % 4 ? 3 : 2)
+    if (card.course) recordOf(child, card).speech = sampleSpeech
   }
   moveToLevel(child, level)
   const next = cardsOf(level)[done]

@@ -83,6 +83,7 @@ export default screen(
         text('spicy', { name: 'weak', x: 140, y: 262, width: 230, align: 'middle', style: '小号文字_粗' }),
       ]),
     ),
+    right(roundButton('microphone', 2098, 92, { name: 'report' })),
     middle(titleBoard('L-4:At the Fruit Shop', { name: 'title', width: 960 })),
     left(backButton('btn_back')),
   ],

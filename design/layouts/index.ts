@@ -3,6 +3,7 @@
 export * from './accountForms'
 export * from './accountRemoval'
 export { default as agreement } from './agreement'
+export { default as assessmentReport } from './assessmentReport'
 export { default as basicLevelInfos } from './BasicLevelInfos'
 export * from './camera'
 export * from './courseBoard'

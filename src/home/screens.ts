@@ -2,6 +2,7 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
+  '/assessment_report': () => import('./report/CourseReportScreen'),
   '/basiclevels_stage': () => import('./levels/BasicLevelsStage'),
   '/course_stage': () => import('./course/CourseStageScreen'),
   '/level_select': () => import('./board/CourseBoardScreen'),

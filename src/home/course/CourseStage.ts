@@ -1,9 +1,10 @@
 import { parse } from 'valibot'
 import { api } from '@/core/net/api'
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { getCourseReport } from '../report/reportApi'
 import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
 import { Refusal } from './Refusal'
 
@@ -16,6 +17,8 @@ export class CourseStage extends ScreenState {
   about?: CourseAbout = undefined
   /** A word or sentence that the child still gets wrong. */
   weak?: string = undefined
+  /** It has read aloud in the lesson. */
+  hasReport = false
   readonly refusal = new Refusal(this)
 
   constructor(given: unknown) {
@@ -35,7 +38,12 @@ export class CourseStage extends ScreenState {
   /** The card that led here may be older than what the child has done since. */
   private async refresh(): Promise<void> {
     this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
-    this.weak = await this.ask(findWeakPoint(this.item))
+    const [weak, report] = await Promise.all([
+      this.ask(findWeakPoint(this.item)),
+      this.ask(getCourseReport(this.item.courseId, false)),
+    ])
+    this.weak = weak
+    this.hasReport = report?.result !== undefined
   }
 
   /** The task, the lesson itself, or what came of it. */
@@ -43,6 +51,10 @@ export class CourseStage extends ScreenState {
     const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
     if (further === true) popCurrentPage(true)
     else await this.refresh()
+  }
+
+  openReport(): void {
+    void pushRouteByName('/assessment_report', { ...this.item })
   }
 
   /** Only what went wrong in this course. */

@@ -15,7 +15,7 @@ const inSeason = ['bank', 'jetty', 'reeds_left', 'pad'] as const
 const places = [1, 2, 3] as const
 
 export default screen(CourseStage, ({ state }) => {
-  const { item, about, weak } = state
+  const { item, about, weak, hasReport } = state
   const season = seasonOf(levelKey({ levelId: item.levelId, isAdvanced: item.level !== 'enlighten' }))
   const nodes = useMemo(() => {
     const step = (step: 0 | 1 | 2) => () => (
@@ -44,11 +44,13 @@ export default screen(CourseStage, ({ state }) => {
         weak: weak ?? '',
       }}
       shown={{
+        report: hasReport,
         'Frame 1410140177': Boolean(weak),
         ...byName(places, place => [`img_thing${place}`, place <= Math.min(new_vocab.length, images.length)]),
       }}
       taps={{
         btn_back: () => popCurrentPage(),
+        report: state.openReport,
         'Frame 1171278425': () => about && showStudyGoals(about),
         'Frame 1410140177': state.openCorrection,
       }}

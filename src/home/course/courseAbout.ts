@@ -41,7 +41,7 @@ const courseAbout = fallback(
     skill: nullish(string()),
     total_words: nullish(number()),
     total_sentences: nullish(number()),
-    words: fallback(object({ new_vocab: texts }), { new_vocab: [] }),
+    words: fallback(object({ new_vocab: texts, review_vocab: texts }), { new_vocab: [], review_vocab: [] }),
     sentence: texts,
     grammar: fallback(object({ grammar_point: text }), {}),
     /** What the child will do with it. */
@@ -50,7 +50,7 @@ const courseAbout = fallback(
     vocab_dialog: fallback(object({ new_vocab: texts, images: texts }), { new_vocab: [], images: [] }),
   }),
   {
-    words: { new_vocab: [] },
+    words: { new_vocab: [], review_vocab: [] },
     sentence: [],
     grammar: {},
     vocab_dialog: { new_vocab: [], images: [] },

@@ -1,0 +1,45 @@
+import { parse } from 'valibot'
+import { uploadAppEvent } from '@/core/net/analytics'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type CourseItem, courseItem } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { type CourseAbout, loadAbout } from '../course/courseAbout'
+import { getCourseReport, type SpeechReport, speechReport } from './reportApi'
+
+const event = (eventId: string) => ({ eventId, sourcePage: '', pageId: 'report_1_page', eventType: '' })
+
+/** What a course has shown of the child's speaking, for parents to read together with it. */
+export class CourseReport extends ScreenState {
+  readonly item: CourseItem
+  about?: CourseAbout = undefined
+  report: SpeechReport = parse(speechReport, {})
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(courseItem, given)
+  }
+
+  override async load(): Promise<void> {
+    const [about, reply] = await Promise.all([
+      this.own(loadAbout(this.item)),
+      this.ask(getCourseReport(this.item.courseId, false)),
+    ])
+    this.about = about
+    if (reply?.result) this.report = reply.result
+  }
+
+  override start(): void {
+    uploadAppEvent(event('report_1_page_view'), { state: studyState.levelIndex })
+  }
+
+  leave(): void {
+    uploadAppEvent(event('report_1_close'))
+    popCurrentPage()
+  }
+
+  openPlan(): void {
+    uploadAppEvent(event('report_1_plan'))
+    void pushRouteByName('/seven_day_plan', { ...this.item })
+  }
+}

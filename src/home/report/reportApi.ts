@@ -1,0 +1,21 @@
+import { type InferOutput, nullish, number, object } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const figure = nullish(number(), 0)
+
+/** How the child spoke in a lesson: counts, and averages up to 100. */
+export const speechReport = object({
+  asrCount: figure,
+  correctCount: figure,
+  averageCorrectScore: figure,
+  argPronunciation: figure,
+  argWordScore: figure,
+  argSenseOfRhythm: figure,
+  argIntegrity: figure,
+  argFluency: figure,
+})
+export type SpeechReport = InferOutput<typeof speechReport>
+
+/** Without a "result" the child has read nothing aloud there yet. */
+export const getCourseReport = (courseId: number, loading = true) =>
+  formApi.get('/v1/stuLesson2/getCourserReport', { courseId }, { result: speechReport, loading })
