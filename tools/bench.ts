@@ -30,6 +30,8 @@ await measure('home: at rest, of the main thread', timeAtRest)
 await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
 await measure('home: a tap, processor slowed four times', () => busiestMoment(press))
 await measure('home: a dialog, processor slowed four times', () => busiestMoment(openDialog))
+await measure('level map: a tap on a known level, processor slowed four times', levelAppears)
+await measure('level map: scrolling, processor slowed four times', () => busiestMoment(scrollCourses, openLevelMap))
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
@@ -164,8 +166,8 @@ async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
  * What a picture costs while the child does something, in the busiest dozen of them. Whatever else runs here holds pictures
  * up, so that the work of many falls into few: the smoothest of several times tells.
  */
-async function busiestMoment(act: (page: Page) => Promise<void>): Promise<Omit<Figure, 'name'>> {
-  const { page, devtools } = await quietHome()
+async function busiestMoment(act: (page: Page) => Promise<void>, open = quietHome): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await open()
   const spent = await timeSpent(devtools)
   const busiest: number[] = []
   for (let times = 0; times < 6; times++) {
@@ -207,6 +209,46 @@ async function openDialog(page: Page): Promise<void> {
   await page.waitForTimeout(600)
   await page.mouse.click(552, 420)
   await dialogs(0)
+}
+
+async function openLevelMap(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/level_stage?{}`)
+  for (const level of ['frame_1171278704', 'frame_1171278455', 'frame_1171278454']) {
+    await page.locator(`[data-node="${level}"]`).click({ force: true })
+    await page.waitForTimeout(1500)
+  }
+  return { page, devtools }
+}
+
+/** All that a tap costs until the cards of the other level are drawn. */
+async function levelAppears(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await openLevelMap()
+  const spent = await timeSpent(devtools)
+  const costs: number[] = []
+  for (let turn = 0; turn < 10; turn++) {
+    const before = await spent()
+    await page.evaluate(
+      async tab => {
+        document.querySelector<HTMLElement>(`[data-node="${tab}"]`)?.click()
+        for (let picture = 0; picture < 2; picture++) await new Promise(requestAnimationFrame)
+      },
+      `frame_117127845${turn % 2 ? 4 : 5}`,
+    )
+    costs.push((await spent()) - before)
+    await page.waitForTimeout(300)
+  }
+  await page.context().close()
+  costs.sort((one, other) => one - other)
+  return { figure: slowdown * (costs[5] ?? Number.NaN), limit: 100, unit: 'ms' }
+}
+
+async function scrollCourses(page: Page): Promise<void> {
+  await page.mouse.move(600, 400)
+  for (let turn = 0; turn < 20; turn++) {
+    await page.mouse.wheel(0, turn % 20 < 10 ? 60 : -60)
+    await page.waitForTimeout(30)
+  }
 }
 
 /** In milliseconds of the processor's own time, so that other work on this machine doesn't show. */

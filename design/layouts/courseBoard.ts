@@ -13,7 +13,6 @@ import {
   shape,
 } from '../art'
 import {
-  art,
   backButton,
   backdrop,
   between,
@@ -40,6 +39,7 @@ import {
   titleBoard,
   widePanel,
 } from '../kit'
+import { coverWindow } from './parts/coverWindow'
 
 const room = backdrop('classroom', classroom)
 const cork = backdrop('cork', width => {
@@ -135,7 +135,7 @@ export const boardSheetOfFive = screen('boardSheetOfFive', {}, [
 ])
 
 const size = { width: 310, height: 400 } as const
-const window = { x: 20, y: 20, width: 270, height: 197 }
+const window = { x: 20, y: 20, width: 270, height: 197, radius: 24 }
 
 const reviewCover = spare('img_board_review', 270, 215, covers.review(270, 215))
 const testCover = spare('img_board_test', 270, 215, covers.test(270, 215))
@@ -144,9 +144,7 @@ const testCover = spare('img_board_test', 270, 215, covers.test(270, 215))
 export const boardCard = component('boardCard', { ...size, pictures: [reviewCover, testCover] }, [
   box({ x: 6, y: 16, ...size, radius: 40, fill: '#5B2B19', opacity: 0.22 }),
   paperCard(size, [
-    frame({ ...window, radius: 24, clip: true }, [
-      art('img_board_cover', { x: 0, y: -8, width: 270, height: 215 }, covers.kite(270, 215)),
-    ]),
+    coverWindow('img_board_cover', window),
     row({ name: 'number', x: 20, y: 20, height: 56, padding: [0, 20], fill: 'brown', radius: 20 }, [
       text('12', { name: 'courseNo', width: 100, hug: true, style: '超小号文字_粗', color: 'label' }),
     ]),

@@ -27,6 +27,7 @@ import {
   widePanel,
 } from '../kit'
 import { bandTabs } from './parts/bandTabs'
+import { coverWindow } from './parts/coverWindow'
 import { bank, farSide, names, sky } from './parts/river'
 
 const tabs = [
@@ -106,11 +107,7 @@ const window = { x: 24, y: 24, width: 452, height: 252, radius: 32 }
 /** A course, a review and a test as they hang on that wall. */
 export const complevelItem1 = mapCard(
   'complevelItem1',
-  [
-    frame({ ...window, clip: true }, [
-      art('comp_image_boy', { x: 0, y: -30, width: 452, height: 360 }, covers.kite(452, 360)),
-    ]),
-  ],
+  [coverWindow('comp_image_boy', window)],
   [
     label('Unit1-L1'),
     text('At the Fruit Shop', { name: 'title', x: 40, y: 321, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),

@@ -1,6 +1,7 @@
 import { array, fallback, looseObject, nullish, object } from 'valibot'
 import type { TaskPostingType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
+import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { lessonState } from './lessonState'
@@ -18,6 +19,8 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
     void postLatestCourse(courseId).catch(() => {})
+    // How kindly its readings are judged depends on it.
+    AppState.instance.currentCourse = course
     const pendingTasks = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
     Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0, taskMode, pendingTasks })
     const page = { learnType: 'dialogue', courseID: courseId, courseFileID: name, courseLevel: level, levelID: levelId }

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react'
-import { postAppEvent } from '@/core/events/appEvents'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { reportCurrentPage, saveAgeAndAbility, saveStudentInfo, tellStudent } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
@@ -127,8 +125,6 @@ function begin(purpose: string): void {
   profileSetup.inNewUserSetup = false
   // From now on nothing of this is asked again.
   reportCurrentPage('/choose_page').catch(() => {})
-  if (hasScreen('/LearnStart_stage')) {
-    goToRoute('/choose_page')
-    void pushRouteByName('/LearnStart_stage', learnStart(ageGroup(student().ageRange ?? ''), purpose))
-  } else postAppEvent('choose', '/home_stage')
+  goToRoute('/choose_page')
+  void pushRouteByName('/LearnStart_stage', learnStart(ageGroup(student().ageRange ?? ''), purpose))
 }

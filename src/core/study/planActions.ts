@@ -64,4 +64,6 @@ export async function completeLevelRating(stage: number): Promise<void> {
   studyState.levelIndex = levelKey(level) - 1
   reportCurrentPage('/home_stage').catch(() => {})
   await pushRouteByName('/course_stage', courses.result.courseList[0])
+  // Nobody comes back to the question.
+  goToRoute('/basiclevels_stage', { _reload: clock.now() })
 }

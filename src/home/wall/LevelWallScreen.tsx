@@ -68,15 +68,13 @@ const Courses = observer(({ state, width }: { state: LevelWall; width: number })
   const { courses, level } = state
   if (state.missing) return <LayoutScreen layout="levelMissing" taps={{ again: state.fetch }} />
   if (!courses) return null
-  const current = courses.findIndex(isCurrent)
   return (
     <DrawnList
-      key={level}
       part="complevelItem1"
       items={courses}
       columns={columnsIn(width, size, gap)}
       gap={gap}
-      shownFirst={current < 0 ? undefined : current}
+      shownFirst={Math.max(0, courses.findIndex(isCurrent))}
       empty="这个级别还没有课程"
       row={item => {
         const kind = cardKind(item, level)

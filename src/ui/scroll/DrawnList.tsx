@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { LayoutScreen } from '@/layout'
 import { ScrollList, type ScrollListProps } from './ScrollList'
 import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
@@ -7,7 +7,7 @@ import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
 export interface DrawnListProps<Item>
   extends DrawnRowsOptions<Item>,
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
-  /** The item that the child is led to. */
+  /** The item that the child is led to, also when others have come. */
   shownFirst?: number
   /** What is said where there are no items. */
   empty?: string
@@ -39,7 +39,9 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
 
   const foot = loading ? footHeight : 0
   // With a row before it, so that nobody takes it for the beginning.
-  const from = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
+  const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
+  const from = useMemo(() => (at === undefined ? undefined : { at }), [at, items])
   return (
     <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={moved} onPull={() => void askForMore(true)}>
       <div

@@ -7,8 +7,8 @@ export interface ScrollListProps {
   across?: boolean
   /** Around what is scrolled, as in CSS. */
   padding?: string
-  /** Where it stands, in design pixels, until the child moves it. */
-  from?: number
+  /** Leads there, in design pixels, whenever it is given anew. */
+  from?: { at: number }
   /** Where the window onto the list is, and how long it is, in design pixels: at first, and whenever that changes. */
   onMove?: (position: number, view: number) => void
   /** The child has drawn at it. */
@@ -53,7 +53,7 @@ export function ScrollList({
     }
   }, [across])
   useLayoutEffect(() => {
-    if (from !== undefined) window.current?.scrollTo(across ? { left: from } : { top: from })
+    if (from) window.current?.scrollTo(across ? { left: from.at } : { top: from.at })
   }, [from, across])
   return (
     <div className="scroll-list">
