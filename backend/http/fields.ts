@@ -24,3 +24,6 @@ export const flag = pipe(
 )
 
 export const phoneNumber = pipe(text, regex(/^1\d{10}$/, '手机号码格式不正确'))
+
+/** Such as "2026-05". */
+export const monthText = pipe(text, regex(/^\d{4}-(0[1-9]|1[0-2])$/))

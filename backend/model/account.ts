@@ -109,6 +109,30 @@ const plan = object({
   weekDays: number(),
 })
 
+const ids = optional(array(number()), () => [])
+const wordIds = optional(array(string()), () => [])
+
+/** What a child has finished on one day: courses, reviews and tests by their card's id, words by theirs. */
+const dayLog = object({
+  courses: ids,
+  /** Courses that were done before. */
+  again: ids,
+  reviews: ids,
+  tests: ids,
+  corrections: ids,
+  newWords: wordIds,
+  /** Known from earlier days. */
+  reviewedWords: wordIds,
+  /** Words that still waited to be reviewed after the last review. */
+  stillDue: optional(number()),
+  /** How many words of a pack were learnt by the evening, by its number. */
+  packs: optional(record(string(), number()), () => ({})),
+  /** Steps of the ladder of animals. */
+  climbed: ids,
+})
+export type DayLog = InferOutput<typeof dayLog>
+export const emptyDay = (): DayLog => parse(dayLog, {})
+
 /** What a child knows of a word, whatever pack it is in. Days are counted as in `days.ts`. */
 const knownWord = object({
   /** 2: it was right the last time. 1: the child says it knows it. 0: it was wrong, or the child says no. -1: neither. */
@@ -207,6 +231,12 @@ const accountSchema = object({
   /** What the child has shared, by the code that leads to it. */
   shared: optional(record(string(), object({ type: picklist(['pack', 'album']), id: number() })), () => ({})),
   plan: optional(plan),
+  /** The weekdays of all its plans, each from its first day on. */
+  plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),
+  /** What was finished on each day. Days are counted as in `days.ts`. */
+  log: optional(record(string(), dayLog), () => ({})),
+  /** The days on which the child has got something that saves its row of days; everybody begins with one. */
+  shieldsSince: optional(array(number()), () => []),
   studySeconds: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */
   daysAhead: optional(number(), 0),

@@ -1,4 +1,4 @@
-import type { Account, KnownWord } from './account'
+import type { Account, DayLog, KnownWord } from './account'
 import { type Card, cardById } from './catalogue'
 import { earnPoints, finishStage, gemsForCard, pointsForCard } from './progress'
 import { earn, recordOf } from './settlement'
@@ -13,6 +13,7 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   if (otherPoints > 0) earnPoints(account, otherPoints, '游客期间获得', now)
   account.points.used += guest.points.used
   account.gems += guest.gems - guestCards * gemsForCard
+  for (const [day, own] of Object.entries(guest.log)) account.log[day] = bothOf(account.log[day], own)
   for (const [id, learnt] of Object.entries(guest.courses)) {
     const card = cardById(Number(id))
     if (card) mergeCourse(account, card, learnt, now)
@@ -34,7 +35,25 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.videos = further(account.videos, guest.videos)
   account.level = Math.max(account.level, guest.level)
   account.plan ??= guest.plan
+  if (!account.plannedSince.length) account.plannedSince = guest.plannedSince
   account.studySeconds += guest.studySeconds
+}
+
+function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
+  if (!one) return other
+  const all = <Item>(kind: (day: DayLog) => Item[]) => [...new Set([...kind(one), ...kind(other)])]
+  return {
+    courses: all(day => day.courses),
+    again: all(day => day.again),
+    reviews: all(day => day.reviews),
+    tests: all(day => day.tests),
+    corrections: all(day => day.corrections),
+    newWords: all(day => day.newWords),
+    reviewedWords: all(day => day.reviewedWords),
+    stillDue: one.stillDue ?? other.stillDue,
+    packs: { ...other.packs, ...one.packs },
+    climbed: all(day => day.climbed),
+  }
 }
 
 const answersOf = (word?: KnownWord): number => (word ? 1 + word.right + word.wrong : 0)
@@ -42,7 +61,7 @@ const answersOf = (word?: KnownWord): number => (word ? 1 + word.right + word.wr
 function mergeCourse(account: Account, card: Card, learnt: Account['courses'][string], now: number): void {
   const { stars, doneAt, bestStars = 0, bestTest = 0, place, list } = learnt
   for (const [index, star] of stars.entries()) finishStage(account, card, index + 1, star, doneAt ?? now)
-  earn(account, card, bestStars)
+  earn(account, card, bestStars, doneAt ?? now)
   const record = recordOf(account, card)
   record.bestTest = Math.max(record.bestTest ?? 0, bestTest)
   record.place ??= place

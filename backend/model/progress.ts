@@ -1,6 +1,7 @@
 import type { Account } from './account'
 import { type Card, cardsOf, lastLevel } from './catalogue'
-import { dateText, dayOf, weekdayOf } from './days'
+import { logDeed } from './dayLog'
+import { dateText, dayOf, everyDay, weekdayOf } from './days'
 
 export type Star = 0 | 0.5 | 1
 
@@ -54,6 +55,7 @@ export function finishStage(child: Account, card: Card, stage: number, star: Sta
   if (star > (stars[stage - 1] ?? -1)) stars[stage - 1] = star
   if (record.doneAt || stars.length < card.stages) return
   record.doneAt = now
+  logDeed(child, card.type === 'course' ? 'courses' : card.type === 'quiz' ? 'tests' : 'reviews', card.id, now)
   earnPoints(child, pointsForCard, `完成《${card.title}》`, now)
   child.gems += gemsForCard
   if (card.level.id === child.level) moveToLevel(child, child.level)
@@ -66,6 +68,16 @@ export function earnPoints(child: Account, score: number, description: string, n
     0,
     longestPointsLog,
   )
+}
+
+/** Days that have gone by stay judged by the plan that held on them. */
+export function planDays(child: Account, weekDays: number, courseNum: number, now: number): void {
+  child.plan = weekDays > 0 ? { courseNum, weekDays } : undefined
+  const today = dayOf(now)
+  child.plannedSince = [
+    ...child.plannedSince.filter(({ day }) => day < today),
+    { day: today, weekDays: weekDays || everyDay },
+  ]
 }
 
 /** Where all is done already, the child goes on to the next level. */

@@ -3,15 +3,13 @@ import { isLearnt, wordsFor } from '../words/packs'
 import { learnWords } from '../words/sampleWords'
 import { type Account, newAccount } from './account'
 import { cards, cardsOf, isAdvanced, levelIdOf } from './catalogue'
-import { day } from './days'
+import { day, everyDay } from './days'
 import { keepLevelTest } from './levelTests'
 import { finishStage, moveToLevel, type Star } from './progress'
 import { earn, recordOf } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
 export type SampleState = (typeof sampleStates)[number]
-
-const everyDay = 1111111
 
 /** Where the sample children stand: a level, how many of its cards are done, and for how many days they learn words. */
 const places: Record<SampleState, { level: number; done: number; wordDays: number }> = {
@@ -46,7 +44,7 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   for (const [index, card] of learnt.entries()) {
     const then = now - day * Math.ceil((learnt.length - index) / 2)
     for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, starOf(index + stage), then)
-    earn(child, card, index % 4 ? 3 : 2)
+    earn(child, card, index % 4 ? 3 : 2, then)
     if (card.course) recordOf(child, card).speech = sampleSpeech
   }
   moveToLevel(child, level)

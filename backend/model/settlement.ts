@@ -1,7 +1,8 @@
 import type { Account } from './account'
 import type { Card } from './catalogue'
+import { logDeed } from './dayLog'
 import { dayOf } from './days'
-import { climb, experienceFor } from './experience'
+import { climb, experienceFor, levelFor } from './experience'
 import { finishStage, isDone, type Star } from './progress'
 import { weakPointsOf } from './questionLists'
 import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
@@ -18,17 +19,19 @@ export function finishStep(child: Account, card: Card, step: number, star: Star,
 
 export function settleLesson(child: Account, card: Card, right: number, now: number) {
   const stars = starsOfLesson(right)
+  if (isDone(child, card)) logDeed(child, 'again', card.id, now)
   finishStep(child, card, courseSteps.COURSE_DONE, lessonOnCard(stars), now)
   delete child.courses[card.id]?.place
-  return { ...earn(child, card, stars), star: stars }
+  return { ...earn(child, card, stars, now), star: stars }
 }
 
 /** A review runs in rounds; the last one finishes it. */
 export function settleReview(child: Account, card: Card, isLast: boolean, now: number) {
   if (!isLast) return { ...climb(child.experience, 0), star: 0 }
   if (!card.course) finishStage(child, card, 1, 1, now)
+  logDeed(child, 'reviews', card.id, now)
   delete child.courses[card.id]?.list
-  return { ...earn(child, card, 3), star: 3 }
+  return { ...earn(child, card, 3, now), star: 3 }
 }
 
 export function settleTest(child: Account, card: Card, right: number, now: number) {
@@ -36,12 +39,14 @@ export function settleTest(child: Account, card: Card, right: number, now: numbe
   if (stars) finishStage(child, card, 1, testOnCard(stars), now)
   const record = recordOf(child, card)
   record.bestTest = Math.max(record.bestTest ?? 0, right)
+  logDeed(child, 'tests', card.id, now)
   delete record.list
-  return { ...earn(child, card, stars), star: stars, rightPercent: right, maxRightPercent: record.bestTest }
+  return { ...earn(child, card, stars, now), star: stars, rightPercent: right, maxRightPercent: record.bestTest }
 }
 
 /** What went wrong is asked again: for the child's own good, so it earns nothing. */
-export function settleCorrection(child: Account, card: Card, right: number) {
+export function settleCorrection(child: Account, card: Card, right: number, now: number) {
+  logDeed(child, 'corrections', card.id, now)
   delete child.courses[card.id]?.list
   return { ...climb(child.experience, 0), star: starsOfLesson(right) }
 }
@@ -62,8 +67,7 @@ export function settleGame(child: Account, { right, point, comboCount, warmedUp 
   const today = dayOf(now)
   if (games.earnedOn !== today) Object.assign(games, { earnedOn: today, earned: 0 })
   const star = starsOfLesson(right)
-  const result = climb(child.experience, Math.min(experienceFor(star, 0), mostFromGames - games.earned))
-  child.experience = result.currentUserExp
+  const result = gain(child, Math.min(experienceFor(star, 0), mostFromGames - games.earned), now)
   games.earned += result.addExpValue
   const records = { isNewPoint: point > games.bestPoint, isNewComboCount: comboCount > games.bestCombo }
   games.bestPoint = Math.max(games.bestPoint, point)
@@ -80,11 +84,18 @@ export function completeReview(child: Account, card: Card, now: number): void {
 }
 
 /** A star brings experience, and one that was earned before doesn't bring it again. */
-export function earn(child: Account, card: Card, stars: number) {
+export function earn(child: Account, card: Card, stars: number, now: number) {
   const record = recordOf(child, card)
-  const result = climb(child.experience, experienceFor(stars, record.bestStars ?? 0))
+  const result = gain(child, experienceFor(stars, record.bestStars ?? 0), now)
   record.bestStars = Math.max(record.bestStars ?? 0, stars)
+  return result
+}
+
+function gain(child: Account, experience: number, now: number) {
+  const result = climb(child.experience, experience)
   child.experience = result.currentUserExp
+  const level = levelFor(child.experience)
+  if (level > levelFor(result.beforeUserExp)) logDeed(child, 'climbed', level, now)
   return result
 }
 

@@ -11,7 +11,7 @@ import {
   studyCounts,
   unitRecord,
 } from '../model/courseRecords'
-import { currentCard, finishStage, isDone, moveToLevel, type Star } from '../model/progress'
+import { currentCard, finishStage, isDone, moveToLevel, planDays, type Star } from '../model/progress'
 import { known } from './known'
 
 export const courses: Endpoints = {
@@ -50,12 +50,12 @@ export const courses: Endpoints = {
 
   'POST /v1/stuLesson2/updatePlan': forChild(
     { isAdvanced: optional(flag, false), levelId: whole, planCourseNum: whole, planWeekDays: whole },
-    (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }) => {
+    (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }, { now }) => {
       const level = levelFrom(advanced, levelId)
       if (!cardsOf(level).length) throw new Refusal('没有这个级别', 'COMM_ERR')
       if (!/^[01]{1,7}$/.test(`${planWeekDays}`) || planCourseNum < 1 || planCourseNum > 3)
         throw new Refusal('学习计划不正确', 'COMM_ERR')
-      child.plan = planWeekDays > 0 ? { courseNum: planCourseNum, weekDays: planWeekDays } : undefined
+      planDays(child, planWeekDays, planCourseNum, now())
       moveToLevel(child, level)
       return true
     },

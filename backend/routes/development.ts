@@ -86,11 +86,12 @@ export function development(services: Services, faults: Faults): Router {
   router.post('/learn', (request, response) => {
     const { cards, ...who } = parse(learnRequest, request.body)
     const child = findChild(who)
+    const now = services.now() + child.daysAhead * day
     for (let done = 0; done < cards; done++) {
       const card = currentCard(child)
       if (!card) break
-      for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, 1, services.now())
-      earn(child, card, 3)
+      for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, 1, now)
+      earn(child, card, 3, now)
     }
     services.accounts.save(child)
     response.json({ status: 0, result: { level: child.level, next: currentCard(child)?.title } })

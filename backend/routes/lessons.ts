@@ -175,8 +175,8 @@ export const lessons: Endpoints = {
     },
   ),
 
-  'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, asked) =>
-    settleCorrection(child, known(asked.courseId), rightPart(asked)),
+  'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, asked, { now }) =>
+    settleCorrection(child, known(asked.courseId), rightPart(asked), now()),
   ),
 }
 

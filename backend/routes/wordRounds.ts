@@ -3,10 +3,11 @@ import type { WordPack } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, text, whole } from '../http/fields'
 import type { Account } from '../model/account'
+import { logWordsLeft } from '../model/dayLog'
 import { dayOf } from '../model/days'
 import { takeAnswers, wordResult } from '../words/answers'
-import { packById } from '../words/packs'
-import { againRound, givenRound, judgingRound, learningRound, reviewRound, type Stage } from '../words/rounds'
+import { isLearnt, packById, wordsFor } from '../words/packs'
+import { againRound, dueWords, givenRound, judgingRound, learningRound, reviewRound, type Stage } from '../words/rounds'
 import { known } from './known'
 
 const unfinishedQuestion = object({ uuid: text, skillType: nullish(text) })
@@ -51,17 +52,21 @@ const ofPack = { ...entries, packTemplateId: whole }
 
 /** The five word games. The server chooses what is taught and asked; the game plays it and tells how it went. */
 export const wordRounds: Endpoints = {
-  'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) =>
-    nextRound(child, sent, now(), () => {
-      const pack = packWith(child, sent.packTemplateId)
+  'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) => {
+    const pack = packWith(child, sent.packTemplateId)
+    const round = nextRound(child, sent, now(), () => {
       child.begunPacks = [...child.begunPacks.filter(id => id !== pack.id), pack.id]
       return learningRound(child, pack, dayOf(now()))
-    }),
-  ),
+    })
+    logWordsLeft(child, { pack: pack.id, learnt: wordsFor(child, pack).filter(isLearnt).length }, now())
+    return round
+  }),
 
-  'POST /v1/srs/generateReview': forChild(entries, (child, sent, { now }) =>
-    nextRound(child, sent, now(), () => reviewRound(child, dayOf(now()))),
-  ),
+  'POST /v1/srs/generateReview': forChild(entries, (child, sent, { now }) => {
+    const round = nextRound(child, sent, now(), () => reviewRound(child, dayOf(now())))
+    logWordsLeft(child, { stillDue: dueWords(child, dayOf(now())).length }, now())
+    return round
+  }),
 
   'POST /v1/srs/generateWarmup': forChild({ ...entries, courseId: whole }, (child, sent, { now }) =>
     nextRound(child, sent, now(), () => givenRound(child, known(sent.courseId).course ?? { wordIds: [] })),

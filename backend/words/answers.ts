@@ -2,6 +2,7 @@ import { array, boolean, type InferOutput, nullish, number, object, pipe, string
 import { wordById } from '../content'
 import { text } from '../http/fields'
 import { type Account, type KnownWord, unknownWord } from '../model/account'
+import { logDeed } from '../model/dayLog'
 import { dayOf } from '../model/days'
 import { remember } from './memory'
 
@@ -31,6 +32,9 @@ export function takeAnswers(child: Account, reported: WordResult[], now: number)
       // Whom the device doesn't understand has forgotten nothing.
       if (dimension === 'speaking') continue
       child.words[wordUuid] = afterAnswer(knownWord(child, wordUuid), mode, result, dayOf(now))
+      if (mode === 'flow') logDeed(child, 'newWords', wordUuid, now)
+      else if (mode === 'challenge' && child.words[wordUuid].taughtOn !== dayOf(now))
+        logDeed(child, 'reviewedWords', wordUuid, now)
     }
   }
 }

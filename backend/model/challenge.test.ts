@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { newAccount } from './account'
+import { challengeRecord, partnersWon } from './challenge'
+import { logDeed } from './dayLog'
+import { day, dayOf } from './days'
+import { planDays } from './progress'
+
+const monday = Date.parse('2026-05-04T09:00:00+08:00')
+const on = (dayNumber: number) => monday + (dayNumber - 1) * day
+const learnt = (days: number[], prepare = (_child: ReturnType<typeof newAccount>) => {}) => {
+  const child = newAccount(1, monday, {})
+  prepare(child)
+  for (const number of days) logDeed(child, 'courses', number, on(number))
+  return child
+}
+const rowOn = (child: ReturnType<typeof newAccount>, dayNumber: number) =>
+  challengeRecord(child, '2026-05', on(dayNumber))
+
+test('a missed day takes the shield, the next one breaks the row', () => {
+  const child = learnt([1, 2, 4, 5])
+  expect(rowOn(child, 5)).toMatchObject({ continueDays: 4, daysInRow: 4, streakShieldCount: 0, targetDayIndex: 7 })
+  expect(rowOn(child, 5).gemAwards.slice(2, 9)).toEqual([null, -1, -1, -2, 10, -1, null])
+  expect(rowOn(child, 6).continueDays).toBe(4)
+  expect(rowOn(child, 7).continueDays).toBe(0)
+})
+
+test('gems come once a day: ten on the third, twenty on the seventh; six pieces make a partner', () => {
+  const days = Array.from({ length: 42 }, (_, index) => index + 1)
+  const child = learnt(days.slice(0, 7))
+  logDeed(child, 'newWords', 'apple', on(7))
+  expect(child.gems).toBe(30)
+  expect(rowOn(child, 7)).toMatchObject({ continueDays: 7, rolePieceCount: 1, roleNameEn: 'pirate' })
+  const friend = learnt(days)
+  expect(rowOn(friend, 42)).toMatchObject({ daysInRow: 42, rolePieceCount: 6, firstChallengeDate: '2026-05-04' })
+  expect(partnersWon(friend, dayOf(on(42)))).toEqual(['pirate'])
+})
+
+test('days that the plan leaves free neither count nor break the row, also after the plan has changed', () => {
+  const child = learnt([1, 2, 3, 5], who => planDays(who, 10101, 1, monday))
+  expect(rowOn(child, 5)).toMatchObject({ continueDays: 3, streakShieldCount: 1 })
+  planDays(child, 1111111, 1, on(6))
+  expect(rowOn(child, 6).continueDays).toBe(3)
+})

@@ -1,0 +1,32 @@
+import { type Account, type DayLog, emptyDay } from './account'
+import { awardOn } from './challenge'
+import { dayOf } from './days'
+
+type Lists = { [Kind in keyof DayLog]: DayLog[Kind] extends (infer Item)[] ? Item : never }
+
+/** Notes that something was finished: once a day, however often it is done. The day's first deed may bring gems. */
+export function logDeed<Kind extends Exclude<keyof DayLog, 'packs' | 'stillDue'>>(
+  child: Account,
+  kind: Kind,
+  what: Lists[Kind],
+  now: number,
+): void {
+  const today = dayOf(now)
+  const isFirst = !child.log[today]
+  child.log[today] ??= emptyDay()
+  const list: unknown[] = child.log[today][kind]
+  if (!list.includes(what)) list.push(what)
+  if (isFirst) child.gems += Math.max(0, awardOn(child, today) ?? 0)
+}
+
+/** What is only known when the words of a day have been answered. */
+export function logWordsLeft(
+  child: Account,
+  about: { pack: number; learnt: number } | { stillDue: number },
+  now: number,
+) {
+  const today = child.log[dayOf(now)]
+  if (!today) return
+  if ('pack' in about) today.packs[about.pack] = about.learnt
+  else today.stillDue = about.stillDue
+}
