@@ -66,7 +66,7 @@ export class WordCard extends Container {
     if (!this.aboveShown) return
     const drawing = picture ? await cardPicture(picture) : undefined
     await above.repaintRegions({
-      ...(drawing && { region: pictureInRegion(drawing) }),
+      ...(drawing && { [caption ? 'region' : 'whole']: pictureInRegion(drawing) }),
       ...(caption && { text: cardPainter(['', caption]) }),
     })
     drawing?.close()
