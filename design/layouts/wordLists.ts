@@ -1,5 +1,6 @@
 import {
   backButton,
+  between,
   box,
   button,
   type ColorName,
@@ -17,6 +18,7 @@ import {
   row,
   screen,
   signPicture,
+  stretching,
   text,
   titleBoard,
   wide,
@@ -84,6 +86,80 @@ export const compWordsListItem = component('compWordsListItem', tile, [
     x: (tile.width + tag) / 2,
     y: tile.height / 2,
     width: tile.width - tag - 20,
+    align: 'middle',
+    style: '中标题_粗',
+  }),
+])
+
+const wordsFrom = 558
+const sieves = { x: 48, y: 500, width: 470, height: 640 }
+const watching = overEdge('moq', sieves.x + sieves.width / 2, sieves.y, 480)
+const paper = { width: canvas.width - wordsFrom - 48, height: 890 }
+
+/** The words of a pack of the child's own on paper, to judge them: one sieve at a time shows a part of them. */
+export const wordList = screen('wordList', { background: shadedLibrary }, [
+  between(
+    { y: 190, before: wordsFrom, after: 48 },
+    row({ ...paper, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
+      stretching(box({ width: paper.width - 44, height: paper.height - 44, fill: 'paper', radius: 52 })),
+    ]),
+  ),
+  between(
+    { y: 212, before: wordsFrom + 22, after: 70 },
+    frame({ name: 'comp_content', width: paper.width - 44, height: paper.height - 44 }),
+  ),
+  between(
+    { y: 1100, before: wordsFrom, after: 48 },
+    row({ width: paper.width, height: 120, along: 'middle' }, [
+      button('快速自评', { name: 'frame_1171275663', width: 480 }),
+    ]),
+  ),
+  left(
+    watching.behind,
+    panel(sieves, [
+      sieve('i1', 's1', '认识120', 0, 'green'),
+      sieve('i2', 's2', '自评认识', 1, 'green'),
+      sieve('i3', 's3', '不认识35', 2, 'caramel'),
+      sieve('i4', 's4', '未知47', 3, '#6B3A1C'),
+    ]),
+    watching.paws,
+    backButton('btn_back'),
+  ),
+  middle(titleBoard('单词表')),
+])
+
+function sieve<const Name extends string, const Mark extends string, const Label extends string>(
+  name: Name,
+  mark: Mark,
+  label: Label,
+  place: number,
+  dot: ColorName,
+) {
+  const face = { width: 370, height: 104 }
+  const size = { ...face, height: 118 }
+  return frame({ name, x: 50, y: 56 + place * 134, ...size }, [
+    box({ ...face, radius: 42, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
+    frame({ name: mark, ...size }, [
+      box({ ...face, radius: 42, fill: 'lime', lip: { height: 14, color: 'greenLip' } }),
+      box({ x: 38, y: 9, width: face.width - 76, height: 9, radius: 5, fill: '#A5CF4A' }),
+    ]),
+    circle({ x: 44, y: 52, r: 16, fill: dot }),
+    text(label, { name: label, x: 76, y: 52, width: 280, style: '小标题_粗' }),
+  ])
+}
+
+const checked = { width: 440, height: 92, radius: 28 } as const
+
+/** A word on paper: bare until the child has judged it. */
+export const wordCheckItem = component('wordCheckItem', checked, [
+  box({ ...checked, fill: 'tan' }),
+  box({ x: 5, y: 5, width: checked.width - 10, height: checked.height - 10, radius: 23, fill: 'paper' }),
+  box({ name: 'judged', ...checked, fill: 'sprout' }),
+  text('banana', {
+    name: 'banana',
+    x: checked.width / 2,
+    y: checked.height / 2,
+    width: checked.width - 40,
     align: 'middle',
     style: '中标题_粗',
   }),

@@ -10,6 +10,9 @@ import { ReviewPartner } from './ReviewPartner'
 export abstract class WordGuard extends ScreenState {
   readonly partner = this.holding(new ReviewPartner())
 
+  /** A game lies over the page, or is about to. */
+  protected plays = false
+
   /** What was shown stays until something newer is there. */
   abstract refresh(): Promise<void>
 
@@ -24,7 +27,10 @@ export abstract class WordGuard extends ScreenState {
 
   protected play(launch: GameLaunch): Promise<void> {
     return runGuardedTap(async () => {
-      const result = await this.own(launchBeatWordsGame(launch))
+      this.plays = true
+      const result = await this.own(launchBeatWordsGame(launch)).finally(() => {
+        this.plays = false
+      })
       if (result !== undefined) await this.refresh()
     }, '复习')
   }

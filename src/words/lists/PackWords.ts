@@ -28,6 +28,11 @@ export class PackWords extends ScreenState {
     this.filter = filter
   }
 
+  /** The same one again takes it away. */
+  toggle(filter: WordCheckFilter): void {
+    this.filter = this.filter === filter ? 'all' : filter
+  }
+
   /** The child says which words it knows; afterwards the list shows it. */
   async judge(): Promise<void> {
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }

@@ -8,7 +8,7 @@ import { WordTile } from './WordTile'
 
 const gap = 28
 
-export const WordsListStage = ({ state }: { state: PackWords }) => {
+const WordsListStage = ({ state }: { state: PackWords }) => {
   const { lists, filter, select, judge } = state
   const tile = usePartSize('compWordsListItem')
   return (

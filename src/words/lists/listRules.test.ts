@@ -3,8 +3,8 @@ import { daysUntilDue, filterWords } from './listRules'
 
 test('each word is on the list of its judgement', () => {
   const words = [2, 1, 0, -1, 1].map(checkStatus => ({ word: 'pear', checkStatus }))
-  const { all, recog, no, unknown } = filterWords(words)
-  expect([all, recog, no, unknown].map(list => list.length)).toEqual([5, 3, 1, 1])
+  const { all, recog, own, no, unknown } = filterWords(words)
+  expect([all, recog, own, no, unknown].map(list => list.length)).toEqual([5, 3, 2, 1, 1])
 })
 
 const at = (time: string) => Date.parse(`${time}+08:00`)

@@ -3,20 +3,33 @@ import type { WordEntry } from './listsApi'
 const judgements = {
   all: () => true,
   recog: ({ checkStatus }: WordEntry) => checkStatus === 1 || checkStatus === 2,
+  /** The child says so; it hasn't answered a question about it yet. */
+  own: ({ checkStatus }: WordEntry) => checkStatus === 1,
   no: ({ checkStatus }: WordEntry) => checkStatus === 0,
   unknown: ({ checkStatus }: WordEntry) => checkStatus === -1,
 }
 export type WordCheckFilter = keyof typeof judgements
 
 export function filterWords(words: readonly WordEntry[]): Record<WordCheckFilter, readonly WordEntry[]> {
-  const { all, recog, no, unknown } = judgements
-  return { all: words.filter(all), recog: words.filter(recog), no: words.filter(no), unknown: words.filter(unknown) }
+  const { all, recog, own, no, unknown } = judgements
+  return {
+    all: words.filter(all),
+    recog: words.filter(recog),
+    own: words.filter(own),
+    no: words.filter(no),
+    unknown: words.filter(unknown),
+  }
 }
 
-/** The colour of a word's tag; nothing where the child hasn't judged it. */
-export function judgementColour({ checkStatus }: WordEntry): string | undefined {
-  if (checkStatus === 0) return '6辅助色'
-  return checkStatus === 1 || checkStatus === 2 ? '7辅助色' : undefined
+const colours = {
+  tag: { known: '7辅助色', no: '6辅助色' },
+  paper: { known: '8辅助色', no: '9辅助色' },
+}
+
+/** The colour of a word's tag, or of its paper; nothing where the child hasn't judged it. */
+export function judgementColour(entry: WordEntry, of: keyof typeof colours): string | undefined {
+  if (judgements.no(entry)) return colours[of].no
+  return judgements.recog(entry) ? colours[of].known : undefined
 }
 
 const day = 24 * 60 * 60 * 1000

@@ -4,14 +4,17 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { DifficultyChart } from '../island/DifficultyChart'
+import { firstSteps } from './firstSteps'
 import { LearnTime } from './LearnTime'
 import { MyWords } from './MyWords'
 import { PresentShown } from './PresentShown'
 import { shareWords } from './SharePoster'
 
 const BeatMyWords = ({ state }: { state: MyWords }) => {
-  const { pack, partner, presents } = state
-  const isDue = (pack.reviewableCount ?? 0) > 0
+  const { pack, partner, presents, firstStep } = state
+  // Who is shown how to begin has nothing else to do yet.
+  const begins = firstStep === 'start'
+  const isDue = !begins && (pack.reviewableCount ?? 0) > 0
   const [present] = presents
   const taps = useMemo(() => placesAround(state), [state])
   return (
@@ -32,10 +35,14 @@ const BeatMyWords = ({ state }: { state: MyWords }) => {
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
         shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, share: !!pack.reportShareId }}
         nodes={{
-          frame_1171279446: () => pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
+          frame_1171279446: () => !begins && pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,
         }}
         taps={taps}
+        guides={{
+          ...(firstStep === 'start' && { frame_1171278700: firstSteps.start }),
+          ...(firstStep === 'review' && { frame_1171279446: firstSteps.review }),
+        }}
       />
       {state.settingTime && <LearnTime close={state.closeTime} />}
       {present && <PresentShown key={present.logId} present={present} accept={() => state.accept(present)} />}

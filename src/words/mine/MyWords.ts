@@ -1,9 +1,13 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { areaChoice } from '@/core/user/areaChoice'
 import { quizSettings } from '@/core/user/profileSettings'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { WordGuard } from '../island/WordGuard'
+import { firstStepAt } from './firstSteps'
 import { clickAcceptGift, fetchPackAlbumPopups, fetchPackHome, type PackHome, type Present } from './mineApi'
 
 /** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
@@ -12,6 +16,8 @@ export class MyWords extends WordGuard {
   /** Presents that wait; the first one is shown. */
   presents: Present[] = []
   settingTime = false
+  private step = guideStep('beatMyWordsGuideStep')
+  private hasLooked = false
   private readonly accepted = new Set<number>()
 
   override async load(): Promise<void> {
@@ -21,7 +27,19 @@ export class MyWords extends WordGuard {
 
   override start(): void {
     super.start()
+    this.listening(appEventsOfType('guide').listen(() => this.firstStep === 'review' && this.passStep()))
     void this.lookForPresents()
+  }
+
+  /** What Moq explains, once all presents are unpacked. */
+  get firstStep(): ReturnType<typeof firstStepAt> {
+    if (!this.hasLooked || this.presents.length || this.plays) return undefined
+    return firstStepAt(this.step, this.pack.reviewableCount ?? 0)
+  }
+
+  private passStep(): void {
+    trackAnalyticsEvent(this.firstStep === 'start' ? 'beatwords_first_start_click' : 'beatwords_first_complete_click')
+    this.step = passGuideStep('beatMyWordsGuideStep')
   }
 
   async refresh(): Promise<void> {
@@ -29,11 +47,12 @@ export class MyWords extends WordGuard {
     if (reply?.result) this.take(reply.result)
   }
 
-  startPackLearning(): Promise<void> {
+  async startPackLearning(): Promise<void> {
     const { packTemplateId, userWordPackId } = this.pack
-    if (packTemplateId == null) return Promise.resolve()
+    if (packTemplateId == null) return
+    if (this.firstStep === 'start') this.passStep()
     const ids = { packId: packTemplateId, stuPackId: userWordPackId ?? packTemplateId }
-    return this.play({ sessionType: 'word_pack_learning', ...ids })
+    await this.play({ sessionType: 'word_pack_learning', ...ids })
   }
 
   /** Each present goes once it is the child's, and the next one comes. */
@@ -76,6 +95,7 @@ export class MyWords extends WordGuard {
     const reply = await this.ask(fetchPackAlbumPopups())
     // One that was accepted meanwhile doesn't come back.
     if (reply?.result) this.presents = reply.result.filter(({ logId }) => !this.accepted.has(logId))
+    this.hasLooked = true
   }
 
   private take(pack: PackHome): void {

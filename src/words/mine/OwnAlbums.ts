@@ -5,6 +5,7 @@ import { OwnShelf } from './OwnShelf'
 /** The albums of the child. */
 export class OwnAlbums extends OwnShelf<OwnAlbum> {
   chosen?: number = undefined
+  protected readonly greeting = { guide: 'albumGuideStep', say: 'music/guide/06-H.mp3' } as const
 
   async open(album: OwnAlbum): Promise<void> {
     this.chosen = album.userAlbumId

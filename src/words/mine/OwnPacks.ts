@@ -2,6 +2,7 @@ import { nullish, number, object, parse } from 'valibot'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { notices } from '@/core/notices'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
+import { isOpen } from '../packs/AlbumPacks'
 import { fetchOwnPacks, type OwnPack } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
@@ -15,6 +16,7 @@ const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: 
 /** All packs of the child, or those of one album; one of them is taken down to look at. */
 export class OwnPacks extends OwnShelf<OwnPack> {
   opened?: number = undefined
+  protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined
 
   constructor({ params }: Arguments) {
@@ -32,7 +34,7 @@ export class OwnPacks extends OwnShelf<OwnPack> {
   }
 
   tap(pack: OwnPack): void {
-    if (pack.lockStatus === 'UNLOCK') this.opened = pack.userWordPackId
+    if (isOpen(pack)) this.opened = pack.userWordPackId
     else notices.toast('请先学完该专辑中的前一个单词包才能解锁哦!')
   }
 

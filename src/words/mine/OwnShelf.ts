@@ -1,5 +1,7 @@
 import type { ApiReply } from '@/core/net/ApiReply'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { playGuideVoice } from '@/media/sound/playVoiceClip'
+import { type Guide, guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
 export interface ShelfPage<Item> {
   content: Item[]
@@ -14,10 +16,20 @@ export abstract class OwnShelf<Item> extends ScreenState {
   private pages = 0
   private allPages = 1
 
+  /** What a child hears when it comes for the first time. */
+  protected abstract readonly greeting: { guide: Guide; say: string }
+
   protected abstract fetch(page: number): Promise<ApiReply<ShelfPage<Item>> | undefined>
 
   override async load(): Promise<void> {
     this.take(await this.need(this.fetch(0)), true)
+  }
+
+  override start(): void {
+    const { guide, say } = this.greeting
+    if (guideStep(guide)) return
+    passGuideStep(guide)
+    void playGuideVoice(say)
   }
 
   get hasMore(): boolean {

@@ -5,6 +5,8 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { DifficultyChart } from '../island/DifficultyChart'
+import { isOpen } from '../packs/AlbumPacks'
+import { PackCard } from '../packs/PackCard'
 import type { OwnPack } from './mineApi'
 import { OwnPacks } from './OwnPacks'
 import { shareWords } from './SharePoster'
@@ -23,7 +25,7 @@ const WordPackPage = ({ state }: { state: OwnPacks }) => {
             <DrawnList
               part="compWordsItem"
               items={items}
-              row={pack => <PackCard {...{ state, pack }} />}
+              row={pack => <ShelfPack {...{ state, pack }} />}
               columns={Math.min(items.length || 1, columnsIn(width, card, 0))}
               gap={0}
               empty="学过的和收到的单词包会放在这里"
@@ -38,18 +40,13 @@ const WordPackPage = ({ state }: { state: OwnPacks }) => {
   )
 }
 
-const PackCard = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => (
-  <LayoutScreen
-    layout="compWordsItem"
-    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: percent(pack) }}
-    pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
-    progress={{ rectangle_57451: pack.progress }}
-    shown={{
-      chosen: state.opened === pack.userWordPackId,
-      done: pack.progress === 1,
-      locked: pack.lockStatus !== 'UNLOCK',
-    }}
-    taps={{ compWordsItem: () => state.tap(pack) }}
+const ShelfPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => (
+  <PackCard
+    pack={pack}
+    learnt={pack.progress}
+    isChosen={state.opened === pack.userWordPackId}
+    isOpen={isOpen(pack)}
+    tap={() => state.tap(pack)}
   />
 ))
 

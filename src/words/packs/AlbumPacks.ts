@@ -43,4 +43,4 @@ export class AlbumPacks extends ScreenState {
   }
 }
 
-export const isOpen = ({ lockStatus }: AlbumPack) => lockStatus === 'UNLOCK'
+export const isOpen = ({ lockStatus }: Pick<AlbumPack, 'lockStatus'>) => lockStatus === 'UNLOCK'

@@ -5,6 +5,7 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { AlbumPacks, isOpen } from './AlbumPacks'
+import { PackCard } from './PackCard'
 import type { AlbumPack } from './packsApi'
 
 const WordsPackStage = ({ state }: { state: AlbumPacks }) => {
@@ -19,7 +20,7 @@ const WordsPackStage = ({ state }: { state: AlbumPacks }) => {
           <DrawnList
             part="compWordsItem"
             items={state.packs}
-            row={pack => <PackCard {...{ state, pack }} />}
+            row={pack => <ShelfPack {...{ state, pack }} />}
             columns={Math.min(state.packs.length, columnsIn(width, card, 0))}
             gap={0}
             empty="这个专辑里还没有单词包"
@@ -31,20 +32,16 @@ const WordsPackStage = ({ state }: { state: AlbumPacks }) => {
   )
 }
 
-const PackCard = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPack }) => {
-  const learnt = pack.wordCount ? pack.learnedCount / pack.wordCount : 0
-  return (
-    <div className={state.refused === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
-      <LayoutScreen
-        layout="compWordsItem"
-        texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: `${Math.floor(learnt * 100)}%` }}
-        pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
-        progress={{ rectangle_57451: learnt }}
-        shown={{ chosen: state.chosen === pack.packTemplateId, done: learnt === 1, locked: !isOpen(pack) }}
-        taps={{ compWordsItem: () => state.open(pack) }}
-      />
-    </div>
-  )
-})
+const ShelfPack = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPack }) => (
+  <div className={state.refused === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
+    <PackCard
+      pack={pack}
+      learnt={pack.wordCount ? pack.learnedCount / pack.wordCount : 0}
+      isChosen={state.chosen === pack.packTemplateId}
+      isOpen={isOpen(pack)}
+      tap={() => state.open(pack)}
+    />
+  </div>
+))
 
 export default screen(AlbumPacks, WordsPackStage)

@@ -1,0 +1,19 @@
+/** What Moq tells a child on its first visits to its own words. */
+export const firstSteps = {
+  start: {
+    description: '欢迎来到dazi，点击橙色按钮，开始dazi的学习吧！',
+    type: 0,
+    say: 'music/guide/06-A.mp3',
+  },
+  review: {
+    description: '点击复习按钮，进入复习环节，可以快速进行单词的复习巩固哦！',
+    type: 7,
+    say: 'music/guide/06-F.mp3',
+  },
+}
+
+/** The pack is begun first; reviewing is told as soon as there is something to review. */
+export function firstStepAt(step: number, due: number): keyof typeof firstSteps | undefined {
+  if (step === 0) return 'start'
+  return step === 1 && due > 0 ? 'review' : undefined
+}

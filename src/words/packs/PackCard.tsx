@@ -1,0 +1,22 @@
+import { LayoutScreen } from '@/layout'
+
+interface PackCardProps {
+  pack: { title: string; wordCount: number; coverImageUrl?: string | null | undefined }
+  /** 0 to 1. */
+  learnt: number
+  isChosen: boolean
+  isOpen: boolean
+  tap: () => void
+}
+
+/** A word pack on a shelf. */
+export const PackCard = ({ pack, learnt, isChosen, isOpen, tap }: PackCardProps) => (
+  <LayoutScreen
+    layout="compWordsItem"
+    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: `${Math.floor(learnt * 100)}%` }}
+    pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
+    progress={{ rectangle_57451: learnt }}
+    shown={{ chosen: isChosen, done: learnt === 1, locked: !isOpen }}
+    taps={{ compWordsItem: tap }}
+  />
+)
