@@ -1,14 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { LearnType } from '@/core/enumerations'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { UserAccount } from '@/core/user/UserAccount'
 import { Play } from '@/lesson/player/Play'
 import { playItem } from '@/lesson/player/playItem'
 import { setScene } from '@/lesson/player/setScene'
-import { readLessonScript } from '@/lesson/script/readLessonScript'
+import { readLessonScript, readScriptItems } from '@/lesson/script/readLessonScript'
 import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
 import type { Reading } from '@/media/speech'
+import { levels } from '../content'
 import { cards } from '../model/catalogue'
+import { levelTest, levelTestItem } from './levelTest'
 import { lessonScript } from './script'
 
 const spoken = vi.hoisted((): string[] => {
@@ -79,9 +82,12 @@ function randomFrom(seed: number): () => number {
 }
 
 /** Plays a lesson as fast as it goes. The child taps the right card at once, or a wrong one first. */
-async function play(items: ScriptItem[], { from = 0, firstRight = true } = {}): Promise<Play> {
+async function play(
+  items: ScriptItem[],
+  { from = 0, firstRight = true, kind = 'dialogue' }: { from?: number; firstRight?: boolean; kind?: LearnType } = {},
+): Promise<Play> {
   const stage = new LessonStage()
-  const lesson = { kind: 'dialogue', courseId: 1, level: 'starters', name: '1.1', title: '' } as const
+  const lesson = { kind, courseId: 1, level: 'starters', name: '1.1', title: '' }
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
   Object.assign(readings, { count: 0, firstPasses: firstRight })
@@ -130,6 +136,16 @@ test.each([true, false])(
     }
   },
 )
+
+test('a test of each level counts every answer for its skill, also those about a story', async () => {
+  for (const { id, band } of levels) {
+    const scale = band === 'enlighten' ? 'enlighten' : 'advanced'
+    const { counters } = await play(readScriptItems(levelTest(id, scale).map(levelTestItem)), { kind: 'levelTest' })
+    const read = scale === 'advanced' ? { readingRightCount: 4, writingRightCount: 3, comprRightCount: 3 } : {}
+    expect(counters.skillCounters).toMatchObject({ listeningRightCount: 5, speakingRightCount: 5, ...read })
+    expect(counters.correctQuestion).toBe(scale === 'advanced' ? 20 : 10)
+  }
+})
 
 const odd = [undefined, null, '', -1, 'nobody', [], {}, true]
 

@@ -3,6 +3,7 @@ import {
   art,
   backButton,
   button,
+  column,
   frame,
   left,
   middle,
@@ -31,14 +32,14 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
     ]),
   ),
   middle(
-    frame({ name: 'line_progress', x: 654, y: 60, width: 900, height: 64 }, [
-      progressBar('line_progress_bar', { x: 0, y: 10, width: 900, height: 44 }),
-      text('3/10', { ...counted, name: 'line_progress_text', x: 450, y: 32, color: 'text' }),
-    ]),
     frame({ name: 'title_box', x: 784, y: 32, width: 640, height: 96, fill: 'brown', radius: 48 }, [
       text('At the Fruit Shop', { ...counted, name: 'title_text', x: 320, y: 46, width: 560 }),
     ]),
-    row({ x: 604, y: 32, width: 1000, height: 96, along: 'middle' }, [
+    column({ x: 604, y: 32, width: 1000, gap: 12 }, [
+      frame({ name: 'line_progress', width: 900, height: 96 }, [
+        progressBar('line_progress_bar', { x: 0, y: 38, width: 900, height: 44 }),
+        text('3/10', { ...counted, name: 'line_progress_text', x: 450, y: 60, color: 'text' }),
+      ]),
       row({ ...pill, name: 'tips_text_box', padding: [0, 48] }, [
         text('请选出正确的图片', { name: 'tips_text', width: 900, hug: true, style: '中号文字', color: 'label' }),
       ]),

@@ -20,22 +20,12 @@ import { itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
+import { ownPlace } from './ownPlace'
 import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
 import { sceneAt, setScene } from './setScene'
 
 type Hold = 'pause' | 'question' | 'away' | 'covered'
-
-/** Where lessons without a scene of their own are played. */
-const places = {
-  review: 'review',
-  textbook: 'review',
-  correction: 'review',
-  test: 'test',
-  levelTest: 'test',
-  scriptTest: 'word',
-  dialogue: undefined,
-} as const
 
 /** A lesson from its first item to its settlement, and every way to stop in between. */
 export class LessonPlayerPage extends ScreenState {
@@ -194,8 +184,8 @@ export class LessonPlayerPage extends ScreenState {
   private async perform(from = 0): Promise<void> {
     const { stage, play } = this
     const { kind } = play.lesson
-    const scene = places[kind]
-    if (scene) await stage.setBackground(`courses/scenes/${scene}.webp`)
+    const place = ownPlace(kind)
+    if (place) await stage.setBackground(place)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest'
     await play.runScriptList(this.round, from)

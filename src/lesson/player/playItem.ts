@@ -1,6 +1,7 @@
 import { playDictation } from '../dictation/playDictation'
 import { castOfScene } from '../script/castOfScene'
 import type { NestedItem, SceneItem, ScriptItem } from '../script/scriptItems'
+import { ownPlace } from './ownPlace'
 import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'
 import { playGame } from './playGame'
@@ -84,6 +85,6 @@ async function playNested(play: Play, { scripts, question_type_id }: NestedItem)
   play.questionTypeId = undefined
   await stage.transitionIn(1)
   stage.dismissAllRoles()
-  await stage.setBackground('courses/scenes/review.webp')
+  await stage.setBackground(ownPlace(play.lesson.kind) ?? 'courses/scenes/review.webp')
   await stage.transitionOut()
 }

@@ -1,0 +1,17 @@
+import type { LearnType } from '@/core/enumerations'
+
+const places = {
+  review: 'review',
+  textbook: 'review',
+  correction: 'review',
+  test: 'test',
+  levelTest: 'test',
+  scriptTest: 'word',
+  dialogue: undefined,
+} as const
+
+/** Where lessons without a scene of their own are played. */
+export function ownPlace(kind: LearnType): string | undefined {
+  const place = places[kind]
+  return place && `courses/scenes/${place}.webp`
+}
