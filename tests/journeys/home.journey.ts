@@ -96,6 +96,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'far')
       await tap(node(page, 'level_sign'))
       await onPage(page, '/home_stage')
+      await tap(page.getByText('先不测'))
       const here = page.locator('.pager-page:not([inert])')
       await here.getByText('L-2:The Cooking Contest').waitFor()
       await tap(node(page, 'following'))
