@@ -1,6 +1,7 @@
 import { Graphics } from 'pixi.js'
 import { SkeletonCharacter, type SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
+import { nextFrame } from './nextFrame'
 
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
@@ -45,6 +46,16 @@ export class LessonCharacter extends SkeletonCharacter {
 
   get facingSign(): 1 | -1 {
     return this.sprite.scale.x < 0 ? -1 : 1
+  }
+
+  /** Drawn once out of sight: what it needs on the graphics chip is there before it comes in. */
+  async rehearse(): Promise<void> {
+    if (this.onStage) return
+    this.visible = true
+    this.sprite.update(1 / 30)
+    await nextFrame()
+    await nextFrame()
+    if (!this.destroyed) this.visible = this.onStage
   }
 
   /** Slides in from its own side, or stands there at once. */

@@ -201,9 +201,8 @@ export class LessonStage {
 
   /** Has the roles of a scene ready before its cover lifts. */
   async raiseRoles(names: readonly string[]): Promise<void> {
-    await this.clock.during(
-      Promise.all(names.filter(name => !name.includes('player')).map(name => this.characters.get(name))),
-    )
+    const coming = names.filter(name => !name.includes('player')).map(name => this.characters.get(name))
+    await this.clock.during(rehearsed(coming))
   }
 
   /** Remembers who stands where, until `restoreCharacterStates`. */
@@ -296,4 +295,9 @@ export class LessonStage {
     this.cover.fit(width)
     for (const role of this.characters.loaded) if (role.onStage) role.position.copyFrom(this.slotPoint(role.slot))
   }
+}
+
+/** One after the other, so that no frame has to wait for them all. */
+async function rehearsed(coming: readonly Promise<LessonCharacter | undefined>[]): Promise<void> {
+  for (const role of await Promise.all(coming)) await role?.rehearse()
 }

@@ -1,77 +1,116 @@
-import { Container, ImageSource, Sprite, Texture } from 'pixi.js'
+import { Container, ImageSource, Rectangle, Sprite, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
+import { nextFrame } from './nextFrame'
 import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
 
 const standIn = 'assets/x/courses/scenes/amusement_park_poster.webp'
 /** The picture reaches a little over the edges, so that a zoom shows no gap. */
 const spare = 0.07
+/** So many go onto the graphics chip in no time. From a megabyte on, each costs a browser fifty times as much. */
+const pixelsAtOnce = 200_000
+
+const withTextures = { children: true, texture: true, textureSource: true }
 
 /** The place of a scene, sharp or out of focus. It keeps one picture at a time. */
 export class StageBackground extends Container {
-  private readonly picture = this.addChild(new Sprite({ anchor: 0.5 }))
-  private sharp = Texture.EMPTY
-  private soft = Texture.EMPTY
+  /** In strips, measured in the picture's own pixels. */
+  private sharp = this.addChild(new Container())
+  private readonly blurred = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5, visible: false }))
+  private size = { width: 1, height: 1 }
   private loads = 0
   private stageWidth = 0
-  private outOfFocus = false
 
   /** `copy` shows the same place out of focus, wherever it stands. */
   constructor(private readonly copy: Sprite) {
     super()
   }
 
-  /** Pictures are decoded beside the page. A place that can't be had is a fairground: nobody stands in the dark. */
+  /**
+   * Pictures are decoded beside the page, and the place that was there stays until the new one is. A place that can't be had
+   * is a fairground: nobody stands in the dark.
+   */
   async show(path: string): Promise<void> {
     const load = ++this.loads
     const found = (await ResourceCache.instance.loadImage(path)) ?? (await instead(path))
     const soft = found && (await softCopyOf(found))
-    if (load !== this.loads || this.destroyed) {
-      found?.close()
-      soft?.close()
-      return
+    const coming = new Container()
+    const { width = 1, height = 1 } = found ?? {}
+    if (found && this.isLatest(load)) {
+      // Behind the old place, so that it is drawn and nobody sees it.
+      this.addChildAt(coming, 0)
+      await this.lay(found, coming, load)
+    }
+    found?.close()
+    if (!this.isLatest(load)) {
+      coming.destroy(withTextures)
+      return soft?.close()
     }
     this.forget()
-    if (found) this.sharp = textureOf(found)
-    if (soft) this.soft = textureOf(soft)
-    this.copy.texture = this.soft
-    this.outOfFocus = false
-    this.picture.texture = this.sharp
+    this.sharp = this.addChildAt(coming, 0)
+    this.size = { width, height }
+    if (soft) this.copy.texture = this.blurred.texture = textureOf(soft)
+    this.softened = false
     this.fit(this.stageWidth)
   }
 
   get softened(): boolean {
-    return this.outOfFocus
+    return this.blurred.visible
   }
 
   set softened(softened: boolean) {
-    this.outOfFocus = softened
-    const { width, height } = this.picture
-    this.picture.texture = softened && this.soft !== Texture.EMPTY ? this.soft : this.sharp
-    this.picture.setSize(width, height)
+    this.blurred.visible = softened && this.blurred.texture !== Texture.EMPTY
+    this.sharp.visible = !this.blurred.visible
   }
 
   fit(stageWidth: number): void {
     this.stageWidth = stageWidth
-    const { width, height } = this.sharp
-    const scale = designHeight / height + spare
-    for (const sprite of [this.picture, this.copy]) {
+    const scale = designHeight / this.size.height + spare
+    const width = Math.max(this.size.width * scale, stageWidth)
+    const height = this.size.height * scale
+    for (const sprite of [this.blurred, this.copy]) {
       sprite.position.set(stageWidth / 2, designHeight / 2)
-      sprite.setSize(Math.max(width * scale, stageWidth), height * scale)
+      sprite.setSize(width, height)
     }
+    this.sharp.position.set((stageWidth - width) / 2, (designHeight - height) / 2)
+    this.sharp.scale.set(width / this.size.width, scale)
   }
 
   override destroy(): void {
     this.loads++
     this.forget()
-    super.destroy({ children: true })
+    super.destroy(withTextures)
+  }
+
+  private isLatest(load: number): boolean {
+    return load === this.loads && !this.destroyed
+  }
+
+  /**
+   * Strip by strip, one in each frame; the first place at once, as nothing moves before it. Each strip has a row of its
+   * neighbours, so that nobody sees where they meet.
+   */
+  private async lay(picture: ImageBitmap, strips: Container, load: number): Promise<void> {
+    const { width, height } = picture
+    const rows = this.sharp.children.length ? Math.ceil(pixelsAtOnce / width) : height
+    for (let top = 0; top < height; top += rows) {
+      const above = Math.min(top, 1)
+      const shown = Math.min(rows, height - top)
+      const below = Math.min(height - top - shown, 1)
+      const strip = await createImageBitmap(picture, 0, top - above, width, above + shown + below)
+      if (!this.isLatest(load)) return strip.close()
+      const texture = textureOf(strip, new Rectangle(0, above, width, shown))
+      strips.addChild(new Sprite({ texture, y: top }))
+      if (rows < height) await nextFrame()
+    }
   }
 
   private forget(): void {
-    this.picture.texture = this.copy.texture = Texture.EMPTY
-    for (const texture of [this.sharp, this.soft]) if (texture !== Texture.EMPTY) texture.destroy(true)
-    this.sharp = this.soft = Texture.EMPTY
+    const { texture } = this.blurred
+    this.blurred.texture = this.copy.texture = Texture.EMPTY
+    texture.destroy(true)
+    this.sharp.destroy(withTextures)
   }
 }
 
@@ -80,8 +119,8 @@ async function instead(path: string): Promise<ImageBitmap | undefined> {
   return ResourceCache.instance.loadImage(standIn)
 }
 
-function textureOf(resource: ImageBitmap): Texture {
+function textureOf(resource: ImageBitmap, frame?: Rectangle): Texture {
   const source = new ImageSource({ resource })
   source.once('destroy', () => resource.close())
-  return new Texture({ source })
+  return new Texture({ source, ...(frame && { frame }) })
 }
