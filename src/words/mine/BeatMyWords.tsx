@@ -33,7 +33,13 @@ const BeatMyWords = ({ state }: { state: MyWords }) => {
         }}
         progress={{ rectangle_57451: pack.progress }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
-        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, share: !!pack.reportShareId }}
+        shown={{
+          runaway_far: isDue,
+          runaway_near: isDue,
+          start_first: !isDue,
+          share: !!pack.reportShareId,
+          giver: pack.name !== '',
+        }}
         nodes={{
           frame_1171279446: () => !begins && pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,

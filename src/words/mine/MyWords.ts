@@ -49,9 +49,8 @@ export class MyWords extends WordGuard {
 
   async startPackLearning(): Promise<void> {
     const { packTemplateId, userWordPackId } = this.pack
-    if (packTemplateId == null) return
     if (this.firstStep === 'start') this.passStep()
-    const ids = { packId: packTemplateId, stuPackId: userWordPackId ?? packTemplateId }
+    const ids = { packId: packTemplateId, stuPackId: userWordPackId }
     await this.play({ sessionType: 'word_pack_learning', ...ids })
   }
 

@@ -38,8 +38,10 @@ export abstract class OwnShelf<Item> extends ScreenState {
 
   /** A page that failed is asked for again. */
   async loadMore(): Promise<void> {
-    const reply = await this.ask(this.fetch(this.pages))
-    if (reply?.result) this.take(reply.result)
+    const page = this.pages
+    const reply = await this.ask(this.fetch(page))
+    // Meanwhile the shelf may have been filled anew.
+    if (reply?.result && page === this.pages) this.take(reply.result)
   }
 
   /** What was shown stays until the new one is there. */

@@ -69,6 +69,7 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
         shown={{
           frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined,
           share: !!pack.reportShareId,
+          giver: pack.name !== '',
         }}
         nodes={{ comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} /> }}
         taps={{

@@ -17,9 +17,9 @@ const count = nullish(number(), 0)
 
 /** A word pack of the child's own. */
 const ownPack = {
-  userWordPackId: nullish(number()),
-  packTemplateId: nullish(number()),
-  title: text,
+  userWordPackId: number(),
+  packTemplateId: number(),
+  title: nullish(string(), '单词包'),
   description: text,
   coverImageUrl: nullish(string()),
   /** Who gave it. */
@@ -35,8 +35,6 @@ const ownPack = {
 
 const shelfPack = object({
   ...ownPack,
-  userWordPackId: number(),
-  packTemplateId: number(),
   userWordAlbumId: nullish(number()),
   albumTitle: nullish(string()),
   lockStatus: nullish(string()),
@@ -45,7 +43,7 @@ export type OwnPack = InferOutput<typeof shelfPack>
 
 const ownAlbum = object({
   userAlbumId: number(),
-  title: text,
+  title: nullish(string(), '专辑'),
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
