@@ -27,7 +27,8 @@ async function answerTest(page: Page, answers: string[][], right: number): Promi
   for (const [question, cards] of answers.entries()) {
     const chosen = cards[question < right ? 0 : 1] ?? ''
     const card = page.locator('.answer:has([data-rests="false"])').and(page.getByRole('button', { name: chosen }))
-    await card.click({ force: true })
+    // The cards slide in: a tap waits until they lie still.
+    await card.click()
     await card.waitFor({ state: 'detached' })
   }
 }
