@@ -20,7 +20,7 @@ export const journeys: Journey[] = [
       // A level that can't be had leaves everything around it in order.
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await tap(node(page, 'frame_1171278709'))
-      await node(page, 'again').waitFor({ timeout: 30_000 })
+      await node(page, 'again').waitFor()
       await page.unroute('**/v1/stuLesson2/courseList*')
       await tap(node(page, 'again'))
       await page.locator(`${here} [data-state^="LOCKED"]`).first().waitFor()

@@ -52,6 +52,12 @@ export async function say(page: Page, name: string): Promise<void> {
   await page.evaluate(recording => window.say(recording), `data:audio/mpeg;base64,${sound}`)
 }
 
+/** Says a line of a lesson in the voice of its friends. */
+export async function repeat(page: Page, line: string): Promise<void> {
+  const file = line.toLowerCase().replaceAll(/\W+/g, ' ').trim().replaceAll(' ', '_')
+  await page.evaluate(recording => window.say(recording), `/resources/courses/sounds/dialogues/moq_${file}.mp3`)
+}
+
 /** In the middle of a reading; the next one that the page opens works. */
 export async function pullMicrophoneOut(page: Page): Promise<void> {
   await page.waitForFunction(() => window.isMicrophoneOpen())

@@ -1,0 +1,61 @@
+import type { Page } from 'playwright-core'
+import { courses } from '../../backend/content'
+import { lessonScript } from '../../backend/lessons/script'
+import { type Journey, node, openAs, tap } from './journey'
+import { giveVoice, repeat } from './voice'
+
+/** Where a child "mid" stands. */
+const course = courses.find(({ title }) => title === 'Happy or Sad?')!
+
+/** What the child has to do in the lesson, in its order. */
+const parts = lessonScript(course).scripts.flatMap(item => {
+  if ('assess_text' in item) return { line: item.assess_text }
+  if ('images' in item) return { answer: item.images[0]! }
+  return 'options' in item ? { answer: item.options[0]! } : []
+})
+
+async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
+  if ('answer' in part) {
+    // The cards of the question before may still be there.
+    const open = page.locator('.answer:has([data-rests="false"]:not([data-mark]))')
+    return open.and(page.getByRole('button', { name: part.answer, exact: true })).click()
+  }
+  await page.locator('.own-line', { hasText: part.line }).waitFor()
+  await page.locator('.listening').waitFor()
+  await repeat(page, part.line)
+  await page.getByText('继续', { exact: true }).click()
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'lesson: a child speaks, leaves, goes on where it was, answers to the end, and has a star more on its course',
+    async run({ page, address, newPhone }) {
+      await giveVoice(page)
+      await openAs(page, address, newPhone(), '/basiclevels_stage', 'mid')
+      const card = page.locator('[data-card][data-state^="STUDYING"] [data-node^="complevel"]')
+      await card.getByText('34%').waitFor()
+      await tap(card)
+      const step = (state: string) => page.locator(`[data-page]:not([inert]) [data-step="${state}"]`)
+      await step('done').waitFor()
+      await tap(node(page, 'step2').locator('[data-node="comptask1"]'))
+      await page.getByText('下一步').click()
+      const [first, ...others] = parts
+      const recording = page.waitForResponse(/\/storage$/)
+      await take(page, first!)
+      await recording
+      await page.locator('.own-line', { hasText: 'Are you tired?' }).waitFor()
+      await page.goBack()
+      await page.getByText('确定退出').click()
+
+      await tap(node(page, 'step2').locator('[data-node="comptask1"]'))
+      await tap(node(page, 'right_btn'))
+      for (const part of others) await take(page, part)
+      await page.getByText('下一步').click()
+      await page.locator('.won-star').nth(2).waitFor()
+      await page.getByText('退出', { exact: true }).click()
+      await card.getByText('67%').waitFor()
+      await tap(card)
+      await step('done').nth(1).waitFor()
+    },
+  },
+]
