@@ -1,5 +1,9 @@
 import assert from 'node:assert/strict'
+import { fileURLToPath } from 'node:url'
 import type { Locator, Page } from 'playwright-core'
+
+/** What every camera sees: ten words on paper, as a film of two pictures. */
+export const paperBeforeCamera = fileURLToPath(new URL('paper.mjpeg', import.meta.url))
 
 export interface JourneyTools {
   /** A cheap tablet. */

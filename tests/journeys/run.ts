@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util'
 import type { Browser, Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
 import { serve } from '../../tools/serve'
-import { type Journey, longestStepMs } from './journey'
+import { type Journey, longestStepMs, paperBeforeCamera } from './journey'
 
 /**
  * All journeys, or those with these words in their names:
@@ -23,7 +23,7 @@ const journeys = found.filter(({ name }) => name.toLowerCase().includes(wanted))
 
 const stateFolder = mkdtempSync(join(tmpdir(), 'moq-journeys-'))
 const server = await serve({ port: 0, stateFolder, built: values.built })
-const browser = await launchChromium()
+const browser = await launchChromium({ args: [`--use-file-for-fake-video-capture=${paperBeforeCamera}`] })
 let failures: Journey[] = []
 const longestJourneyMs = 900_000
 const started = performance.now()

@@ -1,0 +1,90 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Play } from '../player/Play'
+import { LessonStage } from '../stage'
+import type { PhotographedPaper } from './photographPaper'
+import { playDictation } from './playDictation'
+
+/** What is heard, and when: a word takes a second. */
+const heard = vi.hoisted((): string[] => {
+  // The drawing library asks which browser it is in as soon as it is loaded.
+  vi.stubGlobal('navigator', { userAgent: '' })
+  return []
+})
+const papers = vi.hoisted((): (PhotographedPaper | undefined)[] => [])
+vi.mock('@/media/sound/GameAudioPlayer', () => ({
+  GameAudioPlayer: class {
+    private stop = () => {}
+    constructor(private readonly clock: LessonStage['clock']) {}
+    stopAll() {
+      this.stop()
+    }
+    async playSingleAudio(path: string) {
+      heard.push(path.replace(/.*moq_|\.mp3/g, ''))
+      await Promise.race([this.clock.wait(1000), new Promise<void>(resolve => (this.stop = resolve))])
+      heard.push('.')
+    }
+    dispose() {}
+  },
+}))
+vi.mock('./photographPaper', () => ({ photographPaper: async () => papers.shift() }))
+
+beforeEach(() => {
+  heard.length = 0
+  vi.stubGlobal(
+    'OffscreenCanvas',
+    class {
+      getContext() {}
+    },
+  )
+  vi.stubGlobal('document', { fonts: { check: () => true, load: async () => [] } })
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+})
+
+function begin(...words: string[]) {
+  const stage = new LessonStage()
+  const lesson = { kind: 'textbook', courseId: 1, level: '', name: '', title: '' } as const
+  const play = new Play(
+    stage,
+    lesson,
+    async () => undefined,
+    () => {},
+    new AbortController().signal,
+  )
+  const ended = playDictation(play, { type: 'word_lw', words: words.map(word => ({ word, meaning: '词' })) })
+  /** Lets time pass until there is something to see. */
+  const until = async (seen: () => unknown) => {
+    for (let steps = 0; !seen(); steps++) {
+      if (steps > 1000) throw new Error(`nothing happens after ${heard.join(' ')}`)
+      stage.clock.advance(100)
+      await new Promise(setImmediate)
+    }
+  }
+  return { play, ended, until }
+}
+
+test('each word is said three times; who is quicker hears the next one, and nothing over it', async () => {
+  const { play, until } = begin('pear', 'ice cream', 'plum')
+  await until(() => heard.at(-1) === 'ice_cream')
+  expect(heard.join(' ')).toBe('pear . pear . pear . ice_cream')
+  play.ui.buttons?.answer('next')
+  await until(() => play.ui.buttons?.exit)
+  expect(heard.join(' ')).toBe('pear . pear . pear . ice_cream . plum . plum . plum .')
+})
+
+test('a photo that shows nothing is taken again, and only the one that is read counts', async () => {
+  const { play, ended, until } = begin('pear', 'plum')
+  const photo = { close: vi.fn() } as unknown as ImageBitmap
+  papers.push(undefined, { photo, words: [{ word: 'Plum', vertices: [] }] })
+  while (papers.length) {
+    const waiting = papers.length
+    await until(() => play.ui.buttons?.exit)
+    play.ui.buttons?.answer('next')
+    await until(() => papers.length < waiting)
+  }
+  await until(() => play.dictation?.checked)
+  expect(play.dictation?.checked).toMatchObject({ count: 2, missing: ['pear'] })
+  expect(play.counters).toMatchObject({ totalQuestion: 4, correctQuestion: 2 })
+  play.dictation?.finish()
+  await ended
+  expect(photo.close).toHaveBeenCalledOnce()
+})
