@@ -50,7 +50,8 @@ const makers: [RegExp, Maker][] = [
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
-  [/^service\/teacher\.webp$/, teacherCode],
+  [/^service\/teacher\.webp$/, () => code('MOQ-TEACHER')],
+  [/^service\/account\.webp$/, () => code('MOQ-ACCOUNT')],
   [/^store\/([\w-]+)\.webp$/, storeCover],
 ]
 
@@ -62,10 +63,10 @@ export function recipeFor(path: string): Recipe | undefined {
   return undefined
 }
 
-/** For a parent's phone. No teacher stands behind this one. */
-function teacherCode(): Recipe {
+/** For a parent's phone. Nobody stands behind these. */
+function code(text: string): Recipe {
   const code = qrcode(0, 'M')
-  code.addData('MOQ-TEACHER')
+  code.addData(text)
   code.make()
   const size = code.getModuleCount()
   const dark = Array.from({ length: size * size }, (_, at) => [at % size, Math.floor(at / size)] as const)

@@ -98,5 +98,7 @@ export const profile: Endpoints = {
     removeChild(child, services)
   }),
 
+  'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, () => '/resources/service/account.webp'),
+
   'GET /v1/userStudent/isPopupComment': forChild({}, () => false),
 }

@@ -20,7 +20,7 @@ export default screen('scanQrcode', { fill: 'mask' }, [
         style: '小标题_粗',
       }),
     ]),
-    titlePlank('扫码添加', { name: 'title_1', middle: 1270, y: 300 }),
+    titlePlank('扫码添加', { name: 'title_1', middle: 1290, y: 300, width: 620 }),
     moq.paws,
   ),
 ])

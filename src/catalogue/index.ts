@@ -1,3 +1,4 @@
+export { type ChallengeMonth, fetchThisMonth } from './challenge/challengeApi'
 export {
   type ReadingBookItem,
   readingBookItem,

@@ -3,6 +3,8 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/LearnStart_stage': () => import('./start/LearnStartScreen'),
+  '/continuousLearningDetails': () => import('./challenge/ChallengeScreen'),
+  '/studyNotes': () => import('./notes/StudyNotesScreen'),
   '/StudyPlanFirst_stage': () => import('./plan/PlanLevelScreen'),
   '/StudyPlanPay_stage': () => import('./plan/PlanResultScreen'),
   '/StudyPlanScond_stage': () => import('./plan/PlanDaysScreen'),

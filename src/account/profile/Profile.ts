@@ -1,3 +1,4 @@
+import { type ChallengeMonth, fetchThisMonth } from '@/catalogue'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
@@ -7,16 +8,15 @@ import { profileSetup } from '@/core/user/profileSetup'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
-import { clock } from '@/platform/clock'
 import { showQuestion } from '@/ui/popups/notice'
-import { type Challenge, fetchChallenge, fetchHeadImages } from './profileApi'
-import { monthOf, type Skills, skillsIn } from './profileRules'
+import { fetchHeadImages } from './profileApi'
+import { type Skills, skillsIn } from './profileRules'
 
 /** The page about the child itself. */
 export class Profile extends ScreenState {
   level = 0
   levelInfo?: LevelInfo = undefined
-  challenge?: Challenge = undefined
+  challenge?: ChallengeMonth = undefined
   skills?: Skills = undefined
   readonly opensToEdit: boolean = false
   editing = false
@@ -27,7 +27,7 @@ export class Profile extends ScreenState {
     const [levels, courses, challenge, tests] = await Promise.all([
       ensureLevelInfo().catch(() => []),
       this.ask(fetchCourseList(undefined, false)),
-      this.ask(fetchChallenge(monthOf(clock.now()))),
+      this.ask(fetchThisMonth()),
       this.ask(queryLevelTestResults()),
       this.ask(refreshStudyNewStatus()),
       this.ask(refreshUserInfo(false)),

@@ -25,7 +25,7 @@ function ProfileScreen({ state }: { state: Profile }) {
           name: student.name ?? '',
           level: levelInfo?.level ?? '',
           alignment: [levelInfo?.cambridge_alignment, levelInfo?.china_school_grade].filter(Boolean).join('  '),
-          days_count: `${challenge?.continueDays ?? 0}天`,
+          days_count: `${challenge?.daysInRow || challenge?.continueDays || 0}天`,
           words_count: cardCount ?? 0,
           sentences_count: sentenceCount ?? 0,
         }}

@@ -30,9 +30,3 @@ export function birthdayInWords(stored: string | null | undefined): string {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(stored ?? '') ?? []
   return year ? `${year}年${Number(month)}月${Number(day)}日` : ''
 }
-
-/** Such as "2026-05". */
-export function monthOf(time: number): string {
-  const date = new Date(time)
-  return `${date.getFullYear()}-${`${date.getMonth() + 1}`.padStart(2, '0')}`
-}

@@ -18,6 +18,7 @@ const signs: Readonly<Record<string, string>> = {
   home: '首页',
   island: '小岛',
   l: '上一个',
+  last: '最新',
   leave: '退出',
   map: '地图',
   microphone: '录音',

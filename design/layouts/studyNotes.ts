@@ -1,0 +1,47 @@
+import { bookCovers, desk, picture, stroke } from '../art'
+import type { Picture } from '../kit'
+import { backButton, backdrop, drawn, frame, left, right, roundButton, screen, standing } from '../kit'
+
+const page = { width: 744, height: 1084 }
+const book = { x: 1104 - page.width, y: 68, width: 2 * page.width, height: page.height }
+
+const note = (name: string, width: number, height: number, svg: string): Picture => ({
+  path: `assets/x/images/studyNotes/${name}.png`,
+  width,
+  height,
+  svg,
+})
+const thing = (name: string, drawing: Parameters<typeof picture>[0], size = 120) =>
+  note(name, size, size, picture(drawing, size / 2, size / 2, size))
+
+/** What stands before each kind of line in the notes. */
+const marks = [
+  thing('icon-1', 'fire'),
+  thing('icon-2', 'gem-stone'),
+  thing('icon-3', 'glowing-star'),
+  thing('icon-4', 'books'),
+  thing('icon-5', 'school'),
+  thing('icon-6', 'trophy'),
+  thing('icon-dot', 'speech-balloon'),
+  thing('img-2', 'seedling', 320),
+  note('img-1', 400, 16, stroke('M6 8 q28 -10 56 0 t56 0 t56 0 t56 0 t56 0 t56 0 t56 0', '#F0B45A', 8)),
+]
+
+/** A diary of what was learnt; the code puts its leaves between the covers. */
+export const studyNotes = screen('studyNotes', { background: backdrop('desk', desk), pictures: marks }, [
+  standing(
+    'middle',
+    1210,
+    drawn(
+      'img_notes_covers',
+      { x: book.x - 40, y: book.y - 40, width: book.width + 80, height: book.height + 90 },
+      bookCovers(1104, book.y + page.height / 2, book.width, book.height),
+    ),
+    frame({ name: 'comp_book', ...book }),
+  ),
+  right(
+    roundButton('last', 2098, 92, { name: 'frame_427320648' }),
+    roundButton('phone', 2098, 236, { name: 'parents' }),
+  ),
+  left(backButton('btn_back')),
+])

@@ -1,0 +1,117 @@
+import './challenge.css'
+import { observer } from 'mobx-react-lite'
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { SkeletonView } from '@/media/animation'
+import { rewardPuzzle } from '@/media/animation/figures'
+import { clock } from '@/platform/clock'
+import { showToast } from '@/ui/toasts/toasts'
+import { type ChallengeMonth, fetchChallengeMonth } from './challengeApi'
+import { calendarCells, monthIn, monthLabel, monthOfTime, monthText } from './months'
+
+const shields = '/lxhd_pack'
+
+/** The child's days in a row: a calendar of them, and the friend whom they bring piece by piece. */
+class Challenge extends ScreenState {
+  month = monthOfTime(clock.now())
+  shown?: ChallengeMonth = undefined
+  puzzle?: ReturnType<typeof rewardPuzzle> = undefined
+  /** Where quick taps lead; the calendar follows once the days are there. */
+  private wanted = this.month
+
+  override async load(): Promise<void> {
+    this.shown = await this.need(fetchChallengeMonth(monthText(this.month)))
+    const { roleNameEn, rolePieceCount } = this.shown
+    this.puzzle = this.holding(rewardPuzzle(roleNameEn, rolePieceCount))
+  }
+
+  previous(): void {
+    const first = monthIn(this.shown?.firstChallengeDate)
+    if (first === undefined || this.wanted <= first) showToast('最后一页！')
+    else void this.show(this.wanted - 1)
+  }
+
+  next(): void {
+    void this.show(this.wanted + 1)
+  }
+
+  private async show(month: number): Promise<void> {
+    this.wanted = month
+    const reply = await this.ask(fetchChallengeMonth(monthText(month)))
+    if (this.wanted !== month) return
+    if (!reply?.result) {
+      this.wanted = this.month
+      return
+    }
+    this.month = month
+    this.shown = reply.result
+  }
+
+  buyShields(): void {
+    void runGuardedTap(async () => {
+      await this.own(pushRouteByName(shields))
+      await this.show(this.month)
+    }, shields)
+  }
+}
+
+export default screen(Challenge, ({ state }) => {
+  const { shown, month } = state
+  if (!shown) return null
+  return (
+    <LayoutScreen
+      layout="continuousLearningDetails"
+      fit="fitHeight"
+      texts={{
+        title: `${shown.targetDays}天连学挑战`,
+        continueDays: shown.continueDays,
+        targetDays: shown.targetDays,
+        date: monthLabel(month),
+        shields: `x${shown.streakShieldCount}`,
+      }}
+      nodes={{
+        comp_card: () => state.puzzle && <SkeletonView player={state.puzzle} scale={0.9} />,
+        comp_date: () => <Calendar state={state} />,
+      }}
+      taps={{
+        btn_back: () => popCurrentPage(),
+        previous: state.previous,
+        next: state.next,
+        comp_hd: hasScreen(shields) ? state.buyShields : undefined,
+      }}
+    />
+  )
+})
+
+const Calendar = observer(({ state: { month, shown } }: { state: Challenge }) => (
+  <div className="challenge-month">
+    {['一', '二', '三', '四', '五', '六', '日'].map(day => (
+      <b key={day}>{day}</b>
+    ))}
+    {calendarCells(month, shown?.gemAwards ?? [], shown?.targetDayIndex, clock.now()).map((cell, index) =>
+      cell ? (
+        <div key={cell.day} data-today={cell.isToday} data-won={cell.isInChallenge}>
+          <Award award={cell.award} />
+          <span>{cell.day}</span>
+        </div>
+      ) : (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a gap has nothing but its place
+        <i key={`gap ${index}`} />
+      ),
+    )}
+  </div>
+))
+
+const done = -1
+const saved = -2
+
+function Award({ award }: { award: number | undefined }) {
+  if (award === undefined) return <p />
+  if (award === done) return <p className="done" />
+  if (award === saved) return <p className="saved" />
+  return <p className="gems">+{award}</p>
+}

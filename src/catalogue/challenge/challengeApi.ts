@@ -1,0 +1,28 @@
+import { array, fallback, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+import { clock } from '@/platform/clock'
+import { monthOfTime, monthText } from './months'
+
+const days = fallback(nullish(number(), 0), 0)
+
+const challengeMonth = looseObject({
+  /** Of the challenge that runs. */
+  continueDays: days,
+  targetDays: days,
+  /** Through all challenges. */
+  daysInRow: days,
+  rolePieceCount: days,
+  roleNameEn: nullish(string(), ''),
+  firstChallengeDate: nullish(string()),
+  streakShieldCount: days,
+  targetDayIndex: nullish(number()),
+  gemAwards: fallback(nullish(array(nullish(number())), []), []),
+})
+export type ChallengeMonth = InferOutput<typeof challengeMonth>
+
+/** How a month of the challenge has gone, such as "2026-05", and how the challenge stands today. */
+export const fetchChallengeMonth = (month: string, loading = true) =>
+  formApi.get('/v1/home/challengeCalendar', { month }, { result: challengeMonth, loading })
+
+/** For whoever only tells of it. */
+export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(clock.now())), false)

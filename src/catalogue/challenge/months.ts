@@ -1,0 +1,55 @@
+/** A month as one number, so that years and months are compared together. */
+export const monthOf = (year: number, month: number) => year * 12 + month - 1
+export const monthOfTime = (time: number) => monthOf(new Date(time).getFullYear(), new Date(time).getMonth() + 1)
+
+const yearAndMonth = (month: number) => ({ year: Math.floor(month / 12), month: (month % 12) + 1 })
+
+/** As the server wants it: "2026-05". */
+export function monthText(of: number): string {
+  const { year, month } = yearAndMonth(of)
+  return `${year}-${`${month}`.padStart(2, '0')}`
+}
+
+/** As it stands over the calendar: "2026-5". */
+export function monthLabel(of: number): string {
+  const { year, month } = yearAndMonth(of)
+  return `${year}-${month}`
+}
+
+/** The month of a date such as "2026-05-04"; nothing where it can't be read. */
+export function monthIn(date: string | null | undefined): number | undefined {
+  const [, year, month] = /^(\d{4})-(\d\d)/.exec(date ?? '') ?? []
+  return year ? monthOf(Number(year), Number(month)) : undefined
+}
+
+export interface CalendarCell {
+  day: number
+  award: number | undefined
+  isToday: boolean
+  /** Days of the running challenge stand out. */
+  isInChallenge: boolean
+}
+
+/** Whole weeks from Monday on; where a cell has no day of the month, nothing. */
+export function calendarCells(
+  of: number,
+  awards: readonly (number | null | undefined)[],
+  targetDayIndex: number | null | undefined,
+  now: number,
+): (CalendarCell | undefined)[] {
+  const { year, month } = yearAndMonth(of)
+  const before = (new Date(year, month - 1, 1).getDay() + 6) % 7
+  const length = new Date(year, month, 0).getDate()
+  const today = monthOfTime(now) === of ? new Date(now).getDate() : undefined
+  return Array.from({ length: Math.ceil((before + length) / 7) * 7 }, (_, index) => {
+    const day = index - before + 1
+    if (day < 1 || day > length) return undefined
+    const award = awards[day - 1] ?? undefined
+    return {
+      day,
+      award,
+      isToday: day === today,
+      isInChallenge: award !== undefined && targetDayIndex != null && targetDayIndex >= day - 1,
+    }
+  })
+}

@@ -1,0 +1,84 @@
+import { ScreenState } from '@/core/screens/ScreenState'
+import { clock } from '@/platform/clock'
+import { showParentSyncQr } from '@/social'
+import { showToast } from '@/ui/toasts/toasts'
+import { emptyDay, linesOf, type NoteLine } from './noteLines'
+import { type DayNotes, fetchLastDaysLogs } from './notesApi'
+
+/** So many pages lie ready behind the open ones. */
+const ahead = 6
+
+/**
+ * A diary that runs forwards: today on the right, older days left of it. Pages are counted from its end, so that older
+ * ones can come later: 0 is the last one.
+ */
+export class StudyNotes extends ScreenState {
+  /** The newest first. */
+  days: NoteLine[][] = []
+  /** Those of each measured day, its last page first. */
+  pages: NoteLine[][] = []
+  /** How many days are measured. */
+  measured = 0
+  /** The pages on which the book lies open: 0 are the last two, -1 those before. */
+  open = 0
+  private nextLogPage = 1
+  private isAll = false
+  private loading = false
+
+  override async load(): Promise<void> {
+    const first = await this.need(fetchLastDaysLogs(1))
+    this.take(first.content, first.pageNum >= first.pages)
+    if (!this.days.length) this.days = [emptyDay(today())]
+  }
+
+  private take(content: DayNotes[], isAll: boolean): void {
+    this.days = [...this.days, ...content.filter(({ data }) => Object.keys(data).length).map(linesOf)]
+    this.isAll = isAll
+    this.nextLogPage++
+  }
+
+  /** Its lines have been laid out: this is how they stand on pages. */
+  dayIsMeasured(pages: NoteLine[][]): void {
+    this.pages = [...this.pages, ...pages.toReversed()]
+    this.measured++
+    void this.lookAhead()
+  }
+
+  /** The page with this number in the book: 1 is the last one. */
+  pageAt(number: number): NoteLine[] | undefined {
+    return this.pages[1 - number]
+  }
+
+  turn(step: 1 | -1): void {
+    const open = this.open + step
+    if (open > 0 || -2 * open >= this.pages.length) {
+      showToast('我也是有底线的哟！')
+      return
+    }
+    this.open = open
+    void this.lookAhead()
+  }
+
+  toToday(): void {
+    this.open = 0
+  }
+
+  private async lookAhead(): Promise<void> {
+    const isEnough = this.pages.length + 2 * this.open > ahead
+    if (isEnough || this.isAll || this.loading || this.measured < this.days.length) return
+    this.loading = true
+    const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage))
+    this.loading = false
+    // Where it failed, the next turn asks again.
+    if (reply?.result) this.take(reply.result.content, reply.result.pageNum >= reply.result.pages)
+  }
+
+  showParents(): void {
+    void showParentSyncQr()
+  }
+}
+
+function today(): string {
+  const date = new Date(clock.now())
+  return `${date.getMonth() + 1}月${date.getDate()}日`
+}

@@ -1,0 +1,138 @@
+import {
+  array,
+  type GenericSchema,
+  looseObject,
+  nullish,
+  number,
+  pipe,
+  safeParse,
+  string,
+  transform,
+  union,
+} from 'valibot'
+import type { DayNotes } from './notesApi'
+
+export interface NoteWord {
+  word: string
+  icon: string
+}
+
+export type NoteLine =
+  | { kind: 'date' | 'heading' | 'nothing'; text: string }
+  | { kind: 'done'; icon: string; text: string }
+  | { kind: 'words'; words: NoteWord[] }
+  | { kind: 'pack'; text: string; learnt: number; part: number }
+
+const folder = '/assets/x/images/studyNotes/'
+export const nothingYet = '学习的足迹还没留下，快和小团獭一起开始探索吧！'
+
+/** What the notes say of a day, from top to bottom. What can't be read is left out. */
+export function linesOf({ date, data }: DayNotes): NoteLine[] {
+  const values = (key: string) => read(data[key], items)?.items ?? []
+  /** The values of a text with commas; nothing where some are missing. */
+  const parts = (key: string, least: number) =>
+    values(key)
+      .map(value => value.split(','))
+      .filter(found => found.length >= least)
+  const each = (key: string, icon: string, tell: (value: string) => string) =>
+    values(key).map(value => done(`${folder}${icon}.png`, tell(value)))
+  const words = (key: string, heading: string) => {
+    const found = read(data[key], wordList)?.words ?? []
+    const rows = Array.from({ length: Math.ceil(found.length / 3) }, (_, row) => found.slice(3 * row, 3 * row + 3))
+    return rows.length ? [line('heading', heading), ...rows.map(row => ({ kind: 'words' as const, words: row }))] : []
+  }
+  const sentences = (key: string, heading: string) => {
+    const found = read(data[key], sentenceList)?.sentences ?? []
+    return found.length ? [line('heading', heading), ...found.map(text => done(`${folder}icon-dot.png`, text))] : []
+  }
+  return [
+    line('date', date),
+    ...each('task_continuous_learning', 'icon-1', days => `接受${days}天连学挑战，坚持就是胜利！`),
+    ...each('task_obtain_gems', 'icon-2', gems => `获得了${gems}宝石连学奖励，明天继续加油！`),
+    ...each('task_core_new_course', 'icon-3', title => `完成了新任务：${title}`),
+    ...('task_unit_review' in data ? [done(`${folder}icon-3.png`, '完成了复习任务')] : []),
+    ...('task_unit_test' in data ? [done(`${folder}icon-3.png`, '完成了测试任务')] : []),
+    ...words('word_new_learn', '学习了新单词：'),
+    ...sentences('sentence_new_learn', '学习了新句型：'),
+    ...each('task_core_review_course', 'icon-3', title => `复习了${title}任务!`),
+    ...each('task_core_correction', 'icon-3', title => `完成了${title}纠错任务!`),
+    ...words('word_review', '复习了单词：'),
+    ...sentences('sentence_review', '复习了句型：'),
+    ...parts('task_beat_words_review', 2).map(([left, reviewed]) =>
+      done(`${folder}icon-4.png`, `进行了单词复习，今天共计复习单词${reviewed}个，当前剩余${left}个`),
+    ),
+    ...parts('task_beat_words', 3).flatMap(([name, total, learnt]) => packLine(name, Number(total), Number(learnt))),
+    ...parts('task_jctb_learning', 2).map(([part, ...kinds]) =>
+      done(`${folder}icon-5.png`, `完成了教材同步${part}的${kinds.map(kind => textbookKinds[kind] ?? '').join('')}`),
+    ),
+    ...parts('task_week_rank', 2).map(([rank, rise]) =>
+      done(`${folder}icon-6.png`, `我最近排行榜名次${rank}名，提升了${rise}名，Yeah，继续加油！`),
+    ),
+    ...parts('task_level_up', 2).map(([level, name = '']) =>
+      done(
+        `/assets/x/images/level_icon/${name.toLowerCase()}.png`,
+        `哈哈，升级啦，我现在是第${level}级${name}了，庆祝一下！`,
+      ),
+    ),
+  ]
+}
+
+const textbookKinds: Record<string, string> = {
+  course_listen: '课文熏听',
+  word_game: '单词练习',
+  follow_read: '课文跟读',
+  word_dictation: '单词听写',
+  word_learning: '单词学习',
+  scenario_dialogue: '动画配音',
+  ai_dialogue: 'AI对话',
+}
+
+const line = (kind: 'date' | 'heading' | 'nothing', text: string): NoteLine => ({ kind, text })
+const done = (icon: string, text: string): NoteLine => ({ kind: 'done', icon, text })
+
+function packLine(name = '', total: number, learnt: number): NoteLine[] {
+  if (!(total > 0 && learnt >= 0)) return []
+  return [{ kind: 'pack', text: `学习单词包:${name}(共${total}个单词)`, learnt, part: Math.min(1, learnt / total) }]
+}
+
+/** A child without any log finds a page that invites it to begin. */
+export const emptyDay = (date: string): NoteLine[] => [line('date', date), line('nothing', nothingYet)]
+
+const text = pipe(union([string(), number()]), transform(String))
+const items = looseObject({
+  items: pipe(
+    array(looseObject({ taskValue: nullish(text, '') })),
+    transform(list => list.map(({ taskValue }) => taskValue).filter(Boolean)),
+  ),
+})
+const wordList = looseObject({
+  words: pipe(
+    array(looseObject({ word: string(), icon: nullish(string()) })),
+    transform(list => list.map(({ word, icon }) => ({ word, icon: icon ?? word }))),
+  ),
+})
+const sentenceList = looseObject({ sentences: array(string()) })
+
+function read<Output>(value: unknown, schema: GenericSchema<unknown, Output>): Output | undefined {
+  const found = safeParse(schema, value)
+  return found.success ? found.output : undefined
+}
+
+const pageHeight = 980
+const gap = 22
+
+/** Lines of these heights in pages: a line that would reach the page's end begins the next one. */
+export function pagesOf(heights: readonly number[]): number[][] {
+  const pages: number[][] = []
+  let used = 0
+  for (const [index, height] of heights.entries()) {
+    const page = pages.at(-1)
+    if (page && used + height < pageHeight) page.push(index)
+    else {
+      pages.push([index])
+      used = 0
+    }
+    used += height + gap
+  }
+  return pages
+}

@@ -1,0 +1,1 @@
+export { showParentSyncQr } from './follow/showParentSyncQr'

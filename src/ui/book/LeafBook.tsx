@@ -1,0 +1,70 @@
+import './leafBook.css'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { somethingMoves } from '@/platform/moving'
+
+const turnMs = 640
+const shortestSwipe = 60
+
+export interface LeafBookProps {
+  /** The pages that can be seen are 2 · open and the one after it. */
+  open: number
+  /** Draws a page; nothing where the book has none. */
+  page: (number: number) => ReactNode
+  /** A swipe, or a tap on a corner: 1 leads on, -1 back. */
+  onTurn(step: 1 | -1): void
+}
+
+/** An open book that fills its place. Its leaves turn like paper, and only those near the open pages exist. */
+export function LeafBook({ open, page, onTurn }: LeafBookProps) {
+  const [before, setBefore] = useState(open)
+  const swipe = useRef<{ x: number; done: boolean }>(undefined)
+  useEffect(() => {
+    if (before === open) return
+    somethingMoves(turnMs)
+    const turned = setTimeout(() => setBefore(open), turnMs)
+    return () => clearTimeout(turned)
+  }, [before, open])
+
+  const [first, last] = [Math.min(before, open) - 1, Math.max(before, open)]
+  // A jump over many leaves turns one for all of them.
+  const leaves = last - first > 3 ? [first, first + 1, last - 1, last] : range(first, last)
+  return (
+    <div
+      className="leaf-book"
+      onPointerDown={event => {
+        swipe.current = { x: event.clientX, done: false }
+      }}
+      onPointerMove={event => {
+        const way = swipe.current && event.clientX - swipe.current.x
+        if (!way || !swipe.current || swipe.current.done || Math.abs(way) < shortestSwipe) return
+        swipe.current.done = true
+        onTurn(way < 0 ? 1 : -1)
+      }}
+      onPointerUp={() => {
+        swipe.current = undefined
+      }}
+    >
+      {leaves.map(leaf => (
+        <div
+          key={leaf}
+          className="leaf"
+          data-turned={leaf < open}
+          // The one that turns lies over all others, on both sides.
+          style={{ zIndex: isTurning(leaf, before, open) ? 1000 : leaf < open ? leaf - first : last - leaf }}
+        >
+          <div className="leaf-front">{page(2 * leaf + 1)}</div>
+          <div className="leaf-back">{page(2 * leaf + 2)}</div>
+        </div>
+      ))}
+      {page(2 * open - 1) && <button type="button" className="corner" aria-label="上一页" onClick={() => onTurn(-1)} />}
+      {page(2 * open + 2) && (
+        <button type="button" className="corner next" aria-label="下一页" onClick={() => onTurn(1)} />
+      )}
+    </div>
+  )
+}
+
+const isTurning = (leaf: number, before: number, open: number) =>
+  leaf >= Math.min(before, open) && leaf < Math.max(before, open)
+
+const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
