@@ -2,16 +2,19 @@ import { cp, mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Level, levels } from '../../backend/content'
 import { lexicon } from './lexicon'
+import { nextSevenDays } from './nextSevenDays'
 
 /** The tables that the app loads: texts and choices as they stand here, and the facts of the levels from the curriculum. */
 export async function buildLanguage(publicFolder: string): Promise<void> {
   const folder = join(publicFolder, 'assets/x/language')
-  await mkdir(folder, { recursive: true })
+  const config = join(publicFolder, 'assets/x/config')
+  await Promise.all([folder, config].map(path => mkdir(path, { recursive: true })))
   await Promise.all([
     cp(import.meta.dirname, folder, { recursive: true, filter: path => !path.endsWith('.ts') }),
     writeFile(join(folder, 'max.json'), JSON.stringify(levels.map(levelFacts))),
     writeFile(join(folder, 'kiv.json'), JSON.stringify(levels.filter(isForBeginners).map(beginnersLevel))),
     writeFile(join(folder, 'talk.json'), JSON.stringify(levels.filter(level => !isForBeginners(level)).map(talkLevel))),
+    writeFile(join(config, '7dayPlan.json'), JSON.stringify(nextSevenDays())),
     writeFile(join(folder, 'lexicon.json'), JSON.stringify(lexicon())),
     writeFile(join(folder, 'course_system.json'), JSON.stringify({ curriculum_levels: curriculumLevels() })),
   ])

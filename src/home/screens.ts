@@ -8,5 +8,6 @@ export const screens: Record<string, ScreenLoader> = {
   '/level_select': () => import('./board/CourseBoardScreen'),
   '/level_stage': () => import('./wall/LevelWallScreen'),
   '/learn_choose': () => import('./board/LearningStepsScreen'),
+  '/seven_day_plan': () => import('./firstLesson/SevenDaysScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
 }

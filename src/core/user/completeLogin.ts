@@ -54,7 +54,7 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
 
 const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
 
-const fetchFinishCourseCount = () =>
+export const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */

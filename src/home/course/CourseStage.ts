@@ -1,15 +1,12 @@
 import { parse } from 'valibot'
-import { api } from '@/core/net/api'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
-import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
+import { type CourseAbout, fetchCourse, findWeakPoint, loadAbout } from './courseAbout'
 import { Refusal } from './Refusal'
-
-const fetchCourse = (courseId: number) =>
-  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class CourseStage extends ScreenState {
@@ -49,8 +46,9 @@ export class CourseStage extends ScreenState {
   /** The task, the lesson itself, or what came of it. */
   async openStep(step: 0 | 1 | 2): Promise<void> {
     const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
-    if (further === true) popCurrentPage(true)
-    else await this.refresh()
+    if (further !== true) return this.refresh()
+    if (step === 1) await this.own(afterFirstLesson(this.item))
+    popCurrentPage(true)
   }
 
   openReport(): void {

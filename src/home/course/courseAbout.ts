@@ -10,12 +10,16 @@ import {
   parse,
   string,
 } from 'valibot'
-import { formApi } from '@/core/net/api'
+import { api, formApi } from '@/core/net/api'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
-import { type CourseItem, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, courseItem, isStudied } from '@/core/study/studyApi'
 
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)
+
+/** A course as it stands now. Nobody waits for it. */
+export const fetchCourse = (courseId: number) =>
+  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
 
 const weakPoints = object({ weakVocabularies: texts, weakSentences: texts })
 

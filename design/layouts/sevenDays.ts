@@ -1,0 +1,129 @@
+import { covers, desk, picture, seal, star, stroke } from '../art'
+import {
+  art,
+  backButton,
+  backdrop,
+  box,
+  button,
+  circle,
+  drawn,
+  frame,
+  left,
+  paperCard,
+  screen,
+  spare,
+  standing,
+  text,
+} from '../kit'
+
+const letter = { x: 254, y: 44, width: 1700, height: 1000 }
+const half = letter.width / 2
+
+const stars = (won: number) =>
+  spare(
+    `img_dx${won}`,
+    420,
+    130,
+    [0, 1, 2].map(place => star(75 + place * 135, 62, 116, place < won ? 'full' : 'empty')).join(''),
+  )
+
+const grounds = { 1: '#FBE0A8', 2: '#DDEFC8', 3: '#CDE6EE', 4: '#F9D2CB' } as const
+
+/** A new word of today, stuck to the letter. */
+const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
+  frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 330, width: 180, height: 244 }, [
+    paperCard({ width: 176, height: 240 }, [
+      box({ x: 14, y: 14, width: 148, height: 140, radius: 24, fill: grounds[place] }),
+      art(`img_word_${place}`, { x: 32, y: 28, width: 112, height: 112 }, covers.kite(112, 112), { radius: 18 }),
+      text('apple', { name: `says_${place}`, x: 88, y: 188, width: 168, align: 'middle', style: '小号文字_粗' }),
+    ]),
+  ])
+
+const sentence = <const Place extends 1 | 2>(place: Place) =>
+  frame({ name: `sentence_row_${place}`, x: 66, y: 604 + (place - 1) * 112, width: half - 140, height: 96 }, [
+    box({ width: half - 140, height: 96, radius: 28, fill: '#FCEBC6' }),
+    text('Can I have three apples?', {
+      name: `sentence_${place}`,
+      x: (half - 140) / 2,
+      y: 48,
+      width: half - 180,
+      lines: 2,
+      align: 'middle',
+      style: '小标题_粗',
+    }),
+  ])
+
+/** What the child will be able to say after one of the next days. */
+const day = <const Place extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(place: Place) => {
+  const y = 152 + (place - 1) * 116
+  return frame({ name: `day_${place}`, x: half + 60, y, width: half - 120, height: 104 }, [
+    circle({ x: 44, y: 52, r: 38, fill: '#F3D9A0' }),
+    text(`${place}`, { x: 44, y: 52, align: 'middle', style: '小标题_粗' }),
+    box({ x: 104, y: 3, width: half - 224, height: 98, radius: 30, fill: place % 2 ? '#FBF1DA' : '#FCEBC6' }),
+    art(`img_day_${place}`, { x: 124, y: 12, width: 80, height: 80 }, covers.kite(80, 80), { radius: 16 }),
+    text("It's raining.", {
+      name: `text_${place}`,
+      x: 228,
+      y: 52,
+      width: half - 370,
+      lines: 2,
+      style: '小号文字_粗',
+    }),
+  ])
+}
+
+/** After the first lesson of all: today on the left of a letter, the next seven days on its right. */
+export const sevenDayPlan = screen('7dayPlan', { background: backdrop('desk', desk), pictures: [0, 1, 2].map(stars) }, [
+  standing(
+    'middle',
+    1220,
+    frame(letter, [
+      box({ y: 16, width: letter.width, height: letter.height, radius: 34, fill: '#3B1F12', opacity: 0.22 }),
+      box({ width: letter.width, height: letter.height, radius: 34, fill: '#FFFBF0' }),
+      box({ x: half - 28, width: 40, height: letter.height, fill: '#E0BD88', opacity: 0.2 }),
+      text('Dear Lily,', {
+        name: 'dear',
+        x: 76,
+        y: 100,
+        width: 580,
+        family: 'Lilita One',
+        style: '大标题_粗',
+        scale: 1.4,
+        color: 'amber',
+        rim: 'brown',
+      }),
+      drawn('img_letter_seal', { x: 690, y: 40, width: 130, height: 136 }, seal(755, 104, 120)),
+      art('img_dx3', { x: 215, y: 180, width: 420, height: 130 }, stars(3).svg),
+      word(1),
+      word(2),
+      word(3),
+      word(4),
+      sentence(1),
+      sentence(2),
+      drawn('img_words_known', { x: 150, y: 858, width: 76, height: 76 }, picture('input-latin-letters', 188, 896, 72)),
+      text('89词', { name: 'words_known', x: 240, y: 896, width: 180, style: '小标题_粗' }),
+      drawn('img_sentences_known', { x: 460, y: 858, width: 76, height: 76 }, picture('speech-balloon', 498, 896, 72)),
+      text('30句', { name: 'sentences_known', x: 550, y: 896, width: 180, style: '小标题_粗' }),
+      drawn(
+        'img_next_days',
+        { x: half + 60, y: 46, width: 88, height: 88 },
+        picture('spiral-calendar', half + 104, 90, 84),
+      ),
+      text('接下来7天，我会说', { x: half + 168, y: 92, style: '中标题_粗' }),
+      drawn(
+        'img_day_string',
+        { x: half + 94, y: 190, width: 20, height: 740 },
+        stroke(`M${half + 104} 200 V920`, '#EBD7B4', 12),
+      ),
+      day(1),
+      day(2),
+      day(3),
+      day(4),
+      day(5),
+      day(6),
+      day(7),
+    ]),
+    button('继续', { name: 'go_on', x: 864, y: 1076, width: 480 }),
+  ),
+  left(backButton('btn_back')),
+])

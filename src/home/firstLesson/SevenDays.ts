@@ -1,0 +1,77 @@
+import { array, fallback, type InferOutput, looseObject, nullish, object, parse, record, string } from 'valibot'
+import { reportAction } from '@/core/net/analytics'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { courseItem } from '@/core/study/studyApi'
+import { type CourseAbout, loadAbout } from '../course/courseAbout'
+
+const byUnit = fallback(record(string(), array(string())), {})
+const planTexts = fallback(
+  looseObject({
+    kiv: byUnit,
+    starters: byUnit,
+    movers: byUnit,
+    flyers: byUnit,
+    cards: fallback(record(string(), byUnit), {}),
+  }),
+  { kiv: {}, starters: {}, movers: {}, flyers: {}, cards: {} },
+)
+
+let texts: Promise<InferOutput<typeof planTexts>> | undefined
+const loadTexts = () => {
+  texts ??= ResourceCache.instance.loadJson('assets/x/config/7dayPlan.json').then(json => parse(planTexts, json))
+  texts.catch(() => {
+    texts = undefined
+  })
+  return texts
+}
+
+const given = looseObject({
+  course: courseItem,
+  lesson: object({ courseNumber: nullish(string(), ''), stage_id: nullish(string(), '') }),
+})
+const bands = ['kiv', 'starters', 'movers', 'flyers'] as const
+
+/** What today's lesson has brought, and what the child will be able to say on the next seven days. */
+export class SevenDays extends ScreenState {
+  readonly args: InferOutput<typeof given>
+  about?: CourseAbout = undefined
+  says: string[] = []
+  cards: string[] = []
+
+  constructor(args: unknown) {
+    super()
+    this.args = parse(given, args)
+  }
+
+  /** By the lesson's own band, whoever has learnt on this tablet before. */
+  override async load(): Promise<void> {
+    const { course, lesson } = this.args
+    const band = bands.find(name => name === lesson.stage_id) ?? 'kiv'
+    const [unit = ''] = (lesson.courseNumber || course.courseNumber).split('.')
+    const [about, found] = await this.own(Promise.all([loadAbout(course), loadTexts().catch(() => undefined)]))
+    this.about = about
+    this.says = found?.[band][unit] ?? []
+    this.cards = found?.cards[band]?.[unit] ?? []
+  }
+
+  override start(): void {
+    this.report('report_page_view', 'exposure')
+  }
+
+  override back(): boolean {
+    this.close()
+    return true
+  }
+
+  close(): void {
+    this.report('report_close', 'click')
+    popCurrentPage()
+  }
+
+  private report(name: string, kind: 'exposure' | 'click'): void {
+    const about = { ...this.args.lesson }
+    reportAction({ name, page: 'first_lesson_report_page', kind, isNewUser: false, about })
+  }
+}

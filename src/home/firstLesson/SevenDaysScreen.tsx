@@ -1,0 +1,43 @@
+import { cardPath } from '@/core/resources/courseAssets'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen } from '@/layout'
+import { SevenDays } from './SevenDays'
+
+const words = [1, 2, 3, 4] as const
+const sentences = [1, 2] as const
+const days = [1, 2, 3, 4, 5, 6, 7] as const
+
+const card = (name: string | undefined) => name && serverConfig.resourceSourceUrl + cardPath(name)
+
+export default screen(SevenDays, ({ state: { args, about, says, cards, close } }) => {
+  const { new_vocab = [], images = [] } = about?.vocab_dialog ?? {}
+  const sentence = about?.sentence ?? []
+  // Full, half or empty, as on the course's card.
+  const stars = Math.round(3 * (args.course.stageStar[1] ?? 1))
+  return (
+    <LayoutScreen
+      layout="7dayPlan"
+      fit="fitHeight"
+      texts={{
+        dear: `Dear ${UserAccount.instance.student.name ?? 'friend'},`,
+        words_known: `${about?.total_words ?? new_vocab.length}词`,
+        sentences_known: `${about?.total_sentences ?? sentence.length}句`,
+        ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
+        ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
+        ...byName(days, place => [`text_${place}`, says[place - 1]]),
+      }}
+      pictures={{
+        img_dx3: `img_dx${stars}`,
+        ...byName(words, place => [`img_word_${place}`, card(images[place - 1])]),
+        ...byName(days, place => [`img_day_${place}`, card(cards[place - 1])]),
+      }}
+      shown={{
+        ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
+        ...byName(sentences, place => [`sentence_row_${place}`, place <= sentence.length]),
+      }}
+      taps={{ btn_back: close, go_on: close }}
+    />
+  )
+})

@@ -1,0 +1,53 @@
+import { reportAction } from '@/core/net/analytics'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import type { CourseItem } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { fetchFinishCourseCount } from '@/core/user/completeLogin'
+import { settings } from '@/platform/settings'
+import { showQuestion } from '@/ui/popups/notice'
+import { fetchCourse } from '../course/courseAbout'
+
+const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
+
+/** Once a child: what it has learnt and will soon be able to say, and then the offer to plan its days. */
+export async function afterFirstLesson(course: CourseItem): Promise<void> {
+  if (settings.getFlag(offeredOnce())) return
+  const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
+  if (!done) return
+  settings.set(offeredOnce(), true)
+  // An older child has only changed its tablet.
+  if (done.enlightenCount + done.advancedCount > 0) return
+  const { level: stage_id, courseNumber, courseId } = course
+  const now = (await fetchCourse(courseId).catch(() => undefined))?.result ?? course
+  await pushRouteByName('/seven_day_plan', { course: now, lesson: { stage_id, courseNumber } })
+  if (await offerPlan(course)) await makePlan()
+}
+
+function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise<boolean> {
+  const about = { lesson_id: courseId, lesson_level: courseNumber, stage_id: level }
+  reportAction({
+    name: 'report_plan_pop_view',
+    page: 'first_lesson_report_page',
+    kind: 'exposure',
+    isNewUser: true,
+    about,
+  })
+  return new Promise(resolve =>
+    showQuestion({
+      title: '学习方案',
+      message: '说说每周想学几天，小团獭就帮你排好接下来的学习。',
+      cancelText: '以后再说',
+      confirmText: '免费制定方案',
+      onConfirm: () => resolve(true),
+      onCancel: () => resolve(false),
+    }),
+  )
+}
+
+/** From here the form leads to what the plan brings, and then home. */
+async function makePlan(): Promise<void> {
+  studyState.isFirstEntry = true
+  await pushRouteByName('/StudyPlanFirst_stage')
+  studyState.isFirstEntry = false
+}
