@@ -2,23 +2,23 @@ import { actor, mallet, mole, paperCard, picture, plank, type Svg, stroke, woode
 import { drawn, frame, left, middle, roundButton, row, screen, text } from '../kit'
 import { wonBoards } from './parts/wonBoards'
 
-const clock = { x: 0, y: 0, width: 270, height: 116 }
-const board = { x: 0, y: 0, width: 660, height: 232 }
+const clock = { x: 0, y: 0, width: 286, height: 116 }
+const board = { x: 0, y: 0, width: 660, height: 260 }
 const ropes = [120, 540].map(x => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, '#D9A868', 6))
 
 /** What stands around the hitting game: the time, what is asked, and what that has brought. */
 export const moleUi = screen('moleUi', {}, [
   left(
     roundButton('pause', 110, 92, { name: 'pause' }),
-    frame({ name: 'clock', x: 196, y: 36, width: 270, height: 116 }, [
+    frame({ name: 'clock', x: 192, y: 36, width: 286, height: 116 }, [
       drawn('img_game_clock', clock, plank(clock) + picture('stopwatch', 70, 50, 80)),
-      text('00:42', { name: 'time', x: 118, y: 51, width: 140, style: '小标题_粗', color: 'label', shadow: 'brown' }),
+      text('00:42', { name: 'time', x: 112, y: 51, width: 140, style: '小标题_粗', color: 'label', shadow: 'brown' }),
     ]),
   ),
   middle(
     frame({ ...board, x: 774 }, [
-      drawn('img_prompt_board', board, ropes.join('') + woodenBoard({ x: 0, y: 36, width: 660, height: 196 }, 1)),
-      frame({ name: 'prompt', x: 24, y: 48, width: 612, height: 160 }),
+      drawn('img_prompt_board', board, ropes.join('') + woodenBoard({ x: 0, y: 36, width: 660, height: 224 }, 1)),
+      frame({ name: 'prompt', x: 24, y: 48, width: 612, height: 190 }),
     ]),
   ),
   wonBoards,

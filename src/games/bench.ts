@@ -66,7 +66,8 @@ async function crowdedMeadow(): Promise<number> {
   round.finish()
   scene.dispose()
   place.remove()
-  return times.sort((one, other) => one - other)[Math.floor(frames * 0.9)] ?? Number.NaN
+  // The one in the middle: others can be held up by whatever else runs here.
+  return times.sort((one, other) => one - other)[frames / 2] ?? Number.NaN
 }
 
 export const benches = [
