@@ -1,6 +1,7 @@
 import type { RegionPainter } from '../skeleton/paintRegions'
 
-const [largest, smallest, step] = [70, 10, 5]
+const [largest, smallest, step] = [110, 10, 5]
+const margin = 12
 
 const fontOf = (size: number) => `700 ${size}px ResourceHanRoundedCN, sans-serif`
 
@@ -14,7 +15,7 @@ export function paintTextIntoRegion(text: string): RegionPainter {
     let size = largest
     const fits = () => {
       context.font = fontOf(size)
-      return context.measureText(text).width <= width
+      return context.measureText(text).width <= width - 2 * margin
     }
     while (!fits() && size > smallest) size -= step
     context.fillText(text, x + width / 2, y + height / 2, width)
