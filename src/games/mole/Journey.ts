@@ -96,7 +96,7 @@ export class Journey {
   }
 
   private head({ away = false } = {}): void {
-    const { mole, meadow } = this
+    const { meadow } = this
     const edge = oneOf(edges.filter(other => other !== this.edge && !(away && other === 'top'))) ?? 'left'
     const { width, height } = { width: meadow.yard.width - moleSize.width, height: yardHeight - meadowTop }
     const along = clock.random()
@@ -112,7 +112,6 @@ export class Journey {
     this.edge = edge
     this.leaves = away
     this.progress = 0
-    mole.facing = mole.at.x > this.target.x ? -1 : 1
   }
 
   private touched(): (Mole | Hole)[] {

@@ -41,7 +41,6 @@ export class Mole {
   at: Point = { x: 0, y: 0 }
   /** 0 to 1: how much of it is to be seen. */
   risen = 0
-  facing = 1
   upsideDown = false
   /** It has gone for good. */
   gone = false
@@ -218,7 +217,6 @@ export class Mole {
         this.enter('idle')
         this.slide(0, sinkMs, () => {
           this.upsideDown = false
-          this.facing = 1
           this.slide(1, sinkMs)
         })
         break

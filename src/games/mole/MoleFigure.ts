@@ -52,7 +52,7 @@ export class MoleFigure extends Container {
   follow(): void {
     const { mole, figure, window } = this
     if (!mole) return
-    const { feet, hole, pose, facing, upsideDown, state } = mole
+    const { feet, hole, pose, upsideDown, state } = mole
     if (pose.number !== this.pose) {
       this.pose = pose.number
       void figure.playAnimation(pose.name, pose.loops)
@@ -61,7 +61,8 @@ export class MoleFigure extends Container {
     this.zIndex = this.y + 1
     const below = feet.y - this.y
     figure.position.set(0, upsideDown ? below - moleSize.height : below)
-    figure.scale.set(facing * scale, upsideDown ? -scale : scale)
+    // Never mirrored: its word has to be read.
+    figure.scale.set(scale, upsideDown ? -scale : scale)
     // On the meadow nobody can sink into the ground.
     figure.alpha = hole ? 1 : mole.risen
     const masked = hole ? window : null
@@ -88,6 +89,8 @@ export class MoleFigure extends Container {
       ice => {
         this.freezing = false
         if (this.destroyed || this.mole?.state !== 'freeze') return ice.destroy()
+        // What it holds can still be read.
+        ice.alpha = 0.7
         this.ice = this.addChild(ice)
         void ice.playAnimation('frozen')
       },

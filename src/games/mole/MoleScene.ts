@@ -51,6 +51,13 @@ export class MoleScene {
       ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
     ])
     if (this.gone) return
+    // What comes of a prop must be there at once: one of each keeps its files.
+    for (const name of ['frozen', 'boom'])
+      void stageFigure(this.clock, name).then(figure => {
+        if (this.gone) return figure.destroy()
+        figure.visible = false
+        this.above.addChild(figure)
+      })
     this.hammer = this.above.addChild(hammer)
     hammer.visible = false
     for (const figure of figures) if (figure) this.figures.push(this.meadow.addChild(figure))
