@@ -7,6 +7,7 @@ import { fetchFinishCourseCount } from '@/core/user/completeLogin'
 import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 import { fetchCourse } from '../course/courseAbout'
+import { openSevenDays } from './openSevenDays'
 
 const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 
@@ -18,9 +19,7 @@ export async function afterFirstLesson(course: CourseItem): Promise<void> {
   settings.set(offeredOnce(), true)
   // An older child has only changed its tablet.
   if (done.enlightenCount + done.advancedCount > 0) return
-  const { level: stage_id, courseNumber, courseId } = course
-  const now = (await fetchCourse(courseId).catch(() => undefined))?.result ?? course
-  await pushRouteByName('/seven_day_plan', { course: now, lesson: { stage_id, courseNumber } })
+  await openSevenDays((await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course)
   if (await offerPlan(course)) await makePlan()
 }
 

@@ -1,10 +1,11 @@
 import { parse } from 'valibot'
 import { uploadAppEvent } from '@/core/net/analytics'
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { type CourseAbout, loadAbout } from '../course/courseAbout'
+import { openSevenDays } from '../firstLesson/openSevenDays'
 import { getCourseReport, type SpeechReport, speechReport } from './reportApi'
 
 const event = (eventId: string) => ({ eventId, sourcePage: '', pageId: 'report_1_page', eventType: '' })
@@ -40,6 +41,6 @@ export class CourseReport extends ScreenState {
 
   openPlan(): void {
     uploadAppEvent(event('report_1_plan'))
-    void pushRouteByName('/seven_day_plan', { ...this.item })
+    void openSevenDays(this.item)
   }
 }

@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, RadarChartView } from '@/layout'
 import { CourseReport } from './CourseReport'
@@ -30,10 +29,7 @@ export default screen(CourseReport, ({ state }) => {
         ...byName(places, place => [`sentence${place}`, sentence(place)]),
         ...byName(dimensions, place => [`wd_text_${place}`, (scores[place - 1] ?? 0).toFixed(1)]),
       }}
-      shown={{
-        ...byName(places, place => [`line${place}`, sentence(place) !== '']),
-        'Frame 2090052741': hasScreen('/seven_day_plan'),
-      }}
+      shown={byName(places, place => [`line${place}`, sentence(place) !== ''])}
       nodes={{
         comp_radar: () => (
           <RadarChartView
