@@ -96,7 +96,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'far')
       await tap(node(page, 'level_sign'))
       await onPage(page, '/home_stage')
-      await tap(page.getByText('先不测'))
+      await node(page, 'frame_1171278701').click()
       const here = page.locator('.pager-page:not([inert])')
       await here.getByText('L-2:The Cooking Contest').waitFor()
       await tap(node(page, 'following'))
@@ -105,6 +105,7 @@ export const journeys: Journey[] = [
       await here.getByText('Unit 2').waitFor()
       await here.locator('[data-step^="LOCKED"]').first().click()
       await page.getByRole('button', { name: '知道了' }).click()
+      await page.locator('.popup').waitFor({ state: 'detached' })
 
       const list = '**/v1/userCourse/courseList*'
       await page.route(list, route => route.fulfill({ status: 500, body: 'no' }))
