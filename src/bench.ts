@@ -15,6 +15,11 @@ export interface Bench {
   name: string
   /** With a processor four times as slow. */
   slowed?: boolean
+  /**
+   * Its figure is the longest task between the marks "busy" and "done", in the processor's own time, so that other work on
+   * this machine doesn't show.
+   */
+  tasks?: boolean
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>
 }
 

@@ -2,7 +2,6 @@ import { LessonStage } from './stage'
 
 const cast = ['jim', 'moq']
 const lines = ['Hi, Moq!', 'I can see three little ducks. Can you see them too?', 'Yes, I can!']
-const places = ['market', 'park', 'farm']
 
 /** Runs `action` on a stage, and gives the milliseconds that the page was busy with each of its pictures. */
 async function framesOf(action: (stage: LessonStage) => Promise<void>): Promise<number[]> {
@@ -41,14 +40,13 @@ async function usualFrame(): Promise<number> {
   return times[Math.floor(times.length / 2)] ?? Number.NaN
 }
 
-/** Others can hold a picture up by whatever else runs here: the smoothest change tells. */
-async function longestFrame(): Promise<number> {
-  const longest: number[] = []
-  for (const place of places) {
-    const change = (stage: LessonStage) => stage.changeScene({ place, title: 'Ducks', cast: ['lily', 'dot'] })
-    longest.push((await framesOf(change)).at(-1) ?? Number.NaN)
-  }
-  return Math.min(...longest)
+/** Its longest frame is found from outside, between the marks. */
+async function changeScene(): Promise<void> {
+  await framesOf(async stage => {
+    performance.mark('busy')
+    await stage.changeScene({ place: 'market', title: 'Ducks', cast: ['lily', 'dot'] })
+    performance.mark('done')
+  })
 }
 
 export const benches = [
@@ -59,6 +57,10 @@ export const benches = [
   {
     // On a processor that is four times slower no picture takes longer than 50.
     name: 'lesson: a change of scene, busy for its longest frame',
-    run: async () => ({ figure: await longestFrame(), against: 50 / 4, most: 1 }),
+    tasks: true,
+    run: async () => {
+      await changeScene()
+      return { figure: Number.NaN, against: 50 / 4, most: 1 }
+    },
   },
 ]
