@@ -30,6 +30,7 @@ export const journeys: Journey[] = [
       }
       await page.getByText('拍照检查').click({ force: true })
       await onPage(page, '/camera_screen')
+      await page.waitForFunction(() => document.querySelector('video')?.videoWidth)
       await tap(node(page, 'shutter'))
       await tap(node(page, 'use'))
       await page.locator('.ticked-photo canvas').waitFor()
