@@ -126,6 +126,7 @@ for (const course of courses) {
 // Textbooks
 checkIds('textbooks', books)
 checkIds('textbook units', books.flatMap(book => book.units))
+checkIds('textbook unit numbers', books.flatMap(book => book.units.map(unit => ({ id: unit.bookUnitId }))))
 const publisherIds = new Set(publishers.map(one => one.id))
 const units = books.flatMap(book => {
   expect(publisherIds.has(book.publisherId), book.id, 'unknown publisher')

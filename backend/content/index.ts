@@ -87,11 +87,28 @@ export interface Character {
   voice: ['slt' | 'rms' | 'awb', pitch: number, pace: number]
 }
 
+export interface TextbookUnit {
+  id: string
+  /** The app's number for it, which never changes. */
+  bookUnitId: number
+  number: number
+  title: string
+  titleZh: string
+  pageStart: number
+  wordIds: string[]
+  texts: { title: string; page: number; lines: Pair[] }[]
+  dialogues: { title: string; page: number; targetSentence: string; scene: string; lines: Line[] }[]
+}
+
 export interface Textbook {
   id: string
+  publisher: string
+  series: string
   grade: number
+  gradeName: string
   volume: number
-  units: { id: string; number: number; title: string; titleZh: string; pageStart: number; wordIds: string[] }[]
+  volumeName: string
+  units: TextbookUnit[]
 }
 
 export interface WordPack {

@@ -20,25 +20,27 @@ for (const file of readdirSync(folder).sort()) {
     if (!line) continue
     const fields = line.replace(/^\S+ /, '').split('|').map(one => one.trim())
     if (line.startsWith('# ')) {
-      publisher = { id: fields[2], name: fields[0], series: fields[1] }
+      publisher = { id: fields[2], name: fields[0], series: fields[1], number: Number(fields[3]) }
       if (!publishers.some(one => one.id === publisher.id)) publishers.push(publisher)
     } else if (line.startsWith('= ')) {
       const grade = grades.indexOf(fields[0]) + 1
       const volume = fields[1] === '上册' ? 1 : 2
-      book = { id: `${publisher.id}-${grade}-${volume}`, publisherId: publisher.id, series: publisher.series, grade, gradeName: fields[0], volume, volumeName: fields[1], units: [] }
+      book = { id: `${publisher.id}-${grade}-${volume}`, publisher: publisher.name, publisherId: publisher.id, series: publisher.series, grade, gradeName: fields[0], volume, volumeName: fields[1], units: [] }
       books.push(book)
       page = 2
     } else if (line.startsWith('u ')) {
       const number = book.units.length + 1
-      unit = { id: `${book.id}-u${number}`, number, title: fields[0], titleZh: fields[1], pageStart: page, wordIds: [], texts: [], dialogues: [] }
+      // Devices keep this number: it says where the unit stands, so that a new book leaves it as it is.
+      const bookUnitId = ((publisher.number * 10 + book.grade) * 10 + book.volume) * 100 + number
+      unit = { id: `${book.id}-u${number}`, bookUnitId, number, title: fields[0], titleZh: fields[1], pageStart: page, wordIds: [], texts: [], dialogues: [] }
       book.units.push(unit)
       dialogue = undefined
     } else if (!unit.wordIds.length && line.startsWith('w ')) unit.wordIds = fields[0].split(', ').map(wordId)
     else if (line.startsWith('* ')) {
       text = { id: `${unit.id}-t${unit.texts.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 2, lines: [] }
       unit.texts.push(text)
-    } else if (line.startsWith('d ') && fields.length === 3) {
-      dialogue = { id: `${unit.id}-d${unit.dialogues.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 4, targetSentences: [fields[2]], lines: [] }
+    } else if (line.startsWith('d ') && fields.length === 4) {
+      dialogue = { id: `${unit.id}-d${unit.dialogues.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 4, targetSentence: fields[2], scene: fields[3], lines: [] }
       unit.dialogues.push(dialogue)
       page += 8
     } else if (!dialogue && line.startsWith('- ')) text.lines.push({ en: fields[0], zh: fields[1] })

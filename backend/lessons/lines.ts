@@ -19,11 +19,17 @@ export function partnerAt({ dialogue }: Course, index: number): string {
 }
 
 export function lineItem(course: Course, index: number) {
-  const { speaker, mood, en, zh, childReads } = course.dialogue[index]!
-  return childReads
-    ? readAloud(course, { en, zh }, partnerAt(course, index))
-    : { type: 'dialogue', character: speaker, text: en, text_zh: zh, ...moods[mood] }
+  const line = course.dialogue[index]!
+  return line.childReads ? readAloud(course, line, partnerAt(course, index)) : saidLine(line)
 }
+
+export const saidLine = ({ speaker, mood, en, zh }: Line) => ({
+  type: 'dialogue',
+  character: speaker,
+  text: en,
+  text_zh: zh,
+  ...moods[mood],
+})
 
 /** They hear a line before they say it themselves. */
 const beginners = new Set(levels.filter(({ band }) => band === 'enlighten' || band === 'starters').map(({ id }) => id))

@@ -129,6 +129,8 @@ const dayLog = object({
   packs: optional(record(string(), number()), () => ({})),
   /** Steps of the ladder of animals. */
   climbed: ids,
+  /** Steps of textbook units, as in `bookModules`. */
+  bookModules: optional(array(string()), () => []),
 })
 export type DayLog = InferOutput<typeof dayLog>
 export const emptyDay = (): DayLog => parse(dayLog, {})
@@ -230,6 +232,10 @@ const accountSchema = object({
   pickedWords: optional(array(string()), () => []),
   /** What the child has shared, by the code that leads to it. */
   shared: optional(record(string(), object({ type: picklist(['pack', 'album']), id: number() })), () => ({})),
+  /** The unit of its textbook that the child is at. */
+  bookUnit: optional(number()),
+  /** The steps of textbook units, by unit and module: the stars on its card, and the best of all tries. */
+  bookModules: optional(record(string(), object({ star: optional(number()), best: number() })), () => ({})),
   plan: optional(plan),
   /** The weekdays of all its plans, each from its first day on. */
   plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),

@@ -25,6 +25,15 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   for (const [id, known] of Object.entries(guest.words))
     if (answersOf(known) > answersOf(account.words[id])) account.words[id] = known
   account.wordPack ??= guest.wordPack
+  account.bookUnit ??= guest.bookUnit
+  for (const [key, { star, best }] of Object.entries(guest.bookModules)) {
+    const known = account.bookModules[key]
+    const stars = [star, known?.star].filter(found => found !== undefined)
+    account.bookModules[key] = {
+      best: Math.max(best, known?.best ?? 0),
+      star: stars.length ? Math.max(...stars) : undefined,
+    }
+  }
   account.begunPacks = [...new Set([...guest.begunPacks, ...account.begunPacks])]
   account.pickedWords = [...new Set([...account.pickedWords, ...guest.pickedWords])]
   account.shared = { ...guest.shared, ...account.shared }
@@ -53,6 +62,7 @@ function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
     stillDue: one.stillDue ?? other.stillDue,
     packs: { ...other.packs, ...one.packs },
     climbed: all(day => day.climbed),
+    bookModules: all(day => day.bookModules),
   }
 }
 

@@ -1,3 +1,4 @@
+import type { TextbookUnit } from '../content'
 import type { Account } from './account'
 import type { Card } from './catalogue'
 import { logDeed } from './dayLog'
@@ -6,6 +7,7 @@ import { climb, experienceFor, levelFor } from './experience'
 import { finishStage, isDone, type Star } from './progress'
 import { weakPointsOf } from './questionLists'
 import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
+import { keyOf, type Module } from './textbooks'
 
 /** A course has three steps: its task is heard, the lesson is played, and what came of it is looked at. */
 export const courseSteps = { PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: 3 } as const
@@ -60,20 +62,47 @@ interface PlayedGame {
   comboCount: number
   /** Its words were warmed up for this course. */
   warmedUp?: number
+  /** It was a step of a textbook's unit, and is paid like one. */
+  step?: LearntStep
 }
 
-export function settleGame(child: Account, { right, point, comboCount, warmedUp }: PlayedGame, now: number) {
+export function settleGame(child: Account, { right, point, comboCount, warmedUp, step }: PlayedGame, now: number) {
   const { games } = child
-  const today = dayOf(now)
-  if (games.earnedOn !== today) Object.assign(games, { earnedOn: today, earned: 0 })
   const star = starsOfLesson(right)
-  const result = gain(child, Math.min(experienceFor(star, 0), mostFromGames - games.earned), now)
-  games.earned += result.addExpValue
+  const result = step ? settleStep(child, step, star, now) : earnInGame(child, star, now)
   const records = { isNewPoint: point > games.bestPoint, isNewComboCount: comboCount > games.bestCombo }
   games.bestPoint = Math.max(games.bestPoint, point)
   games.bestCombo = Math.max(games.bestCombo, comboCount)
   if (warmedUp && !games.warmedUp.includes(warmedUp)) games.warmedUp.push(warmedUp)
   return { ...result, ...records, star, point, comboCount }
+}
+
+function earnInGame(child: Account, star: number, now: number) {
+  const { games } = child
+  const today = dayOf(now)
+  if (games.earnedOn !== today) Object.assign(games, { earnedOn: today, earned: 0 })
+  const result = gain(child, Math.min(experienceFor(star, 0), mostFromGames - games.earned), now)
+  games.earned += result.addExpValue
+  return result
+}
+
+export interface LearntStep {
+  unit: TextbookUnit
+  module: Module
+  /** The child followed the unit's way: its card there has the stars. Whatever it chose by itself brings experience alone. */
+  onPath: boolean
+}
+
+export function settleStep(child: Account, { unit, module, onPath }: LearntStep, star: number, now: number) {
+  const key = keyOf(unit, module)
+  const record = child.bookModules[key] ?? { best: 0 }
+  const result = gain(child, experienceFor(star, record.best), now)
+  child.bookModules[key] = {
+    best: Math.max(record.best, star),
+    star: onPath ? Math.max(record.star ?? 0, star) : record.star,
+  }
+  logDeed(child, 'bookModules', key, now)
+  return { ...result, star }
 }
 
 export const reviewStar = (child: Account, card: Card): Star => (weakPointsOf(child, card).length ? 0.5 : 1)

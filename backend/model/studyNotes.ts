@@ -5,6 +5,7 @@ import { cardById } from './catalogue'
 import { challengeDays, challengeNotes } from './challenge'
 import { dateText, startOf } from './days'
 import { animals } from './experience'
+import { unitById } from './textbooks'
 
 /** What the study notes tell of a day: for each kind of deed what was done, and nothing of kinds that weren't. */
 export function notesOf(child: Account, today: number) {
@@ -51,8 +52,21 @@ function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof 
         return pack ? `${pack.title},${pack.wordIds.length},${learnt}` : []
       }),
     ),
+    task_jctb_learning: items(textbookSteps(log.bookModules)),
     task_level_up: items(log.climbed.map(level => `${level},${animals[level - 1]}`)),
   }
+}
+
+/** Each unit with what was learnt of it: "三年级上册 Unit 4,word_learning,follow_read". */
+function textbookSteps(keys: string[]): string[] {
+  const unitIds = new Set(keys.map(key => Number.parseInt(key, 10)))
+  return [...unitIds].flatMap(id => {
+    const found = unitById(id)
+    if (!found) return []
+    const { gradeName, volumeName } = found.book
+    const modules = keys.filter(key => key.startsWith(`${id} `)).map(key => key.split(' ')[1]?.toLowerCase())
+    return [`${gradeName}${volumeName} Unit ${found.unit.number}`, ...modules].join()
+  })
 }
 
 const items = (values: string[]) => (values.length ? { items: values.map(taskValue => ({ taskValue })) } : undefined)

@@ -1,4 +1,4 @@
-import { courses, words } from '../content'
+import { courses, textbooks, words } from '../content'
 import { asSpoken, heardIn } from '../lessons/heard'
 import { lessonScript } from '../lessons/script'
 import { taskSections } from '../lessons/tasks'
@@ -12,10 +12,14 @@ export function stemOf(text: string): string {
     .replaceAll(' ', '_')
 }
 
+const taughtAtSchool = textbooks
+  .flatMap(({ units }) => units)
+  .flatMap(({ texts, dialogues }) => [...texts, ...dialogues])
 const written = [
   ...words.flatMap(word => [word.en, word.example.en]),
   ...courses.flatMap(course => course.patterns.map(line => line.en)),
   ...courses.flatMap(course => heardIn([lessonScript(course), taskSections(course)])).map(({ text }) => text),
+  ...taughtAtSchool.flatMap(({ lines }) => lines.map(({ en }) => en)),
 ]
 /** A line with the child's name in it is spoken in pieces, the name apart. */
 const pieces = written.flatMap(text => text.split(/<player>/i))

@@ -14,6 +14,7 @@ import { recordings } from './recordings'
 import { rewards } from './rewards'
 import { service } from './service'
 import { signIn } from './signIn'
+import { textbooks } from './textbooks'
 import { wordPacks } from './wordPacks'
 import { wordRounds } from './wordRounds'
 import { words } from './words'
@@ -35,6 +36,7 @@ export const areas: Endpoints[] = [
   reading,
   recordings,
   rewards,
+  textbooks,
   words,
   wordPacks,
   wordRounds,

@@ -1,8 +1,22 @@
 import { Refusal } from '../http/endpoint'
 import { type Card, cardById } from '../model/catalogue'
+import type { LearntStep } from '../model/settlement'
+import { type Module, modulesOf, type UnitInBook, unitById } from '../model/textbooks'
 
 export function known(courseId: number): Card {
   const card = cardById(courseId)
   if (!card) throw new Refusal('没有这节课', 'COMM_ERR')
   return card
+}
+
+export function knownUnit(id: number): UnitInBook {
+  const unit = unitById(id)
+  if (!unit) throw new Refusal('没有这个单元', 'COMM_ERR')
+  return unit
+}
+
+/** What is learnt on the unit's way comes with its place there. */
+export function stepOf(unitId: number, module: Module, place?: number): LearntStep {
+  const found = knownUnit(unitId)
+  return { unit: found.unit, module, onPath: place !== undefined && modulesOf(found)[place] === module }
 }

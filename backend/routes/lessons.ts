@@ -33,7 +33,7 @@ import {
 } from '../model/settlement'
 import { rightPart, starsOfLesson } from '../model/stars'
 import { afterAnswers } from '../model/weakPoints'
-import { known } from './known'
+import { known, stepOf } from './known'
 
 /** Developers play scripts under this number: they are settled like any other, and nothing is kept. */
 const developerCourse = 10010
@@ -167,11 +167,13 @@ export const lessons: Endpoints = {
   'POST /v1/userCourse/settleGame': forChild(
     {
       ...{ point: count, comboCount: count, courseId: nullish(whole), isCompleteModule: optional(flag, false) },
+      ...{ jctbUnitId: optional(whole), moduleIndex: optional(whole) },
       ...counters,
     },
-    (child, { point, comboCount, courseId, isCompleteModule, ...answers }, { now }) => {
+    (child, { point, comboCount, courseId, isCompleteModule, jctbUnitId, moduleIndex, ...answers }, { now }) => {
       const warmedUp = isCompleteModule && courseId ? known(courseId).id : undefined
-      return settleGame(child, { right: rightPart(answers), point, comboCount, warmedUp }, now())
+      const step = isCompleteModule && jctbUnitId ? stepOf(jctbUnitId, 'WORD_GAME', moduleIndex) : undefined
+      return settleGame(child, { right: rightPart(answers), point, comboCount, warmedUp, step }, now())
     },
   ),
 

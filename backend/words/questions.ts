@@ -85,7 +85,7 @@ function sentenceWithGap({ en, example }: Word): string | undefined {
 const neighbours = new Map<string, Word[]>()
 
 /** Words of the same kind that are learnt at about the same time; none could be right as well. */
-function wrongWords(word: Word, turn: number): Word[] {
+export function wrongWords(word: Word, turn: number): Word[] {
   const near = neighbours.get(word.id) ?? nearestTo(word)
   neighbours.set(word.id, near)
   const start = (turn * 7) % near.length

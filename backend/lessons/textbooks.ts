@@ -1,0 +1,53 @@
+import type { TextbookUnit, Word } from '../content'
+import { couldBe, isUnmistakable, wrongWords } from '../words/questions'
+import { saidLine } from './lines'
+
+/** A talk to dub: everybody in it can be given a voice by the child. */
+export const dialogueToDub = ({ scene, title, lines }: TextbookUnit['dialogues'][number]) => [
+  { type: 'scene', name: scene, title },
+  ...lines.map(saidLine),
+]
+
+/** So many words are shown before one of them is asked. */
+const inARow = 3
+
+/** Moq shows words and says them, and the child says each after him. */
+export function wordStudy(words: Word[]) {
+  return words.flatMap((word, index) => {
+    const group = words.slice(index + 1 - inARow, index + 1)
+    return [sayAfterMoq(word), ...((index + 1) % inARow ? [] : [questionAbout(group, Math.floor(index / inARow))])]
+  })
+}
+
+function sayAfterMoq({ id, en, zh }: Word) {
+  const shown = { character: 'moq', text: en, text_zh: zh, image: id }
+  const again = { type: 'dialogue', ...shown }
+  return {
+    type: 'assess',
+    ...shown,
+    assess_text: en,
+    tips: zh,
+    feedback: [[again]],
+    skill_type: 'Speaking',
+    test_point: en,
+  }
+}
+
+/** By its picture, where that can't be mistaken; otherwise by what it means. */
+function questionAbout(group: Word[], turn: number) {
+  const clear = group.filter(isUnmistakable)
+  const asked = clear[turn % clear.length] ?? group[turn % group.length]!
+  const others = [...group.filter(word => word !== asked && !couldBe(asked, word)), ...wrongWords(asked, turn)]
+  const answers = [asked, ...new Set(others)].slice(0, inARow)
+  const heard = { character: 'moq', text: asked.en, image: 'ear', image_only: true }
+  return {
+    type: 'select',
+    ...heard,
+    ...(clear.length
+      ? { tips: '听一听，选出正确的图片。', images: answers.map(({ id }) => id) }
+      : { tips: '听一听，选出正确的意思。', options: answers.map(({ zh }) => zh) }),
+    answer_analysis: { type: 'dialogue', character: 'moq', text: asked.en, text_zh: asked.zh, image: asked.id },
+    skill_type: 'Listening',
+    test_point: asked.en,
+  }
+}

@@ -1,0 +1,140 @@
+import { type Textbook, type TextbookUnit, textbooks, wordsOf } from '../content'
+import { dialogueToDub } from '../lessons/textbooks'
+import type { Account } from './account'
+import { type Card, cards } from './catalogue'
+
+/** The steps of a unit, in the order in which they are learnt. */
+const steps = {
+  WORD_LEARNING: ['单词学习', 'WORD'],
+  COURSE_LISTEN: ['课文熏听', 'ASSESS'],
+  FOLLOW_READ: ['课文跟读', 'ASSESS'],
+  WORD_GAME: ['单词练习', 'WORD'],
+  SCENARIO_DIALOGUE: ['动画配音', 'DIALOG'],
+  WORD_DICTATION: ['单词听写', 'WORD'],
+} as const
+export type Module = keyof typeof steps
+export const moduleNames: Module[] = [
+  'WORD_LEARNING',
+  'COURSE_LISTEN',
+  'FOLLOW_READ',
+  'WORD_GAME',
+  'SCENARIO_DIALOGUE',
+  'WORD_DICTATION',
+]
+
+/** Younger children don't write yet. */
+const firstGradeToWrite = 3
+
+export interface UnitInBook {
+  book: Textbook
+  unit: TextbookUnit
+}
+
+const units = new Map(
+  textbooks.flatMap(book => book.units.map((unit): [number, UnitInBook] => [unit.bookUnitId, { book, unit }])),
+)
+export const unitById = (id: number): UnitInBook | undefined => units.get(id)
+
+const titleOf = ({ number, title }: TextbookUnit) => `Unit ${number} ${title}`
+const countWords = (lines: string[]) => lines.join(' ').split(' ').length
+
+const contents = {
+  /** They stand on two pages of the book. */
+  WORD: (unit: TextbookUnit) => {
+    const words = wordsOf(unit)
+    return words.map(({ id, en }, index) => ({
+      word_id: id,
+      word: en,
+      page: unit.pageStart + (index < words.length / 2 ? 0 : 1),
+    }))
+  },
+  /** The unit's own text, and what is said in its talk; but nobody reads the name of another child there. */
+  ASSESS: ({ bookUnitId, texts, dialogues }: TextbookUnit) =>
+    [...texts, ...dialogues].map(({ title, page, lines }, index) => {
+      const said = lines.map(({ en }) => en).filter(line => !line.includes('<player>'))
+      return {
+        module_id: bookUnitId * 10 + index + 1,
+        title,
+        texts: said,
+        page_start: page,
+        word_count: countWords(said),
+      }
+    }),
+  DIALOG: ({ dialogues }: TextbookUnit) =>
+    dialogues.map(dialogue => ({
+      title: dialogue.title,
+      target_sentence: [dialogue.targetSentence],
+      page_start: dialogue.page,
+      word_count: countWords(dialogue.lines.map(({ en }) => en)),
+      scripts: dialogueToDub(dialogue),
+    })),
+}
+export type Content = keyof typeof contents
+export const contentOf = (unit: TextbookUnit, content: Content): object[] => contents[content](unit)
+
+export function modulesOf({ book, unit }: UnitInBook): Module[] {
+  return moduleNames.filter(
+    module =>
+      contentOf(unit, steps[module][1]).length && (module !== 'WORD_DICTATION' || book.grade >= firstGradeToWrite),
+  )
+}
+
+/** The unit's way: what is learnt at each step, and how well it went. */
+export function pathOf(child: Account, found: UnitInBook) {
+  const { unit } = found
+  const moduleList = modulesOf(found).map(module => {
+    const [moduleName, content] = steps[module]
+    const scripts = contentOf(unit, content)
+    return {
+      module,
+      moduleName,
+      pageNo: `P${pageOf(scripts[0])}`,
+      star: child.bookModules[keyOf(unit, module)]?.star ?? -1,
+      scripts,
+    }
+  })
+  return {
+    moduleList,
+    finishModuleCount: moduleList.filter(({ star }) => star >= 0).length,
+    totalModuleCount: moduleList.length,
+  }
+}
+
+export const keyOf = ({ bookUnitId }: TextbookUnit, module: Module): string => `${bookUnitId} ${module}`
+
+function pageOf(script: object = {}): unknown {
+  return 'page' in script ? script.page : 'page_start' in script ? script.page_start : ''
+}
+
+const fewestShared = 4
+
+/** The course that teaches most of the unit's words, where one does. */
+function courseFor({ wordIds }: TextbookUnit): Card | undefined {
+  const shared = (card: Card) => card.course?.wordIds.filter(id => wordIds.includes(id)).length ?? 0
+  const best = cards.reduce((one, other) => (shared(other) > shared(one) ? other : one))
+  return shared(best) >= fewestShared ? best : undefined
+}
+
+export const bookRecord = ({ id, gradeName, volumeName, publisher, series }: Textbook) => ({
+  fullShortname: id,
+  grade: gradeName,
+  volume: volumeName,
+  gradeVolume: gradeName + volumeName,
+  publisher,
+  series,
+})
+
+/** Pages compare one name of the number, and of the title, with the other. */
+export function unitRecord(unit: TextbookUnit) {
+  const { bookUnitId, pageStart } = unit
+  return { unitId: bookUnitId, bookUnitId, title: titleOf(unit), unitFullTitle: titleOf(unit), pageStart }
+}
+
+export function unitInfo({ book, unit }: UnitInBook) {
+  const card = courseFor(unit)
+  return {
+    ...bookRecord(book),
+    ...unitRecord(unit),
+    ...(card && { courseId: card.id, courseLevel: card.level.number, courseNo: card.course?.number }),
+  }
+}

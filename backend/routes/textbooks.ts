@@ -1,0 +1,77 @@
+import { optional, picklist } from 'valibot'
+import { textbooks as books } from '../content'
+import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { text, whole } from '../http/fields'
+import { settleStep } from '../model/settlement'
+import { rightPart, starsOfLesson } from '../model/stars'
+import {
+  bookRecord,
+  contentOf,
+  moduleNames,
+  modulesOf,
+  pathOf,
+  unitById,
+  unitInfo,
+  unitRecord,
+} from '../model/textbooks'
+import { knownUnit, stepOf } from './known'
+import { counters } from './lessons'
+
+const ofUnit = { unitId: whole }
+const contentOfUnit = (content: Parameters<typeof contentOf>[1]) =>
+  forChild(ofUnit, (_child, { unitId }) => contentOf(knownUnit(unitId).unit, content))
+
+/** The books that children have at school, and what is learnt of them. */
+export const textbooks: Endpoints = {
+  'GET /v1/book/getAllBooks': forChild({}, () => books.map(bookRecord)),
+
+  /** Publishers; of one of them its series; of one of these the books. */
+  'GET /v1/book/list': forChild({ publisher: optional(text), series: optional(text) }, (_child, asked) => {
+    const found = books.filter(({ publisher }) => !asked.publisher || publisher === asked.publisher)
+    if (!asked.publisher) return [...new Set(found.map(({ publisher }) => publisher))]
+    if (!asked.series) return [...new Set(found.map(({ series }) => series))]
+    return found.filter(({ series }) => series === asked.series).map(bookRecord)
+  }),
+
+  'GET|POST /v1/book/unitList': forChild(
+    { fullShortname: text, scriptField: optional(picklist(['WORD', 'ASSESS', 'DIALOG'])) },
+    (_child, { fullShortname, scriptField }) => {
+      const book = books.find(({ id }) => id === fullShortname)
+      if (!book) throw new Refusal('没有这本教材', 'COMM_ERR')
+      return book.units.map(unit => ({
+        ...unitRecord(unit),
+        ...(scriptField && { scripts: contentOf(unit, scriptField) }),
+      }))
+    },
+  ),
+
+  'GET /v1/book/wordList': contentOfUnit('WORD'),
+  'GET /v1/book/moduleList': contentOfUnit('ASSESS'),
+  'GET /v1/book/dialogueList': contentOfUnit('DIALOG'),
+
+  'GET /v1/book/getUnitModules': forChild(ofUnit, (_child, { unitId }) => modulesOf(knownUnit(unitId))),
+
+  /** The unit that is asked for, or the one that the child is at; nothing before it has chosen one. */
+  'GET /v1/stuBookInfo/unitBaseInfo': forChild({ bookUnitId: optional(whole) }, (child, { bookUnitId }) => {
+    const found = unitById(bookUnitId ?? child.bookUnit ?? 0)
+    return found && unitInfo(found)
+  }),
+
+  'GET /v1/stuBookInfo/getUnitModuleList': forChild({ bookUnitId: whole }, (child, { bookUnitId }) =>
+    pathOf(child, knownUnit(bookUnitId)),
+  ),
+
+  'POST /v1/stuBookInfo/updateUint': forChild(ofUnit, (child, { unitId }) => {
+    child.bookUnit = knownUnit(unitId).unit.bookUnitId
+    return true
+  }),
+
+  'POST /v1/stuBookInfo/settle': forChild(
+    { jctbUnitId: whole, module: picklist(moduleNames), moduleIndex: optional(whole), ...counters },
+    (child, { jctbUnitId, module, moduleIndex, ...answers }, { now }) => {
+      // Whoever listens to the end has done all that there was to do.
+      const star = module === 'COURSE_LISTEN' ? 3 : starsOfLesson(rightPart(answers))
+      return settleStep(child, stepOf(jctbUnitId, module, moduleIndex), star, now())
+    },
+  ),
+}
