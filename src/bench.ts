@@ -3,6 +3,7 @@ import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
 import { benches as speech } from '@/media/speech/bench'
+import { benches as notes } from './catalogue/bench'
 import { benches as games } from './games/bench'
 import { benches as lessons } from './lesson/bench'
 import { benches as words } from './words/bench'
@@ -32,4 +33,5 @@ export const benches: Bench[] = [
   ...games,
   ...lessons,
   ...words,
+  ...notes,
 ]

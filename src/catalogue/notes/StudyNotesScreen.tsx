@@ -1,12 +1,11 @@
-import './notes.css'
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect, useRef } from 'react'
-import { cardPath } from '@/core/resources/courseAssets'
+import { useCallback, useLayoutEffect, useRef } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { LeafBook } from '@/ui/book/LeafBook'
+import { NotePage } from './NotePage'
 import { type NoteLine, pagesOf } from './noteLines'
 import { StudyNotes } from './StudyNotes'
 
@@ -23,29 +22,20 @@ export default screen(StudyNotes, ({ state }) => (
 const Book = observer(({ state }: { state: StudyNotes }) => {
   const { days, measured, open } = state
   const next = days[measured]
+  const draw = useCallback(
+    (number: number) => {
+      const lines = state.pageAt(number)
+      return lines && <NotePage lines={lines} />
+    },
+    [state],
+  )
   return (
     <>
       {next && <Measured key={measured} lines={next} onPages={state.dayIsMeasured} />}
-      <LeafBook
-        open={open}
-        onTurn={state.turn}
-        page={number => {
-          const lines = state.pageAt(number)
-          return lines && <Page lines={lines} />
-        }}
-      />
+      <LeafBook open={open} onTurn={state.turn} page={draw} />
     </>
   )
 })
-
-const Page = ({ lines }: { lines: NoteLine[] }) => (
-  <div className="note-page">
-    {lines.map((line, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a day's lines never change
-      <Line key={index} line={line} />
-    ))}
-  </div>
-)
 
 /** Out of sight, to see how high each line is. */
 function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLine[][]): void }) {
@@ -57,56 +47,7 @@ function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLi
   }, [lines, onPages])
   return (
     <div ref={place} className="measured-notes">
-      <Page lines={lines} />
+      <NotePage lines={lines} />
     </div>
   )
-}
-
-function Line({ line }: { line: NoteLine }) {
-  switch (line.kind) {
-    case 'date':
-    case 'heading':
-      return <p className={line.kind}>{line.text}</p>
-    case 'nothing':
-      return (
-        <div className="nothing">
-          <p>{line.text}</p>
-          <img src="/assets/x/images/studyNotes/img-2.png" alt="" />
-        </div>
-      )
-    case 'done':
-      return (
-        <div className="done">
-          <img src={line.icon} alt="" />
-          <p>{line.text}</p>
-        </div>
-      )
-    case 'words':
-      return (
-        <div className="words">
-          {line.words.map(({ word, icon }) => (
-            <figure key={word}>
-              <span style={{ backgroundImage: `url("${serverConfig.resourceSourceUrl}${cardPath(icon)}")` }} />
-              <figcaption>{word}</figcaption>
-            </figure>
-          ))}
-        </div>
-      )
-    case 'pack':
-      return (
-        <div className="done">
-          <img src="/assets/x/images/studyNotes/icon-4.png" alt="" />
-          <div>
-            <p>{line.text}</p>
-            <div className="bar">
-              <div style={{ width: `${100 * line.part}%` }} />
-            </div>
-            <p className="figures">
-              <span>完成{line.learnt}个</span>
-              <span>{Math.floor(100 * line.part)}%</span>
-            </p>
-          </div>
-        </div>
-      )
-  }
 }

@@ -1,4 +1,5 @@
 import './leafBook.css'
+import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { somethingMoves } from '@/platform/moving'
 
@@ -8,7 +9,7 @@ const shortestSwipe = 60
 export interface LeafBookProps {
   /** The pages that can be seen are 2 · open and the one after it. */
   open: number
-  /** Draws a page; nothing where the book has none. */
+  /** Draws a page; nothing where the book has none. Always the same function. */
   page: (number: number) => ReactNode
   /** A swipe, or a tap on a corner: 1 leads on, -1 back. */
   onTurn(step: 1 | -1): void
@@ -25,9 +26,11 @@ export function LeafBook({ open, page, onTurn }: LeafBookProps) {
     return () => clearTimeout(turned)
   }, [before, open])
 
-  const [first, last] = [Math.min(before, open) - 1, Math.max(before, open)]
-  // A jump over many leaves turns one for all of them.
-  const leaves = last - first > 3 ? [first, first + 1, last - 1, last] : range(first, last)
+  // Those for the next turn to either side lie ready, so that nothing has to be drawn while a leaf moves. A jump over many
+  // turns one for all of them.
+  const leaves = [...new Set([before - 2, before - 1, before, before + 1, open - 1, open])].sort(
+    (one, two) => one - two,
+  )
   return (
     <div
       className="leaf-book"
@@ -50,10 +53,20 @@ export function LeafBook({ open, page, onTurn }: LeafBookProps) {
           className="leaf"
           data-turned={leaf < open}
           // The one that turns lies over all others, on both sides.
-          style={{ zIndex: isTurning(leaf, before, open) ? 1000 : leaf < open ? leaf - first : last - leaf }}
+          style={{
+            zIndex: isTurning(leaf, before, open)
+              ? 100
+              : leaf < open
+                ? leaves.indexOf(leaf)
+                : leaves.length - leaves.indexOf(leaf),
+          }}
         >
-          <div className="leaf-front">{page(2 * leaf + 1)}</div>
-          <div className="leaf-back">{page(2 * leaf + 2)}</div>
+          <div className="leaf-front">
+            <Page page={page} number={2 * leaf + 1} />
+          </div>
+          <div className="leaf-back">
+            <Page page={page} number={2 * leaf + 2} />
+          </div>
         </div>
       ))}
       {page(2 * open - 1) && <button type="button" className="corner" aria-label="上一页" onClick={() => onTurn(-1)} />}
@@ -67,4 +80,5 @@ export function LeafBook({ open, page, onTurn }: LeafBookProps) {
 const isTurning = (leaf: number, before: number, open: number) =>
   leaf >= Math.min(before, open) && leaf < Math.max(before, open)
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
+/** Stays as it is while the book turns, unless what it reads has changed. */
+const Page = observer(({ page, number }: Pick<LeafBookProps, 'page'> & { number: number }) => page(number))

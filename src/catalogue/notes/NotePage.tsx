@@ -1,0 +1,63 @@
+import './notes.css'
+import { cardPath } from '@/core/resources/courseAssets'
+import { serverConfig } from '@/core/startup/serverConfig'
+import type { NoteLine } from './noteLines'
+
+/** A page of the diary. */
+export const NotePage = ({ lines }: { lines: NoteLine[] }) => (
+  <div className="note-page">
+    {lines.map((line, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a day's lines never change
+      <Line key={index} line={line} />
+    ))}
+  </div>
+)
+
+function Line({ line }: { line: NoteLine }) {
+  switch (line.kind) {
+    case 'date':
+    case 'heading':
+      return <p className={line.kind}>{line.text}</p>
+    case 'nothing':
+      return (
+        <div className="nothing">
+          <p>{line.text}</p>
+          <img src="/assets/x/images/studyNotes/img-2.png" alt="" />
+        </div>
+      )
+    case 'done':
+      return (
+        <div className="done">
+          <img src={line.icon} alt="" />
+          <p>{line.text}</p>
+        </div>
+      )
+    case 'words':
+      return (
+        <div className="words">
+          {line.words.map(({ word, icon }) => (
+            <figure key={word}>
+              <span style={{ backgroundImage: `url("${serverConfig.resourceSourceUrl}${cardPath(icon)}")` }} />
+              <figcaption>{word}</figcaption>
+            </figure>
+          ))}
+        </div>
+      )
+    case 'pack':
+      return (
+        <div className="done">
+          <img src="/assets/x/images/studyNotes/icon-4.png" alt="" />
+          <div>
+            <p>{line.text}</p>
+            <div className="bar">
+              <div style={{ width: `${100 * line.part}%` }} />
+            </div>
+            <p className="figures">
+              <span>完成{line.learnt}个</span>
+              <span>{Math.floor(100 * line.part)}%</span>
+            </p>
+          </div>
+        </div>
+      )
+  }
+}
