@@ -135,7 +135,7 @@ describe('signing in', () => {
 
     await guest('first tablet', 1)
     const bound = (await signInWithNewCode({ uuid: 'first tablet' })).result
-    expect(bound).toMatchObject({ role: 'USER', customer: { totalScore: 10 } })
+    expect(bound).toMatchObject({ role: 'USER', customer: { totalScore: 20 } })
     expect(await done(bound.accessToken)).toEqual({ enlightenCount: 1, advancedCount: 0 })
     // The tablet alone no longer opens the account.
     expect((await ask('POST', '/v1/login/appGuest', { uuid: 'first tablet' })).result.id).not.toBe(bound.id)
@@ -149,7 +149,7 @@ describe('signing in', () => {
     const { pictureBookPage } = (await ask('GET', '/v1/pictureBook/newPage', {}, merged.accessToken)).result
     expect(pictureBookPage.content[0].stuPictureBook.progress).toBe(100)
     // Lesson 1 was done by both, and paid once.
-    expect(merged.customer.totalScore).toBe(20)
+    expect(merged.customer.totalScore).toBe(40)
   })
 })
 
@@ -216,7 +216,7 @@ describe('the home', () => {
     await finish(1, token)
     await finish(1, token) // reported twice, counted once
     expect(await locks(token)).toEqual([1, 'DONE', 'STUDYING', later, later, later, later])
-    expect((await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.customer.totalScore).toBe(10)
+    expect((await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.customer.totalScore).toBe(20)
     for (const lesson of [2, 3, 4, 5, 6]) await finish(lesson, token)
     expect((await locks(token)).slice(0, 3)).toEqual([2, 'STUDYING', later])
   })

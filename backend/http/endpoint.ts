@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { Request } from 'express'
 import { type InferOutput, type ObjectEntries, type ObjectSchema, object, safeParse } from 'valibot'
 import type { Account } from '../model/account'
@@ -38,6 +39,9 @@ export function forAnyone<E extends ObjectEntries>(
     answer: ({ fields, services, request }) => answer(checked(entries, fields), services, request),
   }
 }
+
+/** The app gives each change a number, and the same to all its tries. */
+export const numberOf = (request: Request): string => request.get('Idempotency-Key') ?? randomUUID()
 
 /** Tells the user why a request was not done. Refuse before changing anything. */
 export class Refusal extends Error {

@@ -57,7 +57,29 @@ const courseProgress = object({
 
 const reading = object({ progress: optional(number(), 0), score: optional(number(), 0), status: optional(number(), 0) })
 
-const pointsEntry = object({ id: number(), score: number(), description: string(), recordDate: string() })
+/** Where goods go. The region and the street stand apart by "|". */
+const address = object({
+  receiverName: optional(string(), ''),
+  receiverMobile: optional(string(), ''),
+  receiverAddress: optional(string(), ''),
+})
+
+/** A change of what a child has to spend. */
+const ledgerEntry = object({
+  /** What it comes from: the same cause counts once. */
+  cause: string(),
+  /** As the child's log calls it. */
+  about: string(),
+  at: number(),
+  gems: optional(number(), 0),
+  coins: optional(number(), 0),
+  /** They save its row of days. */
+  shields: optional(number(), 0),
+  /** What the child has got for it, by its number in the shops. */
+  item: optional(number()),
+  sentTo: optional(address),
+})
+export type LedgerEntry = InferOutput<typeof ledgerEntry>
 
 const settings = object({
   studyMinutes: optional(number(), 15),
@@ -96,11 +118,12 @@ const levelTest = object({
 })
 export type LevelTestResult = InferOutput<typeof levelTest>
 
-/** What a child has chosen for its games, by the store's numbers. */
+/** What a child has in use of all that the gem store has, by its numbers. */
 const choices = object({
   musicIds: optional(array(number()), () => [101]),
   randMode: optional(boolean(), false),
   partnerId: optional(number(), 202),
+  themeId: optional(number(), 301),
 })
 
 const plan = object({
@@ -171,20 +194,9 @@ const accountSchema = object({
   seenAt: number(),
   sessions: optional(array(session), () => []),
   profile: optional(profile, {}),
-  address: optional(
-    object({
-      receiverName: optional(string(), ''),
-      receiverMobile: optional(string(), ''),
-      receiverAddress: optional(string(), ''),
-    }),
-    {},
-  ),
-  points: optional(object({ total: optional(number(), 0), used: optional(number(), 0) }), {}),
-  /** The newest first. */
-  pointsLog: optional(array(pointsEntry), () => []),
-  /** The day of the last reward, by its event. */
-  rewardedOn: optional(record(string(), number()), () => ({})),
-  gems: optional(number(), 0),
+  address: optional(address, {}),
+  /** All gems, coins and shields that came and went. */
+  ledger: optional(array(ledgerEntry), () => []),
   experience: optional(number(), 0),
   games: optional(gameRecords, {}),
   choices: optional(choices, {}),
@@ -241,8 +253,6 @@ const accountSchema = object({
   plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),
   /** What was finished on each day. Days are counted as in `days.ts`. */
   log: optional(record(string(), dayLog), () => ({})),
-  /** The days on which the child has got something that saves its row of days; everybody begins with one. */
-  shieldsSince: optional(array(number()), () => []),
   studySeconds: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */
   daysAhead: optional(number(), 0),

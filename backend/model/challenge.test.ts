@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { newAccount } from './account'
-import { challengeRecord, partnersWon } from './challenge'
+import { challengeRecord } from './challenge'
 import { logDeed } from './dayLog'
-import { day, dayOf } from './days'
+import { day } from './days'
+import { balanceOf } from './ledger'
 import { planDays } from './progress'
 
 const monday = Date.parse('2026-05-04T09:00:00+08:00')
@@ -28,11 +29,11 @@ test('gems come once a day: ten on the third, twenty on the seventh; six pieces 
   const days = Array.from({ length: 42 }, (_, index) => index + 1)
   const child = learnt(days.slice(0, 7))
   logDeed(child, 'newWords', 'apple', on(7))
-  expect(child.gems).toBe(30)
+  expect([balanceOf(child, 'gems'), balanceOf(child, 'coins')]).toEqual([30, 50])
   expect(rowOn(child, 7)).toMatchObject({ continueDays: 7, rolePieceCount: 1, roleNameEn: 'pirate' })
   const friend = learnt(days)
   expect(rowOn(friend, 42)).toMatchObject({ daysInRow: 42, rolePieceCount: 6, firstChallengeDate: '2026-05-04' })
-  expect(partnersWon(friend, dayOf(on(42)))).toEqual(['pirate'])
+  expect(friend.ledger.flatMap(({ item = [] }) => item)).toEqual([207])
 })
 
 test('days that the plan leaves free neither count nor break the row, also after the plan has changed', () => {

@@ -1,13 +1,19 @@
 import type { Account } from './account'
 import { dateText, dayOf, everyDay, startOf, weekdayOf } from './days'
+import { enter, getItem } from './ledger'
+import { products } from './products'
 
 /** Seven days of learning in a row. Then the next challenge begins. */
 export const challengeDays = 7
 /** On its third and its last day. */
-const gemsOn: Record<number, number> = { 3: 10, 7: 20 }
+export const challengeEarnings: Record<number, { gems: number; coins: number }> = {
+  3: { gems: 10, coins: 0 },
+  [challengeDays]: { gems: 20, coins: 50 },
+}
 /** Each challenge brings one; six make a partner for the rhythm game. */
 const piecesOfPartner = 6
 const puzzlePartners = ['pirate', 'princess', 'witch']
+const everybodysShields = 1
 
 /** What the calendar shows of a day: gems, or one of these. */
 const done = -1
@@ -31,9 +37,11 @@ interface Row {
  * one takes a shield, or else the row begins anew.
  */
 function rowOf(child: Account, today: number): Row {
-  const row: Row = { awards: new Map(), begun: new Set(), days: 0, inRow: 0, finished: 0, shields: 1 }
-  for (let day = firstDay(child) ?? today + 1; day <= today; day++) {
-    row.shields += child.shieldsSince.filter(since => since === day).length
+  const first = firstDay(child) ?? today
+  const bought = child.ledger.filter(({ shields }) => shields)
+  const row: Row = { awards: new Map(), begun: new Set(), days: 0, inRow: 0, finished: 0, shields: everybodysShields }
+  for (let day = first; day <= today; day++) {
+    for (const { at, shields } of bought) if (Math.max(dayOf(at), first) === day) row.shields += shields
     if (!isStudyDay(child, day)) continue
     if (child.log[day]) {
       if (row.days === challengeDays) row.days = 0
@@ -41,7 +49,7 @@ function rowOf(child: Account, today: number): Row {
       row.inRow++
       if (row.days === 1) row.begun.add(day)
       if (row.days === challengeDays) row.finished++
-      row.awards.set(day, gemsOn[row.days] ?? done)
+      row.awards.set(day, challengeEarnings[row.days]?.gems ?? done)
     } else if (day < today && row.inRow) {
       if (row.shields) {
         row.shields--
@@ -63,7 +71,18 @@ function isStudyDay({ plannedSince }: Account, day: number): boolean {
   return Math.floor(weekDays / 10 ** (weekdayOf(startOf(day)) - 1)) % 10 === 1
 }
 
-export const awardOn = (child: Account, day: number): number | undefined => rowOf(child, day).awards.get(day)
+export const shieldsOf = (child: Account, now: number): number => rowOf(child, dayOf(now)).shields
+
+/** With its first deed a day may bring gems and coins, or the last piece of a partner. */
+export function payForDay(child: Account, now: number): void {
+  const today = dayOf(now)
+  const { days, awards, finished } = rowOf(child, today)
+  const earned = awards.has(today) && challengeEarnings[days]
+  if (earned) enter(child, { cause: `day ${today}`, about: `连续学习${days}天`, at: now, ...earned })
+  const won = puzzlePartners.slice(0, Math.floor(finished / piecesOfPartner))
+  for (const { name, nameEn = '', productId } of products)
+    if (won.includes(nameEn)) getItem(child, productId, { about: `集齐“${name}”的拼图`, at: now })
+}
 
 /** The days on which a challenge began or brought gems, for the study notes. */
 export function challengeNotes(child: Account, today: number) {
@@ -90,9 +109,4 @@ export function challengeRecord(child: Account, month: string, now: number) {
     targetDayIndex: today < first ? null : Math.min(today - first, length - 1),
     gemAwards: Array.from({ length }, (_, index) => awards.get(first + index) ?? null),
   }
-}
-
-/** Partners for the rhythm game that are put together from all their pieces. */
-export function partnersWon(child: Account, today: number): string[] {
-  return puzzlePartners.slice(0, Math.floor(rowOf(child, today).finished / piecesOfPartner))
 }

@@ -1,5 +1,5 @@
 import { type Account, type DayLog, emptyDay } from './account'
-import { awardOn } from './challenge'
+import { payForDay } from './challenge'
 import { dayOf } from './days'
 
 type Lists = { [Kind in keyof DayLog]: DayLog[Kind] extends (infer Item)[] ? Item : never }
@@ -16,7 +16,7 @@ export function logDeed<Kind extends Exclude<keyof DayLog, 'packs' | 'stillDue'>
   child.log[today] ??= emptyDay()
   const list: unknown[] = child.log[today][kind]
   if (!list.includes(what)) list.push(what)
-  if (isFirst) child.gems += Math.max(0, awardOn(child, today) ?? 0)
+  if (isFirst) payForDay(child, now)
 }
 
 /** What is only known when the words of a day have been answered. */

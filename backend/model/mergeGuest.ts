@@ -1,6 +1,7 @@
 import type { Account, DayLog, KnownWord } from './account'
 import { type Card, cardById } from './catalogue'
-import { earnPoints, finishStage, gemsForCard, pointsForCard } from './progress'
+import { takeLedger } from './ledger'
+import { finishStage } from './progress'
 import { earn, recordOf } from './settlement'
 
 /**
@@ -8,11 +9,7 @@ import { earn, recordOf } from './settlement'
  * have done is paid once.
  */
 export function mergeGuest(account: Account, guest: Account, now: number): void {
-  const guestCards = Object.values(guest.courses).filter(({ doneAt }) => doneAt).length
-  const otherPoints = guest.points.total - guestCards * pointsForCard
-  if (otherPoints > 0) earnPoints(account, otherPoints, '游客期间获得', now)
-  account.points.used += guest.points.used
-  account.gems += guest.gems - guestCards * gemsForCard
+  takeLedger(account, guest)
   for (const [day, own] of Object.entries(guest.log)) account.log[day] = bothOf(account.log[day], own)
   for (const [id, learnt] of Object.entries(guest.courses)) {
     const card = cardById(Number(id))
@@ -20,8 +17,6 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   }
   const known = account.weakPoints.map(({ text }) => text)
   account.weakPoints = [...guest.weakPoints.filter(({ text }) => !known.includes(text)), ...account.weakPoints]
-  for (const [event, day] of Object.entries(guest.rewardedOn))
-    account.rewardedOn[event] = Math.max(account.rewardedOn[event] ?? 0, day)
   for (const [id, known] of Object.entries(guest.words))
     if (answersOf(known) > answersOf(account.words[id])) account.words[id] = known
   account.wordPack ??= guest.wordPack

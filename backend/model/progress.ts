@@ -1,15 +1,12 @@
 import type { Account } from './account'
 import { type Card, cardsOf, lastLevel } from './catalogue'
 import { logDeed } from './dayLog'
-import { dateText, dayOf, everyDay, weekdayOf } from './days'
+import { dayOf, everyDay, weekdayOf } from './days'
+import { earnings, enter } from './ledger'
 
 export type Star = 0 | 0.5 | 1
 
 export type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
-
-export const pointsForCard = 10
-export const gemsForCard = 5
-const longestPointsLog = 300
 
 const recordOf = (child: Account, card: Card) => child.courses[card.id]
 export const studiedStages = (child: Account, card: Card): number => recordOf(child, card)?.stars.length ?? 0
@@ -45,7 +42,7 @@ export function planLock({ plan, courses }: Account, now: number): 'LOCKED_NO_PL
 
 /**
  * Counts one stage of a card, from 1. A repeat can only better its star, so the same report may come twice. The last
- * stage earns points and gems, and the last card of a level opens the next level.
+ * stage earns coins and gems, and the last card of a level opens the next level.
  */
 export function finishStage(child: Account, card: Card, stage: number, star: Star, now: number): void {
   child.courses[card.id] ??= { stars: [] }
@@ -56,18 +53,8 @@ export function finishStage(child: Account, card: Card, stage: number, star: Sta
   if (record.doneAt || stars.length < card.stages) return
   record.doneAt = now
   logDeed(child, card.type === 'course' ? 'courses' : card.type === 'quiz' ? 'tests' : 'reviews', card.id, now)
-  earnPoints(child, pointsForCard, `完成《${card.title}》`, now)
-  child.gems += gemsForCard
+  enter(child, { cause: `card ${card.id}`, about: `完成《${card.title}》`, at: now, ...earnings.card })
   if (card.level.id === child.level) moveToLevel(child, child.level)
-}
-
-export function earnPoints(child: Account, score: number, description: string, now: number): void {
-  child.points.total += score
-  const id = (child.pointsLog[0]?.id ?? 0) + 1
-  child.pointsLog = [{ id, score, description, recordDate: dateText(now) }, ...child.pointsLog].slice(
-    0,
-    longestPointsLog,
-  )
 }
 
 /** Days that have gone by stay judged by the plan that held on them. */

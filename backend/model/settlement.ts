@@ -4,6 +4,7 @@ import type { Card } from './catalogue'
 import { logDeed } from './dayLog'
 import { dayOf } from './days'
 import { climb, experienceFor, levelFor } from './experience'
+import { earnForGame } from './ledger'
 import { finishStage, isDone, type Star } from './progress'
 import { weakPointsOf } from './questionLists'
 import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
@@ -70,6 +71,7 @@ export function settleGame(child: Account, { right, point, comboCount, warmedUp,
   const { games } = child
   const star = starsOfLesson(right)
   const result = step ? settleStep(child, step, star, now) : earnInGame(child, star, now)
+  earnForGame(child, now)
   const records = { isNewPoint: point > games.bestPoint, isNewComboCount: comboCount > games.bestCombo }
   games.bestPoint = Math.max(games.bestPoint, point)
   games.bestCombo = Math.max(games.bestCombo, comboCount)

@@ -1,15 +1,18 @@
 import { type Account, isGuest } from './account'
+import { coinChanges } from './ledger'
 import { currentAdventure } from './progress'
 
 /** The signed-in user as the app reads it, at sign-in and whenever it asks again. */
 export function userRecord(account: Account) {
-  const { id, phone = '', profile, address, points } = account
+  const { id, phone = '', profile, address } = account
+  const changes = coinChanges(account).map(({ coins }) => coins)
+  const sum = (some: number[]) => some.reduce((all, coins) => all + coins, 0)
   const customer = {
     isFinishGuide: account.guideFinished,
     ...address,
-    totalScore: points.total,
-    usedScore: points.used,
-    restScore: points.total - points.used,
+    totalScore: sum(changes.filter(coins => coins > 0)),
+    usedScore: -sum(changes.filter(coins => coins < 0)),
+    restScore: sum(changes),
   }
   return {
     id,

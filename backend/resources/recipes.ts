@@ -26,7 +26,7 @@ import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
-import { storeCover } from './storeCovers'
+import { goodsCover, storeCover } from './storeCovers'
 
 type Maker = (...found: string[]) => Recipe | undefined
 
@@ -53,6 +53,7 @@ const makers: [RegExp, Maker][] = [
   [/^service\/teacher\.webp$/, () => code('MOQ-TEACHER')],
   [/^service\/account\.webp$/, () => code('MOQ-ACCOUNT')],
   [/^store\/([\w-]+)\.webp$/, storeCover],
+  [/^goods\/([\w-]+)\.webp$/, goodsCover],
 ]
 
 export function recipeFor(path: string): Recipe | undefined {
@@ -183,5 +184,5 @@ function wordsCover(
 
 function theme(name: string): Recipe | undefined {
   const found = Object.entries(themes).find(([other]) => other === name)
-  return found && drawn(2208, 1242, found[1].draw(2208))
+  return found && drawn(2208, 1242, found[1].draw(2208), 0.5)
 }

@@ -1,4 +1,4 @@
-import { actor, disc, type PictureName, record } from '../../design/art'
+import { actor, block, disc, type PictureName, picture, record, type Svg, shield } from '../../design/art'
 import { partners } from '../../design/skeletons/figures/partners'
 import { drawn } from './making'
 import type { Recipe } from './Shelf'
@@ -12,10 +12,45 @@ const records: Record<string, [label: string, drawing: PictureName]> = {
   'beat-rocket': ['#6C8FCC', 'rocket'],
 }
 
-/** A record, or a friend who dances; the card has the ground. */
+/** As many shields as are in a pack, in two rows that overlap. */
+function shields(amount: number): Svg {
+  const above = Math.ceil(amount / 2)
+  const step = amount > 5 ? 84 : 116
+  const size = amount === 1 ? 190 : step + 6
+  return Array.from({ length: amount }, (_, index) => {
+    const [row, place] = index < above ? [0, index] : [1, index - above]
+    const inRow = row ? amount - above : above
+    const shift = amount === 10 ? (row - 0.5) * 28 : 0
+    return shield(240 + shift + (place - (inRow - 1) / 2) * step, amount === 1 ? 156 : 116 + row * 86, size)
+  }).join('')
+}
+
+/** A record, a friend who dances, or shields; the card has the ground. */
 export function storeCover(name: string): Recipe | undefined {
+  const amount = /^shields-([1-9]|10)$/.exec(name)?.[1]
+  if (amount) return drawn(480, 320, shields(Number(amount)))
   const track = records[name]
   if (track) return drawn(320, 320, record(160, 160, 310, ...track))
   const who = partners[name]
   return who && drawn(480, 320, disc(240, 190, 150, '#FFFFFF', 0.35) + actor(who, 240, 306, 290, { motion: 'dance' }))
+}
+
+const grounds: Record<string, string> = {
+  otter: '#FBE0A8',
+  crayon: '#F9D2CB',
+  backpack: '#CDE6EE',
+  'open-book': '#CFE8C2',
+}
+
+/** Real things; what stands at the edges may be cut. */
+export function goodsCover(name: string): Recipe | undefined {
+  const ground = grounds[name]
+  const size = { width: 900, height: 700 }
+  return ground
+    ? drawn(
+        size.width,
+        size.height,
+        block({ x: 0, y: 0, ...size }, ground) + disc(450, 350, 270, '#FFFFFF', 0.4) + picture(name, 450, 350, 400),
+      )
+    : undefined
 }

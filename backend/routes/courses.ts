@@ -11,6 +11,7 @@ import {
   studyCounts,
   unitRecord,
 } from '../model/courseRecords'
+import { balanceOf } from '../model/ledger'
 import { currentCard, finishStage, isDone, moveToLevel, planDays, type Star } from '../model/progress'
 import { known } from './known'
 
@@ -112,10 +113,10 @@ export const courses: Endpoints = {
     { lessonId: whole, lessongStageId: whole, score: real },
     (child, { lessonId, lessongStageId, score }, { now }) => {
       const card = known(lessonId)
-      const before = child.gems
+      const before = balanceOf(child, 'gems')
       const stage = lessongStageId - stageId(card, 0)
       finishStage(child, card, stage, starFor(score), now())
-      return { ...lessonResult(child, card), addHls: child.gems - before, addMagicCount: 0 }
+      return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - before, addMagicCount: 0 }
     },
   ),
 }

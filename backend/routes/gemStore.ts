@@ -1,56 +1,60 @@
 import type { Request } from 'express'
 import { array, optional, picklist } from 'valibot'
-import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { type Endpoints, forChild, numberOf } from '../http/endpoint'
 import { flag, whole } from '../http/fields'
-import { type ProductKind, productById, products } from '../model/products'
+import type { Account } from '../model/account'
+import { shieldsOf } from '../model/challenge'
+import { balanceOf } from '../model/ledger'
+import { type Product, productKinds, products } from '../model/products'
+import { buy, isOwn, productById, use } from '../model/shop'
 
-const resources = (request: Request) => `${request.protocol}://${request.get('host')}/resources`
-
-const shown = ({ cover, ...product }: (typeof products)[number], request: Request) => ({
-  ...product,
-  coverImageUrl: `${resources(request)}/store/${cover}`,
-  ...{ gemCost: 0, isPurchased: true },
-})
-
-function owned(kind: ProductKind, id: number) {
-  const product = productById(kind, id)
-  if (!product) throw new Refusal('没有这个商品', 'COMM_ERR')
-  return product
+function shown({ cover, ...product }: Product, request: Request) {
+  return { ...product, coverImageUrl: `${request.protocol}://${request.get('host')}/resources/${cover}` }
 }
 
-/** What a child has chosen for its games, and what there is to choose. */
+const purse = (child: Account, now: number) => ({
+  gemCount: balanceOf(child, 'gems'),
+  restCardCount: shieldsOf(child, now),
+})
+
+/** What gems buy, and what a child has in use of it. */
 export const gemStore: Endpoints = {
-  'GET /v1/gemStore/products': forChild(
-    { type: picklist(['BACKGROUND_MUSIC', 'RHYTHM_PARTNER', 'SHIELD', 'THEME_BACKGROUND']) },
-    (_child, { type }, _services, request) =>
-      products.filter(({ kind }) => kind === type).map(product => shown(product, request)),
+  'GET /v1/gemStore/products': forChild({ type: picklist(productKinds) }, (child, { type }, _services, request) =>
+    products
+      .filter(({ kind }) => kind === type)
+      .map(product => ({ ...shown(product, request), isPurchased: isOwn(child, product) })),
   ),
+
+  'POST /v1/gemStore/purchase': forChild({ productId: whole }, (child, { productId }, { now }, request) => {
+    buy(child, productById(productId), numberOf(request), now())
+    return purse(child, now())
+  }),
 
   'POST /v1/gemStore/settingMusic': forChild(
     { beatWordsMusicIds: array(whole), randMode: optional(flag, false) },
-    (child, { beatWordsMusicIds, randMode }) => {
-      for (const id of beatWordsMusicIds) owned('BACKGROUND_MUSIC', id)
-      Object.assign(child.choices, { musicIds: beatWordsMusicIds, randMode })
-    },
+    (child, { beatWordsMusicIds: musicIds, randMode }, { now }) =>
+      use(child, 'BACKGROUND_MUSIC', musicIds, { musicIds, randMode }, now()),
   ),
 
-  'POST /v1/gemStore/settingRhythmPartner': forChild({ productId: whole }, (child, { productId }) => {
-    child.choices.partnerId = owned('RHYTHM_PARTNER', productId).productId
-  }),
+  'POST /v1/gemStore/settingRhythmPartner': forChild({ productId: whole }, (child, { productId }, { now }) =>
+    use(child, 'RHYTHM_PARTNER', [productId], { partnerId: productId }, now()),
+  ),
 
-  'GET|POST /v1/srsProfile/getSettings': forChild({}, ({ choices }, _fields, _services, request) => {
-    const { musicIds, randMode, partnerId } = choices
-    const partner = owned('RHYTHM_PARTNER', partnerId)
+  'POST /v1/gemStore/settingTheme': forChild({ productId: whole }, (child, { productId }, { now }) =>
+    use(child, 'THEME_BACKGROUND', [productId], { themeId: productId }, now()),
+  ),
+
+  'GET|POST /v1/srsProfile/getSettings': forChild({}, (child, _fields, { now }, request) => {
+    const { musicIds, randMode, partnerId, themeId } = child.choices
+    const partner = productById(partnerId)
+    const theme = shown(productById(themeId), request)
     return {
+      ...purse(child, now()),
       isRandomMode: randMode,
       beatWordsMusicIds: musicIds,
-      beatWordsMusics: musicIds.map(id => shown(owned('BACKGROUND_MUSIC', id), request)),
-      rhythmPartner: { id: partner.productId, nameEn: partner.nameEn, ...('sex' in partner && { sex: partner.sex }) },
-      themeBackground: {
-        id: 1,
-        nameEn: 'Magic_Library',
-        coverImageUrl: `${resources(request)}/themes/Magic_Library.webp`,
-      },
+      beatWordsMusics: musicIds.map(id => shown(productById(id), request)),
+      rhythmPartner: { id: partner.productId, nameEn: partner.nameEn, sex: partner.sex },
+      themeBackground: { id: theme.productId, nameEn: theme.nameEn, coverImageUrl: theme.coverImageUrl },
     }
   }),
 }

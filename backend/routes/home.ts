@@ -5,6 +5,7 @@ import { tokenOf } from '../http/token'
 import { cardById } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
 import { dayOf } from '../model/days'
+import { balanceOf } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { notesOf } from '../model/studyNotes'
 
@@ -42,7 +43,7 @@ export const home: Endpoints = {
     return {
       accessToken: tokenOf(request),
       id: child.id,
-      gameCoin: child.gems,
+      gameCoin: balanceOf(child, 'gems'),
       likeNum: 0,
       cardNum: cards.filter(card => isDone(child, card)).length,
     }

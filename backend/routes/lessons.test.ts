@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { readScriptItems } from '@/lesson/script/readLessonScript'
 import { type Account, newAccount } from '../model/account'
 import { cards, pageOf } from '../model/catalogue'
+import { balanceOf } from '../model/ledger'
 import { currentCard, moveToLevel } from '../model/progress'
 import type { Services } from '../services'
 import { lessons } from './lessons'
@@ -48,7 +49,7 @@ test('a course goes by its three steps, and its last star fills once nothing of 
   expect(list({ courseId: 1 }).scripts).toEqual([])
   expect(settle(1, 10)).toMatchObject({ star: 3, addExpValue: 10 })
   expect(child.courses[1]?.stars).toEqual([1, 1, 1])
-  expect([child.gems, child.experience]).toEqual([5, 30])
+  expect([balanceOf(child, 'gems'), child.experience]).toEqual([20, 30])
 })
 
 test('a lesson whose first step never reached the server counts all the same', () => {

@@ -1,41 +1,61 @@
 import { optional, picklist } from 'valibot'
-import { type Endpoints, forChild } from '../http/endpoint'
-import { text, whole } from '../http/fields'
-import { dayOf } from '../model/days'
-import { earnPoints } from '../model/progress'
+import { type Endpoints, forChild, numberOf } from '../http/endpoint'
+import { phoneNumber, text, whole } from '../http/fields'
+import { challengeDays, challengeEarnings } from '../model/challenge'
+import { dateText, dayOf } from '../model/days'
+import { goodsFor } from '../model/goods'
+import { balanceOf, coinChanges, earnings, enter } from '../model/ledger'
+import { order } from '../model/shop'
 
-/** What else than learning earns points: name and number. */
+/** What else than learning brings coins. */
 const events = {
-  COURSE_STORY_SHARE: ['分享绘本故事', 5],
-  COURSE_REPORT_SHARE: ['分享学习报告', 5],
-  COURSE_STUDY_INTIME: ['按时完成学习', 5],
-} as const
+  COURSE_STORY_SHARE: '分享绘本故事',
+  COURSE_REPORT_SHARE: '分享学习报告',
+  COURSE_STUDY_INTIME: '按时完成学习',
+}
 const eventNames = ['COURSE_STORY_SHARE', 'COURSE_REPORT_SHARE', 'COURSE_STUDY_INTIME'] as const
 
+const explanation = [
+  `完成课程、复习和测试可以获得团獭币，每完成一项得${earnings.card.coins}个。`,
+  `连续学习${challengeDays}天，再得${challengeEarnings[challengeDays]?.coins}个。`,
+  `按时学习、分享学习报告和绘本故事，每次得${earnings.share.coins}个，每天每种一次。`,
+  '团獭币可以在小团獭商城兑换礼物。',
+].join('\n')
+
+/** Coins, and the real things that they buy. */
 export const rewards: Endpoints = {
   'GET /v1/integralGoods/getIntegralLog': forChild(
     { page: optional(whole, 0), size: optional(whole, 20) },
-    ({ pointsLog }, { page, size }) => ({
-      content: pointsLog.slice(page * size, (page + 1) * size),
-      totalPages: Math.ceil(pointsLog.length / size),
-    }),
+    (child, { page, size }) => {
+      const changes = coinChanges(child)
+      return {
+        content: changes
+          .slice(page * size, (page + 1) * size)
+          .map(({ about, coins, at }) => ({ description: about, score: coins, recordDate: dateText(at).slice(0, 16) })),
+        totalPages: Math.ceil(changes.length / size),
+      }
+    },
   ),
 
-  'GET /v1/integralGoods/getIntegralExplain': forChild(
-    {},
-    () =>
-      '完成课程、复习和测试可以获得团獭币，每完成一项得 10 个。\n按时学习、分享学习报告和绘本故事，每次得 5 个，每天每种一次。\n团獭币可以在积分商城兑换礼物。',
+  'GET /v1/integralGoods/getIntegralExplain': forChild({}, () => explanation),
+
+  'GET /v1/integralGoods/getGoodsList': forChild({}, goodsFor),
+
+  /** Gives the coins that are left. */
+  'POST /v1/integralGoods/exchange': forChild(
+    { goodsId: whole, name: text, mobile: phoneNumber, address: text },
+    (child, { goodsId, name, mobile, address }, { now }, request) => {
+      const sentTo = { receiverName: name, receiverMobile: mobile, receiverAddress: address }
+      order(child, goodsId, sentTo, numberOf(request), now())
+      return balanceOf(child, 'coins')
+    },
   ),
 
   /** Each event counts once a day, however often it is reported. */
   'POST /v1/integralLog/record': forChild(
     { event: picklist(eventNames), lessonId: optional(text) },
     (child, { event }, { now }) => {
-      const today = dayOf(now())
-      if (child.rewardedOn[event] === today) return
-      child.rewardedOn[event] = today
-      const [description, score] = events[event]
-      earnPoints(child, score, description, now())
+      enter(child, { cause: `${event} ${dayOf(now())}`, about: events[event], at: now(), ...earnings.share })
     },
   ),
 }

@@ -1,0 +1,58 @@
+import type { Account, LedgerEntry } from './account'
+import { dayOf } from './days'
+
+type Money = 'gems' | 'coins'
+type Change = Pick<LedgerEntry, 'cause' | 'about' | 'at'> & Partial<LedgerEntry>
+
+/** What brings gems and coins. Where coins are explained to parents, the same figures stand. */
+export const earnings = {
+  card: { gems: 20, coins: 20 },
+  game: { gems: 5 },
+  gamesADay: 3,
+  share: { coins: 5 },
+} as const
+
+export const balanceOf = (child: Account, money: Money): number =>
+  child.ledger.reduce((sum, entry) => sum + entry[money], 0)
+
+export const hasCounted = (child: Account, cause: string): boolean => child.ledger.some(entry => entry.cause === cause)
+
+/** False where this cause has counted before. */
+export function enter(child: Account, change: Change): boolean {
+  if (hasCounted(child, change.cause)) return false
+  child.ledger.push({ gems: 0, coins: 0, shields: 0, ...change })
+  return true
+}
+
+/** Nobody spends what isn't there: then it is false. What was paid before isn't paid again. */
+export function pay(child: Account, change: Change): boolean {
+  const suffices = (['gems', 'coins'] as const).every(money => balanceOf(child, money) + (change[money] ?? 0) >= 0)
+  return hasCounted(child, change.cause) || (suffices && enter(child, change))
+}
+
+export const has = (child: Account, item: number): boolean => child.ledger.some(entry => entry.item === item)
+
+/** Things of which one is enough are their own cause: whichever way they come, they come once. */
+export const getItem = (child: Account, item: number, change: Omit<Change, 'cause'>): boolean =>
+  pay(child, { ...change, cause: `item ${item}`, item })
+
+export function earnForGame(child: Account, now: number): void {
+  for (let count = 1; count <= earnings.gamesADay; count++) {
+    const cause = `game ${dayOf(now)} ${count}`
+    if (enter(child, { cause, about: '完成游戏', at: now, ...earnings.game })) return
+  }
+}
+
+/** All changes of coins, the newest first. */
+export const coinChanges = ({ ledger }: Account): LedgerEntry[] =>
+  ledger.filter(({ coins }) => coins).sort((one, other) => other.at - one.at)
+
+/**
+ * The entries of a guest who turns out to be this child. What both have learnt is paid once, so that what the guest has
+ * bought comes along as far as there is enough for it.
+ */
+export function takeLedger(child: Account, guest: Account): void {
+  const isPurchase = ({ gems, coins }: LedgerEntry) => gems < 0 || coins < 0
+  for (const entry of guest.ledger) if (!isPurchase(entry)) enter(child, entry)
+  for (const entry of guest.ledger) if (isPurchase(entry)) pay(child, entry)
+}
