@@ -11,6 +11,7 @@ import { SmsCodes } from './model/SmsCodes'
 import { Resources } from './resources/Resources'
 import { areas } from './routes'
 import { development } from './routes/development'
+import { followPages } from './routes/followPages'
 import { giftPages } from './routes/giftPages'
 import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
@@ -54,6 +55,9 @@ export function createBackend({
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
   app.use('/gift', giftPages(services))
+  app.use('/follow', followPages(services))
+  // What is shared of a class or a book brings a friend to the app itself.
+  app.get(['/share/index.html', '/listenbook/index.html'], (_request, response) => response.redirect('/'))
   app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))

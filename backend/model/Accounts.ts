@@ -54,6 +54,10 @@ export class Accounts {
     return this.look().find(fits)
   }
 
+  filter(fits: (account: Account) => boolean): Account[] {
+    return this.look().filter(fits)
+  }
+
   add(known: { phone?: string; guestId?: string }): Account {
     const others = this.look()
     if (others.length >= mostAccounts) this.remove(others.reduce((a, b) => (a.seenAt <= b.seenAt ? a : b)))

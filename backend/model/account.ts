@@ -182,6 +182,18 @@ const present = object({
 })
 export type Present = InferOutput<typeof present>
 
+/** The school class that a child has joined. */
+const clazz = object({
+  school: number(),
+  grade: number(),
+  number: number(),
+  /** For its classmates; the profile keeps its own. */
+  realName: string(),
+  /** Has been told that there are enough of them for a ranking. */
+  knowsRanking: optional(boolean(), false),
+})
+export type Clazz = InferOutput<typeof clazz>
+
 /** One child, as it lies in its file. A new field needs a default, and old files still open. */
 const accountSchema = object({
   id: number(),
@@ -198,6 +210,10 @@ const accountSchema = object({
   /** All gems, coins and shields that came and went. */
   ledger: optional(array(ledgerEntry), () => []),
   experience: optional(number(), 0),
+  /** Experience by the day that brought it. */
+  earned: optional(record(string(), number()), () => ({})),
+  /** This week's lessons went by too fast to count, until the next one is learnt. */
+  tooFast: optional(boolean(), false),
   games: optional(gameRecords, {}),
   choices: optional(choices, {}),
   /** The oldest first. */
@@ -248,6 +264,9 @@ const accountSchema = object({
   bookUnit: optional(number()),
   /** The steps of textbook units, by unit and module: the stars on its card, and the best of all tries. */
   bookModules: optional(record(string(), object({ star: optional(number()), best: number() })), () => ({})),
+  clazz: optional(clazz),
+  /** What leads a parent's phone to the official account, and whether it follows. */
+  follow: optional(object({ code: string(), done: boolean() })),
   plan: optional(plan),
   /** The weekdays of all its plans, each from its first day on. */
   plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),

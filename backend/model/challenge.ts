@@ -71,6 +71,7 @@ function isStudyDay({ plannedSince }: Account, day: number): boolean {
   return Math.floor(weekDays / 10 ** (weekdayOf(startOf(day)) - 1)) % 10 === 1
 }
 
+export const daysInRow = (child: Account, now: number): number => rowOf(child, dayOf(now)).inRow
 export const shieldsOf = (child: Account, now: number): number => rowOf(child, dayOf(now)).shields
 
 /** With its first deed a day may bring gems and coins, or the last piece of a partner. */

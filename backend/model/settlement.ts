@@ -125,6 +125,8 @@ export function earn(child: Account, card: Card, stars: number, now: number) {
 function gain(child: Account, experience: number, now: number) {
   const result = climb(child.experience, experience)
   child.experience = result.currentUserExp
+  child.earned[dayOf(now)] = (child.earned[dayOf(now)] ?? 0) + experience
+  child.tooFast = false
   const level = levelFor(child.experience)
   if (level > levelFor(result.beforeUserExp)) logDeed(child, 'climbed', level, now)
   return result

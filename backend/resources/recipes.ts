@@ -1,4 +1,3 @@
-import qrcode from 'qrcode-generator'
 import {
   type Actor,
   canvasHeight,
@@ -22,6 +21,7 @@ import { packById } from '../words/packs'
 import { bookRecipe, storyRecipe } from './books'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
+import { qrCode } from './qrCode'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
@@ -50,8 +50,8 @@ const makers: [RegExp, Maker][] = [
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
-  [/^service\/teacher\.webp$/, () => code('MOQ-TEACHER')],
-  [/^service\/account\.webp$/, () => code('MOQ-ACCOUNT')],
+  // For a parent's phone. Nobody stands behind it.
+  [/^service\/teacher\.webp$/, () => drawn(400, 400, qrCode('MOQ-TEACHER', 400))],
   [/^store\/([\w-]+)\.webp$/, storeCover],
   [/^goods\/([\w-]+)\.webp$/, goodsCover],
 ]
@@ -62,23 +62,6 @@ export function recipeFor(path: string): Recipe | undefined {
     if (found) return maker(...found.slice(1))
   }
   return undefined
-}
-
-/** For a parent's phone. Nobody stands behind these. */
-function code(text: string): Recipe {
-  const code = qrcode(0, 'M')
-  code.addData(text)
-  code.make()
-  const size = code.getModuleCount()
-  const dark = Array.from({ length: size * size }, (_, at) => [at % size, Math.floor(at / size)] as const)
-    .filter(([x, y]) => code.isDark(y, x))
-    .map(([x, y]) => `M${x + 2} ${y + 2}h1v1h-1z`)
-  const scale = 400 / (size + 4)
-  return drawn(
-    400,
-    400,
-    `<path fill="#fff" d="M0 0H400V400H0z"/><path transform="scale(${scale})" d="${dark.join('')}"/>`,
-  )
 }
 
 /** What children may choose as their own picture. */

@@ -108,6 +108,14 @@ export function development(services: Services, faults: Faults): Router {
     response.json({ status: 0, result: learnt })
   })
 
+  /** This week's lessons went by too fast. */
+  router.post('/tooFast', (request, response) => {
+    const child = findChild(parse(strictObject(someChild), request.body))
+    child.tooFast = true
+    services.accounts.save(child)
+    response.json({ status: 0 })
+  })
+
   router.post('/present', (request, response) => {
     const { type, present, ...who } = parse(presentRequest, request.body)
     const child = findChild(who)

@@ -1,4 +1,5 @@
 import type { Endpoints } from '../http/endpoint'
+import { classes } from './classes'
 import { courses } from './courses'
 import { gemStore } from './gemStore'
 import { home } from './home'
@@ -27,6 +28,7 @@ export const areas: Endpoints[] = [
   profile,
   home,
   gemStore,
+  classes,
   courses,
   lessons,
   ownPackRoutes,

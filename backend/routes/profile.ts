@@ -4,6 +4,7 @@ import { flag, phoneNumber, real, text, whole } from '../http/fields'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
+import { followCodePath } from './followPages'
 import { checkCode } from './signIn'
 
 const mostLetters = 50
@@ -98,7 +99,12 @@ export const profile: Endpoints = {
     removeChild(child, services)
   }),
 
-  'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, () => '/resources/service/account.webp'),
+  /** The official account, where parents hear how the child is getting on. */
+  'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, child => followCodePath(child)),
+  'GET /v1/wechat/qyvGzh': forChild({}, child => ({
+    isBinding: child.follow?.done ?? false,
+    qrcodeUrl: followCodePath(child),
+  })),
 
   'GET /v1/userStudent/isPopupComment': forChild({}, () => false),
 }

@@ -1,21 +1,110 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { whole } from '../http/fields'
-import { rankOf, weekRanking } from '../model/weekRanking'
+import { type Account, isGuest } from '../model/account'
+import { dateText, startOf } from '../model/days'
+import { classmates } from '../ranking/classes'
+import { isOwn, type Pupil, pupilOf, shownToAll } from '../ranking/Pupil'
+import { samplePupils } from '../ranking/samplePupils'
+import { mondayOf, type Placed, rankOf, weekRanking } from '../ranking/weekRanking'
+import type { Services } from '../services'
+
+const paged = (size: number) => ({ page: optional(whole, 0), size: optional(whole, size) })
+const pageOf = <Item>(items: Item[], { page, size }: { page: number; size: number }) =>
+  items.slice(page * size, (page + 1) * size)
 
 export const rankings: Endpoints = {
-  'GET /v1/stuWeekScore/myRanking': forChild(
-    { addWeek: optional(whole, 0), page: optional(whole, 0), size: optional(whole, 20) },
-    (child, { page, size }, { now }) => {
-      const ranked = weekRanking(child, now())
+  'GET /v1/stuWeekScore/myRanking': forChild({ addWeek: optional(whole, 0), ...paged(20) }, (child, page, services) => {
+    const ranked = weekRanking(everybody(services), services.now())
+    const own = ranked.find(({ pupil }) => isOwn(pupil, child))
+    const entry = (placed: Placed) => ({
+      ...shownToAll(placed.pupil),
+      exp: placed.earned,
+      ranking: placed.place,
+      rankingChange: placed.change,
+      isCurrentUser: placed === own,
+      ...(placed === own && ownEntry(child)),
+    })
+    return {
+      ...rankOf(child),
+      currentUserInfo: own ? entry(own) : { ...ownEntry(child), exp: 0, ranking: 0 },
+      rankingPage: { totalPages: Math.ceil(ranked.length / page.size), content: pageOf(ranked, page).map(entry) },
+    }
+  }),
+
+  /** The youngest rise by themselves: Levels 1 to 5. */
+  'GET /v1/stuWeekScore/rank': forChild({ addWeek: optional(whole, 0), ...paged(50) }, (child, page, services) => {
+    const now = services.now()
+    const youngest = everybody(services).filter(({ level, account }) => level <= 5 || account?.id === child.id)
+    const ranked = weekRanking(youngest, now)
+    const own = ranked.find(({ pupil }) => isOwn(pupil, child))
+    const myRank = {
+      ...{ studentId: `${child.id}`, name: child.profile.name ?? '', headImg: child.profile.headImgUri ?? '' },
+      ...{ mobile: child.phone?.slice(-4) ?? '', rank: own?.place ?? 0 },
+      ...{ score: own?.earned ?? 0, sumScore: child.experience },
+      ...(child.tooFast && { status: 1, remark: '这周有几节课学得太快啦，分数先不算，再学一遍就好！' }),
+    }
+    const content = pageOf(ranked, page).map(placed => {
+      const { nickname: name, headImg = '' } = shownToAll(placed.pupil)
+      return placed === own ? myRank : { name, headImg, rank: placed.place, score: placed.earned }
+    })
+    const monday = mondayOf(now)
+    return {
+      ...{ startDate: dateText(startOf(monday)).slice(0, 10), endDate: dateText(startOf(monday + 6)).slice(0, 10) },
+      ...{ myRank, rankPage: { last: (page.page + 1) * page.size >= ranked.length, content } },
+    }
+  }),
+
+  'GET /v1/stuStudyInfo/rank': forChild(paged(20), (child, page, { accounts }) => {
+    const ranked = classRanking(child, accounts, ({ medals }) => medals.gold + medals.silver + medals.bronze)
+    return {
+      userRank: ranked.find(({ studentId }) => studentId),
+      classRank: {
+        totalPages: Math.ceil(ranked.length / page.size),
+        totalElements: ranked.length,
+        content: pageOf(ranked, page),
+      },
+    }
+  }),
+  'GET /v1/stuStudyInfo/clazzRankStar': medalRanking(({ stars }) => stars.full),
+  'GET /v1/stuStudyInfo/clazzRankBadge': medalRanking(({ medals }) => medals.gold),
+  'GET /v1/stuStudyInfo/clazzRankBadge2': medalRanking(({ medals }) => medals.silver),
+  'GET /v1/stuStudyInfo/clazzRankBadge3': medalRanking(({ medals }) => medals.bronze),
+}
+
+/** Guests are in no ranking. */
+const everybody = ({ accounts }: Services): Pupil[] => [
+  ...accounts.filter(account => !isGuest(account)).map(pupilOf),
+  ...samplePupils,
+]
+
+/** Only the child itself hears what it is called elsewhere, and sees its own photo. */
+const ownEntry = ({ profile, clazz }: Account) => ({
+  nickname: profile.name ?? '',
+  realName: clazz?.realName ?? '',
+  headImg: profile.headImgUri,
+})
+
+function medalRanking(count: (pupil: Pupil) => number) {
+  return forChild({}, (child, _fields, { accounts }) =>
+    classRanking(child, accounts, count).filter(({ badgeNum }) => badgeNum > 0),
+  )
+}
+
+/** By what the adventures have brought; a child without a class finds itself among the sample children. */
+function classRanking(child: Account, accounts: Services['accounts'], count: (pupil: Pupil) => number) {
+  const own = isGuest(child) ? [] : [pupilOf(child)]
+  const pupils = child.clazz ? classmates(child, accounts) : [...own, ...samplePupils]
+  return pupils
+    .map(pupil => ({ pupil, badgeNum: count(pupil) }))
+    .sort((one, other) => other.badgeNum - one.badgeNum)
+    .map(({ pupil, badgeNum }, index) => {
+      const { nickname, headImg: headImgUrl } = shownToAll(pupil)
+      const { stars, at } = pupil
       return {
-        ...rankOf(child),
-        currentUserInfo: ranked.find(({ isCurrentUser }) => isCurrentUser) ?? { ranking: 0 },
-        rankingPage: {
-          totalPages: Math.ceil(ranked.length / size),
-          content: ranked.slice(page * size, (page + 1) * size),
-        },
+        ...{ badgeNum, nickname, headImgUrl, rank: index + 1, unitId: at.unit, unitLessonId: at.number },
+        ...{ stars: stars.full, halfStars: stars.half },
+        ...(isOwn(pupil, child) && { studentId: child.id }),
       }
-    },
-  ),
+    })
 }

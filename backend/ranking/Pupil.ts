@@ -1,0 +1,68 @@
+import type { Account } from '../model/account'
+import { daysInRow } from '../model/challenge'
+import { dayOf } from '../model/days'
+import { currentAdventure } from '../model/progress'
+import { type Medals, medalsOf, starsOf } from './medals'
+
+/** Somebody in a ranking, a real child or a sample one. All of it stays on the server: `shownToAll` says what goes out. */
+export interface Pupil {
+  /** Of a real child. */
+  account?: Account
+  nickname: string
+  headImg?: string
+  /** As its class knows it. */
+  realName: string
+  /** 1 to 22. */
+  level: number
+  /** In all. */
+  experience: number
+  /** Experience from the beginning of a day until a moment. */
+  earned(from: number, until: number): number
+  daysInRow(now: number): number
+  /** For speaking, of 100. */
+  bestScore: number
+  medals: Medals
+  stars: { full: number; half: number }
+  /** The adventure that it has come to. */
+  at: { unit: number; number: number }
+}
+
+export function pupilOf(account: Account): Pupil {
+  const { profile, level, experience, earned, courses, clazz } = account
+  return {
+    account,
+    nickname: profile.name ?? '',
+    headImg: profile.headImgUri,
+    realName: clazz?.realName ?? '',
+    level,
+    experience,
+    earned(from, until) {
+      if (account.tooFast) return 0
+      const days = Object.entries(earned).filter(([day]) => Number(day) >= from && Number(day) <= dayOf(until))
+      return days.reduce((sum, [, gained]) => sum + gained, 0)
+    },
+    daysInRow: now => daysInRow(account, now),
+    // Only some rankings ask for these.
+    get bestScore() {
+      const spoken = Object.values(courses).map(({ speech }) => speech?.averageScore ?? 0)
+      return Math.round(Math.max(0, ...spoken))
+    },
+    get medals() {
+      return medalsOf(account)
+    },
+    get stars() {
+      return starsOf(account)
+    },
+    get at() {
+      return currentAdventure(account)
+    },
+  }
+}
+
+export const isOwn = ({ account }: Pupil, child: Account): boolean => account?.id === child.id
+
+/** A profile's name may be any words, and its picture any photo: strangers see English letters and drawn faces only. */
+export const shownToAll = ({ nickname, headImg = '' }: Pupil) => ({
+  nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',
+  ...(/^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg) && { headImg }),
+})

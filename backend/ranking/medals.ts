@@ -1,0 +1,29 @@
+import type { Account } from '../model/account'
+import { cards } from '../model/catalogue'
+import { isDone } from '../model/progress'
+
+export interface Medals {
+  gold: number
+  silver: number
+  bronze: number
+}
+
+const adventures = cards.filter(({ level }) => level.id <= 5)
+
+/** What a finished adventure has brought, by its stars: 4 is the best. */
+export function medalFor(stars: readonly number[], stages: number): keyof Medals {
+  const score = (4 * stars.reduce((sum, star) => sum + star, 0)) / stages
+  return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
+}
+
+export function medalsOf(child: Account): Medals {
+  const medals = { gold: 0, silver: 0, bronze: 0 }
+  for (const card of adventures)
+    if (isDone(child, card)) medals[medalFor(child.courses[card.id]?.stars ?? [], card.stages)]++
+  return medals
+}
+
+export function starsOf({ courses }: Account) {
+  const stars = adventures.flatMap(({ id }) => courses[id]?.stars ?? [])
+  return { full: stars.filter(star => star === 1).length, half: stars.filter(star => star === 0.5).length }
+}
