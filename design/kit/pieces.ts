@@ -137,6 +137,9 @@ export function titleBoard<const Name extends string = never>(
   ])
 }
 
+/** For a `text` that celebrates: a level, a name, a number that was won. */
+export const showLetters = { family: 'Lilita One', style: '大标题_粗', color: 'amber', rim: 'brown' } as const
+
 /** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
 export function titlePlank<const Name extends string = never>(
   title: string,
