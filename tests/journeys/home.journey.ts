@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { type Journey, node, onPage, openAs, tap } from './journey'
+import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) =>
@@ -178,6 +178,21 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: '知道了' }).click()
       await changeDays()
       await card(page, 'STUDYING').waitFor()
+    },
+  },
+  {
+    name: 'home: what was learnt today stands in the notes, and counts for the days in a row',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, home)
+      await backstage(address, 'learn', { phone })
+      await page.getByRole('button', { name: '笔记' }).click()
+      await page.getByText('完成了新任务：Hello, Moq!').waitFor()
+      await tap(node(page, 'btn_back'))
+      await page.getByRole('button', { name: '我的' }).click()
+      await page.getByText('1天').click()
+      await page.getByText('7天连学挑战').waitFor()
+      await page.locator('.challenge-month [data-today="true"] .done').waitFor()
     },
   },
 ]
