@@ -65,7 +65,7 @@ export const journeys: Journey[] = [
       const stored = await everythingStored(page)
       assert.doesNotMatch(stored, new RegExp(`(?<!\\d)${id}(?!\\d)|${phone}`))
       assert.equal(stored.match(new RegExp(`setting:${sibling}`, 'g'))?.length, 2)
-      assert.deepEqual(await secretsKept(page), ['key'])
+      assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])
       assert.ok((await newChild(address, phone)) > id)
     },
   },
@@ -83,7 +83,7 @@ export const journeys: Journey[] = [
       await multiply(page)
       await onPage(page, '/one_key_login')
       await cleaned(page)
-      assert.deepEqual(await secretsKept(page), ['key'])
+      assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])
     },
   },
 ]

@@ -41,7 +41,7 @@ export class PlaceKeeper {
     const { lesson, items, counters, currentRound, taskMode } = this.play
     const isKept = lesson.kind === 'dialogue' || lesson.kind === 'review' || lesson.kind === 'test'
     if (!isKept || taskMode !== 'nul') return
-    const place = { ...placeOf(this.play) }
+    const place = { ...placeOf(this.play), at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
     const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: false }
     this.latest = latest
@@ -57,7 +57,11 @@ export class PlaceKeeper {
     // A list brings its place with its questions.
     if (!name) return parse(lessonPlace, lessonState.script)
     // A lesson begins at once, whatever the server does.
-    return Promise.race([fetchPlace(courseId).catch(() => own?.place), wait(patienceMs).then(() => own?.place)])
+    const latest = fetchPlace(courseId).then(
+      place => (own && place && isOlder(place, own.place) ? own.place : place),
+      () => own?.place,
+    )
+    return Promise.race([latest, wait(patienceMs).then(() => own?.place)])
   }
 
   /** The lesson is over, or begins anew: it has no place any more. */
@@ -89,6 +93,9 @@ export class PlaceKeeper {
     return name ? `${kind} ${courseId}` : `${kind} ${courseId} ${questionIds().join()}`
   }
 }
+
+/** What was sent just before a sudden end may reach the server after what was sent later. */
+const isOlder = (place: LessonPlace, own: LessonPlace) => place.index >= 0 && place.at < own.at
 
 async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
   const { stuCourseId } = lessonState

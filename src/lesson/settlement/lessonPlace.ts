@@ -17,6 +17,8 @@ const answer = object({
 export const lessonPlace = looseObject({
   /** The item that was open. */
   index: fallback(number(), -1),
+  /** When that was. */
+  at: count,
   roundIndex: fallback(number(), 1),
   totalQuestion: count,
   correctQuestion: count,
