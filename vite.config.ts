@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { listRelease } from './tools/release.ts'
 
 const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
 
@@ -15,7 +16,7 @@ const importPatiently: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [react(), importPatiently],
+  plugins: [react(), importPatiently, listRelease()],
   resolve: { tsconfigPaths: true },
   cacheDir: '.cache/vite',
   build: {

@@ -1,5 +1,6 @@
 import {
   actor,
+  appIcon,
   block,
   colors,
   covers,
@@ -78,12 +79,7 @@ const service = face('teacher', 97, 88, 86) + roundButton('chat', 158, 150, { si
 
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
-  older(
-    'AppStore-1024',
-    512,
-    512,
-    block({ x: 0, y: 0, width: 512, height: 512 }, '#BFE6F2') + actor('moq', 256, 900, 860),
-  ),
+  older('AppStore-1024', 512, 512, appIcon()),
   older('back', 124, 124, roundButton('back', 62, 57, { size: 112 })),
   older('baby_info/up_step', 150, 150, roundButton('back', 75, 70, { size: 136 })),
   older('baby_info/next_step', 150, 150, roundButton('forward', 75, 70, { size: 136, kind: 'main' })),

@@ -1,5 +1,6 @@
 import {
   actor,
+  appIcon,
   block,
   buttonFace,
   buttonHeight,
@@ -17,7 +18,6 @@ import {
   medal,
   moleHoleParts,
   moleMeadow,
-  peeking,
   picture,
   place,
   roundButton,
@@ -102,16 +102,6 @@ const answerMark = (name: string, signName: SignName, color: string): Picture =>
     sign(signName, 48, 48, 62),
 })
 
-/** Moq looks out of a round window. */
-function appIcon(): Svg {
-  const { behind } = peeking('moq', 96, 176, 240, { motion: 'nod', moment: 0 })
-  return cropped(
-    { x: 0, y: 0, width: 192, height: 192 },
-    48,
-    block({ x: 0, y: 0, width: 192, height: 192 }, '#BFE6F2') + behind,
-  )
-}
-
 /** The first place in gold, the second in silver, all others in copper. */
 const metals = {
   gold: [],
@@ -140,7 +130,14 @@ export const pictures: readonly Picture[] = [
   starPicture('img_star2', 'empty'),
   starPicture('img_star3', 'empty'),
   starPicture('img_star4', 'half'),
-  { path: 'assets/icon.png', width: 192, height: 192, svg: appIcon() },
+  // In the browser's tab, and among the tablet's other apps.
+  {
+    path: 'assets/icon.png',
+    width: 192,
+    height: 192,
+    svg: cropped({ x: 0, y: 0, width: 192, height: 192 }, 48, place(0, 0, appIcon(), { scale: 192 / 512 })),
+  },
+  { path: 'assets/icon-512.png', width: 512, height: 512, svg: appIcon() },
 
   ...buttonFaces,
   ...checkBoxes,

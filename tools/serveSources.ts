@@ -5,6 +5,14 @@ import { createServer as createVite } from 'vite'
 import { createBackend } from '../backend/backend'
 import { buildDesign } from '../design/build'
 
+/** Who has opened the built app at this address before would go on seeing that. */
+const farewell = `
+addEventListener('install', () => skipWaiting())
+addEventListener('activate', async () => {
+  await registration.unregister()
+  for (const page of await clients.matchAll()) page.navigate(page.url)
+})`
+
 /**
  * The app and its backend from their sources. Every change shows at once, whether it is in the app, a layout, a picture
  * or an endpoint. What can't be built is told on the page, and what was there before goes on.
@@ -63,6 +71,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
   let backend = createBackend({ stateFolder })
   let upToDate = buildDesign().catch(failed)
 
+  server.get('/serviceWorker.js', (_request, response) => void response.type('js').send(farewell))
   server.use((_request, _response, next) => void upToDate.then(() => next()))
   server.use((request, response, next) => backend(request, response, next))
   // Before the server of the sources, which learns late of a new file there.

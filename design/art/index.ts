@@ -1,4 +1,5 @@
 export * from './actors'
+export * from './appIcon'
 export * from './backgrounds'
 export * from './boards'
 export * from './books'

@@ -6,6 +6,8 @@ export interface ToastOptions {
   onClose?: () => void
   /** For those who can't read yet. */
   picture?: 'networkLost' | 'networkBack'
+  /** What a tap on its button does. */
+  action?: { label: string; run: () => void }
 }
 
 export interface ConfirmOptions {

@@ -1,5 +1,8 @@
+import { ownFiles } from './ownFiles'
+
 /** The app as a program: start it anew, leave it, open an address outside it, patch its code. */
 export interface AppProcess {
+  /** False where another window keeps the newer release waiting. */
   restart(): Promise<boolean>
   exit(): Promise<void>
   canOpen(address: string): Promise<boolean>
@@ -8,6 +11,7 @@ export interface AppProcess {
 
 export const appProcess: AppProcess = {
   async restart() {
+    if (!(await ownFiles.letNewestStart())) return false
     location.reload()
     return true
   },
@@ -30,9 +34,4 @@ export interface PatchUpdater {
   install(track: 'stable' | 'staging'): Promise<void>
 }
 
-/** A web page is always the newest: every load fetches what the server has. */
-export const patchUpdater: PatchUpdater = {
-  current: async () => undefined,
-  check: async () => 'unavailable',
-  install: async () => {},
-}
+export const patchUpdater: PatchUpdater = ownFiles

@@ -63,6 +63,8 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
       viewport: { width: 1104, height: 621 },
       hasTouch: true,
       permissions: ['microphone', 'camera'],
+      // It would answer before a journey can.
+      serviceWorkers: 'block',
     })
     tablet.setDefaultTimeout(longestStepMs)
     tablets.push(tablet)

@@ -3,6 +3,7 @@ import { clock, wait } from '@/platform/clock'
 import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { notices } from '../notices'
+import { untilAtHome } from '../routes/homes'
 import { environment } from './environment'
 import { restartApp } from './leaveApp'
 
@@ -26,6 +27,14 @@ export function versionText(): string {
   return `版本号:${environment.appVersionFull}(${last?.number ?? 0})${track}`
 }
 
+/** Who doesn't take it gets the newer version with the next start. */
+function offerRestart(): void {
+  const restart = async () => {
+    if (!(await restartApp())) notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
+  }
+  notices.toast('更新完成，请重启App使用最新版!', { duration: 4000, action: { label: '重启', run: restart } })
+}
+
 async function check(): Promise<number> {
   print(`checkUpdate:: CurrentPatch:: ${await patchUpdater.current()}`)
   const staging = environment.useStagingTrack || settings.getText('uptrack') === 'staging'
@@ -47,7 +56,7 @@ async function check(): Promise<number> {
     try {
       await patchUpdater.install(track)
       await wait(500)
-      notices.confirm('更新完成，请重启App使用最新版!', restartApp, () => {})
+      void untilAtHome().then(offerRestart)
     } catch (error) {
       print(`update error: ${error}`)
       tell(`update error: ${error}`)

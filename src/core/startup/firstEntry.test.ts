@@ -10,6 +10,7 @@ import { PrivacyGate } from './PrivacyGate'
 import { applyBaseConfig, serverConfig } from './serverConfig'
 
 vi.mock('@/platform/display', () => ({ keepScreenAwake: async () => {} }))
+vi.mock('./keepWhole', () => ({ keepWhole: async () => {} }))
 
 const asked: string[] = []
 let config: unknown
@@ -67,17 +68,19 @@ test('a version that is too old says so, then opens a shop', async () => {
   await vi.waitFor(() => expect(open).toHaveBeenCalledWith(expect.stringMatching(/^oppomarket/)))
 })
 
-test('a patch is looked for once in 30 seconds, and offered when it is in place', async () => {
+test('a patch is looked for once in 30 seconds, and offered at a home page when it is in place', async () => {
   let now = 1_000_000
   setClock({ now: () => now })
   const check = vi.spyOn(patchUpdater, 'check').mockResolvedValue('outdated')
   vi.spyOn(patchUpdater, 'current').mockResolvedValue(7)
-  const confirm = vi.fn()
-  provideNotices({ confirm })
+  const toast = vi.fn(() => () => {})
+  provideNotices({ toast })
   expect(await Promise.all([checkForPatch(), checkForPatch()])).toEqual([7, 7])
   expect(await checkForPatch()).toBe(7)
   expect(check).toHaveBeenCalledTimes(1)
-  expect(confirm).toHaveBeenCalledWith('更新完成，请重启App使用最新版!', expect.anything(), expect.anything())
+  expect(toast).not.toHaveBeenCalled()
+  mainRouter().go('/choose_page')
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('更新完成，请重启App使用最新版!', expect.anything()))
   now += 30_000
   await checkForPatch()
   expect(check).toHaveBeenCalledTimes(2)

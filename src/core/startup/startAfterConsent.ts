@@ -4,16 +4,16 @@ import { print } from '@/platform/log'
 import { api } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute } from '../routes/mainRouter'
-import { checkForPatch } from './checkForPatch'
 import { environment, setUpEnvironment, startSdks } from './environment'
 import { fetchBaseConfig } from './fetchBaseConfig'
+import { keepWhole } from './keepWhole'
 
 /** Everything that speaks to a server or to another company starts here, and not before the guardian has agreed. */
 export async function startAfterConsent(): Promise<void> {
   print('initwxsdk')
   chatApp.start().catch(error => print(`the chat app doesn't start: ${error}`))
   await setUpEnvironment()
-  checkForPatch().catch(error => print(`update error: ${error}`))
+  void keepWhole()
   await fetchBaseConfig()
   startSdks()
   void keepScreenAwake()

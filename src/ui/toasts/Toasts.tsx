@@ -20,10 +20,15 @@ export const Toasts = observer(() => {
   useEffect(fetchPictures, [])
   return (
     <div className="toasts" role="status">
-      {toasts.map(({ id, text, picture = 'notice', leaving }) => (
+      {toasts.map(({ id, text, picture = 'notice', action, leaving }) => (
         <p key={id} className="toast" data-leaving={leaving}>
           <img src={pictureAt(picture)} alt="" />
           {text}
+          {action && (
+            <button type="button" onClick={action.run}>
+              {action.label}
+            </button>
+          )}
         </p>
       ))}
     </div>

@@ -14,7 +14,7 @@ export const toastMovementMs = 256
 export const toasts = observable.array<Toast>([], { deep: false })
 let made = 0
 
-/** A line that goes by itself and takes no taps. Gives the function that closes it at once. */
+/** A line that goes by itself; only its button takes taps. Gives the function that closes it at once. */
 export function showToast(text: string, options: ToastOptions = {}): () => void {
   const toast: Toast = { ...options, id: ++made, text }
   // Said again, it is the same notice: it only stays longer.

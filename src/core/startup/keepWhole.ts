@@ -1,0 +1,23 @@
+import { wait } from '@/platform/clock'
+import { watchForeground } from '@/platform/foreground'
+import { print } from '@/platform/log'
+import { ownFiles } from '@/platform/ownFiles'
+import { untilAtHome } from '../routes/homes'
+import { checkForPatch } from './checkForPatch'
+
+const pauseMs = 2000
+/** The network may be gone, or a newer release be on its way. */
+const nextTryMs = 60_000
+
+/** Newer releases, and what the device still lacks of this one, come while the home page rests. */
+export async function keepWhole(): Promise<void> {
+  await untilAtHome()
+  const look = () => void checkForPatch().catch(error => print(`update error: ${error}`))
+  look()
+  // A tablet often keeps the app open for days.
+  watchForeground(inFront => inFront && look())
+  for (let isMissing = true; isMissing; await untilAtHome()) {
+    await wait(pauseMs)
+    isMissing = await ownFiles.bringMore().catch(() => wait(nextTryMs).then(() => true))
+  }
+}

@@ -1,0 +1,81 @@
+import type { PatchUpdater } from './app'
+
+/** What a page asks the service worker. */
+export interface OwnFilesCalls {
+  /** The number of its release. */
+  release(): Promise<number>
+  /** Fetches some more of the app's files, first those that the page has used. True while there are more. */
+  bringMore(usedPaths?: string[]): Promise<boolean>
+  /** The release that waits takes the place of the one that runs. False where another window still uses that. */
+  takeOver(): Promise<boolean>
+}
+
+/**
+ * The app's own files, which a service worker keeps on the device. Only a built app has one: while somebody develops,
+ * files change all the time.
+ */
+class OwnFiles implements PatchUpdater {
+  async current(): Promise<number | undefined> {
+    const running = (await this.registered())?.active
+    return running ? ask(running, 'release') : undefined
+  }
+
+  async check() {
+    const registration = await this.registered()
+    if (!registration) return 'unavailable'
+    // The first one of all is no newer than the page.
+    if (!registration.active) return 'upToDate'
+    await registration.update()
+    return registration.installing || registration.waiting ? 'outdated' : 'upToDate'
+  }
+
+  async install(): Promise<void> {
+    const coming = (await this.registered())?.installing
+    if (!coming) return
+    await new Promise<void>((resolve, reject) => {
+      coming.addEventListener('statechange', () => {
+        if (coming.state === 'redundant') reject(new Error('the new release did not come whole'))
+        else resolve()
+      })
+    })
+  }
+
+  /** False where a newer release has to wait for another window. */
+  async letNewestStart(): Promise<boolean> {
+    const waiting = (await this.registered())?.waiting
+    if (!waiting) return true
+    const changed = new Promise(resolve => {
+      navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true })
+    })
+    return (await ask(waiting, 'takeOver')) && Boolean(await changed)
+  }
+
+  /** True while there are more. */
+  async bringMore(): Promise<boolean> {
+    if (!(await this.registered())) return false
+    const { active } = await navigator.serviceWorker.ready
+    const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+    return active ? ask(active, 'bringMore', used) : false
+  }
+
+  private registration?: Promise<ServiceWorkerRegistration | undefined>
+  private registered(): Promise<ServiceWorkerRegistration | undefined> {
+    const workers = import.meta.env.PROD ? globalThis.navigator?.serviceWorker : undefined
+    this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' }))
+    return this.registration
+  }
+}
+
+function ask<Name extends keyof OwnFilesCalls>(
+  worker: ServiceWorker,
+  call: Name,
+  paths: string[] = [],
+): Promise<Awaited<ReturnType<OwnFilesCalls[Name]>>> {
+  const { port1, port2 } = new MessageChannel()
+  worker.postMessage({ call, paths }, [port2])
+  return new Promise((resolve, reject) => {
+    port1.onmessage = ({ data }) => ('failure' in data ? reject(new Error(data.failure)) : resolve(data.value))
+  })
+}
+
+export const ownFiles = new OwnFiles()

@@ -1,0 +1,71 @@
+import { createHash } from 'node:crypto'
+import { readdir, readFile } from 'node:fs/promises'
+import { join, relative, sep } from 'node:path'
+import { build, type Plugin, type ResolvedConfig } from 'vite'
+
+/** Music is long, and the app works without it. */
+const longMusic = 300_000
+
+/** Builds the service worker, which knows each file of the release that it belongs to. */
+export function listRelease(): Plugin {
+  let config: ResolvedConfig
+  return {
+    name: 'list-release',
+    apply: 'build',
+    configResolved(resolved) {
+      config = resolved
+    },
+    async closeBundle() {
+      const {
+        root,
+        build: { outDir, target },
+      } = config
+      const files = await filesIn(join(root, outDir))
+      const number = Number.parseInt(hashOf(JSON.stringify(files)).slice(0, 5), 16)
+      await build({
+        root,
+        configFile: false,
+        publicDir: false,
+        logLevel: 'warn',
+        define: { __RELEASE__: JSON.stringify({ number, files }) },
+        resolve: { tsconfigPaths: true },
+        build: {
+          outDir,
+          emptyOutDir: false,
+          target,
+          rolldownOptions: {
+            checks: { pluginTimings: false },
+            input: join(root, 'src/platform/ownFilesWorker.ts'),
+            output: { format: 'iife', entryFileNames: 'serviceWorker.js' },
+          },
+        },
+      })
+    },
+  }
+}
+
+async function filesIn(folder: string) {
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true })
+  const paths = entries
+    .filter(({ name }) => !name.startsWith('.') && !name.endsWith('.map') && name !== 'serviceWorker.js')
+    .filter(entry => entry.isFile())
+    .map(entry => join(entry.parentPath, entry.name))
+  const files = await Promise.all(
+    paths.sort().map(async file => {
+      const content = await readFile(file)
+      const path = encodeURI(`/${relative(folder, file).replaceAll(sep, '/')}`)
+      return { path, hash: hashOf(content), turn: turnOf(path, content.length) }
+    }),
+  )
+  return files
+    .sort((one, other) => one.turn - other.turn)
+    .map(({ path, hash, turn }) => ({ path, hash, needed: !turn }))
+}
+
+const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
+
+/** Programs, letters and layouts fit only each other; then come pictures, figures and sounds. */
+function turnOf(path: string, size: number): number {
+  if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
+  return path.endsWith('.mp3') && size > longMusic ? 2 : 1
+}
