@@ -1,5 +1,5 @@
 import type { Account } from './account'
-import { type Card, cardById, cardsOf, levelIdOf, pageOf } from './catalogue'
+import { type Card, cardById, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
 import { currentAdventure, currentCard, isDone, lockStatus, planLock, studiedStages } from './progress'
 
 export function cardRecord(child: Account, card: Card, now: number) {
@@ -66,6 +66,9 @@ function starRow(child: Account, card: Card): number[] {
   return star === undefined ? [0, 0, 0] : [1, star >= 0.5 ? 1 : 0, star === 1 ? 1 : 0]
 }
 
+/** The last number that a beginners' lesson can have. */
+const allAdventures = 150
+
 export function studyCounts(child: Account, now: number) {
   const lesson = currentAdventure(child)
   const done = Object.keys(child.courses).flatMap(id => cardById(Number(id))?.course ?? [])
@@ -80,7 +83,7 @@ export function studyCounts(child: Account, now: number) {
     sentenceCount: done.reduce((sum, course) => sum + course.patterns.length, 0),
     cardGameAmount: 0,
     audioCount: Object.keys(child.stories).length,
-    fmAmount: Object.keys(child.stories).length,
+    fmAmount: isAdvanced(child.level) ? allAdventures : lesson.id,
     pictureBookCount: Object.keys(child.books).length,
   }
 }

@@ -1,27 +1,99 @@
-import { block, picture, type Svg } from '../../design/art'
-import { audioStories, backdrops, type PictureBook, pictureBooks } from '../content'
-import { drawn, json, sound } from './making'
+import { block, picture } from '../../design/art'
+import { audioStories } from '../content'
+import type { Thing } from './bookPages'
+import { pageSize } from './bookPages'
+import { drawn, sound } from './making'
+import { type Book, type BookPage, bookIn } from './pictureBooks'
 import type { Recipe } from './Shelf'
+import { letterTimes, speak, voiceOf } from './speech'
 
-const width = 1600
-const height = 900
+const cover = { width: 560, height: 300 }
 
-/** What a picture book is made of: its pages, their sounds, and the text that holds them together. */
-export function bookFileNames(book: PictureBook): string[] {
-  return ['book.json', ...book.pages.flatMap(({ number }) => [`page-${number}.webp`, `page-${number}.mp3`])]
+/** All files of a picture book: its pages, what is said on them, and the map that holds them together. */
+export function bookFileNames(book: Book): string[] {
+  const names = book.pages.flatMap((page, index) => [
+    pictureFile(index),
+    ...page.lines.map((_, line) => lineFile(index, line)),
+    ...page.draw().things.map(wordFile),
+  ])
+  return [...new Set(['book.json', ...names])]
 }
+
+const pictureFile = (page: number) => `page-${page + 1}.webp`
+const lineFile = (page: number, line: number) => `page-${page + 1}-${line + 1}.mp3`
+const wordFile = ({ name }: Thing) => `word-${name.toLowerCase().replaceAll(' ', '_')}.mp3`
 
 /** "too-many-ducks.webp" is the cover; the book's own files lie in its folder, behind the hash of their content. */
 export function bookRecipe(path: string): Recipe | undefined {
-  const [id, file] = [path.split('/')[0]?.replace(/\.webp$/, ''), path.split('/').at(-1) ?? '']
-  const book = pictureBooks.find(one => one.id === id)
+  const [folder = '', file] = [path.split('/')[0]?.replace(/\.webp$/, ''), path.split('/').at(-1) ?? '']
+  const book = bookIn(folder)
   if (!book) return undefined
-  if (file === `${id}.webp`) return drawn(width, height, pageDrawing(book, 1), 0.4)
-  if (file === 'book.json') return json(contentOf(book))
-  const [, number, kind] = /^page-(\d+)\.(webp|mp3)$/.exec(file) ?? []
-  const page = book.pages.find(one => one.number === Number(number))
-  if (!page) return undefined
-  return kind === 'mp3' ? sound(page.en) : drawn(width, height, pageDrawing(book, page.number))
+  if (file === `${folder}.webp`) return drawn(cover.width, cover.height, book.cover(cover.width, cover.height))
+  if (file === 'book.json') return mapOf(book)
+  const [, word] = /^word-(.+)\.mp3$/.exec(file) ?? []
+  if (word) return sound(word.replaceAll('_', ' '))
+  const [, number, line] = /^page-(\d+)(?:-(\d+)\.mp3|\.webp)$/.exec(file) ?? []
+  const page = book.pages[Number(number) - 1]
+  if (!line) return page && drawn(pageSize.width, pageSize.height, page.draw().svg)
+  const said = page?.lines[Number(line) - 1]
+  return said && sound(said.en, said.speaker)
+}
+
+/** As the map editor saves it: for each page an image layer, and an object layer of the same name. */
+function mapOf({ folder, pages }: Book): Recipe {
+  const drawings = pages.map(page => page.draw().things)
+  const voices = pages.flatMap(page => page.lines.map(({ speaker }) => voiceOf(speaker)))
+  return {
+    from: JSON.stringify(['map', folder, pages, drawings, voices]),
+    make: async () =>
+      JSON.stringify({
+        height: pageSize.height,
+        width: pageSize.width,
+        tileheight: 1,
+        tilewidth: 1,
+        infinite: false,
+        orientation: 'orthogonal',
+        type: 'map',
+        layers: (await Promise.all(pages.map((page, index) => layersOf(page, index, drawings[index]!)))).flat(),
+      }),
+  }
+}
+
+async function layersOf(page: BookPage, index: number, things: Thing[]) {
+  const common = { name: `page-${index + 1}`, opacity: 1, visible: true, x: 0, y: 0 }
+  const lines = await Promise.all(page.lines.map((line, number) => lineObject(line, lineFile(index, number))))
+  const words = things.map(({ name, ...box }) => ({
+    ...object('word', name, { sound: wordFile({ name, ...box }) }),
+    ...box,
+  }))
+  return [
+    { ...common, id: 2 * index + 1, type: 'imagelayer', image: pictureFile(index) },
+    { ...common, id: 2 * index + 2, type: 'objectgroup', draworder: 'topdown', objects: [...lines, ...words] },
+  ]
+}
+
+/** With the second at which each of its words is heard. */
+async function lineObject({ en, zh, speaker }: BookPage['lines'][number], file: string) {
+  const letters = letterTimes(en, await speak(en, speaker))
+  const times = [...en.matchAll(/\S+/g)].map(({ 0: written, index }) => {
+    const first = Math.max(0, written.search(/[a-z\d]/i))
+    return letters[index + first]
+  })
+  return object('line', en, { zh, sound: file, times: JSON.stringify(times) })
+}
+
+function object(type: string, name: string, properties: Record<string, string>) {
+  return {
+    type,
+    name,
+    x: 0,
+    y: 0,
+    width: 0,
+    height: 0,
+    rotation: 0,
+    visible: true,
+    properties: Object.entries(properties).map(([key, value]) => ({ name: key, type: 'string', value })),
+  }
 }
 
 export function storyRecipe(id: string, kind: string): Recipe | undefined {
@@ -33,32 +105,4 @@ export function storyRecipe(id: string, kind: string): Recipe | undefined {
     480,
     block({ x: 0, y: 0, width: 480, height: 480 }, '#CFE8DC') + picture(story.picture, 240, 240, 320),
   )
-}
-
-function contentOf({ title, titleZh, pages }: PictureBook) {
-  return {
-    title,
-    titleZh,
-    pages: pages.map(({ number, en, zh }) => ({
-      number,
-      en,
-      zh,
-      picture: `page-${number}.webp`,
-      sound: `page-${number}.mp3`,
-    })),
-  }
-}
-
-function pageDrawing(book: PictureBook, number: number): Svg {
-  const { backdrop, drawings } = book.pages[number - 1]!.scene
-  const bands = (backdrops[backdrop] ?? []).map(([color, from]) =>
-    block({ x: 0, y: (from / 100) * height, width, height: height * (1 - from / 100) }, color),
-  )
-  const things = drawings.map(thing => {
-    const [x, y, size] = [(thing.x / 100) * width, (thing.y / 100) * height, (thing.size / 100) * height]
-    return thing.flip
-      ? `<g transform="translate(${2 * x} 0) scale(-1 1)">${picture(thing.picture, x, y, size)}</g>`
-      : picture(thing.picture, x, y, size)
-  })
-  return bands.join('') + things.join('')
 }

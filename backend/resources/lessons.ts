@@ -31,7 +31,7 @@ function wordsIn(course: Course) {
 function alignment(heard: Heard[]): Recipe {
   const lines = [...new Map(heard.map(line => [`${line.speaker} ${line.text}`, line])).values()]
   return {
-    from: JSON.stringify(['letters', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
+    from: JSON.stringify(['times', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
     make: async () => {
       const table: Record<string, Record<string, number[]>> = {}
       const time = async (line: Heard) => {

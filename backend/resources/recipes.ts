@@ -4,21 +4,19 @@ import {
   courseCover,
   friends,
   lessonScenes,
-  type Place,
   picture,
-  places,
   portrait,
   sceneWidth,
-  storyCast,
   themes,
 } from '../../design/art'
 import { wordCards } from '../../design/art/words'
-import { type Album, albums, type Course, courses, words, wordsOf } from '../content'
+import { type Album, albums, words } from '../content'
 import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
 import { bookRecipe, storyRecipe } from './books'
+import { placeOf, sceneOf } from './courseScenes'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
 import { qrCode } from './qrCode'
@@ -86,7 +84,7 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
   if (kind === 'mp3') return sound(text, speaker)
   if (!text) return undefined
   return {
-    from: JSON.stringify(['letters', text, voiceOf(speaker)]),
+    from: JSON.stringify(['times', text, voiceOf(speaker)]),
     make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
   }
 }
@@ -119,25 +117,8 @@ function cover(band: string, courseNumber: string): Recipe | undefined {
 function coverOf(card: Card | undefined): Recipe | undefined {
   if (!card?.course) return undefined
   const { course } = card
-  return drawn(432, 324, courseCover({ ...sceneOf(course), turn: courses.indexOf(course) }, 432, 324), 1.5)
+  return drawn(432, 324, courseCover(sceneOf(course), 432, 324), 1.5)
 }
-
-function sceneOf(course: Course): { place: Place; people: Actor[]; things: string[] } {
-  return {
-    place: isPlace(course.scene) ? course.scene : 'river',
-    people: castOf(course),
-    things: [course.picture, ...wordsOf(course).map(word => word.picture)].filter(name => name !== null),
-  }
-}
-
-/** A guest comes first: it is what this story is known by. */
-function castOf({ dialogue }: Course): Actor[] {
-  const speakers = [...new Set(dialogue.map(line => line.speaker))]
-  const guest = speakers.find(name => name in storyCast && !(name in friends))
-  return [...new Set([...(guest ? [guest] : []), ...speakers])].flatMap(name => storyCast[name] ?? [])
-}
-
-const isPlace = (name: string): name is Place => name in places
 
 /** Fits the left page of an opened album. */
 function albumCover(album: Album | undefined): Recipe | undefined {
@@ -158,11 +139,7 @@ function wordsCover(
 ) {
   const company = Object.values(friends)
   const friend = company[turn % company.length] ?? 'moq'
-  return courseCover(
-    { place: isPlace(scene) ? scene : 'river', people: [friend], things: [picture], turn },
-    width,
-    height,
-  )
+  return courseCover({ place: placeOf({ scene }), people: [friend], things: [picture], turn }, width, height)
 }
 
 function theme(name: string): Recipe | undefined {

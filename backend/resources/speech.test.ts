@@ -8,14 +8,14 @@ test('all lines of a lesson can be asked for at once, and each is its own', asyn
 })
 
 test.each([
-  ['Hi! Moq.', 2, [0.1, 0.2, 0.3, 0.4, 1, 1.25, 1.5, 1.75]],
-  ['Hi Moq', 1, [0.1, 0.167, 0.233, 0.3, 0.367, 0.433]],
+  ['Hi! Moq.', 2, [0.1, 0.3, 0.5, 0.5, 1, 1.333, 1.667, 2]],
+  ['"A', 1, [0.1, 0.1]],
   ['A, b', 1, [0.1, 0.2, 0.3, 0.4]],
   ['...', 0, [0, 0, 0]],
-])('the letters of "%s", said in %i phrases, light up as they are heard', (text, count, times) => {
-  const phrases: [number, number][] = [
+])('the letters of "%s", heard as %i words, light up as they are heard', (text, count, times) => {
+  const words: [number, number][] = [
     [0.1, 0.5],
     [1, 2],
   ]
-  expect(letterTimes(text, { phrases: phrases.slice(0, count) })).toEqual(times)
+  expect(letterTimes(text, { words: words.slice(0, count) })).toEqual(times)
 })

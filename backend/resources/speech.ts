@@ -17,19 +17,21 @@ const voices = new Map(characters.map(({ id, voice: [name, pitch, pace] }) => [i
 export interface Speech {
   mp3: Buffer
   seconds: number
-  /** From when to when it speaks between two pauses. */
-  phrases: [from: number, to: number][]
+  /** From when to when each word is heard. */
+  words: [from: number, to: number][]
 }
 
 type Spoken = Omit<Speech, 'mp3'> & { bytes: Uint8Array }
 const program = new URL('speech.worker.mjs', import.meta.url)
 const threads = Array.from(
   { length: Math.ceil(availableParallelism() / 2) },
-  () => new RestingThread<{ text: string; voice: Voice }, Spoken>(program, 30_000),
+  () => new RestingThread<{ text: string; voice: Voice; words: string[] }, Spoken>(program, 30_000),
 )
 /** A lesson is asked when its letters are heard, and then for the same lines as sound. */
 const spoken = new Map<string, Promise<Speech>>()
 const mostKept = 300
+
+const word = /[a-z\d][a-z\d'’-]*/gi
 
 export const voiceOf = (speaker: string): Voice => voices.get(speaker) ?? woman
 
@@ -40,26 +42,29 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   if (known) return known
   const thread = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
   const speech = thread
-    .ask({ text, voice })
-    .then(({ bytes, seconds, phrases }) => ({ mp3: Buffer.from(bytes), seconds, phrases }))
+    .ask({ text, voice, words: text.match(word) ?? [] })
+    .then(({ bytes, seconds, words }) => ({ mp3: Buffer.from(bytes), seconds, words }))
   speech.catch(() => spoken.delete(key))
   spoken.set(key, speech)
   for (const oldest of spoken.keys()) if (spoken.size > mostKept) spoken.delete(oldest)
   return speech
 }
 
-/** A phrase ends with a mark, and the speaker takes a breath there. */
-const phrase = /.*?[a-z\d].*?[,.!?;:]+["')]*(?=\s|$)\s*|.+$/gi
-
-/** When each letter is heard, in seconds: evenly within a phrase, with the pauses where they are. */
-export function letterTimes(text: string, { phrases }: Pick<Speech, 'phrases'>): number[] {
-  const written = text.match(phrase) ?? []
-  const [first, last] = [phrases[0], phrases.at(-1)]
+/** When each letter is heard, in seconds. */
+export function letterTimes(text: string, { words }: Pick<Speech, 'words'>): number[] {
+  const [first, last] = [words[0], words.at(-1)]
   if (!first || !last) return Array.from(text, () => 0)
-  const fits = written.length === phrases.length
-  const spans = fits ? phrases : [[first[0], last[1]] as const]
-  return (fits ? written : [text]).flatMap((letters, index) => {
-    const [from, to] = spans[index] ?? first
-    return Array.from(letters, (_, at) => Number((from + ((to - from) * at) / letters.length).toFixed(3)))
+  const found = [...text.matchAll(word)].map(({ 0: { length }, index: at }) => ({ at, length }))
+  const fits = found.length === words.length
+  const written = fits ? found : [{ at: 0, length: text.length }]
+  const spans = fits ? words : [[first[0], last[1]] as const]
+  return Array.from(text, (_, at) => {
+    const index = Math.max(
+      0,
+      written.findLastIndex(one => one.at <= at),
+    )
+    const [{ at: start, length }, [from, to]] = [written[index]!, spans[index]!]
+    const part = Math.min(1, Math.max(0, at - start) / length)
+    return Number((from + (to - from) * part).toFixed(3))
   })
 }

@@ -6,12 +6,12 @@ import { runFlite } from './flite.mjs'
 const sampleRate = 16000
 const encoder = await createMp3Encoder()
 
-parentPort.on('message', ({ id, text, voice }) => {
+parentPort.on('message', ({ id, text, voice, words }) => {
   try {
     const { spoken, printed } = speak(text, voice)
     const samples = louder(higher(spoken, voice.pitch))
-    const phrases = phrasesIn(printed).map(phrase => phrase.map(time => time / voice.pitch))
-    parentPort.postMessage({ id, bytes: encoded(samples), seconds: samples.length / sampleRate, phrases })
+    const times = timesOf(words, soundsIn(printed)).map(span => span.map(time => time / voice.pitch))
+    parentPort.postMessage({ id, bytes: encoded(samples), seconds: samples.length / sampleRate, words: times })
   } catch (error) {
     parentPort.postMessage({ id, error: `${error}` })
   }
@@ -24,23 +24,39 @@ function speak(text, { name, pitch, pace }) {
   return { spoken: new Int16Array(wav.buffer, header, Math.floor((wav.length - header) / 2)), printed }
 }
 
-/** From when to when it speaks between two pauses; printed is each sound with its end: "pau:0.2 hh:0.3". */
-function phrasesIn(printed) {
-  const phrases = []
-  let [speaking, from] = [false, 0]
-  for (const [sound, end] of printed
+/** From when to when each sound is heard, without the pauses; printed is each with its end: "pau:0.2 hh:0.3". */
+function soundsIn(printed) {
+  const parts = printed
     .trim()
     .split(/\s+/)
-    .map(part => part.split(':'))) {
-    if (sound === 'pau') speaking = false
-    else if (speaking) phrases.at(-1)[1] = Number(end)
-    else {
-      phrases.push([from, Number(end)])
-      speaking = true
-    }
-    from = Number(end)
+    .map(part => part.split(':'))
+  return parts.flatMap(([sound, end], index) =>
+    sound === 'pau' ? [] : [[Number(parts[index - 1]?.[1] ?? 0), Number(end)]],
+  )
+}
+
+/** A word has as many sounds in a sentence as alone. Where that doesn't add up, the words share them out. */
+function timesOf(words, sounds) {
+  if (!sounds.length) return []
+  const counts = words.length > 1 ? words.map(countSounds) : [sounds.length]
+  const share = sounds.length / counts.reduce((sum, count) => sum + count, 0)
+  let before = 0
+  return counts.map(count => {
+    const first = Math.min(sounds.length - 1, Math.round(before * share))
+    before += count
+    const last = Math.max(first, Math.round(before * share) - 1)
+    return [sounds[first][0], sounds[last][1]]
+  })
+}
+
+const known = new Map()
+
+function countSounds(word) {
+  if (!known.has(word)) {
+    const sounds = runFlite(['-ps', '-t', word]).printed.trim().split(/\s+/)
+    known.set(word, sounds.filter(sound => sound !== 'pau').length)
   }
-  return phrases
+  return known.get(word)
 }
 
 /** Played faster, a voice becomes smaller; it was spoken slower by as much. */

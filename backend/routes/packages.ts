@@ -1,10 +1,11 @@
 import { optional } from 'valibot'
-import { pictureBooks, wordsOf } from '../content'
+import { wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { whole } from '../http/fields'
 import { type Card, cardById } from '../model/catalogue'
 import { lessonRecord, stageId } from '../model/courseRecords'
 import { bookFileNames } from '../resources/books'
+import { bookById } from '../resources/pictureBooks'
 import type { Resources } from '../resources/Resources'
 
 /** The one version so far. An app that has it still compares the hashes of a lesson's files. */
@@ -51,17 +52,17 @@ export const packages: Endpoints = {
   'GET|POST /v1/pictureBook/newResUpdateList': forChild(
     { bookId: whole, localVersion: optional(whole, 0) },
     async (_child, { bookId, localVersion }, { resources }) => {
-      const book = pictureBooks[bookId - 1]
+      const book = bookById(bookId)
       if (!book) throw new Refusal('没有这本书', 'COMM_ERR')
       if (localVersion >= version) return []
       return Promise.all(
         bookFileNames(book).map(async (fileName, index) => {
-          const { hash } = await resources.factsOf(`books/${book.id}/${fileName}`)
+          const { hash } = await resources.factsOf(`books/${book.folder}/${fileName}`)
           return {
-            id: bookId * 100 + index,
+            id: bookId * 1000 + index,
             resVersion: version,
             fileName,
-            fileHash: `books/${book.id}/${hash}/${fileName}`,
+            fileHash: `books/${book.folder}/${hash}/${fileName}`,
           }
         }),
       )

@@ -1,9 +1,10 @@
 import { optional } from 'valibot'
-import { audioStories, pictureBooks } from '../content'
+import { audioStories } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { real, whole } from '../http/fields'
 import type { Account } from '../model/account'
 import { cardsOf, isAdvanced } from '../model/catalogue'
+import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pictureBooks'
 
 const page = { page: optional(whole, 0), size: optional(whole, 30), levelId: optional(whole) }
 
@@ -12,6 +13,13 @@ export const reading: Endpoints = {
   'GET /v1/pictureBook/newPage': forChild(page, (child, asked) => ({
     pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked),
   })),
+
+  'GET /v1/pictureBook/specialPage': forChild(page, (child, asked) =>
+    pageOf(
+      specialBooks.map(book => bookRecord(child, book)),
+      asked,
+    ),
+  ),
 
   'GET /v1/StuAudio/newPage': forChild(page, (child, asked) => ({
     audioPage: pageOf(storyRecords(child, asked.levelId), asked),
@@ -23,11 +31,11 @@ export const reading: Endpoints = {
   })),
 
   'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, given) => {
-    further(child.books, known(given.stuPicBookId, pictureBooks), given.progress)
+    further(child.books, knownBook(given.stuPicBookId), given.progress, readAloud)
   }),
 
   'PUT|POST /v1/pictureBook/updateScore': forChild({ stuPicBookId: whole, score: real }, (child, given) => {
-    const book = readingOf(child.books, known(given.stuPicBookId, pictureBooks))
+    const book = readingOf(child.books, knownBook(given.stuPicBookId))
     book.score = Math.max(book.score, given.score)
   }),
 
@@ -50,10 +58,18 @@ function readingOf(shelf: Shelf, id: number) {
   return shelf[id]!
 }
 
-function further(shelf: Shelf, id: number, progress: number): void {
+/** A book that was heard to its end has 100, and twice that once the child has read it aloud. */
+const readAloud = 200
+
+function further(shelf: Shelf, id: number, progress: number, most = 100): void {
   const read = readingOf(shelf, id)
-  read.progress = Math.max(read.progress, Math.min(progress, 100))
-  if (read.progress === 100) read.status = 1
+  read.progress = Math.max(read.progress, Math.min(progress, most))
+  if (read.progress >= 100) read.status = 1
+}
+
+function knownBook(id: number): number {
+  if (!bookById(id)) throw new Refusal('没有这本书', 'COMM_ERR')
+  return id
 }
 
 function known(id: number, shelf: readonly unknown[]): number {
@@ -66,15 +82,18 @@ function pageOf<T>(items: T[], { page: number, size }: { page: number; size: num
   return { content: items.slice(number * size, (number + 1) * size), totalPages, last: number + 1 >= totalPages }
 }
 
-function bookRecords(child: Account, level?: number) {
-  return numbered(pictureBooks, level).map(({ id, title, level: difficulty, lessonId, name }) => ({
+const bookRecords = (child: Account, level?: number) =>
+  lessonBooks.filter(book => level === undefined || book.level === level).map(book => bookRecord(child, book))
+
+function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book) {
+  return {
     id,
     lessonId,
     name: title,
-    difficulty,
-    coverImageUri: `books/${name}.webp`,
+    difficulty: level,
+    coverImageUri: `books/${folder}.webp`,
     stuPictureBook: { id, ...(child.books[id] ?? { progress: 0, score: 0, status: 0 }) },
-  }))
+  }
 }
 
 function storyRecords(child: Account, level?: number) {

@@ -2,7 +2,7 @@ import { type Actor, actor, tallness } from './actors'
 import { picture } from './pictures'
 import { type Place, places } from './places'
 import { view } from './scenes'
-import { block, oval, place, type Svg } from './svg'
+import { type Box, block, oval, place, type Svg } from './svg'
 import { colors } from './tokens'
 
 export interface CourseScene {
@@ -54,20 +54,23 @@ export function courseCover({ place: where, people, things, turn }: CourseScene,
   )
   return (
     view(places[where], height, zoom, 0.5 - width / (2 * 2208 * (height / 1242) * zoom), foot) +
-    (thing ? aboutThis(thing, x(company.length > 1 ? 0.81 : 0.7), height) : '') +
+    (thing ? aboutThis(thing, x(company.length > 1 ? 0.81 : 0.7), height).svg : '') +
     figures.join('')
   )
 }
 
-function aboutThis(thing: string, x: number, height: number): Svg {
-  if (inTheSky.test(thing)) return picture(thing, x, height * 0.26, height * 0.38)
-  const ground = height * 0.94
+/** What a picture is about, between those who speak of it, and the place that it takes. */
+export function aboutThis(thing: string, x: number, height: number): { svg: Svg; box: Box } {
   const size = height * 0.4
+  const box = (y: number) => ({ x: x - size / 2, y, width: size, height: size })
+  if (inTheSky.test(thing)) return { svg: picture(thing, x, height * 0.26, height * 0.38), box: box(height * 0.06) }
+  const ground = height * 0.94
   const shadow = oval(x, ground, size * 0.4, size * 0.06, colors.text, 0.2)
-  if (!onCard.test(thing)) return shadow + picture(thing, x, ground - size * 0.46, size)
+  if (!onCard.test(thing))
+    return { svg: shadow + picture(thing, x, ground - size * 0.46, size), box: box(ground - size) }
   const card =
     block({ x: -size * 0.42, y: -size, width: size * 0.84, height: size }, colors.tanLip, 14) +
     block({ x: -size * 0.42, y: -size - 6, width: size * 0.84, height: size }, colors.paper, 14) +
     picture(thing, 0, -size * 0.52, size * 0.66)
-  return shadow + place(x, ground, card, { turn: 4 })
+  return { svg: shadow + place(x, ground, card, { turn: 4 }), box: box(ground - size) }
 }

@@ -1,4 +1,10 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+
+const library = () => import('./library/LibraryScreen')
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {}
+export const screens: Record<string, ScreenLoader> = {
+  '/mine_page': library,
+  [legacyScreen('/minePage')]: library,
+  [legacyScreen('/bookContentPage')]: () => import('./book/BookScreen'),
+}

@@ -50,11 +50,13 @@ export async function openGameHostPage(
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
   void keepScreenAwake()
   const leave = () => stack.pop()
+  const bookId = args.path === 'book' && new URLSearchParams(args.query).get('bookId')
+  const location = bookId ? '/bookContentPage' : '/storyPage'
   const page: PageContent = {
     name: 'game host',
     key: `game host ${args.path}?${args.query}`,
-    screen: screenAt(legacyScreen('/storyPage')) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
-    args,
+    screen: screenAt(legacyScreen(location)) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
+    args: bookId ? { pictureBookId: Number(bookId) } : args,
     transition: 'native',
     transitionMs: 300,
   }

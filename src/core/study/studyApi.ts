@@ -52,6 +52,8 @@ export const studyCounts = looseObject({
   sentenceCount: nullish(number()),
   audioCount: nullish(number()),
   pictureBookCount: nullish(number()),
+  /** Books, songs and stories are open up to this lesson. */
+  fmAmount: nullish(number()),
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 

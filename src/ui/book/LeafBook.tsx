@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { somethingMoves } from '@/platform/moving'
 
-const turnMs = 640
 const shortestSwipe = 60
 
 export interface LeafBookProps {
@@ -13,16 +12,22 @@ export interface LeafBookProps {
   page: (number: number) => ReactNode
   /** A swipe, or a tap on a corner: 1 leads on, -1 back. */
   onTurn(step: 1 | -1): void
+  /** The screen has buttons of its own that turn the pages. */
+  plainCorners?: boolean
 }
 
+/** How long a leaf turns. */
+export const leafTurnMs = 640
+
 /** An open book that fills its place. Its leaves turn like paper, and only those near the open pages exist. */
-export function LeafBook({ open, page, onTurn }: LeafBookProps) {
+export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookProps) {
+  const hasCorner = (number: number) => !plainCorners && page(number)
   const [before, setBefore] = useState(open)
   const swipe = useRef<{ x: number; done: boolean }>(undefined)
   useEffect(() => {
     if (before === open) return
-    somethingMoves(turnMs)
-    const turned = setTimeout(() => setBefore(open), turnMs)
+    somethingMoves(leafTurnMs)
+    const turned = setTimeout(() => setBefore(open), leafTurnMs)
     return () => clearTimeout(turned)
   }, [before, open])
 
@@ -69,8 +74,10 @@ export function LeafBook({ open, page, onTurn }: LeafBookProps) {
           </div>
         </div>
       ))}
-      {page(2 * open - 1) && <button type="button" className="corner" aria-label="上一页" onClick={() => onTurn(-1)} />}
-      {page(2 * open + 2) && (
+      {hasCorner(2 * open - 1) && (
+        <button type="button" className="corner" aria-label="上一页" onClick={() => onTurn(-1)} />
+      )}
+      {hasCorner(2 * open + 2) && (
         <button type="button" className="corner next" aria-label="下一页" onClick={() => onTurn(1)} />
       )}
     </div>

@@ -9,6 +9,8 @@ export interface DrawnListProps<Item>
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
   /** The item that the child is led to, also when others have come. */
   shownFirst?: number
+  /** Told which item now stands first in sight. */
+  onShown?: (first: number) => void
   /** What is said where there are no items. */
   empty?: string
   /** Brings the next page; nothing after the last. Where it fails, the next pull asks again. */
@@ -19,7 +21,7 @@ const footHeight = 80
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, columns = 1, shownFirst, empty, loadMore, thumbColour, trackColour } = props
+  const { items, across, columns = 1, shownFirst, onShown, empty, loadMore, thumbColour, trackColour } = props
   const { rows, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
   /** How many items there were when more were asked for. */
@@ -42,8 +44,12 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
   const from = useMemo(() => (at === undefined ? undefined : { at }), [at, items])
+  const move = (position: number, view: number) => {
+    moved(position, view)
+    onShown?.(Math.round(position / step) * columns)
+  }
   return (
-    <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={moved} onPull={() => void askForMore(true)}>
+    <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={move} onPull={() => void askForMore(true)}>
       <div
         className="drawn-rows"
         style={across ? { ...space, width: space.width + foot } : { ...space, height: space.height + foot }}

@@ -1,0 +1,82 @@
+import { courseCover, type Svg } from '../../design/art'
+import { type Course, characters, type Line, type PictureBook, pictureBooks } from '../content'
+import { type Card, cards, isAdvanced } from '../model/catalogue'
+import { coursePage, type DrawnPage, pageCover, scenePage } from './bookPages'
+import { sceneOf } from './courseScenes'
+
+export interface BookPage {
+  lines: Pick<Line, 'speaker' | 'en' | 'zh'>[]
+  draw(): DrawnPage
+}
+
+export interface Book {
+  id: number
+  /** Where its files lie. */
+  folder: string
+  title: string
+  level: number
+  /** The lesson that opens it; the special ones are open to everybody. */
+  lessonId: number | null
+  cover(width: number, height: number): Svg
+  pages: BookPage[]
+}
+
+const linesOnPage = 2
+const firstSpecial = 1001
+
+/** Each beginners' course is a book with the number of its lesson. */
+export const lessonBooks: Book[] = cards.flatMap(card =>
+  card.course && !isAdvanced(card.level.id) ? lessonBook(card, card.course) : [],
+)
+
+export const specialBooks: Book[] = pictureBooks.map((book, index) => specialBook(book, firstSpecial + index))
+
+const books = [...lessonBooks, ...specialBooks]
+export const bookById = (id: number): Book | undefined => books.find(book => book.id === id)
+export const bookIn = (folder: string): Book | undefined => books.find(book => book.folder === folder)
+
+function lessonBook({ id, level }: Card, course: Course): Book {
+  const story = { ...course, dialogue: withoutPlayer(course.dialogue) }
+  const count = Math.ceil(story.dialogue.length / linesOnPage)
+  const pages = Array.from({ length: count }, (_, index) => {
+    const lines = story.dialogue.slice(index * linesOnPage, (index + 1) * linesOnPage)
+    return { lines, draw: () => coursePage(story, lines) }
+  })
+  return {
+    id,
+    folder: course.id,
+    title: course.title,
+    level: level.id,
+    lessonId: id,
+    cover: (width, height) => courseCover(sceneOf(course), width, height),
+    pages,
+  }
+}
+
+/** A book is the same for every child: one of the friends who isn't in the story takes the reader's part. */
+function withoutPlayer(dialogue: Line[]): Line[] {
+  const there = new Set(dialogue.map(line => line.speaker))
+  const standIn = ['lily', 'jim', 'dot', 'joe'].find(one => !there.has(one)) ?? 'rusty'
+  const name = characters.find(one => one.id === standIn)?.name ?? ''
+  return dialogue.map(line => ({
+    ...line,
+    speaker: line.speaker === 'player' ? standIn : line.speaker,
+    en: line.en.replaceAll('<player>', name),
+    zh: line.zh.replaceAll('<player>', name),
+  }))
+}
+
+function specialBook({ id: folder, title, level, pages }: PictureBook, id: number): Book {
+  return {
+    id,
+    folder,
+    title,
+    level,
+    lessonId: null,
+    cover: (width, height) => pageCover(scenePage(pages[0]!.scene), width, height),
+    pages: pages.map(({ en, zh, scene }) => ({
+      lines: [{ speaker: 'teacher', en, zh }],
+      draw: () => scenePage(scene),
+    })),
+  }
+}

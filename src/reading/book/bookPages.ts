@@ -1,0 +1,68 @@
+import { array, number, safeParse } from 'valibot'
+import { parseJson } from '@/core/net/parseJson'
+import type { StoredBook } from '@/core/resources/pictureBooks'
+import { pairImageLayers, type TiledObject, tiledMap } from './tiledMap'
+
+/** What one of the figures says. */
+export interface BookLine {
+  text: string
+  sound: string | undefined
+  /** The second at which each word is heard; none where that isn't known. */
+  times: number[]
+}
+
+/** Something in the picture that says its name. */
+export interface NamedThing {
+  name: string
+  sound: string | undefined
+  /** In the picture's own pixels. */
+  box: { x: number; y: number; width: number; height: number }
+}
+
+export interface BookPage {
+  picture: string | undefined
+  lines: BookLine[]
+  things: NamedThing[]
+}
+
+/** The pages of a book on the device. What a page lacks leaves the rest of it as it is. */
+export function pagesOf({ content, paths }: StoredBook): BookPage[] {
+  const map = safeParse(tiledMap, content)
+  if (!map.success) return []
+  const path = (name: string | null | undefined) => (name ? paths.get(name) : undefined)
+  return pairImageLayers(map.output).map(({ image, objects }) => {
+    const found = objects?.objects ?? []
+    return {
+      picture: path(image.image),
+      lines: found.filter(isLine).map(line => ({
+        text: line.name ?? '',
+        sound: path(property(line, 'sound')),
+        times: timesIn(property(line, 'times')),
+      })),
+      things: found
+        .filter(thing => !isLine(thing))
+        .map(thing => ({
+          name: thing.name ?? '',
+          sound: path(property(thing, 'sound')),
+          box: { x: thing.x ?? 0, y: thing.y ?? 0, width: thing.width ?? 0, height: thing.height ?? 0 },
+        }))
+        // A duck in a bath can be tapped, too.
+        .sort((one, other) => other.box.height - one.box.height),
+    }
+  })
+}
+
+const isLine = ({ type }: TiledObject) => type === 'line'
+
+const property = ({ properties }: TiledObject, name: string) => properties?.find(one => one.name === name)?.value
+
+function timesIn(text: string | null | undefined): number[] {
+  const found = safeParse(array(number()), parseJson(text ?? ''))
+  return found.success ? found.output : []
+}
+
+/** Which word is heard at that second; nothing before the first one. */
+export function wordAt(times: readonly number[], second: number): number | undefined {
+  const index = times.findLastIndex(time => time <= second)
+  return index < 0 ? undefined : index
+}

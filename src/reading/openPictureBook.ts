@@ -1,0 +1,10 @@
+import { preparePictureBook } from '@/core/resources/pictureBooks'
+import { openGameHostPage } from '@/core/routes/gameHost'
+import type { PageStack } from '@/core/routes/PageStack'
+import { showToast } from '@/ui/toasts/toasts'
+
+/** Done when the child has closed the book. */
+export async function openPictureBook(stack: PageStack, bookId: number): Promise<void> {
+  if (await preparePictureBook(bookId)) await openGameHostPage(stack, { path: 'book', query: `bookId=${bookId}` })
+  else showToast('下载失败,请重新下载！')
+}
