@@ -15,8 +15,6 @@ export const journeys: Journey[] = [
   {
     name: 'lesson words: what was dictated is ticked on a photo of the paper, and the misspelt word is named',
     async run({ page, address, newPhone }) {
-      // The first photo of all installs the program that reads it.
-      await readHandwriting(await readFile(paperBeforeCamera))
       await openAs(page, address, newPhone(), '/coursesTest_page', 'mid')
       const words = ['dog', 'restaurant', 'snake'].map(word => ({ word, wordZh: '词' }))
       await page.route('**/v1/word/wordBase', route => route.fulfill({ json: { status: 0, result: words } }))
@@ -31,6 +29,8 @@ export const journeys: Journey[] = [
       await page.getByText('拍照检查').click({ force: true })
       await onPage(page, '/camera_screen')
       await page.waitForFunction(() => document.querySelector('video')?.videoWidth)
+      // The first photo of all installs the program that reads it, and the first one for a while starts it.
+      await readHandwriting(await readFile(paperBeforeCamera))
       await tap(node(page, 'shutter'))
       await tap(node(page, 'use'))
       await page.locator('.ticked-photo canvas').waitFor()
