@@ -20,14 +20,14 @@ export function wordStudy(words: Word[]) {
 }
 
 function sayAfterMoq({ id, en, zh }: Word) {
-  const shown = { character: 'moq', text: en, text_zh: zh, image: id }
-  const again = { type: 'dialogue', ...shown }
+  const said = { character: 'moq', text: en, text_zh: zh }
   return {
     type: 'assess',
-    ...shown,
+    ...said,
+    image: id,
     assess_text: en,
     tips: zh,
-    feedback: [[again]],
+    feedback: [[{ type: 'dialogue', ...said }]],
     skill_type: 'Speaking',
     test_point: en,
   }

@@ -7,7 +7,9 @@ import {
   roundButton as drawnRoundButton,
   leaves,
   lip,
+  type PictureName,
   peeking,
+  picture,
   place,
   plank,
   radius,
@@ -299,6 +301,41 @@ function keyFace({ width, height }: Sized, fill: ColorName, under: ColorName, li
 /** What is chosen is lime; orange stays free for the next step. */
 export const chosenFace = (size: Sized) => keyFace(size, 'lime', 'greenLip', '#A5CF4A')
 
+interface ToggleFace<Chosen extends string, Label extends string> {
+  width: number
+  height: number
+  chosen?: Chosen
+  labelName?: Label
+  style?: TextStyleName
+  /** Stands before the label, for those who can't read it. */
+  thing?: PictureName
+}
+
+/** The inside of a `toggle`, for a component that is one as a whole. */
+export function toggleFace<const Chosen extends string = never, const Label extends string = never>(
+  label: string,
+  { width, height, chosen, labelName, style = '大标题_粗', thing }: ToggleFace<Chosen, Label>,
+): readonly Node<Chosen | Filled<Label, 'text'>>[] {
+  const size = { width, height }
+  const middle = (height - lip) / 2
+  const shown = thing && { x: (width - textWidth(label, style) - 92) / 2, y: middle - 36, width: 72, height: 72 }
+  return [
+    ...keyFace(size, '#FCE5B8', 'tanLip', '#FFF6E2'),
+    ...(chosen ? [frame({ name: chosen, width, height }, chosenFace(size))] : []),
+    ...(shown
+      ? [drawn(`img_choice_${thing.replaceAll('-', '_')}`, shown, picture(thing, shown.x + 36, shown.y + 36, 72))]
+      : []),
+    text(label, {
+      name: labelName,
+      x: width / 2 + (thing ? 46 : 0),
+      y: middle,
+      width: width - 24,
+      align: 'middle',
+      style,
+    }),
+  ]
+}
+
 /** One of several words to choose; `chosen` is the part that the code hides and shows. Without it, a key to press. */
 export function toggle<
   const Name extends string,
@@ -306,27 +343,9 @@ export function toggle<
   const Label extends string = never,
 >(
   label: string,
-  {
-    name,
-    chosen,
-    labelName,
-    style = '大标题_粗',
-    ...place
-  }: { name: Name; chosen?: Chosen; labelName?: Label; style?: TextStyleName } & Sized,
+  { name, x, y, ...face }: { name: Name; x?: number; y?: number } & ToggleFace<Chosen, Label>,
 ): Node<Name | Chosen | Filled<Label, 'text'>> {
-  const { width, height } = place
-  return frame({ name, ...place }, [
-    ...keyFace(place, '#FCE5B8', 'tanLip', '#FFF6E2'),
-    ...(chosen ? [frame({ name: chosen, width, height }, chosenFace(place))] : []),
-    text(label, {
-      name: labelName,
-      x: width / 2,
-      y: (height - lip) / 2,
-      width: width - 24,
-      align: 'middle',
-      style,
-    }),
-  ])
+  return frame({ name, x, y, width: face.width, height: face.height }, toggleFace(label, face))
 }
 
 interface Tab<Name extends string, Chosen extends string> {

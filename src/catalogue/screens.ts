@@ -2,6 +2,9 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
+  '/book_stage': () => import('./textbook/finder/BookFinderScreen'),
+  '/learns_stage': () => import('./textbook/unit/UnitHomeScreen'),
+  '/units_stage': () => import('./textbook/units/UnitChoiceScreen'),
   '/LearnStart_stage': () => import('./start/LearnStartScreen'),
   '/continuousLearningDetails': () => import('./challenge/ChallengeScreen'),
   '/studyNotes': () => import('./notes/StudyNotesScreen'),

@@ -1,6 +1,12 @@
 import type { TaskPostingType } from '@/core/enumerations'
 import { childState } from '@/core/user/childState'
 
+/** A module's place on the way through a textbook unit, from 0. */
+export interface UnitStep {
+  moduleIndex: number
+  totalModuleCount: number
+}
+
 /** The test, review or word activity in progress. */
 class LessonState {
   courseId = 0
@@ -10,6 +16,7 @@ class LessonState {
   script: Record<string, unknown> = {}
   /** What a course begins with. */
   taskMode: TaskPostingType = 'nul'
+  unitStep?: UnitStep = undefined
   /** Questions about earlier courses, asked while its tasks are shown. */
   pendingTasks: unknown[] = []
   /** Scripts come from the sources of the courses, not from what was published. */

@@ -10,6 +10,8 @@ interface Choice {
   lesson: LessonToPrepare
   /** The argument of the lesson page. */
   page: Record<string, unknown>
+  /** Asked once all is there: the child may still say no. */
+  agree?(): Promise<boolean>
 }
 
 let opening = false
@@ -21,23 +23,24 @@ let opening = false
 export async function openLesson(choose: () => Promise<Choice | undefined>): Promise<unknown> {
   if (opening) return undefined
   opening = true
-  let page: Choice['page'] | undefined
+  let choice: Choice | undefined
   try {
-    page = await prepared(choose)
+    choice = await prepared(choose)
   } catch (error) {
     // The child has been told.
     if (!(error instanceof ApiError)) throw error
   } finally {
     opening = false
   }
-  return page && pushRouteForResult('/teach_page', page)
+  if (!choice || (choice.agree && !(await choice.agree()))) return undefined
+  return pushRouteForResult('/teach_page', choice.page)
 }
 
-async function prepared(choose: () => Promise<Choice | undefined>): Promise<Choice['page'] | undefined> {
+async function prepared(choose: () => Promise<Choice | undefined>): Promise<Choice | undefined> {
   if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
   preloadScreen('/teach_page')
   // Nothing of the last lesson may hold in this one.
-  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul' })
+  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined })
   const choice = await choose()
-  return choice && (await prepareLessonScript(choice.lesson)) ? choice.page : undefined
+  return choice && (await prepareLessonScript(choice.lesson)) ? choice : undefined
 }

@@ -20,6 +20,8 @@ export const journeys: Journey[] = [
       await page.route('**/v1/word/wordBase', route => route.fulfill({ json: { status: 0, result: words } }))
       await loadCourse(page, '1.1')
       await page.getByRole('button', { name: '听写' }).click()
+      // Before the first dictation the child sees how it goes.
+      await tap(page.getByText('准备好了'))
       await onPage(page, '/teach_page')
       for (const place of words.keys()) {
         const line = page.locator('.writing-sheet [data-current="true"]', { hasText: `${place + 1}` })

@@ -51,8 +51,7 @@ export class LearnStart extends ScreenState {
   }
 }
 
-async function openTextbooks(): Promise<void> {
-  if (hasScreen('/book_stage')) void pushRouteByName('/book_stage')
-  else postAppEvent('choose', '/home_stage')
+function openTextbooks(): void {
+  void pushRouteByName('/book_stage')
   postAppEvent('audio', 'playing')
 }

@@ -111,6 +111,8 @@ export const mainRoutes: MainRoute[] = [
       music: string(),
       totalTime: whole,
       unitID: optional(whole),
+      moduleIndex: optional(whole),
+      totalModuleCount: optional(whole),
     }),
   },
   {

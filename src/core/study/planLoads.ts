@@ -1,4 +1,4 @@
-import { array, looseObject, nullish, number, string } from 'valibot'
+import { array, looseObject, nullish, number, string, union } from 'valibot'
 import { print } from '@/platform/log'
 import { formApi } from '../net/api'
 import { levelKey } from './levels'
@@ -39,7 +39,12 @@ export function studyPlanOf(list: CourseList): StudyPlan {
   }
 }
 
-const unit = looseObject({ unitId: nullish(number()), unitFullTitle: nullish(string()) })
+const unit = looseObject({
+  unitId: nullish(number()),
+  unitFullTitle: nullish(string()),
+  /** Where it begins in the book. */
+  pageStart: nullish(union([string(), number()])),
+})
 
 /** The units of a textbook, and the place of the one that the child is at. */
 export async function loadUnitList(fullShortname: string, title?: string) {

@@ -53,7 +53,15 @@ export interface GameResult {
   right: { label: string; act(): void }
 }
 
-export type GameArguments = GameSubject & { data: Round; music: string; totalTime: number; unitId?: number }
+export interface GameArguments extends GameSubject {
+  data: Round
+  music: string
+  totalTime: number
+  /** The textbook unit that it belongs to, and its place on the unit's way. */
+  unitId?: number
+  moduleIndex?: number
+  totalModuleCount?: number
+}
 
 const breakAfterMs = 180_000
 const restMs = 30_000

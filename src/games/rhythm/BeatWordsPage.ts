@@ -11,6 +11,8 @@ interface Arguments {
   music: string
   totalTime: number
   unitID?: number
+  moduleIndex?: number
+  totalModuleCount?: number
 }
 
 /** The game as its route opens it. */

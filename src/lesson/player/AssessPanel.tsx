@@ -16,6 +16,11 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
           ))}
         </div>
       )}
+      {view.picture && !view.stars && (
+        <div className="own-word">
+          <PathImage path={view.picture} width="100%" />
+        </div>
+      )}
       <p className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
         <span>
           {view.parts.map(({ text, mark, at }) => (

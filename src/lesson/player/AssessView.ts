@@ -25,6 +25,8 @@ export class AssessView {
     readonly text: string,
     /** The side on which the child sits: where nobody stands. */
     readonly side: 'left' | 'right',
+    /** What a single word means. */
+    readonly picture?: string,
   ) {
     makeAutoObservable(this, {}, { autoBind: true })
   }

@@ -45,10 +45,12 @@ export class LessonPlayerPage extends ScreenState {
   constructor(given: InferOutput<typeof teachPageArguments>) {
     super()
     const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name } = given
-    const lesson = { kind, courseId, level, name, title: '' }
+    const { jctbUnitId: unitId, bookSyncType: module } = given
+    const unit = unitId ? { unitId, module } : undefined
+    const lesson = { kind, courseId, level, name, title: '', unit }
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
     this.words = new PickedWords(courseId)
-    if (given.bookSyncType === 'COURSE_LISTEN') this.play.readingMode = 'listen'
+    if (module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
     this.startScene = Number(given.param?.startScene) || 0
     this.place = this.holding(new PlaceKeeper(this.play))
   }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import type { LearnType, TaskPostingType } from '@/core/enumerations'
+import type { CourseProgressType, LearnType, TaskPostingType } from '@/core/enumerations'
 import { reportUncaught } from '@/platform/errors'
 import { print } from '@/platform/log'
 import type { Dictation } from '../dictation/Dictation'
@@ -27,6 +27,8 @@ export interface Lesson {
   level: string
   name: string
   title: string
+  /** The textbook unit whose module it is. */
+  unit?: { unitId: number; module: CourseProgressType }
 }
 
 /** Plays one item to its end, and says how many seconds later the next one may begin. */

@@ -1,5 +1,6 @@
 import type { SkillType } from '@/core/enumerations'
 import { SkillType as skills } from '@/core/enumerations'
+import { cardPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
 import type { Reading } from '@/media/speech'
@@ -23,10 +24,10 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   counters.addWordCount(item.assess_text)
   const role = await play.bringNear(item.character)
   const text = withChildName(item.assess_text, UserAccount.instance.student.name ?? '')
-  const view = new AssessView(text, childsSide(role))
+  const view = new AssessView(text, childsSide(role), item.image && cardPath(item.image))
   play.assessView = view
   await stage.clock.wait(slideInMs)
-  if (item.text) await playLine(play, item)
+  if (item.text) await playLine(play, { ...item, image: undefined })
 
   const consequences = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
   let recorded = false

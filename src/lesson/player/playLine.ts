@@ -1,8 +1,9 @@
 import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { wordToFileStem } from '@/core/texts'
+import { UserAccount } from '@/core/user/UserAccount'
 import { findRecording, saveRecordingCopy } from '@/media/speech'
-import { spokenPieces } from '../script/childName'
+import { spokenPieces, withChildName } from '../script/childName'
 import type { DialogueItem } from '../script/scriptItems'
 import { BubbleIcon, bubbleColours, type SpeechBubble } from '../stage'
 import { hearLine } from './Listening'
@@ -59,7 +60,8 @@ async function dubLine(play: Play, text: string, bubble: SpeechBubble): Promise<
   for (let tries = 0; tries < dubbingTries; tries++) {
     ui.bottomTips = '请语音输入为角色配音'
     bubble.resetHighlight()
-    const reading = await hearLine(play, text, letters => {
+    const said = withChildName(text, UserAccount.instance.student.name ?? '')
+    const reading = await hearLine(play, said, letters => {
       bubble.highlightedCount = letters
     })
     ui.bottomTips = ''

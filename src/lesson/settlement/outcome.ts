@@ -10,6 +10,8 @@ export type Way =
   | 'testAgain'
   | 'reviewUnit'
   | 'nextRound'
+  /** The play once more, with the child's own voice. */
+  | 'replay'
   /** The teacher looks at the list with the child. */
   | 'report'
 
@@ -27,6 +29,8 @@ const away: Button = ['完成', 'done']
 
 /** From 0 to 1. */
 interface Figures {
+  /** The child has lent its voice. */
+  dubbed?: boolean
   right: number
   /** The best of all tests so far. */
   best?: number
@@ -34,11 +38,14 @@ interface Figures {
   reviewed?: number
 }
 
-export function outcomeOf(kind: LearnType, { right, best = 0, reviewed = 1 }: Figures): Outcome {
+export function outcomeOf(kind: LearnType, { right, best = 0, reviewed = 1, dubbed }: Figures): Outcome {
   if (kind === 'correction') return correctionOutcome(Math.trunc(right * 100))
   if (kind === 'review') return reviewOutcome(Math.trunc(reviewed * 100))
   if (kind === 'test') return testOutcome(right, best)
-  return { message: '太棒了，继续加油！', left: ['退出', 'done'], right: ['继续', 'report'] }
+  const message = '太棒了，继续加油！'
+  if (kind === 'textbook')
+    return { message, left: dubbed ? ['语音回放', 'replay'] : ['再学一次', 'again'], right: away }
+  return { message, left: ['退出', 'done'], right: ['继续', 'report'] }
 }
 
 function correctionOutcome(percent: number): Outcome {

@@ -37,10 +37,16 @@ export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | 
   return undefined
 }
 
-function settlementOf({ lesson, items, counters }: Play) {
+interface Deed {
+  path: string
+  body: Record<string, unknown>
+  json?: boolean
+}
+
+function settlementOf({ lesson, items, counters }: Play): Deed {
   const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
-  const { stuCourseId } = lessonState
-  const { courseId } = lesson
+  const { stuCourseId, unitStep } = lessonState
+  const { courseId, unit } = lesson
   const isFinalRound = isLastRound(lesson.kind, items, roundIndex)
   const about = { courseId, totalWordsCount }
   switch (lesson.kind) {
@@ -50,6 +56,14 @@ function settlementOf({ lesson, items, counters }: Play) {
       return deed('settleReview', { stuCourseId, ...about, isFinalRound })
     case 'correction':
       return deed('settleCorrection', { ...about, ...skillCounters })
+    case 'textbook':
+      return {
+        path: '/v1/stuBookInfo/settle',
+        body: {
+          ...{ totalWordsCount, jctbUnitId: unit?.unitId, module: unit?.module },
+          ...{ ...unitStep, isCompleteModule: true, ...skillCounters },
+        },
+      }
     default:
       return {
         ...deed('settleCourseV2', { stuCourseId, ...about, report: speechStats.report, ...skillCounters }),

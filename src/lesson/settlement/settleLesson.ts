@@ -17,8 +17,8 @@ import { doneShare, isLastRound, itemsOfRound } from './rounds'
 import { type Settled, settle } from './settle'
 import { reportAfter } from './tasks'
 
-/** The others count for nothing, or are settled by whoever has started them. */
-const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction']
+/** The others count for nothing. So does a dictation that belongs to no textbook. */
+const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction', 'textbook']
 
 interface LessonPage {
   /** Plays what `play` holds now, from its first item. */
@@ -38,10 +38,14 @@ export async function settleLesson(
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   const isTest = play.lesson.kind === 'test'
   let passed = false
+  let result: Settled | undefined
   for (let begun: Way | undefined = first; ; begun = undefined) {
     const { kind } = play.lesson
-    if (!settled.includes(kind)) return false
-    const result = begun ? undefined : await settle(play, place)
+    if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
+    // To hear it again isn't to learn it again.
+    if (begun) result = undefined
+    else if (!play.voiceReplay) result = await settle(play, place)
+    if (kind === 'textbook') play.changed = true
     if (!begun && kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true
@@ -64,12 +68,14 @@ function showsResult(): boolean {
   return ended !== 0
 }
 
-function figuresOf({ lesson, items, counters }: Play, settled: Settled | undefined) {
+function figuresOf(play: Play, settled: Settled | undefined) {
+  const { lesson, items, counters } = play
   const { correctQuestion, totalQuestion, roundIndex } = counters
   const isLast = isLastRound(lesson.kind, items, roundIndex)
   return {
     right: settled?.rightPercent ?? (totalQuestion ? correctQuestion / totalQuestion : 0),
     best: settled?.maxRightPercent,
+    dubbed: play.dubbing,
     reviewed: isLast ? 1 : doneShare(items, roundIndex + 1, 0),
   }
 }
@@ -101,6 +107,10 @@ async function prepare(play: Play, way: Way, settled: Settled | undefined): Prom
   const { counters, lesson, items } = play
   switch (way) {
     case 'again':
+      counters.reset()
+      return true
+    case 'replay':
+      play.voiceReplay = true
       counters.reset()
       return true
     case 'nextRound':

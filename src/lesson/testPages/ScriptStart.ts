@@ -2,9 +2,9 @@ import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
-import { startDictation } from '../dictation/startDictation'
 import { loadLessonWords } from '../preparation/lessonWords'
 import { prepareLessonScript } from '../preparation/prepareLessonScript'
+import { startUnitLesson } from '../textbook/startUnitLesson'
 
 export const bands = ['enlighten', 'starters', 'movers', 'flyers'] as const
 export type Band = (typeof bands)[number]
@@ -50,7 +50,8 @@ export class ScriptStart extends ScreenState {
   async dictate(): Promise<void> {
     if (this.state !== 'ready') return void showToast('等待加载完成!')
     const words = await this.own(loadLessonWords(this.band, this.id))
-    await this.own(startDictation([...new Set(words.flatMap(({ word_id }) => word_id ?? []))].slice(0, 10)))
+    const contents = words.filter(({ word_id }) => word_id).slice(0, 10)
+    await this.own(startUnitLesson({ module: 'WORD_DICTATION', unitId: 0, contents }))
   }
 
   async enterLesson(): Promise<void> {

@@ -13,6 +13,8 @@ import { collectLessonScripts, type GameSubject, type Round, requestRound } from
 export interface GameLaunch extends GameSubject {
   /** The textbook unit that the game belongs to. */
   unitId?: number
+  /** And its place on the unit's way. */
+  step?: { moduleIndex: number; totalModuleCount: number }
   /** Milliseconds; learning a pack takes as long as the parent has set. */
   totalTime?: number
   /** A piece of music in place of one that the child has chosen. */
@@ -42,11 +44,11 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   } finally {
     launching = false
   }
-  const { sessionType, packId = 0, stuPackId = 0, courseId = 0, unitId, totalTime, music } = launch
+  const { sessionType, packId = 0, stuPackId = 0, courseId = 0, unitId, step, totalTime, music } = launch
   const asSet = sessionType === 'word_pack_learning' ? quizSettings.timeLimitMinutes * minute : 0
   return pushRouteForResult('/beat_words', {
     data: round ?? {},
-    ...{ sessionType, packId, stuPackId, courseId, unitID: unitId },
+    ...{ sessionType, packId, stuPackId, courseId, unitID: unitId, ...step },
     music: music ?? chosenMusic(),
     totalTime: Math.max(0, totalTime ?? asSet),
   })

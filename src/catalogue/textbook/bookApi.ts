@@ -1,0 +1,60 @@
+import { array, type InferOutput, looseObject, nullish, number, object, picklist, string } from 'valibot'
+import { CourseProgressType } from '@/core/enumerations'
+import { api, formApi } from '@/core/net/api'
+import { courseItem } from '@/core/study/studyApi'
+import { unitContent } from '@/lesson'
+
+/** Grade, half-year and names are texts, such as "三年级" and "上册". */
+export const book = looseObject({
+  fullShortname: string(),
+  grade: nullish(string(), ''),
+  volume: nullish(string(), ''),
+  publisher: nullish(string(), ''),
+  series: nullish(string(), ''),
+})
+export type Book = InferOutput<typeof book>
+
+/** A unit with the book that it belongs to, and the course that goes with it. */
+export const unitInfo = looseObject({
+  ...book.entries,
+  bookUnitId: number(),
+  title: nullish(string(), ''),
+  courseId: nullish(number()),
+  courseLevel: nullish(number()),
+  courseNo: nullish(number()),
+})
+export type UnitInfo = InferOutput<typeof unitInfo>
+
+const unitModule = object({
+  module: picklist(CourseProgressType),
+  moduleName: nullish(string(), ''),
+  pageNo: nullish(string()),
+  /** 0 to 3 once it was learnt. */
+  star: nullish(number(), -1),
+  scripts: nullish(array(unitContent), () => []),
+})
+export type UnitModule = InferOutput<typeof unitModule>
+const unitPath = object({ moduleList: array(unitModule), finishModuleCount: number(), totalModuleCount: number() })
+export type UnitPath = InferOutput<typeof unitPath>
+
+/** What the child has picked of a unit. */
+export const chosenContents = object({ scripts: array(unitContent), unitId: number() })
+
+const quiet = { loading: false } as const
+
+export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: array(book), ...quiet })
+
+export const updateCurrentUnit = (unitId: number) => formApi.post('/v1/stuBookInfo/updateUint', { unitId }, quiet)
+
+/** Of the unit that the child is at, unless another one is asked for. */
+export const fetchUnitInfo = (bookUnitId?: number) =>
+  formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { result: unitInfo, ...quiet })
+
+export const fetchUnitPath = (bookUnitId: number) =>
+  formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { result: unitPath, ...quiet })
+
+export const fetchUnitModules = (unitId: number) =>
+  formApi.get('/v1/book/getUnitModules', { unitId }, { result: array(string()), ...quiet })
+
+export const fetchCourseInfo = (courseId: number) =>
+  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, ...quiet })

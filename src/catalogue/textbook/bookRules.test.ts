@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { halfYearFor, publishersOf } from './bookRules'
+
+test.each([
+  ['2017-05-04 00:00:00.000', '2026-10-10', 4, 1],
+  ['2017-05-04 00:00:00.000', '2026-08-30', 3, 2],
+  ['2017-09-01 00:00:00.000', '2026-10-10', 3, 1],
+  ['2017-05-04 00:00:00.000', '2027-01-10', 4, 1],
+  ['2022-05-04 00:00:00.000', '2026-03-10', 1, 2],
+  ['2001-05-04 00:00:00.000', '2026-03-10', 6, 2],
+  [undefined, '2026-12-31', 1, 1],
+])('a child born on %s is offered on %s the books of grade %i, half %i', (birthday, today, grade, volume) => {
+  expect(halfYearFor(birthday, new Date(`${today}T12:00:00`))).toEqual({ grade, volume })
+})
+
+test('publishers come once each, the shortest names first', () => {
+  const publishers = ['人民教育出版社', '外研社', '北京', '外研社']
+  const books = publishers.map(publisher => ({ fullShortname: '', grade: '', volume: '', series: '', publisher }))
+  expect(publishersOf(books)).toEqual(['北京', '外研社', '人民教育出版社'])
+})

@@ -1,0 +1,36 @@
+import type { Book } from './bookApi'
+
+export const gradeNames: readonly string[] = ['一年级', '二年级', '三年级', '四年级', '五年级', '六年级']
+export const volumeNames: readonly string[] = ['上册', '下册']
+
+/** Both from 1. */
+export interface HalfYear {
+  grade: number
+  volume: number
+}
+
+const monthOfSchool = 9
+const ageOfFirstGrade = 6
+
+/** Where most children of this age are: school begins in September, and the second book in February. */
+export function halfYearFor(birthday: string | undefined, today: Date): HalfYear {
+  const [month, year] = [today.getMonth() + 1, today.getFullYear()]
+  const volume = month >= monthOfSchool || month === 1 ? 1 : 2
+  const [bornIn = Number.NaN, bornInMonth = 1] = (birthday ?? '').split('-').map(part => Number.parseInt(part, 10))
+  const begun = month >= monthOfSchool ? year : year - 1
+  const age = begun - bornIn - (bornInMonth >= monthOfSchool ? 1 : 0)
+  return { grade: Math.min(6, Math.max(1, (age || ageOfFirstGrade) - ageOfFirstGrade + 1)), volume }
+}
+
+export const booksOf = (books: readonly Book[], { grade, volume }: HalfYear): Book[] =>
+  books.filter(book => book.grade === gradeNames[grade - 1] && book.volume === volumeNames[volume - 1])
+
+/** Short names first: they share their rows. */
+export const publishersOf = (books: readonly Book[]): string[] =>
+  [...new Set(books.flatMap(({ publisher }) => publisher || []))].sort((one, other) => one.length - other.length)
+
+/** Each half-year has its own picture on the book; an unknown one keeps what is drawn. */
+export function coverOf({ grade, volume }: Pick<Book, 'grade' | 'volume'>): string | undefined {
+  const [year, half] = [gradeNames.indexOf(grade), volumeNames.indexOf(volume)]
+  return year < 0 || half < 0 ? undefined : `img_book_${year + 1}${half + 1}`
+}

@@ -1,0 +1,56 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { clock } from '@/platform/clock'
+import { showToast } from '@/ui/toasts/toasts'
+import { type Book, fetchAllBooks } from '../bookApi'
+import { booksOf, coverOf, gradeNames, type HalfYear, halfYearFor, publishersOf, volumeNames } from '../bookRules'
+
+/** From all textbooks to the child's own: year, half-year, publisher, series. */
+export class BookFinder extends ScreenState {
+  all: Book[] = []
+  halfYear: HalfYear = halfYearFor(UserAccount.instance.student.birthday ?? undefined, new Date(clock.now()))
+  publisher?: string = undefined
+  chosen?: Book = undefined
+
+  override async load(): Promise<void> {
+    this.all = await this.need(fetchAllBooks())
+  }
+
+  private get books(): Book[] {
+    return booksOf(this.all, this.halfYear)
+  }
+
+  get publishers(): string[] {
+    return publishersOf(this.books)
+  }
+
+  get booksOfPublisher(): Book[] {
+    return this.books.filter(({ publisher }) => publisher === this.publisher)
+  }
+
+  /** The picture on the book, which a child knows before it can read. */
+  get cover(): string | undefined {
+    const { grade, volume } = this.halfYear
+    return coverOf({ grade: gradeNames[grade - 1] ?? '', volume: volumeNames[volume - 1] ?? '' })
+  }
+
+  chooseHalfYear(change: Partial<HalfYear>): void {
+    this.halfYear = { ...this.halfYear, ...change }
+    this.chosen = undefined
+  }
+
+  choosePublisher(publisher: string): void {
+    this.publisher = publisher
+    this.chosen = undefined
+  }
+
+  choose(book: Book): void {
+    this.chosen = book
+  }
+
+  async goOn(): Promise<void> {
+    if (this.chosen) await pushRouteByName('/units_stage', { ...this.chosen })
+    else showToast('请先选择书籍')
+  }
+}

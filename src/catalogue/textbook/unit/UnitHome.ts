@@ -1,0 +1,138 @@
+import { number, object, safeParse } from 'valibot'
+import type { CourseProgressType } from '@/core/enumerations'
+import { postAppEvent } from '@/core/events/appEvents'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import type { CourseItem } from '@/core/study/studyApi'
+import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
+import { UserAccount } from '@/core/user/UserAccount'
+import { sendWhatWasLearnt } from '@/lesson'
+import { network } from '@/platform/network'
+import {
+  chosenContents,
+  fetchCourseInfo,
+  fetchUnitInfo,
+  fetchUnitModules,
+  fetchUnitPath,
+  type UnitInfo,
+  type UnitPath,
+  updateCurrentUnit,
+} from '../bookApi'
+import { startUnitModule } from '../startUnitModule'
+import { nextStep } from './unitRules'
+
+/** The home of a textbook unit: its way, step by step, and what the child chooses by itself. */
+export class UnitHome extends ScreenState {
+  info!: UnitInfo
+  path!: UnitPath
+  /** What the unit has. */
+  modules: string[] = []
+  /** The course that goes with it. */
+  course?: CourseItem = undefined
+  way: 'path' | 'own' = 'path'
+
+  constructor(private given: Record<string, unknown>) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    const asked = safeParse(object({ bookUnitId: number() }), this.given)
+    const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined))
+    const { bookUnitId, courseId } = info
+    const [path, modules, course] = await Promise.all([
+      this.need(fetchUnitPath(bookUnitId)),
+      this.need(fetchUnitModules(bookUnitId)),
+      courseId ? this.ask(fetchCourseInfo(courseId)) : undefined,
+      this.ask(updateCurrentUnit(bookUnitId)),
+    ])
+    Object.assign(this, { info, path, modules, course: course?.result })
+    areaChoice.bookInfo = info
+    storePackChoice()
+  }
+
+  override start(): void {
+    postAppEvent('audio', 'playing')
+    // The next start leads here again.
+    reportCurrentPage('/learns_stage').catch(() => {})
+    this.listening(network.watch(online => online && this.sendLessons()))
+    void this.sendLessons()
+  }
+
+  /** Another unit, while the page is open. */
+  async takeArgument(given: Record<string, unknown>): Promise<void> {
+    this.given = given
+    await this.ask(this.load())
+  }
+
+  /** Of lessons that ended without a network: their cards get their stars now. */
+  private async sendLessons(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.refresh()
+  }
+
+  private async refresh(): Promise<void> {
+    const reply = await this.ask(fetchUnitPath(this.info.bookUnitId))
+    if (reply?.result) this.path = reply.result
+  }
+
+  get avatar(): string {
+    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
+  }
+
+  get next(): number | undefined {
+    return nextStep(this.path.moduleList)
+  }
+
+  get progress(): number {
+    const { finishModuleCount, totalModuleCount } = this.path
+    return totalModuleCount ? finishModuleCount / totalModuleCount : 0
+  }
+
+  /** Where its dialogue plays. */
+  get place(): string | undefined {
+    const scripts = this.path.moduleList.flatMap(({ scripts }) => scripts.flatMap(({ scripts = [] }) => scripts))
+    const scene = scripts.find(({ type }) => type === 'scene')
+    return typeof scene?.name === 'string' ? `courses/scenes/${scene.name}.webp` : undefined
+  }
+
+  show(way: 'path' | 'own'): void {
+    this.way = way
+  }
+
+  async learn(place: number): Promise<void> {
+    const found = this.path.moduleList[place]
+    if (!found) return
+    const { module, scripts: contents } = found
+    const step = { moduleIndex: place, totalModuleCount: this.path.moduleList.length }
+    const done = await this.own(startUnitModule({ module, unitId: this.info.bookUnitId, contents, step }))
+    if (done) await this.refresh()
+  }
+
+  /** The child chooses what to learn, perhaps of another unit. */
+  async choose(module: CourseProgressType): Promise<void> {
+    const { bookUnitId: unitId, fullShortname } = this.info
+    const chosen = await this.own(pushRouteByName('/book_moudles', { unitId, fullShortname, type: module }))
+    const choice = safeParse(chosenContents, chosen)
+    if (!choice.success) return
+    const { scripts: contents, unitId: ofUnit } = choice.output
+    await startUnitModule({ module, unitId: ofUnit, contents })
+  }
+
+  openStudySet(): void {
+    const { bookUnitId: unitId, title: unitFullTitle } = this.info
+    void pushRouteByName('/open_units', { unitId, unitFullTitle })
+  }
+
+  openUnits(): void {
+    void pushRouteByName('/units_stage', { ...this.info })
+  }
+
+  openCourse(): void {
+    if (this.course) void pushRouteByName('/course_stage', { ...this.course })
+  }
+
+  async openProfile(): Promise<void> {
+    await this.own(pushRouteByName('/user_stage'))
+    await refreshStudentInfo()
+  }
+}

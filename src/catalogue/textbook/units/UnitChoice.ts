@@ -1,0 +1,45 @@
+import { parse } from 'valibot'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
+import { loadUnitList } from '@/core/study/planLoads'
+import { showToast } from '@/ui/toasts/toasts'
+import { type Book, book } from '../bookApi'
+
+type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
+
+/** Where the class is in its textbook. */
+export class UnitChoice extends ScreenState {
+  readonly book: Book
+  units: Unit[] = []
+  chosen?: number = undefined
+  /** Where the list begins. */
+  from?: number = undefined
+  private readonly title?: string
+
+  constructor(given: Record<string, unknown>) {
+    super()
+    this.book = parse(book, given)
+    this.title = typeof given.title === 'string' ? given.title : undefined
+  }
+
+  override async load(): Promise<void> {
+    const { units, chosen } = await this.own(loadUnitList(this.book.fullShortname, this.title))
+    if (!units.length) throw new NothingCame()
+    this.units = units
+    this.from = this.chosen = chosen
+  }
+
+  choose(place: number): void {
+    this.chosen = place
+  }
+
+  goOn(): void {
+    const unit = this.units[this.chosen ?? -1]
+    if (unit) goToRoute('/learns_stage', { ...unit })
+    else showToast('请先选择单元')
+  }
+
+  findAnotherBook(): void {
+    void pushRouteByName('/book_stage')
+  }
+}

@@ -1,0 +1,26 @@
+import type { CourseProgressType } from '@/core/enumerations'
+import { agreeToDictation } from '../dictation/dictationRules'
+import { lessonState, type UnitStep } from '../lessonState'
+import { openLesson } from '../openLesson'
+import { moduleScript } from './moduleScript'
+import type { UnitContent } from './unitContent'
+
+export interface ModuleToLearn {
+  module: CourseProgressType
+  unitId: number
+  contents: UnitContent[]
+  /** Where it stands on the unit's way; nothing for what the child has chosen by itself. */
+  step?: UnitStep
+}
+
+/** Any module of a textbook unit but its game. True once it was learnt to its end. */
+export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
+  const done = await openLesson(async () => {
+    const script = await moduleScript(module, contents)
+    if (!script) return undefined
+    Object.assign(lessonState, { script, unitStep: step })
+    const page = { learnType: 'textbook', bookSyncType: module, jctbUnitId: unitId }
+    return { lesson: { script }, page, agree: module === 'WORD_DICTATION' ? agreeToDictation : undefined }
+  })
+  return done === true
+}

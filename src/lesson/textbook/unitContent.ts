@@ -1,0 +1,20 @@
+import { array, type InferOutput, looseObject, object } from 'valibot'
+import { amount, maybe, text } from '../script/fields'
+
+/** Something to learn of a textbook's unit: a word, a text or a dialogue. */
+export const unitContent = object({
+  word: maybe(text),
+  word_id: maybe(text),
+  /** Where a word stands in the book; texts and dialogues begin at "page_start". */
+  page: maybe(text),
+  page_start: maybe(text),
+  title: maybe(text),
+  /** The lines of a text. */
+  texts: maybe(array(text)),
+  /** What a dialogue is about. */
+  target_sentence: maybe(array(text)),
+  word_count: maybe(amount),
+  /** A dialogue as it is played. */
+  scripts: maybe(array(looseObject({}))),
+})
+export type UnitContent = InferOutput<typeof unitContent>
