@@ -10,8 +10,8 @@ import { Recordings } from './model/Recordings'
 import { SmsCodes } from './model/SmsCodes'
 import { Resources } from './resources/Resources'
 import { areas } from './routes'
+import { contactPages } from './routes/contactPages'
 import { development } from './routes/development'
-import { followPages } from './routes/followPages'
 import { giftPages } from './routes/giftPages'
 import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
@@ -39,6 +39,7 @@ export function createBackend({
     newcomers: new Newcomers(now),
     recordings: new Recordings(join(stateFolder, 'recordings'), now),
     resources: new Resources(join(import.meta.dirname, '../.cache/resources')),
+    tablet: { isLearningDevice: false, hasOffer: false },
     now,
     log,
   }
@@ -55,7 +56,8 @@ export function createBackend({
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
   app.use('/gift', giftPages(services))
-  app.use('/follow', followPages(services))
+  app.use('/follow', contactPages('follow', services))
+  app.use(['/teacher', '/resources/teacher'], contactPages('teacher', services))
   // What is shared of a class or a book brings a friend to the app itself.
   app.get(['/share/index.html', '/listenbook/index.html'], (_request, response) => response.redirect('/'))
   app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))

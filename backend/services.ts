@@ -11,6 +11,8 @@ export interface Services {
   newcomers: Newcomers
   resources: Resources
   recordings: Recordings
+  /** What it is and which shop it came from; `/dev/` changes it for everybody. */
+  tablet: { isLearningDevice: boolean; hasOffer: boolean }
   now(): number
   log(line: string): void
 }

@@ -55,6 +55,8 @@ const courseProgress = object({
   list: optional(object({ questions: array(string()), report: progressReport })),
 })
 
+const contact = object({ code: string(), done: boolean() })
+
 const reading = object({ progress: optional(number(), 0), score: optional(number(), 0), status: optional(number(), 0) })
 
 /** Where goods go. The region and the street stand apart by "|". */
@@ -266,7 +268,13 @@ const accountSchema = object({
   bookModules: optional(record(string(), object({ star: optional(number()), best: number() })), () => ({})),
   clazz: optional(clazz),
   /** What leads a parent's phone to the official account, and whether it follows. */
-  follow: optional(object({ code: string(), done: boolean() })),
+  follow: optional(contact),
+  /** The same for the family's teacher. */
+  teacher: optional(contact),
+  /** In place of the usual campaigns, as the app is to get them. */
+  campaigns: optional(array(unknown())),
+  /** A broadcast for this child is on. */
+  isOnAir: optional(boolean(), false),
   plan: optional(plan),
   /** The weekdays of all its plans, each from its first day on. */
   plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),

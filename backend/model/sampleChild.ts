@@ -39,6 +39,8 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     latestEnterPage: '/choose_page',
   }
   child.guideFinished = true
+  // Nothing is to come between a journey and its next tap.
+  child.campaigns = []
   child.plan = { courseNum: 2, weekDays: everyDay }
   const learnt = [...cards.filter(card => card.level.id < level), ...cardsOf(level).slice(0, done)]
   for (const [index, card] of learnt.entries()) {

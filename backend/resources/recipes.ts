@@ -19,7 +19,7 @@ import { bookRecipe, storyRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
-import { qrCode } from './qrCode'
+import { posterRecipe } from './posters'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
@@ -48,8 +48,7 @@ const makers: [RegExp, Maker][] = [
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
-  // For a parent's phone. Nobody stands behind it.
-  [/^service\/teacher\.webp$/, () => drawn(400, 400, qrCode('MOQ-TEACHER', 400))],
+  [/^posters\/([\w-]+)\.svg$/, posterRecipe],
   [/^store\/([\w-]+)\.webp$/, storeCover],
   [/^goods\/([\w-]+)\.webp$/, goodsCover],
 ]

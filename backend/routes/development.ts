@@ -1,9 +1,21 @@
 import express, { Router } from 'express'
-import { number, optional, parse, picklist, strictObject } from 'valibot'
+import {
+  array,
+  boolean,
+  isoDate,
+  number,
+  optional,
+  parse,
+  picklist,
+  pipe,
+  strictObject,
+  string,
+  unknown,
+} from 'valibot'
 import { albums } from '../content'
 import { type Faults, faultRequest } from '../http/Faults'
 import { phoneNumber } from '../http/fields'
-import { dateText, day } from '../model/days'
+import { dateText, day, dayOf } from '../model/days'
 import { currentCard, finishStage } from '../model/progress'
 import { sampleChild, sampleStates } from '../model/sampleChild'
 import { earn } from '../model/settlement'
@@ -27,7 +39,13 @@ const wordsRequest = strictObject({
   words: optional(number(), 10),
   wrong: optional(number(), 0),
 })
-const daysRequest = strictObject({ ...someChild, days: optional(number(), 1) })
+const daysRequest = strictObject({
+  ...someChild,
+  days: optional(number(), 1),
+  until: optional(pipe(string(), isoDate())),
+})
+const campaignsRequest = strictObject({ ...someChild, campaigns: optional(array(unknown())) })
+const tabletRequest = strictObject({ isLearningDevice: optional(boolean()), hasOffer: optional(boolean()) })
 const presentRequest = strictObject({ ...someChild, type: picklist(['pack', 'album']), present: number() })
 const learnRequest = strictObject({ ...someChild, cards: optional(number(), 1) })
 
@@ -124,11 +142,33 @@ export function development(services: Services, faults: Faults): Router {
     response.json({ status: 0 })
   })
 
+  /** What comes by itself to this child's home pages; without a list, the usual campaigns. */
+  router.post('/campaigns', (request, response) => {
+    const { campaigns, ...who } = parse(campaignsRequest, request.body)
+    const child = findChild(who)
+    child.campaigns = campaigns
+    services.accounts.save(child)
+    response.json({ status: 0 })
+  })
+
+  router.post('/live', (request, response) => {
+    const { isOnAir, ...who } = parse(strictObject({ ...someChild, isOnAir: boolean() }), request.body)
+    const child = findChild(who)
+    child.isOnAir = isOnAir
+    services.accounts.save(child)
+    response.json({ status: 0 })
+  })
+
+  router.post('/tablet', (request, response) => {
+    Object.assign(services.tablet, parse(tabletRequest, request.body))
+    response.json({ status: 0 })
+  })
+
   /** From now on the child lives so many days later than everybody else. */
   router.post('/days', (request, response) => {
-    const { days, ...who } = parse(daysRequest, request.body)
+    const { days, until, ...who } = parse(daysRequest, request.body)
     const child = findChild(who)
-    child.daysAhead += days
+    child.daysAhead = until ? dayOf(Date.parse(until)) - dayOf(services.now()) : child.daysAhead + days
     services.accounts.save(child)
     response.json({ status: 0, result: dateText(services.now() + child.daysAhead * day) })
   })

@@ -1,19 +1,46 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { monthText, text, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 import { tokenOf } from '../http/token'
 import { cardById } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
 import { dayOf } from '../model/days'
+import { greetingOn } from '../model/greetings'
 import { balanceOf } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { notesOf } from '../model/studyNotes'
 
+/** Once the first lesson is done; each comes once a week at most. */
+function usualCampaigns(host: string) {
+  const page = (name: string) => `${host}/qyv-web/tvq/index.html#/pages/${name}/index?`
+  const weekly = { position: 7, showType: 1 }
+  return [
+    {
+      ...weekly,
+      event: 'SEVEN_DAYS',
+      topUpImg: 'posters/seven-days.svg',
+      linkUrl: page('sevenDays'),
+      btnText: '立即参加',
+    },
+    { ...weekly, event: 'WEEK_POSTER', topUpImg: 'posters/week.svg', linkUrl: page('poster'), btnText: '去看看' },
+  ]
+}
+
 /** What hangs around the home pages: campaigns, pop-ups, the calendar, the way into the web game. */
 export const home: Endpoints = {
   'GET /v1/activity/isAbleActivityV2': forChild({}, () => ({ isAbleActivity: false, isShare: true, weekAward: 0 })),
-  'GET /v1/activity/onlineQyvMax': forChild({ channel: optional(text) }, () => ({ activityList: [] })),
-  'GET /v1/userStudent/activityPopup': forChild({}, () => []),
+  'GET /v1/activity/onlineQyvMax': forChild({ channel: optional(text) }, (child, _fields, _services, request) => ({
+    activityList: child.campaigns ?? (Object.keys(child.courses).length ? usualCampaigns(hostOf(request)) : []),
+  })),
+  'GET /v1/userStudent/activityPopup': forChild({}, (_child, _fields, { now }) => {
+    const greeting = greetingOn(now())
+    return greeting ? [{ imgUri: `posters/${greeting}.svg`, linkUri: '/pages/poster/index?' }] : []
+  }),
+  /** 2: a broadcast is on. */
+  'GET /v1/live/status': forChild({}, child =>
+    child.isOnAir ? [{ liveStatus: 2, coverUrl: '/resources/posters/on-air.svg' }] : [],
+  ),
 
   'GET /v1/userStudent/getSignStatus': forChild({}, child => ({ signDays: Object.keys(child.log).length })),
 

@@ -4,7 +4,7 @@ import { flag, phoneNumber, real, text, whole } from '../http/fields'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
-import { followCodePath } from './followPages'
+import { codePath } from './contactPages'
 import { checkCode } from './signIn'
 
 const mostLetters = 50
@@ -51,16 +51,16 @@ export const profile: Endpoints = {
     child.profile.latestEnterPage = page
   }),
 
-  'GET /v1/userProfile/getSetting': forChild({}, ({ settings }) => ({
+  'GET /v1/userProfile/getSetting': forChild({}, child => ({
     wordSetting: {
-      studyMinutes: settings.studyMinutes,
-      isUnlimitedTime: settings.isUnlimitedTime,
-      zhQuestions: settings.zhQuestions,
-      answerAnalysis: settings.answerAnalysis,
+      studyMinutes: child.settings.studyMinutes,
+      isUnlimitedTime: child.settings.isUnlimitedTime,
+      zhQuestions: child.settings.zhQuestions,
+      answerAnalysis: child.settings.answerAnalysis,
     },
-    bgMusicVolume: settings.bgMusicVolume,
-    pageMusic: settings.pageMusic,
-    kefuInfo: { qrCodeUrl: '/resources/service/teacher.webp' },
+    bgMusicVolume: child.settings.bgMusicVolume,
+    pageMusic: child.settings.pageMusic,
+    kefuInfo: { qrCodeUrl: codePath(child, 'teacher') },
   })),
 
   'POST /v1/userProfile/saveSetting': forChild(
@@ -100,10 +100,21 @@ export const profile: Endpoints = {
   }),
 
   /** The official account, where parents hear how the child is getting on. */
-  'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, child => followCodePath(child)),
+  'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, child => codePath(child, 'follow')),
   'GET /v1/wechat/qyvGzh': forChild({}, child => ({
     isBinding: child.follow?.done ?? false,
-    qrcodeUrl: followCodePath(child),
+    qrcodeUrl: codePath(child, 'follow'),
+  })),
+
+  /** The teacher who helps this family. */
+  'GET /v1/userStudent/getQrCodeUri': forChild({}, child => ({
+    id: child.id,
+    isSalesperson: false,
+    qrCodeUri: codePath(child, 'teacher').slice(1),
+  })),
+  'POST /v1/userStudent/addKeFuInfo': forChild({}, child => ({
+    isAddSales: false,
+    isAddTeacher: child.teacher?.done ?? false,
   })),
 
   'GET /v1/userStudent/isPopupComment': forChild({}, () => false),

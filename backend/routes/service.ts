@@ -1,13 +1,14 @@
 import { optional, record, string, unknown } from 'valibot'
 import { type Endpoints, forAnyone, forChild } from '../http/endpoint'
 import { text, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 
 const nothing = () => undefined
 
 /** What the app asks about the service itself, and what it reports. */
 export const service: Endpoints = {
-  'GET /v1/source/config': forAnyone({ channel: optional(text) }, (_fields, _services, request) => {
-    const here = `${request.protocol}://${request.get('host')}`
+  'GET /v1/source/config': forAnyone({ channel: optional(text) }, (_fields, { tablet }, request) => {
+    const here = hostOf(request)
     return {
       jw_sourceUrl: `${here}/resources/`,
       // A lesson's file that isn't on the device is streamed from here by its name alone.
@@ -20,7 +21,8 @@ export const service: Endpoints = {
       isCancelAccount: true,
       isAppReview: false,
       isChannelReview: false,
-      isXueXiJi: false,
+      isXueXiJi: tablet.isLearningDevice,
+      channelOffer: tablet.hasOffer ? 'posters/talk.svg' : undefined,
       isForceUpdate: false,
     }
   }),

@@ -4,6 +4,7 @@ import {
   type ReactNode,
   Suspense,
   useCallback,
+  useContext,
   useEffect,
   useLayoutEffect,
   useReducer,
@@ -21,7 +22,7 @@ import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { NothingCame } from '../screens/ScreenState'
 import { LostProgram, restartWhenHarmless } from '../startup/LostProgram'
 import { mainRouter } from './mainRouter'
-import { PageContext, PageStackContext } from './PageContext'
+import { OnTopContext, PageContext, PageStackContext } from './PageContext'
 import type { Page, PageStack, PageTransition } from './PageStack'
 import { PlainPage } from './PlainPage'
 import { screenAnew, whenLoaded } from './screenRegister'
@@ -78,6 +79,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const [ready, setReady] = useState(false)
   const arrive = useCallback(() => setReady(true), [])
   const { phase, content } = page
+  const isInFront = useContext(OnTopContext) && onTop
 
   // What is still missing when the network goes comes when that is back. Until then the page says so, and can be left.
   const online = useSyncExternalStore(network.watch, () => network.online)
@@ -151,13 +153,15 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       inert={!onTop}
     >
       <PageContext.Provider value={page}>
-        <PageGuard key={tries} leave={leave} tryAgain={tryAgain} onFailed={arrive}>
-          <Suspense fallback={null}>
-            <Arriving onWhole={arrive}>
-              <Screen args={content.args} />
-            </Arriving>
-          </Suspense>
-        </PageGuard>
+        <OnTopContext.Provider value={isInFront}>
+          <PageGuard key={tries} leave={leave} tryAgain={tryAgain} onFailed={arrive}>
+            <Suspense fallback={null}>
+              <Arriving onWhole={arrive}>
+                <Screen args={content.args} />
+              </Arriving>
+            </Suspense>
+          </PageGuard>
+        </OnTopContext.Provider>
         {stranded && !ready && (
           <div className="stranded">
             <LoadFailedPage />

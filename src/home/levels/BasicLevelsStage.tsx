@@ -5,6 +5,7 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, isBasicLevel, levelCount } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from '../course/cardRules'
+import { HomeVisitors } from '../visitors/HomeVisitors'
 import { HomeCourseMap } from './HomeCourseMap'
 import { LevelCards } from './LevelCards'
 import { placesAround } from './placesAround'
@@ -24,37 +25,40 @@ const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
   const taps = useMemo(() => placesAround(state), [state])
   const season = seasonOf(shownLevel)
   return (
-    <LayoutScreen
-      layout="BasicLevelInfos"
-      fit="fitHeight"
-      fills={{ BasicLevelInfos: `bg/${season}` }}
-      nodes={nodes}
-      taps={taps}
-      pictures={{
-        img_avatar_mr: state.avatar,
-        ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
-        ...byName(places, place => [`img_pad_${place}`, `img_pad_${season}`]),
-      }}
-      shown={{
-        'Frame 1171279447': !serverConfig.reviewMode,
-        'Frame 11712781394': !serverConfig.reviewMode,
-        'Frame 117127839311': shownLevel <= 5,
-        'Frame 2090052703': shownLevel === planLevel,
-        to_map: !isBasicLevel(shownLevel),
-        btn_jbqh_l: shownLevel > 1,
-        btn_jbqh_r: shownLevel < levelCount,
-      }}
-      texts={{
-        '7': state.daysNeeded,
-        'Level 1': info?.level,
-        剑桥启蒙: info?.cambridge_alignment,
-        school: info?.china_school_grade ?? undefined,
-        '600': info?.listening_vocabulary_de_duplicated ?? '-',
-        '120': info?.listening_sentence_patterns_cumulative ?? '-',
-        percent: `${state.studied}/${courses.length}`,
-      }}
-      progress={{ 'Rectangle 58404': state.progress }}
-    />
+    <>
+      <LayoutScreen
+        layout="BasicLevelInfos"
+        fit="fitHeight"
+        fills={{ BasicLevelInfos: `bg/${season}` }}
+        nodes={nodes}
+        taps={taps}
+        pictures={{
+          img_avatar_mr: state.avatar,
+          ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+          ...byName(places, place => [`img_pad_${place}`, `img_pad_${season}`]),
+        }}
+        shown={{
+          'Frame 1171279447': !serverConfig.reviewMode,
+          'Frame 11712781394': !serverConfig.reviewMode,
+          'Frame 117127839311': shownLevel <= 5,
+          'Frame 2090052703': shownLevel === planLevel,
+          to_map: !isBasicLevel(shownLevel),
+          btn_jbqh_l: shownLevel > 1,
+          btn_jbqh_r: shownLevel < levelCount,
+        }}
+        texts={{
+          '7': state.daysNeeded,
+          'Level 1': info?.level,
+          剑桥启蒙: info?.cambridge_alignment,
+          school: info?.china_school_grade ?? undefined,
+          '600': info?.listening_vocabulary_de_duplicated ?? '-',
+          '120': info?.listening_sentence_patterns_cumulative ?? '-',
+          percent: `${state.studied}/${courses.length}`,
+        }}
+        progress={{ 'Rectangle 58404': state.progress }}
+      />
+      <HomeVisitors home="jetty" />
+    </>
   )
 }
 

@@ -6,9 +6,11 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudentInfo } from '@/core/user/childApi'
 import { LayoutScreen, preloadLayouts } from '@/layout'
+import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openLevelTest } from '../levels/placesAround'
 import { campaignPage } from '../services/campaigns'
+import { HomeVisitors } from '../visitors/HomeVisitors'
 import { CourseMap } from './CourseMap'
 import { MapLevel } from './MapLevel'
 
@@ -39,22 +41,20 @@ export default screen(CourseMap, ({ state }) => {
           frame_11712783914: !serverConfig.reviewMode,
         }}
       />
-      {state.asksForTest && (
-        <LayoutScreen
-          layout="homePop"
-          fit="fitHeight"
-          taps={{
-            frame_1171278700: () => {
-              state.answered()
-              return openLevelTest()
-            },
-            frame_1171278701: state.answered,
-          }}
-        />
-      )}
+      {state.asksForTest && <TestFirst answered={state.answered} />}
+      <HomeVisitors home="map" />
     </>
   )
 })
+
+function TestFirst({ answered }: { answered: () => void }) {
+  useAsksChild()
+  const test = () => {
+    answered()
+    return openLevelTest()
+  }
+  return <LayoutScreen layout="homePop" fit="fitHeight" taps={{ frame_1171278700: test, frame_1171278701: answered }} />
+}
 
 const tapsOf = (map: CourseMap) => ({
   btn_back: () => popCurrentPage(),

@@ -1,7 +1,6 @@
-import { array, looseObject, nullish, number, object, string, union, unknown } from 'valibot'
+import { array, looseObject, nullish, object } from 'valibot'
 import { readingBookItem } from '@/catalogue'
 import { api, formApi } from '@/core/net/api'
-import { environment } from '@/core/startup/environment'
 
 const quietly = { loading: false }
 
@@ -19,29 +18,6 @@ export const fetchReadingPages = (levelId: number) =>
 
 export const fetchWeeklyAwardAvailability = () =>
   api.get('/v1/activity/isAbleActivityV2', {}, { result: looseObject({}), ...quietly })
-
-const date = nullish(number())
-
-export const campaign = looseObject({
-  position: nullish(number()),
-  endDate: date,
-  expireDate: date,
-  topUpImg: nullish(string()),
-  linkUrl: nullish(string()),
-  showType: nullish(union([number(), string()])),
-  event: nullish(string()),
-  btnText: nullish(string()),
-})
-
-export const fetchOnlineQyvMax = () =>
-  api.get(
-    '/v1/activity/onlineQyvMax',
-    { channel: environment.channel, appVersion: environment.appVersion },
-    { result: object({ activityList: nullish(array(campaign)) }), ...quietly },
-  )
-
-export const fetchActivityPopups = () =>
-  api.get('/v1/userStudent/activityPopup', {}, { result: array(unknown()), ...quietly })
 
 /** The server calls this one "courserId". */
 export const fetchCourseConfig = (courseId: number) =>

@@ -4,6 +4,7 @@ import { postAppEvent } from '@/core/events/appEvents'
 import { TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
 import { guideVoice, playGuideVoice } from '@/media/sound/playVoiceClip'
+import { useAsksChild } from '../asksChild'
 
 export interface Explanation {
   /** Where Moq stands, and whether a button leads on: see `places`. */
@@ -43,6 +44,7 @@ interface NarratorProps extends Explanation {
 
 /** Moq explains what is on the screen. */
 export function GuideNarrator({ guide, raised, type, description, say }: NarratorProps) {
+  useAsksChild()
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
   const [ready, setReady] = useState(false)

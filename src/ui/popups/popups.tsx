@@ -5,10 +5,13 @@ import { Component, type ReactNode, useCallback, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { reportUncaught } from '@/platform/errors'
 import { somethingMoves } from '@/platform/moving'
+import { useAsksChild } from '../asksChild'
 
 interface PopupOptions {
   /** The device's back closes it. Otherwise it stays until it is answered. */
   backCloses?: boolean
+  /** Nobody has asked for it: a finger that was on its way to something else does nothing here. */
+  comesByItself?: boolean
 }
 
 interface Popup extends PopupOptions {
@@ -70,14 +73,21 @@ class PopupGuard extends Component<{ id: number; children: ReactNode }, { failed
 export const Popups = observer(() => popups.map(popup => <PopupView key={popup.id} {...popup} />))
 
 /** The mask fades in, and what lies on it drops in with a little spring. */
-function PopupView({ id, content, leaving }: Popup) {
+function PopupView({ id, content, leaving, comesByItself }: Popup) {
+  useAsksChild()
   const [whole, setWhole] = useState(false)
   const come = useCallback(() => {
     somethingMoves(comingMs)
     setWhole(true)
   }, [])
   return (
-    <div className="popup" role="dialog" aria-modal data-state={leaving ? 'leaving' : whole ? 'open' : 'coming'}>
+    <div
+      className="popup"
+      role="dialog"
+      aria-modal
+      data-state={leaving ? 'leaving' : whole ? 'open' : 'coming'}
+      data-by-itself={comesByItself}
+    >
       <PopupGuard id={id}>
         <Arriving onWhole={come}>{content}</Arriving>
       </PopupGuard>

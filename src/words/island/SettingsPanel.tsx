@@ -2,10 +2,12 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { campaignPage } from '@/home'
 import { LayoutScreen } from '@/layout'
+import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 
 /** Under the gear: settings, the older screens and campaigns. A tap beside it closes it. */
 export function SettingsPanel({ close }: { close: () => void }) {
+  useAsksChild()
   return (
     <div style={{ position: 'absolute', inset: 0 }}>
       <LayoutScreen

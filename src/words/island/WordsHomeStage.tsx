@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { HomeVisitors } from '@/home'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -34,6 +35,7 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
         taps={taps}
       />
       {state.settingsOpen && <SettingsPanel close={state.closeSettings} />}
+      <HomeVisitors home="words" />
     </>
   )
 }

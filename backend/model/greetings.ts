@@ -1,0 +1,13 @@
+const lunar = new Intl.DateTimeFormat('en-u-ca-chinese', {
+  month: 'numeric',
+  day: 'numeric',
+  timeZone: 'Asia/Shanghai',
+})
+const solar = new Intl.DateTimeFormat('en', { month: 'numeric', day: 'numeric', timeZone: 'Asia/Shanghai' })
+
+/** The poster that greets on a festival. */
+export function greetingOn(time: number): string | undefined {
+  if (lunar.format(time) === '1/1') return 'new-year'
+  if (lunar.format(time) === '8/15') return 'moon'
+  return solar.format(time) === '6/1' ? 'children' : undefined
+}

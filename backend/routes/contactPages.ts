@@ -1,0 +1,73 @@
+import { randomBytes } from 'node:crypto'
+import { type Request, Router } from 'express'
+import { svgDocument } from '../../design/art'
+import { hostOf } from '../http/hostOf'
+import type { Account } from '../model/account'
+import { qrCode } from '../resources/qrCode'
+import type { Services } from '../services'
+
+/** Whom a parent's phone finds behind a code. */
+const contacts = {
+  follow: {
+    title: '公众号',
+    offer: '孩子学了什么，测试考得怎样，这里都会告诉您。',
+    accept: '关注公众号',
+    done: '已关注，谢谢您！',
+  },
+  teacher: {
+    title: '林老师',
+    offer: '我是林老师，学英语有问题，随时问我。',
+    accept: '加老师',
+    done: '已添加，谢谢您！',
+  },
+}
+export type Contact = keyof typeof contacts
+
+/** The picture of a code that nobody can guess, and that says nothing about the child. */
+export function codePath(child: Account, contact: Contact): string {
+  child[contact] ??= { code: randomBytes(9).toString('base64url'), done: false }
+  return `/${contact}/${child[contact].code}.svg`
+}
+
+export function contactPages(contact: Contact, { accounts }: Services): Router {
+  const { title, offer, accept, done } = contacts[contact]
+  const page = (inner: string) => framed(title, inner)
+  const thanks = page(`<p>${done}</p>`)
+  const question = page(`<p>${offer}</p><form method="post"><button>${accept}</button></form>`)
+  const gone = page('<p>这个二维码已经失效，请在 App 里重新打开。</p>')
+
+  const router = Router()
+  const childOf = ({ params: { code } }: Request<{ code: string }>) =>
+    accounts.find(child => child[contact]?.code === code)
+
+  router.get('/:code.svg', (request, response) => {
+    const address = `${hostOf(request)}/${contact}/${request.params.code}`
+    response.type('svg').send(svgDocument(400, 400, qrCode(address, 400)))
+  })
+  router.get('/:code', (request, response) => {
+    const child = childOf(request)
+    response.type('html').send(child?.[contact]?.done ? thanks : child ? question : gone)
+  })
+  router.post('/:code', (request, response) => {
+    const child = childOf(request)
+    if (child?.[contact]) {
+      child[contact].done = true
+      accounts.save(child)
+    }
+    response.type('html').send(child ? thanks : gone)
+  })
+  return router
+}
+
+const framed = (title: string, inner: string) => `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>
+  body { display: grid; place-content: center; justify-items: center; gap: 24px; min-height: 100vh; margin: 0 24px;
+    text-align: center; font: 20px sans-serif; color: #5b2b19; background: #fbf6ed }
+  button { padding: 14px 40px; border: 0; border-radius: 40px; font: inherit; color: #fff; background: #d96a00 }
+</style>
+${inner}
+`

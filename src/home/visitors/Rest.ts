@@ -1,0 +1,61 @@
+/** So long nobody has touched a home page, and nothing lay over it. */
+export const restMs = 4000
+
+/** Tells when a home page has come to rest, so that nothing that comes by itself ever lands under a finger. */
+export class Rest {
+  private isFree = false
+  private isTouched = false
+  private isNow = false
+  private timer?: ReturnType<typeof setTimeout>
+  private waiting: (() => void)[] = []
+
+  constructor() {
+    this.follow('addEventListener')
+  }
+
+  /** The page is in front, and nothing on it or over it waits for the child's answer. */
+  setFree(isFree: boolean): void {
+    if (isFree === this.isFree) return
+    this.isFree = isFree
+    this.beginAnew()
+  }
+
+  /** At once where the page rests already. */
+  async come(): Promise<void> {
+    if (!this.isNow) await new Promise<void>(resolve => this.waiting.push(resolve))
+  }
+
+  /** Whoever still waits then waits for ever. */
+  dispose(): void {
+    this.follow('removeEventListener')
+    clearTimeout(this.timer)
+    this.waiting = []
+  }
+
+  private follow(call: 'addEventListener' | 'removeEventListener'): void {
+    document[call]('pointerdown', this.touched, true)
+    document[call]('pointerup', this.letGo, true)
+    document[call]('pointercancel', this.letGo, true)
+  }
+
+  private readonly touched = () => {
+    this.isTouched = true
+    this.beginAnew()
+  }
+
+  private readonly letGo = () => {
+    this.isTouched = false
+    this.beginAnew()
+  }
+
+  private beginAnew(): void {
+    clearTimeout(this.timer)
+    this.isNow = false
+    if (this.isFree && !this.isTouched) this.timer = setTimeout(this.begin, restMs)
+  }
+
+  private readonly begin = () => {
+    this.isNow = true
+    for (const go of this.waiting.splice(0)) go()
+  }
+}

@@ -1,0 +1,41 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { childState } from '@/core/user/childState'
+import { settings } from '@/platform/settings'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { isDue, leadsOn, openCampaigns } from './campaignRules'
+import type { Rest } from './Rest'
+import { canBeDrawn, Poster, showVisitor } from './showVisitor'
+import { fetchOnlineQyvMax } from './visitorsApi'
+
+/** Whoever has seen it is left alone until the next sign-in. */
+const holidays = 'QYV_HANJIA_TOPUP_20242025'
+
+class SeenCampaigns {
+  hasSeenHolidays = false
+}
+const seen = childState(SeenCampaigns)
+
+/** One poster after the other. */
+export async function showCampaigns(rest: Rest): Promise<void> {
+  if (seen.hasSeenHolidays) return
+  const reply = await fetchOnlineQyvMax()
+  const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime, serverConfig.resourceSourceUrl)
+  for (const { picture, link, kind, event, button } of campaigns) {
+    const key = `${AppState.instance.settingKeyPrefix}campaign ${event}`
+    if (!isDue(kind, settings.getNumber(key) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue
+    const isAccepted = await showVisitor(rest, answer => {
+      settings.set(key, api.serverTime)
+      seen.hasSeenHolidays ||= event.includes(holidays)
+      const tapped = () => (leadsOn(link) ? answer('accepted') : trackAnalyticsEvent('kiv_homepage_Share_Reminder'))
+      return <Poster {...{ picture, button, answer }} onPicture={tapped} />
+    })
+    trackAnalyticsEvent(isAccepted ? 'kiv_homepage_Share_Reminder' : 'kiv_homepage_Share_Reminder_closed')
+    if (!isAccepted) continue
+    if (!leadsOn(link)) return
+    runIfPhoneBound(() => pushRouteByName('/activities_center', link))
+  }
+}

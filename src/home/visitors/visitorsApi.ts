@@ -1,0 +1,35 @@
+import { array, minLength, nullish, number, object, optional, pipe, string, union, unknown } from 'valibot'
+import { api } from '@/core/net/api'
+import { environment } from '@/core/startup/environment'
+
+/** Nobody has asked for any of this, so nobody hears of it where it fails. */
+const unasked = { loading: false, onError: () => true }
+
+const address = pipe(string(), minLength(1))
+const date = nullish(number())
+
+/** The server lists them for other places as well. */
+export const campaign = object({
+  position: number(),
+  endDate: date,
+  expireDate: date,
+  topUpImg: address,
+  linkUrl: nullish(string(), ''),
+  showType: optional(union([number(), string()]), 0),
+  event: nullish(string(), ''),
+  btnText: nullish(string(), '确定'),
+})
+
+/** Each of a list is read by itself: a broken one costs only itself. */
+const list = nullish(array(unknown()), [])
+
+export const fetchOnlineQyvMax = () =>
+  api.get(
+    '/v1/activity/onlineQyvMax',
+    { channel: environment.channel, appVersion: environment.appVersion },
+    { result: object({ activityList: list }), ...unasked },
+  )
+
+export const greeting = object({ imgUri: address, linkUri: nullish(string(), '') })
+
+export const fetchActivityPopups = () => api.get('/v1/userStudent/activityPopup', {}, { result: list, ...unasked })

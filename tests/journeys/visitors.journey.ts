@@ -1,0 +1,42 @@
+import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
+
+const home = '/basiclevels_stage'
+const weekly = 1
+const always = 3
+const poster = (words: string, showType: number, picture = 'week') => ({
+  ...{ position: 7, event: words, btnText: words },
+  ...{ showType, topUpImg: `posters/${picture}.svg` },
+})
+
+export const journeys: Journey[] = [
+  {
+    name: 'home: posters come one after the other while the page rests, and a weekly one stays away for a week',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, home, 'mid')
+      const campaigns = [poster('没有图', weekly, 'none'), poster('每周', weekly), poster('每次', always)]
+      await backstage(address, 'campaigns', { phone, campaigns })
+      const popup = page.locator('.popup[data-state="open"]')
+      const openAgain = async (days: number, ...expected: string[]) => {
+        await backstage(address, 'days', { phone, days })
+        await page.goto('about:blank')
+        await page.goto(`${address}?as=${phone}#${home}`)
+        for (const words of expected) {
+          await popup.getByText(words).waitFor()
+          await popup.locator('[data-node="btn_tcgb"]').click()
+          await popup.waitFor({ state: 'detached' })
+        }
+      }
+      await openAgain(0, '每周', '每次')
+      await openAgain(6, '每次')
+      await openAgain(2, '每周')
+
+      // What has yet to come waits until the child is back.
+      await tap(node(page, 'frame_1171279094'))
+      await onPage(page, '/Setting_stage')
+      await tap(node(page, 'comp_btn_back'))
+      await onPage(page, home)
+      await popup.getByText('每次').waitFor()
+    },
+  },
+]
