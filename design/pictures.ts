@@ -31,7 +31,7 @@ import {
   sunrise,
   turnTablet,
 } from './art'
-import { type Picture, spare, widest } from './kit'
+import { type Picture, spare, wallpapers, widest } from './kit'
 import { moleProps } from './moleProps'
 
 /** What a toast is about, for those who can't read yet. */
@@ -141,6 +141,8 @@ export const pictures: readonly Picture[] = [
 
   ...buttonFaces,
   ...checkBoxes,
+
+  ...wallpapers,
 
   ...ranked('medal', medal(180, 150, 270, star(0, 0, 116))),
   ...ranked('star', star(180, 176, 340)),

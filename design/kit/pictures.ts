@@ -1,6 +1,6 @@
-import { brokenJetty, canvasHeight, celebration, jetty, meadow, riverside, type Svg, themes } from '../art'
+import { brokenJetty, canvasHeight, celebration, jetty, meadow, place, riverside, type Svg, themes } from '../art'
 import type { Picture } from './nodes'
-import { widest } from './tokens'
+import { canvas, widest } from './tokens'
 
 /** A picture that the code puts into a node in place of another, by this name. */
 export const spare = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -26,16 +26,22 @@ export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop =
 const overJetty = (season: 'summer' | 'autumn', planks: (width: number, y: number) => Svg) => (width: number) =>
   riverside(width, season, 918) + planks(width, 900)
 
-/** The child's own theme, out of focus; this one until that is there. */
+/** Out of focus, half of its pixels do. */
+const wallpaper = (name: string, draw: (width: number) => Svg): Picture => ({
+  path: `assets/x/images/bg-${name}.webp`,
+  width: canvas.width / 2,
+  height: canvas.height / 2,
+  svg: place(0, 0, draw(canvas.width), { scale: 0.5 }),
+})
+
+/** They stand in for the server's, which may be out of reach. */
+export const wallpapers = Object.entries(themes).map(([name, { draw }]) => wallpaper(name, draw))
+
+/** The wallpaper that the child has chosen, out of focus. */
 export const childsTheme: Backdrop = {
-  name: 'Magic_Library',
-  fill: 'bgcolor/Magic_Library',
-  picture: {
-    path: 'assets/x/images/bg-brown.webp',
-    width: widest / 2,
-    height: canvasHeight / 2,
-    svg: `<g transform="scale(0.5)">${themes.Magic_Library.draw(widest)}</g>`,
-  },
+  name: 'wallpaper',
+  fill: 'bgcolor/brown',
+  picture: wallpaper('brown', themes.Magic_Library.draw),
 }
 
 /** Those of many pages, for their `background`. A page of its own kind brings its own. */

@@ -270,7 +270,7 @@ export function overEdge<const Name extends string = never>(
       picture: drawn(`img_${who}_${name}_${height}`, part, place(half, -from, drawing)),
     }
   }
-  const head = hung(`over_edge_${motion}`, -above, above + 30, behind)
+  const head = hung(`over_edge_${motion.toLowerCase()}`, -above, above + 30, behind)
   const hands = hung('paws', -reach, 2 * reach, paws)
   return {
     behind: frame({ name, ...head.part }, [living('peeks', head.picture)]),

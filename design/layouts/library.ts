@@ -18,7 +18,8 @@ import {
   titleBoard,
   wide,
 } from '../kit'
-import { bookWalls, shelfBoard } from './wordPacks'
+import { bookWalls } from './parts/bookWalls'
+import { shelfBoard } from './wordPacks'
 
 const beadsAt = 101
 const beadStep = 160

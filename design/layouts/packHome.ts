@@ -6,6 +6,7 @@ import {
   button,
   canvas,
   checkMark,
+  childsTheme,
   component,
   drawn,
   frame,
@@ -27,11 +28,11 @@ import {
   titlePlank,
   widest,
 } from '../kit'
-import { giverFace, giverFaces, onTable, packBoard, shadedLibrary, wordBoard } from './parts/wordBoard'
+import { giverFace, giverFaces, onTable, packBoard, wordBoard } from './parts/wordBoard'
 import { shelfBoard } from './wordPacks'
 
 /** The child's own words: the pack that it learns, and what else belongs to it. */
-export const beatwords = screen('beatwords', { background: shadedLibrary, pictures: giverFaces }, [
+export const beatwords = screen('beatwords', { background: childsTheme, pictures: giverFaces }, [
   ...wordBoard(
     onTable('frame_1171275705', 'clipboard', '单词表'),
     onTable('frame_1171275682', 'backpack', '单词包', 'packCount'),

@@ -1,4 +1,4 @@
-import { actor, face, picture, place } from '../art'
+import { actor, coin, cropped, face, gem, picture, place, radius, type Svg, shape } from '../art'
 import {
   art,
   backButton,
@@ -15,6 +15,7 @@ import {
   paperCard,
   right,
   roundButton,
+  row,
   screen,
   signPicture,
   spare,
@@ -60,18 +61,19 @@ export const profile = screen(
         fact('days', 'days_more', '连续学习', 'days_count', 'fire', 0),
         fact('words', 'words_more', '学过单词', 'words_count', 'books', 1),
         fact('sentences', 'sentences_more', '学过句型', 'sentences_count', 'microphone', 2),
-        text('听说读写四维能力', { x: 830, y: 112, width: 560, align: 'middle', style: '小标题_粗' }),
-        frame({ name: 'skills', x: 570, y: 160, width: 520, height: 520 }),
+        stall('gems', 'gem_count', 536, '#5FA99C', gem(52, 50, 86)),
+        stall('coins', 'coin_count', 830, '#E2694A', coin(52, 50, 82)),
+        frame({ name: 'skills', x: 600, y: 274, width: 450, height: 450 }),
         text('测一测，就能看到', {
           name: 'no_skills',
-          x: 830,
-          y: 712,
+          x: 825,
+          y: 736,
           width: 560,
           align: 'middle',
           style: '超小号文字_细',
           color: 'textSoft',
         }),
-        button('定级测试', { name: 'test', x: 675, y: 770, width: 310, kind: 'second' }),
+        button('定级测试', { name: 'test', x: 670, y: 776, width: 310, kind: 'second' }),
       ]),
       roundButton('pencil', 1962, 92, { name: 'edit' }),
       roundButton('gear', 2098, 92, { name: 'settings' }),
@@ -80,6 +82,30 @@ export const profile = screen(
     left(backButton('comp_btn_back')),
   ],
 )
+
+/** What the child has lies under its awning; a tap opens the shop where it is spent. */
+function stall<const Name extends string, const Count extends string>(
+  name: Name,
+  count: Count,
+  x: number,
+  stripe: string,
+  treasure: Svg,
+) {
+  const size = { width: 278, height: 210 }
+  const wide = size.width / 7
+  const roof = Array.from({ length: 7 }, (_, index) => {
+    const hang = `M${index * wide} 0 h${wide} v52 a${wide / 2} 24 0 0 1 ${-wide} 0 Z`
+    return place(0, 9, shape(hang, '#8A3F16', 0.14)) + shape(hang, index % 2 ? '#FFF4E0' : stripe)
+  }).join('')
+  const part = { x: 0, y: 0, width: size.width, height: 100 }
+  return paperCard({ name, fill: '#FCEBC6', x, y: 60, ...size }, [
+    drawn(`img_roof_${name}`, part, cropped(part, radius.card, roof)),
+    row({ y: 88, width: size.width, height: 100, along: 'middle' }, [
+      drawn(`img_treasure_${name}`, { x: 0, y: 0, width: 104, height: 100 }, treasure),
+      text('320', { name: count, width: 160, hug: true, style: '中标题_粗' }),
+    ]),
+  ])
+}
 
 /** A figure; where it leads somewhere it shows so. */
 function fact<const Name extends string, const More extends string, const Count extends string>(

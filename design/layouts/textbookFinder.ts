@@ -18,8 +18,8 @@ import {
   toggle,
   toggleFace,
 } from '../kit'
+import { shadedLibrary } from './parts/bookWalls'
 import { publisherPlank, schoolBooks, shownBook } from './parts/schoolBooks'
-import { shadedLibrary } from './parts/wordBoard'
 
 /** What there is to choose keeps its size on every display; the book beside it takes the rest. */
 const sheet = { x: 1048, y: 206, width: 1100, height: 976 }

@@ -5,6 +5,7 @@ import {
   button,
   type ColorName,
   canvas,
+  childsTheme,
   circle,
   component,
   frame,
@@ -24,14 +25,12 @@ import {
   wide,
   widePanel,
 } from '../kit'
-import { shadedLibrary } from './parts/wordBoard'
-import { bookWalls } from './wordPacks'
 
 const wall = { width: 2112, height: 936 }
 const tabs = { width: 1240, height: 136 }
 
 /** Every word of a pack on a wall of wood, coloured by how the child judged it. */
-export const wordsListStage = screen('WordsListStage', { background: bookWalls }, [
+export const wordsListStage = screen('WordsListStage', { background: childsTheme }, [
   portions(
     122,
     48,
@@ -97,7 +96,7 @@ const watching = overEdge('moq', sieves.x + sieves.width / 2, sieves.y, 480)
 const paper = { width: canvas.width - wordsFrom - 48, height: 890 }
 
 /** The words of a pack of the child's own on paper, to judge them: one sieve at a time shows a part of them. */
-export const wordList = screen('wordList', { background: shadedLibrary }, [
+export const wordList = screen('wordList', { background: childsTheme }, [
   between(
     { y: 190, before: wordsFrom, after: 48 },
     row({ ...paper, padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } }, [
@@ -171,7 +170,7 @@ const moq = overEdge('moq', side.x + side.width / 2, side.y, 480)
 const columns = { word: 36, times: 500, right: 620, wrong: 740, due: 932 }
 
 /** How well the words of a pack are known, and when each comes back. */
-export const recordStage = screen('RecordStage', { background: shadedLibrary }, [
+export const recordStage = screen('RecordStage', { background: childsTheme }, [
   leftOf(1120, 1150, knownPart()),
   right(
     panel(list, [

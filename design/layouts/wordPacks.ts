@@ -3,6 +3,7 @@ import {
   backButton,
   backdrop,
   box,
+  childsTheme,
   circle,
   component,
   cornerMark,
@@ -25,10 +26,6 @@ import {
 } from '../kit'
 
 /** Books in the shade, so that only what stands before them speaks. */
-export const bookWalls = backdrop(
-  'bookWall',
-  width => bookWall(width) + block({ x: 0, y: 0, width, height: canvasHeight }, '#4A2412', 0, 0.45),
-)
 const albumShelf = backdrop(
   'albumShelf',
   width =>
@@ -117,7 +114,7 @@ function ability<const Name extends string, const Line extends string>(name: Nam
 }
 
 /** The packs of an album stand on library shelves, a row on each board. */
-export const wordsPackStage = screen('wordsPackStage', { background: bookWalls }, [
+export const wordsPackStage = screen('wordsPackStage', { background: childsTheme }, [
   wide(frame({ name: 'frame_1171278699', y: 160, width: 2208, height: canvasHeight - 160 })),
   middle(titleBoard('小学必背单词1000词', { name: '小学必背单词1000词', width: 720 })),
   left(backButton('btn_back')),
@@ -129,7 +126,7 @@ export const wordAlbum = ownShelf('wordAlbum', '我的专辑', '本')
 
 function ownShelf<const File extends string>(file: File, title: string, unit: string) {
   const sign = { x: 1908, y: 36, width: 240, height: 112 }
-  return screen(file, { background: bookWalls }, [
+  return screen(file, { background: childsTheme }, [
     wide(frame({ name: 'comp_compent', y: 160, width: 2208, height: canvasHeight - 160 })),
     middle(titleBoard(title, { name: 'title', width: 660 })),
     right(

@@ -1,9 +1,9 @@
-import { left, middle, right, roundButton, screen, titleBoard } from '../kit'
+import { childsTheme, left, middle, right, roundButton, screen, titleBoard } from '../kit'
 import { childPicture } from './parts/childPicture'
-import { onTable, shadedLibrary, wordBoard } from './parts/wordBoard'
+import { onTable, wordBoard } from './parts/wordBoard'
 
 /** Where words live. */
-export default screen('BeatsWordsStage', { background: shadedLibrary }, [
+export default screen('BeatsWordsStage', { background: childsTheme }, [
   ...wordBoard(
     onTable('frame_1171276281', 'clipboard', '单词表'),
     onTable('frame_1171278701', 'backpack', '单词包'),

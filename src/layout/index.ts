@@ -15,6 +15,7 @@ export { CenteredTitle, StyledButton, type StyledButtonKind } from './build/Styl
 export { TapScaleButton } from './build/TapScaleButton'
 export { useImage } from './build/useImage'
 export { usePartSize } from './build/useLayoutFile'
+export { keepWallpaperReady, prepareWallpaper } from './build/wallpaper'
 export type { Bindings, LayoutName, NodeName, PartName } from './layoutNames'
 export { answerFinger } from './life/answerFinger'
 export { livingClass } from './life/lives'

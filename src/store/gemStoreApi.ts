@@ -1,30 +1,52 @@
-import { array, boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { array, boolean, fallback, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { debugLog } from '@/platform/log'
+import { spend } from './spend'
+
+const text = fallback(nullish(string()), undefined)
+const whole = fallback(nullish(number()), undefined)
 
 const product = object({
   productId: number(),
   name: fallback(string(), ''),
   /** A partner's skin, or a theme's English name. */
-  nameEn: fallback(nullish(string()), undefined),
-  coverImageUrl: fallback(nullish(string()), undefined),
-  gemCost: fallback(number(), 0),
+  nameEn: text,
+  coverImageUrl: text,
+  /** Without a price nobody can buy it. */
+  gemCost: whole,
   isPurchased: fallback(boolean(), false),
+  /** Only the challenge brings it, piece by piece. */
+  isContStudyGift: fallback(nullish(boolean()), false),
   /** Of a piece of music: 1 to 5. */
-  difficultyLevel: fallback(nullish(number()), undefined),
-  fullAudioUrl: fallback(nullish(string()), undefined),
+  difficultyLevel: whole,
+  fullAudioUrl: text,
+  /** Of shields in a pack. */
+  amount: whole,
 })
-export type Product = InferOutput<typeof product>
 export type ProductKind = 'RHYTHM_PARTNER' | 'BACKGROUND_MUSIC' | 'SHIELD' | 'THEME_BACKGROUND'
+export type Product = InferOutput<typeof product> & { kind: ProductKind }
 
-export const fetchProducts = (type: ProductKind) =>
-  formApi.get('/v1/gemStore/products', { type }, { result: array(product), loading: false })
+export function fetchProducts(kind: ProductKind) {
+  const ofKind = pipe(
+    product,
+    transform(known => ({ ...known, kind })),
+  )
+  return formApi.get('/v1/gemStore/products', { type: kind }, { result: array(ofKind), loading: false })
+}
+
+/** What is left afterwards. */
+const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
+
+export const purchase = (productId: number, id: string) =>
+  spend(formApi, '/v1/gemStore/purchase', { productId }, { id, result: purse })
 
 export function saveMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }
   debugLog('updateMusicLibrary')
   debugLog(JSON.stringify(fields))
+  debugLog('updateMusicLibrary')
   return formApi.post('/v1/gemStore/settingMusic', fields, { json: true })
 }
 
 export const saveRhythmPartner = (productId: number) => formApi.post('/v1/gemStore/settingRhythmPartner', { productId })
+export const saveTheme = (productId: number) => formApi.post('/v1/gemStore/settingTheme', { productId })

@@ -1,2 +1,4 @@
-export { fetchProducts, type Product, saveMusic, saveRhythmPartner } from './gemStoreApi'
-export { MusicPreview } from './MusicPreview'
+export { gemCount } from './inUse'
+export { ProductList, TrackList } from './lists'
+export { MusicShelf } from './MusicShelf'
+export { Shelf } from './Shelf'

@@ -1,7 +1,7 @@
 import { lazy } from 'react'
 import { provideNotices } from '@/core/notices'
 import { loadFailed } from '@/core/screens/LoadFailedPage'
-import { holdLayoutReady, provided } from '@/layout'
+import { holdLayoutReady, keepWallpaperReady, provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { LoadFailed } from './busy/LoadFailed'
 import { loadingMask } from './busy/LoadingMaskState'
@@ -19,6 +19,7 @@ export function fillNotices(): void {
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
+  keepWallpaperReady()
   Object.assign(loadFailed, { View: LoadFailed, preload: holdAnswersReady })
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }

@@ -1,7 +1,6 @@
-import { library, type MoleOptions, mole, picture, portrait } from '../../art'
+import { type MoleOptions, mole, picture, portrait } from '../../art'
 import {
   art,
-  backdrop,
   box,
   button,
   circle,
@@ -20,9 +19,6 @@ import {
   text,
   widePanel,
 } from '../../kit'
-
-/** The books behind everything about words, in the shade. */
-export const shadedLibrary = backdrop('library', width => library(width, true))
 
 /** The partner's side of the page, and the board's. */
 const room = 700

@@ -5,6 +5,7 @@ import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
@@ -30,13 +31,23 @@ export class Profile extends ScreenState {
       this.ask(fetchThisMonth()),
       this.ask(queryLevelTestResults()),
       this.ask(refreshStudyNewStatus()),
-      this.ask(refreshUserInfo(false)),
+      this.readPurses(),
     ])
     const list = courses?.result
     if (list) this.level = levelKey({ levelId: list.planLevel ?? list.levelId, isAdvanced: list.planIsAdvanced })
     this.levelInfo = levels[this.level - 1]
     this.challenge = challenge?.result
     this.skills = tests?.result && skillsIn(tests.result)
+  }
+
+  /** Where something is spent, there is less of it afterwards. */
+  async open(shop: string, args?: unknown): Promise<void> {
+    await this.own(pushRouteByName(shop, args))
+    await this.readPurses()
+  }
+
+  private async readPurses(): Promise<void> {
+    await Promise.all([this.ask(refreshUserInfo(false)), this.ask(refreshGameSettings())])
   }
 
   askForLevelTest(): void {

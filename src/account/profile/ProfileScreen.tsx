@@ -3,8 +3,10 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { studyState } from '@/core/study/studyState'
+import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, RadarChartView } from '@/layout'
+import { gemCount } from '@/store'
 import { Profile, ProfileToEdit } from './Profile'
 import { ProfileEdit } from './ProfileEdit'
 
@@ -28,6 +30,8 @@ function ProfileScreen({ state }: { state: Profile }) {
           days_count: `${challenge?.daysInRow || challenge?.continueDays || 0}天`,
           words_count: cardCount ?? 0,
           sentences_count: sentenceCount ?? 0,
+          gem_count: gemCount(),
+          coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
         shown={{
@@ -40,7 +44,7 @@ function ProfileScreen({ state }: { state: Profile }) {
         nodes={{
           skills: () => (
             <RadarChartView
-              size={520}
+              size={450}
               axes={corners}
               values={skills ? [skills.listening, skills.writing, skills.reading, skills.speaking] : []}
               areaColours={['#a5cf4a99', '#74ad0999']}
@@ -52,6 +56,8 @@ function ProfileScreen({ state }: { state: Profile }) {
           days: days ? () => pushRouteByName('/continuousLearningDetails', challenge) : undefined,
           words: toNotes,
           sentences: toNotes,
+          gems: () => state.open('/jewelry_store'),
+          coins: () => state.open('/kiv', { initRoute: 'intergralMall' }),
           test: state.askForLevelTest,
           edit: state.edit,
           settings: () => pushRouteByName('/user_setting'),

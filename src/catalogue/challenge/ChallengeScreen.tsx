@@ -2,7 +2,6 @@ import './challenge.css'
 import { observer } from 'mobx-react-lite'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
@@ -81,7 +80,7 @@ export default screen(Challenge, ({ state }) => {
         btn_back: () => popCurrentPage(),
         previous: state.previous,
         next: state.next,
-        comp_hd: hasScreen(shields) ? state.buyShields : undefined,
+        comp_hd: state.buyShields,
       }}
     />
   )

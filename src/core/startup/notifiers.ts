@@ -13,15 +13,3 @@ export class ConsultButtonNotifier {
     this.showConsultButton = false
   }
 }
-
-/** The signed-in child's points, on every screen that shows them. */
-export class ScoreNotifier {
-  totalScore = 0
-  usedScore = 0
-  restScore = 0
-  scoreExplanation = ''
-
-  constructor() {
-    makeAutoObservable(this)
-  }
-}

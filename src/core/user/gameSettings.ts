@@ -1,12 +1,17 @@
-import { array, boolean, type InferOutput, looseObject, nullish, object, string, unknown } from 'valibot'
+import { array, boolean, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
 
-/** What the child has chosen for its games; the picture stands behind other pages too. */
+const text = nullish(string())
+
+/** What the child has in use of what gems buy, and how many it has. The wallpaper stands behind other pages too. */
 export const gameSettings = looseObject({
-  themeBackground: nullish(looseObject({ coverImageUrl: nullish(string()) })),
-  rhythmPartner: nullish(looseObject({ nameEn: nullish(string()) })),
+  gemCount: nullish(number()),
+  /** Shields for the row of days. */
+  restCardCount: nullish(number()),
+  themeBackground: nullish(looseObject({ id: nullish(number()), nameEn: text, coverImageUrl: text })),
+  rhythmPartner: nullish(looseObject({ id: nullish(number()), nameEn: text })),
   /** The chosen pieces of music, and whether they come in any order. */
-  beatWordsMusics: nullish(array(object({ fullAudioUrl: nullish(string()) }))),
-  beatWordsMusicIds: nullish(array(unknown())),
+  beatWordsMusics: nullish(array(object({ fullAudioUrl: text, coverImageUrl: text }))),
+  beatWordsMusicIds: nullish(array(number())),
   isRandomMode: nullish(boolean()),
 })
 export type GameSettings = InferOutput<typeof gameSettings>

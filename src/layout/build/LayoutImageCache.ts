@@ -13,11 +13,12 @@ export interface ImageProvider {
 class ImageCache {
   private readonly providers = new Map<string, ImageProvider>()
 
-  imageProviderFor(path: string, blur = 0): ImageProvider {
+  /** `instead` is shown where a blurred picture can't be had. */
+  imageProviderFor(path: string, blur = 0, instead?: string): ImageProvider {
     const key = blur > 0 ? `${path}-blur-${blur.toFixed(1)}` : path
     const known = this.providers.get(key)
     if (known) return known
-    const provider = blur > 0 ? loading(path, bytes => blurred(bytes, blur)) : plain(path)
+    const provider = blur > 0 ? loading(path, bytes => blurred(bytes, blur), instead) : plain(path)
     this.providers.set(key, provider)
     return provider
   }
@@ -36,7 +37,11 @@ export function isFetched(path: string): boolean {
   return path.startsWith('http') || path.startsWith('courses/') || isOnDevice(path)
 }
 
-function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise<Blob>): ImageProvider {
+function loading(
+  path: string,
+  draw: (bytes: Uint8Array<ArrayBuffer>) => Promise<Blob>,
+  instead?: string,
+): ImageProvider {
   const provider: ImageProvider = { load }
   let pending: Promise<string | undefined> | undefined
   function load() {
@@ -48,7 +53,8 @@ function loading(path: string, draw: (bytes: Uint8Array<ArrayBuffer>) => Promise
     return pending
   }
   async function read(): Promise<string> {
-    const bytes = await ResourceCache.instance.readBytes(path)
+    const cache = ResourceCache.instance
+    const bytes = (await cache.readBytes(path)) ?? (instead && (await cache.readBytes(instead)))
     if (bytes) {
       const url = URL.createObjectURL(await draw(bytes))
       await decodePicture(url)

@@ -1,12 +1,13 @@
+import { observer } from 'mobx-react-lite'
 import { type ReactNode, useRef } from 'react'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { normaliseColorStyleName } from '../model/designColours'
 import type { LayoutNode } from '../model/LayoutNode'
 import { fillStyleName } from './decoration'
 import { LayoutImageCache } from './LayoutImageCache'
 import { useFade } from './useFade'
 import { useImage } from './useImage'
+import { wallpaper } from './wallpaper'
 
 /** The picture behind everything in a box, for fills that name one. */
 export function buildBackdrop(node: LayoutNode): ReactNode {
@@ -19,31 +20,24 @@ export function buildBackdrop(node: LayoutNode): ReactNode {
 interface BackdropPicture {
   path: string
   blur: number
+  /** Where the first can't be had. */
+  instead?: string
 }
 
-/** Which picture it is may depend on the child, so it is asked for when it is shown. */
-function Backdrop({ pictureOf }: { pictureOf: () => BackdropPicture }) {
-  const { path, blur } = pictureOf()
+/** Which picture it is may depend on the child, and change while it is shown. */
+const Backdrop = observer(({ pictureOf }: { pictureOf: () => BackdropPicture }) => {
+  const { path, blur, instead } = pictureOf()
   const place = useRef<HTMLDivElement>(null)
-  const url = useImage(LayoutImageCache.imageProviderFor(path, blur), place)
+  const url = useImage(LayoutImageCache.imageProviderFor(path, blur, instead), place)
   useFade(place, url)
   return <div ref={place} className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
-}
+})
 
 function pictureNamed(name: string): BackdropPicture {
-  if (name.startsWith('bgcolor/')) return { path: themeBackground() ?? themePicture(name), blur: 5 }
+  if (name.startsWith('bgcolor/')) return wallpaper()
   if (name === 'bg/Course_Cover') return courseCover()
   const [group, picture] = name.split('/')
   return { path: `assets/x/images/bg/${picture}.webp`, blur: group === 'bg1' ? 0 : 5 }
-}
-
-function themePicture(name: string): string {
-  return `assets/x/images/bg-${normaliseColorStyleName(name).slice('bgcolor/'.length)}.webp`
-}
-
-/** The child's own choice. */
-function themeBackground(): string | undefined {
-  return AppState.instance.gameSettings?.themeBackground?.coverImageUrl || undefined
 }
 
 function courseCover(): BackdropPicture {

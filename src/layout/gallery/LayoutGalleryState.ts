@@ -47,8 +47,7 @@ export class LayoutGalleryState extends ScreenState {
   constructor(readonly args: LayoutGalleryArguments = {}) {
     super()
     if (args.layout) this.chosen = layoutPath(args.layout)
-    const worn = this.theme
-    this.atRelease('switches', () => setColourTheme(worn))
+    this.atRelease('switches', () => setColourTheme())
   }
 
   override async load(): Promise<void> {

@@ -1,3 +1,4 @@
+import { AppState } from '@/core/startup/AppState'
 import { debugLog } from '@/platform/log'
 import { type Colour, colourFromArgb, withAlpha } from './colours'
 
@@ -49,17 +50,19 @@ export const DesignColorTable: Readonly<Record<string, number>> = {
 
 const colours = new Map(Object.entries(DesignColorTable).map(([name, argb]) => [name, colourFromArgb(argb)]))
 
-let colourTheme = 'brown'
+let triedOn: string | undefined
 
-export function setColourTheme(theme = 'brown'): void {
-  colourTheme = theme
+/** For developers to look at; without one, the child's own. */
+export function setColourTheme(theme?: string): void {
+  triedOn = theme
 }
 
-export const currentColourTheme = () => colourTheme
+/** Named after the wallpaper that the child has chosen. */
+export const currentColourTheme = () => triedOn ?? AppState.instance.gameSettings?.themeBackground?.nameEn ?? 'brown'
 
 /** A grouped name takes the variant of the colour theme. */
 export function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {
-  return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${colourTheme}` : name
+  return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${currentColourTheme()}` : name
 }
 
 /** In the colour theme, for the fills of layout nodes. */

@@ -1,4 +1,4 @@
-import type { Product } from '@/store'
+import type { Product } from './gemStoreApi'
 
 type Track = Pick<Product, 'productId' | 'isPurchased'>
 

@@ -1,0 +1,260 @@
+import {
+  actor,
+  block,
+  cropped,
+  disc,
+  roundButton as drawnButton,
+  lanternStage,
+  picture,
+  place,
+  plank,
+  radius,
+  type Svg,
+  shield,
+  shopCounter,
+  shop as shopOf,
+  star,
+  stroke,
+} from '../art'
+import {
+  art,
+  backButton,
+  backdrop,
+  between,
+  box,
+  childsTheme,
+  circle,
+  column,
+  component,
+  drawn,
+  frame,
+  left,
+  leftOf,
+  middle,
+  overEdge,
+  paperCard,
+  right,
+  ring,
+  row,
+  screen,
+  signPicture,
+  spare,
+  standing,
+  text,
+  titleBoard,
+  wide,
+} from '../kit'
+import { awningOver, counter, price, purse, randomMode, shopFront } from './parts/shop'
+
+const top = (title: string) => [middle(titleBoard(title, { width: 420 })), left(backButton('comp_btn_back'))] as const
+
+const department = { width: 490, height: 720, y: counter - 720 }
+const firstAt = (2208 - 4 * department.width - 3 * 32) / 2
+const moq = overEdge('moq', firstAt + 210, department.y, 400)
+
+function forSale<const Name extends string, const Shown extends string>(
+  name: Name,
+  shown: Shown,
+  title: string,
+  description: string,
+  index: number,
+  behind: Svg,
+) {
+  const x = firstAt + index * (department.width + 32)
+  const view = { x: 24, y: 24, width: 442, height: 344 }
+  return [
+    box({ x: x + 6, y: counter + 4, width: 490, height: 26, radius: 13, fill: 'brown', opacity: 0.28 }),
+    paperCard({ name, ...department, x }, [
+      drawn(`img_for_sale_${index}`, view, place(24, 24, cropped({ ...view, x: 0, y: 0 }, radius.picture, behind))),
+      frame({ name: shown, ...view, radius: radius.picture, clip: true }),
+      text(title, { x: 40, y: 436, style: '中标题_粗' }),
+      column({ x: 40, y: 484, width: 414, height: 200, across: 'start' }, [
+        text(description, { width: 414, lines: 4, grows: true, style: '超小号文字_细', color: 'textSoft' }),
+      ]),
+    ]),
+  ] as const
+}
+
+const ground = (fill: string) => block({ x: 0, y: 0, width: 442, height: 344 }, fill)
+const evening = place(-320, -326, lanternStage(2208), { scale: 0.54 })
+
+/** Moq's shop: what the child has in use of each kind leads to more of it. */
+export const jewelrystorePack = screen('jewelrystorePack', { background: shopFront }, [
+  standing(
+    'middle',
+    counter,
+    moq.behind,
+    ...forSale('themes', 'theme', '主题壁纸', '宝石可兑换壁纸，可以用它来装扮自己的APP页面哦！', 0, ground('#E7F3F4')),
+    ...forSale(
+      'music',
+      'track',
+      '节奏音乐',
+      '用宝石兑换音乐，可在dazi的节奏模式下使用！',
+      1,
+      ground('#F9D9A0') +
+        disc(221, 190, 190, '#FCE9C0') +
+        picture('musical-note', 60, 92, 74, -12) +
+        picture('musical-note', 386, 80, 60, 14),
+    ),
+    ...forSale('partners', 'partner', '节奏伙伴', '用宝石兑换节奏伙伴，让dazi变的更有趣哦！', 2, evening),
+    ...forSale(
+      'shields',
+      'shield',
+      '连学护盾',
+      '用宝石兑换连学护盾，连学中断时，系统会自动扣除，连学天数不受影响。',
+      3,
+      ground('#CFE8C2') + disc(221, 172, 160, '#E4F2D6') + shield(221, 176, 220),
+    ),
+    moq.paws,
+  ),
+  ...top('宝石商店'),
+  right(purse('gem', '101')),
+])
+
+const card = { width: 500, height: 420 } as const
+
+/** Whatever gems buy, with what it costs; once it is the child's own, whether it is in use. */
+export const componentBgItem = component('ComponentBgItem', card, [
+  paperCard(card, [
+    frame({ name: 'chosen', ...card }, [ring(card, 'lime', 'greenLip')]),
+    frame({ name: 'cover', x: 22, y: 22, width: 456, height: 276, radius: radius.picture, clip: true }),
+    text('温暖客厅', { name: 'title', x: 36, y: 352, width: 270, style: '小标题_粗' }),
+    ...ownMarks(444, 352),
+    price('price', 'cost', 470, 352),
+    frame({ name: 'puzzle', x: 396, y: 312, width: 80, height: 80 }, [
+      drawn('img_puzzle_piece', { x: 0, y: 0, width: 80, height: 80 }, picture('puzzle-piece', 40, 40, 74)),
+    ]),
+  ]),
+])
+
+/** At the foot of a card: its own, and in use. */
+function ownMarks(x: number, y: number) {
+  return [
+    frame({ name: 'own', x: x - 32, y: y - 32, width: 64, height: 64 }, [
+      circle({ x: 32, y: 32, r: 32, fill: 'tan' }),
+      circle({ x: 32, y: 32, r: 23, fill: 'paper' }),
+    ]),
+    frame({ name: 'check', x: x - 32, y: y - 32, width: 64, height: 64 }, [
+      circle({ x: 32, y: 32, r: 32, fill: 'lime' }),
+      signPicture('check', 32, 32, 54, 'label'),
+    ]),
+  ] as const
+}
+
+const track = { width: 498, height: 656 } as const
+const stars = [1, 2, 3, 4, 5] as const
+
+/** A record, how hard its beat is, and what it costs or whether it plays along. */
+export const musicStoreItem = component(
+  'musicStoreItem',
+  { ...track, pictures: [spare('img_yyzt', 132, 132, drawnButton('pause', 66, 66))] },
+  [
+    paperCard(track, [
+      frame({ name: 'chosen', ...track }, [ring(track, 'lime', 'greenLip')]),
+      box({ x: 24, y: 24, width: 450, height: 372, radius: radius.picture, fill: '#FBE0A8' }),
+      frame({ name: 'record', x: 99, y: 60, width: 300, height: 300 }),
+      art('img_yybf', { x: 348, y: 306, width: 132, height: 132 }, drawnButton('play', 414, 372)),
+      text('快乐小鼓', { name: 'title', x: 40, y: 470, width: 300, style: '小标题_粗' }),
+      row(
+        { x: 34, y: 540, height: 60 },
+        stars.map(place =>
+          frame({ width: 54, height: 60 }, [
+            drawn('img_star_hollow', { x: 0, y: 0, width: 54, height: 60 }, star(27, 28, 48, 'empty')),
+            frame({ name: `level_${place}`, width: 54, height: 60 }, [
+              drawn('img_star_filled', { x: 0, y: 0, width: 54, height: 60 }, star(27, 28, 48)),
+            ]),
+          ]),
+        ),
+      ),
+      ...ownMarks(434, 570),
+      price('price', 'cost', 464, 570),
+    ]),
+  ],
+)
+
+/** The child's wallpaper stands behind those that it can have. */
+export const topicbgPack = screen('topicbgPack', { background: childsTheme }, [
+  wide(frame({ name: 'comp_info', y: 150, width: 2208, height: 1092 })),
+  middle(awningOver()),
+  ...top('主题背景'),
+  right(purse('gem', '101')),
+])
+
+const grid = 3 * track.width + 4 * 38
+
+export const musicStore = screen('musicStore', { background: shopFront }, [
+  between({ y: counter - 690, before: 0, after: grid }, frame({ name: 'company', width: 2208 - grid, height: 700 })),
+  wide(frame({ name: 'tracks', y: 150, width: 2208, height: 1092 })),
+  middle(awningOver()),
+  ...top('节奏音乐'),
+  middle(randomMode()),
+  right(purse('gem', '101')),
+])
+
+/** Keeps the shop where there is room beside what is sold. */
+export const shopkeeper = component('shopkeeper', { width: 540, height: 700 }, [
+  drawn('img_shopkeeper', { x: 0, y: 0, width: 540, height: 700 }, actor('moq', 270, 680, 600, { motion: 'dance' })),
+])
+
+const board = { x: 1020, y: 186, width: 1140, height: 1008 }
+
+/** Who drums along plays on the stage; the others wait on a board. */
+export const friendPack = screen('friendPack', { background: backdrop('partners', lanternStage) }, [
+  leftOf(1190, 1090, frame({ name: 'partner', x: -420, y: 250, width: 840, height: 860 })),
+  right(
+    box({ ...board, radius: 72, fill: 'wood', lip: { height: 14, color: 'brown' } }),
+    box({ x: board.x + 70, y: board.y + 9, width: board.width - 140, height: 8, radius: 4, fill: 'woodLight' }),
+    frame({ name: 'friends', x: board.x, y: board.y + 24, width: board.width, height: board.height - 48, clip: true }),
+  ),
+  ...top('节奏伙伴'),
+  right(purse('gem', '101')),
+])
+
+const packs = { x: 1068, y: 206, step: { x: 560, y: 520 }, feet: 1160 }
+const shieldWall = (width: number) => shopOf(width) + shopCounter(width, packs.feet - 14)
+const rope = (x: number) => stroke(`M${x} -120 V20`, '#A9773F', 14) + stroke(`M${x - 3} -120 V20`, '#E0BD88', 6)
+
+export const lxhdPack = screen('lxhdPack', { background: backdrop('shieldShop', shieldWall) }, [
+  leftOf(
+    1160,
+    packs.feet,
+    art(
+      'img_shield_moq',
+      { x: -420, y: packs.feet - 740, width: 840, height: 760 },
+      actor('moq', 0, packs.feet, 690, { motion: 'cheer', moment: 0.5 }) + shield(0, packs.feet - 186, 210),
+    ),
+    frame({ name: 'owned', x: -200, y: 210, width: 400, height: 116 }, [
+      drawn(
+        'img_owned_shields',
+        { x: 0, y: -120, width: 400, height: 236 },
+        rope(70) + rope(330) + plank({ x: 0, y: 0, width: 400, height: 110 }),
+      ),
+      text('拥有数量：3', {
+        name: 'count',
+        x: 200,
+        y: 48,
+        width: 330,
+        align: 'middle',
+        style: '小标题_粗',
+        color: 'label',
+        shadow: 'brown',
+      }),
+    ]),
+  ),
+  right(
+    box({ x: packs.x - 40, y: 625, width: 2000, height: 66, fill: 'woodDark' }),
+    box({ x: packs.x - 40, y: 625, width: 2000, height: 44, fill: '#C98B52' }),
+    ...(['topleft', 'topright', 'bottomleft', 'bottomright'] as const).map((name, index) =>
+      frame({
+        name,
+        x: packs.x + (index % 2) * packs.step.x,
+        y: packs.y + Math.floor(index / 2) * packs.step.y,
+        width: 516,
+        height: 433,
+      }),
+    ),
+  ),
+  middle(awningOver()),
+  ...top('连学护盾'),
+  right(purse('gem', '101')),
+])

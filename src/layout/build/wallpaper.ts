@@ -1,0 +1,37 @@
+import { reaction } from 'mobx'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
+import { AppState } from '@/core/startup/AppState'
+import type { GameSettings } from '@/core/user/gameSettings'
+import { currentColourTheme } from '../model/designColours'
+import { LayoutImageCache } from './LayoutImageCache'
+
+type Theme = NonNullable<GameSettings['themeBackground']>
+
+const blur = 5
+
+/** From the server, or as it comes with the app. */
+function pictureOf({ nameEn, coverImageUrl }: Theme) {
+  const own = `assets/x/images/bg-${nameEn || 'brown'}.webp`
+  return { path: coverImageUrl || own, blur, instead: own }
+}
+
+/** What the child has chosen to stand behind its pages. */
+export const wallpaper = () =>
+  pictureOf({ ...AppState.instance.gameSettings?.themeBackground, nameEn: currentColourTheme() })
+
+/** Drawn ahead, it is there as soon as it is chosen. */
+export async function prepareWallpaper(theme: Theme): Promise<void> {
+  const { path, instead } = pictureOf(theme)
+  await LayoutImageCache.imageProviderFor(path, blur, instead).load()
+}
+
+/** From the sign-in on, and for each child anew. */
+export function keepWallpaperReady(): void {
+  reaction(
+    () => AppState.instance.gameSettings?.themeBackground,
+    async theme => {
+      await untilPagesAreThere()
+      if (theme) await prepareWallpaper(theme)
+    },
+  )
+}

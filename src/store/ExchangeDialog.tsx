@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { LayoutScreen } from '@/layout'
+import { showOverlayPopup } from '@/ui/popups/popups'
+import { Cover, ProductCard, TrackCard } from './cards'
+import { Exchange } from './Exchange'
+import { GiftPuzzle } from './GiftPuzzle'
+import type { Product } from './gemStoreApi'
+
+const shownForMs = 2000
+
+/** Asks whether the child wants it for its gems. `onBought` runs as soon as it is the child's own. */
+export function offer(product: Product, onBought: () => void): void {
+  if (product.gemCost === undefined && !product.isContStudyGift) return
+  showOverlayPopup(close => <ExchangeDialog {...{ product, onBought, close }} />, { backCloses: true })
+}
+
+interface ExchangeDialogProps {
+  product: Product
+  onBought: () => void
+  close: () => void
+}
+
+const ExchangeDialog = observer(({ product, onBought, close }: ExchangeDialogProps) => {
+  const [exchange] = useState(() => new Exchange(product, onBought))
+  const { isWon } = exchange
+  useEffect(() => {
+    if (!isWon) return
+    const timer = setTimeout(close, shownForMs)
+    return () => clearTimeout(timer)
+  }, [isWon, close])
+  const isGift = product.isContStudyGift ?? false
+  const own = { ...product, isPurchased: true }
+  const forSale = !isWon && !isGift
+  return (
+    <LayoutScreen
+      layout="exchange"
+      fit="fitHeight"
+      texts={{
+        title: isWon ? '兑换成功' : '商品兑换',
+        description: isGift ? '该商品需要在连学挑战中凑齐拼图后方可获得！' : `兑换该商品需要消耗${product.gemCost}宝石`,
+      }}
+      shown={{
+        ...{ light: isWon, won: isWon, fox: isWon, fox_paws: isWon },
+        ...{ picture: !isWon, description: !isWon },
+        ...{ leftbutton: forSale, rightbutton: forSale, understood: isGift },
+      }}
+      nodes={{
+        light: () => isWon && <div className="rays" />,
+        rays: () => isWon && <div className="rays" />,
+        picture: () => (isGift ? <GiftPuzzle name={product.nameEn ?? ''} /> : !isWon && <Cover product={product} />),
+        card: () =>
+          isWon &&
+          (product.kind === 'BACKGROUND_MUSIC' ? (
+            <TrackCard track={own} chosen />
+          ) : (
+            <ProductCard product={own} chosen />
+          )),
+      }}
+      taps={{ leftbutton: close, rightbutton: exchange.buy, understood: close }}
+    />
+  )
+})

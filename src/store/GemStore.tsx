@@ -1,0 +1,50 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { LayoutScreen } from '@/layout'
+import { playGuideVoice } from '@/media/sound/playVoiceClip'
+import { ProductPicture } from './cards'
+import { gemCount } from './inUse'
+import { StorePartner } from './StorePartner'
+
+let greeted = false
+
+class GemStore extends ScreenState {
+  override async load(): Promise<void> {
+    await refreshGameSettings()
+  }
+
+  override start(): void {
+    if (!greeted) void playGuideVoice('music/guide/07-A.mp3')
+    greeted = true
+  }
+
+  async open(shop: string): Promise<void> {
+    await this.own(pushRouteByName(shop))
+    await this.ask(refreshGameSettings())
+  }
+}
+
+export default screen(GemStore, ({ state }) => {
+  const { themeBackground, beatWordsMusics, rhythmPartner } = AppState.instance.gameSettings ?? {}
+  return (
+    <LayoutScreen
+      layout="jewelrystorePack"
+      fit="fitHeight"
+      texts={{ '101': gemCount() }}
+      nodes={{
+        theme: () => <ProductPicture path={themeBackground?.coverImageUrl} fills />,
+        track: () => <ProductPicture path={beatWordsMusics?.[0]?.coverImageUrl} />,
+        partner: () => <StorePartner name={rhythmPartner?.nameEn} />,
+      }}
+      taps={{
+        themes: () => state.open('/topicbg_pack'),
+        music: () => state.open('/music_pack'),
+        partners: () => state.open('/friend_pack'),
+        shields: () => state.open('/lxhd_pack'),
+      }}
+    />
+  )
+})

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react'
+import { fetchThisMonth } from '@/catalogue'
+import { rewardPuzzle, type SkeletonPlayer, SkeletonView } from '@/media/animation'
+
+/** A partner that learning brings piece by piece, as far as the child has come. */
+export function GiftPuzzle({ name }: { name: string }) {
+  const [figure, setFigure] = useState<SkeletonPlayer>()
+  useEffect(() => {
+    let shown: SkeletonPlayer | undefined
+    let wanted = true
+    const show = (pieces: number) => {
+      if (!wanted) return
+      shown = rewardPuzzle(name, pieces)
+      setFigure(shown)
+    }
+    fetchThisMonth().then(
+      reply => show(reply?.result?.roleNameEn === name ? reply.result.rolePieceCount : 0),
+      () => show(0),
+    )
+    return () => {
+      wanted = false
+      shown?.dispose()
+    }
+  }, [name])
+  return figure && <SkeletonView player={figure} fit="contain" />
+}

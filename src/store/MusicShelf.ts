@@ -1,0 +1,53 @@
+import { makeAutoObservable } from 'mobx'
+import { notices } from '@/core/notices'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { offer } from './ExchangeDialog'
+import { fetchProducts, type Product, saveMusic } from './gemStoreApi'
+import { putInUse } from './inUse'
+import { MusicPreview } from './MusicPreview'
+import { chooseTrack, switchRandom } from './musicChoice'
+
+/** The music of the rhythm game: what there is, what plays along, and one piece to hear. */
+export class MusicShelf {
+  tracks: readonly Product[] = []
+  readonly preview = new MusicPreview()
+
+  constructor(private readonly page: ScreenState) {
+    makeAutoObservable<this, 'page'>(this, { preview: false, page: false }, { autoBind: true })
+  }
+
+  async load(): Promise<void> {
+    this.tracks = await this.page.need(fetchProducts('BACKGROUND_MUSIC'))
+  }
+
+  get chosen(): readonly number[] {
+    return AppState.instance.gameSettings?.beatWordsMusicIds ?? []
+  }
+
+  get randomMode(): boolean {
+    return AppState.instance.gameSettings?.isRandomMode ?? false
+  }
+
+  toggleRandom(): Promise<void> {
+    return this.save(switchRandom(this.tracks, !this.randomMode), !this.randomMode)
+  }
+
+  async choose(track: Product): Promise<void> {
+    if (track.isPurchased) return this.save(chooseTrack(this.chosen, track, this.randomMode), this.randomMode)
+    this.preview.dispose()
+    offer(track, () => void this.page.ask(this.load()))
+  }
+
+  /** The game always has some music: the last piece stays. */
+  private async save(ids: number[], isRandomMode: boolean): Promise<void> {
+    if (!ids.length) return
+    notices.toast('仅在节奏模式下生效')
+    const beatWordsMusics = this.tracks.filter(({ productId }) => ids.includes(productId))
+    await putInUse({ beatWordsMusicIds: ids, beatWordsMusics, isRandomMode }, () => saveMusic(ids, isRandomMode))
+  }
+
+  dispose(): void {
+    this.preview.dispose()
+  }
+}

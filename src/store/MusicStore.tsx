@@ -1,0 +1,41 @@
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { LayoutScreen } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { gemCount } from './inUse'
+import { TrackList } from './lists'
+import { MusicShelf } from './MusicShelf'
+
+class MusicStore extends ScreenState {
+  readonly shelf = this.holding(new MusicShelf(this))
+
+  override async load(): Promise<void> {
+    await Promise.all([this.shelf.load(), refreshGameSettings()])
+  }
+
+  override start(): void {
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+  }
+}
+
+const shopkeeperNeeds = 420
+
+export default screen(MusicStore, ({ state: { shelf } }) => (
+  <LayoutScreen
+    layout="musicStore"
+    fit="fitHeight"
+    texts={{ '101': gemCount() }}
+    shown={{ random: shelf.randomMode }}
+    nodes={{
+      company: ({ width }) => width > shopkeeperNeeds && <LayoutScreen layout="shopkeeper" />,
+      tracks: ({ width }) => (
+        <div className="tracks-for-sale">
+          <TrackList shelf={shelf} width={width} />
+        </div>
+      ),
+    }}
+    taps={{ frame_1171276470: shelf.toggleRandom }}
+  />
+))

@@ -1,0 +1,54 @@
+import { makeAutoObservable } from 'mobx'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import type { GameSettings } from '@/core/user/gameSettings'
+import { offer } from './ExchangeDialog'
+import { fetchProducts, type Product, type ProductKind, saveRhythmPartner, saveTheme } from './gemStoreApi'
+import { putInUse } from './inUse'
+
+interface Use {
+  now(settings: GameSettings): { id?: number | null } | null | undefined
+  change(product: Product): Partial<GameSettings>
+  save(id: number): Promise<{ ok: boolean } | undefined>
+}
+
+/** A child has one of these in use; shields are used up by themselves. */
+const uses: Partial<Record<ProductKind, Use>> = {
+  RHYTHM_PARTNER: {
+    now: settings => settings.rhythmPartner,
+    change: ({ productId: id, nameEn }) => ({ rhythmPartner: { id, nameEn } }),
+    save: saveRhythmPartner,
+  },
+  THEME_BACKGROUND: {
+    now: settings => settings.themeBackground,
+    change: ({ productId: id, nameEn, coverImageUrl }) => ({ themeBackground: { id, nameEn, coverImageUrl } }),
+    save: saveTheme,
+  },
+}
+
+/** All that a shop has of one kind. */
+export class Shelf {
+  products: readonly Product[] = []
+
+  constructor(
+    private readonly page: ScreenState,
+    private readonly kind: ProductKind,
+  ) {
+    makeAutoObservable<this, 'page'>(this, { page: false }, { autoBind: true })
+  }
+
+  async load(): Promise<void> {
+    this.products = await this.page.need(fetchProducts(this.kind))
+  }
+
+  get chosen(): number | undefined {
+    return uses[this.kind]?.now(AppState.instance.gameSettings ?? {})?.id ?? undefined
+  }
+
+  async choose(product: Product): Promise<void> {
+    const { productId, isPurchased } = product
+    const use = uses[this.kind]
+    if (!isPurchased || !use) offer(product, () => void this.page.ask(this.load()))
+    else if (productId !== this.chosen) await putInUse(use.change(product), () => use.save(productId))
+  }
+}

@@ -1,0 +1,26 @@
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { byName, LayoutScreen } from '@/layout'
+import { ProductCard } from './cards'
+import { gemCount } from './inUse'
+import { Shop } from './Shop'
+
+class ShieldStore extends Shop {
+  constructor() {
+    super('SHIELD')
+  }
+}
+
+const places = ['topleft', 'topright', 'bottomleft', 'bottomright'] as const
+
+export default screen(ShieldStore, ({ state: { shelf } }) => (
+  <LayoutScreen
+    layout="lxhdPack"
+    fit="fitHeight"
+    texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.gameSettings?.restCardCount ?? 0}` }}
+    nodes={byName(places, place => {
+      const pack = shelf.products[places.indexOf(place)]
+      return [place, () => pack && <ProductCard product={pack} onTap={() => void shelf.choose(pack)} />]
+    })}
+  />
+))

@@ -1,0 +1,31 @@
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, prepareWallpaper } from '@/layout'
+import { gemCount } from './inUse'
+import { ProductList } from './lists'
+import { Shop } from './Shop'
+
+class WallpaperStore extends Shop {
+  constructor() {
+    super('THEME_BACKGROUND')
+  }
+
+  override start(): void {
+    void this.prepareAll()
+  }
+
+  /** One by one, the child's own first. */
+  private async prepareAll(): Promise<void> {
+    const { products } = this.shelf
+    const own = products.filter(({ isPurchased }) => isPurchased)
+    for (const product of new Set([...own, ...products])) await this.own(prepareWallpaper(product))
+  }
+}
+
+export default screen(WallpaperStore, ({ state }) => (
+  <LayoutScreen
+    layout="topicbgPack"
+    fit="fitHeight"
+    texts={{ '101': gemCount() }}
+    nodes={{ comp_info: ({ width }) => <ProductList shelf={state.shelf} width={width} /> }}
+  />
+))

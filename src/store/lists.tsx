@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { usePartSize } from '@/layout'
+import { columnsIn } from '@/ui/scroll/columnsIn'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { ProductCard, TrackCard } from './cards'
+import type { MusicShelf } from './MusicShelf'
+import type { Shelf } from './Shelf'
+
+const gap = 38
+const mostColumns = 3
+
+/** What can be bought, and what is in use of it; `width` is that of the place. */
+export const ProductList = observer(({ shelf, width }: { shelf: Shelf; width: number }) => (
+  <DrawnList
+    part="ComponentBgItem"
+    items={shelf.products}
+    row={product => (
+      <ProductCard
+        product={product}
+        chosen={product.productId === shelf.chosen}
+        onTap={() => void shelf.choose(product)}
+      />
+    )}
+    columns={Math.min(mostColumns, columnsIn(width, usePartSize('ComponentBgItem'), gap))}
+    gap={gap}
+  />
+))
+
+export const TrackList = observer(({ shelf, width }: { shelf: MusicShelf; width: number }) => (
+  <DrawnList
+    part="musicStoreItem"
+    items={shelf.tracks}
+    row={track => (
+      <TrackCard
+        track={track}
+        chosen={shelf.chosen.includes(track.productId)}
+        plays={shelf.preview.playing === track.productId}
+        onTap={() => void shelf.choose(track)}
+        onPreview={() => void shelf.preview.toggle(track)}
+      />
+    )}
+    columns={Math.min(mostColumns, columnsIn(width, usePartSize('musicStoreItem'), gap))}
+    gap={gap}
+  />
+))
