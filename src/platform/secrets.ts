@@ -5,6 +5,8 @@ export interface Secrets {
   get(name: string): Promise<string | undefined>
   set(name: string, value: string): Promise<void>
   remove(name: string): Promise<void>
+  /** Those whose names begin so. */
+  removeAll(start: string): Promise<void>
 }
 
 /**
@@ -34,6 +36,11 @@ class BrowserSecrets implements Secrets {
 
   remove(name: string): Promise<void> {
     return this.inTurn(() => this.inStore('readwrite', store => store.delete(`secret:${name}`)))
+  }
+
+  removeAll(start: string): Promise<void> {
+    const names = IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
+    return this.inTurn(() => this.inStore('readwrite', store => store.delete(names)))
   }
 
   /** Sealing takes a moment: what is removed meanwhile must not come back. */

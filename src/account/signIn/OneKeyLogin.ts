@@ -1,11 +1,9 @@
 import type { LoginState } from '@/core/enumerations'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { refreshTokensAndSignIn } from '@/core/user/autoLogin'
+import { signInAgain } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
-import { lastSession } from '@/core/user/session'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
-import { showQuestion } from '@/ui/popups/notice'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
 
@@ -16,28 +14,11 @@ export class OneKeyLogin extends WaysIn {
   /** As the network operator lets it be shown: "138****8000". */
   number = ''
 
-  override start(): Promise<void> {
+  override async start(): Promise<void> {
     super.start()
     AppState.instance.loginExpired = false
     reportLoginPageView()
-    return this.goStraightOn()
-  }
-
-  private async goStraightOn(): Promise<void> {
-    if (await this.own(refreshTokensAndSignIn())) return
-    if (await this.own(lastSession())) return this.offerAnotherTry()
-    await this.showChoices()
-  }
-
-  /** The child is still signed in, only the server is out of reach: nobody has to find a phone and a code for that. */
-  private offerAnotherTry(): void {
-    showQuestion({
-      message: '没能连上网络，检查一下网络再试试吧',
-      cancelText: '重新登录',
-      confirmText: '再试一次',
-      onCancel: this.showChoices,
-      onConfirm: this.goStraightOn,
-    })
+    if (!(await this.own(signInAgain()))) await this.showChoices()
   }
 
   protected override signedOut(): void {

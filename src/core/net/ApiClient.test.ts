@@ -8,6 +8,16 @@ import { provideNotices } from '../notices'
 import { ApiClient } from './ApiClient'
 import type { ApiError } from './ApiError'
 
+const secrets = vi.hoisted(() => new Map<string, string>())
+/** Only one test has a device that keeps anything. */
+let keeps = false
+vi.mock('@/platform/secrets', () => ({
+  secrets: {
+    get: async (name: string) => secrets.get(name),
+    set: async (name: string, value: string) => void (keeps && secrets.set(name, value)),
+  },
+}))
+
 type Answer = (request: IncomingMessage & { text: string }, response: ServerResponse) => void
 
 /** What the server does with the next requests; the last one stays. */
@@ -197,13 +207,42 @@ test('requests wait together while the network is gone, and all go out when it i
   answers = [json(danny)]
 
   const replies = [askForChild(), client.post('/stars', { stars: 3 })]
-  await vi.waitFor(() => expect(shown).toEqual(['网络断开，等待网络恢复']))
+  await vi.waitFor(() => expect(shown).toEqual(Array(2).fill('网络断开，等待网络恢复')))
   online = true
   changed(true)
   expect(await Promise.all(replies)).toHaveLength(2)
-  expect(shown).toEqual(['网络断开，等待网络恢复', 'closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
+  expect(shown.slice(2)).toEqual(['closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
   expect(watch).toHaveBeenCalledTimes(1)
   expect(heard).toHaveLength(2)
+})
+
+test('what a service has answered last serves its child while it is out of reach', async () => {
+  vi.spyOn(network, 'online', 'get').mockReturnValue(true)
+  keeps = true
+  const { address } = service
+  const reach = vi.spyOn(service, 'address')
+  const askForStars = () => client.post('/stars', {}, { loading: false })
+  answers = [json(danny)]
+  await askForChild()
+  await askForStars()
+  await vi.waitFor(() => expect(secrets.size).toBe(1))
+
+  reach.mockReturnValue('http://localhost:1')
+  expect((await askForChild())?.result).toEqual(danny.result)
+  await expect(askForStars()).rejects.toThrow()
+  signedIn = 2
+  await expect(askForChild()).rejects.toThrow()
+  signedIn = 1
+
+  // Too slow for the child; the next one has it.
+  reach.mockImplementation(address)
+  const lily = { status: 0, result: { name: 'Lily', stars: 4 } }
+  answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]
+  expect((await askForChild())?.result).toEqual(danny.result)
+  await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lily'), 5000)
+  expect(masks).toBe(0)
+  keeps = false
+  secrets.clear()
 })
 
 test('what goes over the wire', async () => {

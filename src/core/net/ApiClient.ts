@@ -7,6 +7,7 @@ import { notices } from '../notices'
 import { ApiError } from './ApiError'
 import { type ApiReply, readReply } from './ApiReply'
 import { endingWith, exchange } from './exchange'
+import { lastAnswers } from './lastAnswers'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
 import { type Question, signedRequest } from './signedRequest'
@@ -38,6 +39,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   loading?: boolean
   /** Sends JSON in place of a form. */
   json?: boolean
+  /** It only asks, as every GET does: while the service is out of reach, what it answered last serves. */
+  isKept?: boolean
   /** Of a question that may be asked again after a restart: the server does it once. */
   id?: string
   /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
@@ -49,9 +52,22 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
 type Method = Question['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
 
+interface Effort<T> {
+  /** The child sees that something is on its way. */
+  isAwaited: boolean
+  onError: RequestOptions['onError']
+  untilOnline: () => Promise<void>
+  /** What the service answered last. */
+  last: () => Promise<T | undefined>
+  /** Nobody waits for it any more. */
+  isOver: () => boolean
+}
+
 const maxTries = 3
 /** With growing pauses: a device often notices late that its network is gone. */
 const maxTriesToReach = 6
+/** Then what the service answered last serves, and the new answer the next time. */
+const patienceMs = { usual: 4000, afterFailure: 500 }
 
 /**
  * Asks a service, and makes the best of a bad connection.
@@ -66,6 +82,8 @@ export class ApiClient {
   /** The server's clock at the last GET that told it. */
   serverTime = 0
   retryDelay = 1000
+  /** It could not be reached lately: nobody waits long for its next answer. */
+  isLost = false
 
   constructor(private readonly service: ApiService) {}
 
@@ -104,22 +122,43 @@ export class ApiClient {
     const untilOnline = async () => {
       // Nothing is under way meanwhile: the child can leave the page.
       hide()
-      await waitForNetwork()
+      await waitForNetwork({ isAwaited: loading })
       hide = show()
     }
+    let isOver = false
+    const last = () => this.lastReply(question, options.result)
     const left = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
     })
     try {
       const attempt = () => this.send(question, { ...options, signal })
-      const reply = await Promise.race([this.withRetries(attempt, options.onError, untilOnline), left])
-      if (method === 'GET' && reply?.serverTime) this.serverTime = reply.serverTime
+      const { onError } = options
+      const effort = this.withRetries(attempt, { isAwaited: loading, onError, untilOnline, last, isOver: () => isOver })
+      const reply = await Promise.race([
+        question.isKept ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
+        left,
+      ])
       if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false))
         notices.toast(reply.msg ?? '操作失败，请稍后重试')
       return reply
     } finally {
+      isOver = true
       hide()
     }
+  }
+
+  private async orLast<T>(effort: Promise<T>, last: () => Promise<T> | undefined): Promise<T> {
+    const late = wait(this.isLost ? patienceMs.afterFailure : patienceMs.usual).then(last)
+    return (await Promise.race([effort, late])) ?? effort
+  }
+
+  private async lastReply<Shape extends GenericSchema>(
+    question: Question,
+    shape?: Shape,
+  ): Promise<Reply<Shape> | undefined> {
+    const answer = question.isKept ? await lastAnswers.find(question) : undefined
+    const reply = answer && readReply(parseJson(answer), shape)
+    return typeof reply === 'object' ? reply : undefined
   }
 
   private async askQuietly<Shape extends GenericSchema>(
@@ -135,20 +174,27 @@ export class ApiClient {
 
   private async withRetries<T>(
     attempt: () => Promise<T>,
-    onError: RequestOptions['onError'],
-    untilOnline: () => Promise<void>,
+    { isAwaited, onError, untilOnline, last, isOver }: Effort<T>,
   ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
         return await attempt()
       } catch (error) {
-        if (!(error instanceof ApiError) || error.kind === 'cancel') throw error
+        if (!(error instanceof ApiError) || error.kind === 'cancel' || isOver()) throw error
         const unreached = error.kind === 'connectionError'
+        // One broken connection is no reason to show the child what was.
+        const reply = error.isOutOfReach && (tries > 1 || this.isLost || !network.online) ? await last() : undefined
+        if (reply) {
+          this.isLost = true
+          return reply
+        }
         if (unreached && !network.online) {
           await untilOnline()
           continue
         }
-        if (error.loginEnded || onError?.(error) || error.handle()) return undefined
+        if (error.loginEnded || onError?.(error)) return undefined
+        // What goes out by itself fails in silence where the child can't help it.
+        if ((isAwaited || !error.isOutOfReach) && error.handle()) return undefined
         if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {
           this.service.onFailure(error)
           throw error
@@ -163,9 +209,10 @@ export class ApiClient {
     method: Method,
     path: string,
     body: Body,
-    { json, id = newId() }: Pick<RequestOptions, 'json' | 'id'>,
+    { json, id = newId(), isKept = method === 'GET' }: Pick<RequestOptions, 'json' | 'id' | 'isKept'>,
   ): Question {
-    return { method, path, body, json, id, child: this.service.child() }
+    const child = this.service.child()
+    return { method, path, body, json, id, child, isKept: isKept && child !== 0 }
   }
 
   private async send<Shape extends GenericSchema>(
@@ -201,6 +248,9 @@ export class ApiClient {
     if (method === 'POST') logInDevelopment('post response ::: ', given)
     const reply = readReply(given, result)
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
+    this.isLost = false
+    if (method === 'GET' && reply.serverTime) this.serverTime = reply.serverTime
+    if (question.isKept && reply.ok) void lastAnswers.keep(question, answer.text, () => this.service.child() === child)
     return reply
   }
 }

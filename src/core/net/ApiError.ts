@@ -56,6 +56,12 @@ export class ApiError extends Error {
     return this.kind === 'otherChild' || this.answer?.status === 802
   }
 
+  /** The service itself has said nothing. */
+  get isOutOfReach(): boolean {
+    const silent: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'unreadable']
+    return silent.includes(this.kind) || [502, 503, 504].includes(this.answer?.status ?? 0)
+  }
+
   /** Tells the child what went wrong. True where that settles it, and the caller gets no reply. */
   handle(onError?: (error: ApiError) => boolean): boolean {
     if (this.loginEnded) return true

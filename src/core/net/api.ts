@@ -38,20 +38,23 @@ function bearer(): string {
 
 const renewalPath = '/v1/login/refreshToken'
 
-export const postRefreshToken = (refreshToken: string) =>
-  api.post(renewalPath, { refreshToken }, { result: tokenPair, loading: false })
-
 let renewing: Promise<void> | undefined
 
 /** An access token lasts for some days only, and an app may be open for longer. */
 async function renewLogin(path: string, ended: string): Promise<boolean> {
   if (path === renewalPath || !AppState.instance.refreshToken) return false
-  if (bearer() !== ended) return true
+  // After a start without a network there is none yet.
+  const now = bearer()
+  if (!now || now === ended) await renewSignIn()
+  return bearer() !== ended
+}
+
+/** With the refresh token of the child that is signed in; one renewal serves all who ask for it. */
+export function renewSignIn(): Promise<void> {
   renewing ??= renewTokens().finally(() => {
     renewing = undefined
   })
-  await renewing
-  return bearer() !== ended
+  return renewing
 }
 
 async function renewTokens(): Promise<void> {
@@ -63,7 +66,7 @@ async function renewTokens(): Promise<void> {
 }
 
 function onLoginEnded(): void {
-  if (!bearer()) return
+  if (!AppState.instance.userId) return
   notices.toast('请重新登录！')
   void logOutToOneKeyLogin()
 }

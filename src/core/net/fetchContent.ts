@@ -5,16 +5,23 @@ import { patiently } from './patiently'
 /** The host has answered that it has no such file; any other failure may be gone the next time. */
 export class MissingFileError extends Error {}
 
+const hadBefore = new Set<string>()
+
 /** What comes with the app is there for sure: only the connection can have kept it away. */
 export function fetchOwnFile(address: string): Promise<Bytes> {
-  let cache: RequestCache = 'default'
+  // It doesn't change while the app runs: only the first time, the browser has to ask whether it is the newest.
+  let cache: RequestCache = hadBefore.has(address) ? 'force-cache' : 'default'
   const attempt = () => {
     const coming = fetchContent(address, cache)
     // A browser may keep half of a file that broke off as if it were whole.
     cache = 'reload'
     return coming
   }
-  return patiently(attempt, error => network.online && !(error instanceof MissingFileError))
+  const coming = patiently(attempt, error => network.online && !(error instanceof MissingFileError))
+  return coming.then(content => {
+    hadBefore.add(address)
+    return content
+  })
 }
 
 export async function fetchContent(address: string, cache?: RequestCache): Promise<Bytes> {

@@ -14,6 +14,8 @@ export interface Question {
   id: string
   /** The number of the child that asks. */
   child: number
+  /** Only asks, and changes nothing: while the service is out of reach, what it answered last serves. */
+  isKept?: boolean
 }
 
 const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']

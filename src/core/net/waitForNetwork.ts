@@ -2,22 +2,24 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { notices } from '../notices'
 
-const oneDay = 24 * 60 * 60 * 1000
+const noticeMs = 4000
 
 let waiting: Promise<void> | undefined
+let notice: { close(): void } | undefined
 
-/** One wait, with one notice on the screen, for all requests that find the network down. */
-export function waitForNetwork(): Promise<void> {
+/** One wait for all that finds the network down. The child is told where it waits for that; the rest waits in silence. */
+export function waitForNetwork({ isAwaited = false } = {}): Promise<void> {
   if (!waiting && network.online) return Promise.resolve()
   waiting ??= untilOnline().finally(() => {
     waiting = undefined
   })
+  if (isAwaited)
+    notice = { close: notices.toast('网络断开，等待网络恢复', { duration: noticeMs, picture: 'networkLost' }) }
   return waiting
 }
 
 async function untilOnline(): Promise<void> {
   debugLog('_shouldWaitForNetwork: 网络断开，等待网络恢复')
-  const closeToast = notices.toast('网络断开，等待网络恢复', { duration: oneDay, picture: 'networkLost' })
   await new Promise<void>(resolve => {
     const stop = network.watch(online => {
       if (!online) return
@@ -25,7 +27,8 @@ async function untilOnline(): Promise<void> {
       resolve()
     })
   })
-  closeToast()
-  notices.toast('网络恢复，重新尝试请求', { picture: 'networkBack' })
+  notice?.close()
+  if (notice) notices.toast('网络恢复，重新尝试请求', { picture: 'networkBack' })
+  notice = undefined
   debugLog('_shouldWaitForNetwork: 网络恢复，重新尝试请求')
 }

@@ -19,7 +19,8 @@ export interface FetchOptions {
 /**
  * All files of the app, read in one way: what comes with it ("assets/x/images/mic.png"), what lies on a server
  * ("https://…", or "courses/…" on the host of the courses), and what a lesson or a book has brought onto the device
- * ("/files/Preview/12/otter.webp"). The first two are kept on the device as well.
+ * ("/files/Preview/12/otter.webp"). What comes from a server is kept on the device as well; the browser keeps what comes with
+ * the app.
  */
 export class ResourceCache {
   static readonly instance = new ResourceCache()
@@ -32,22 +33,18 @@ export class ResourceCache {
   async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
     if (isOnDevice(address)) return fileOnDevice(address)
     const source = sourceOf(address)
+    if (!isRemote(source)) return ownFile(source, onError)
     const known = this.kept.inMemory(key)
     if (known?.address === source) return known
     try {
-      return isRemote(source) ? await this.download(source, key) : await this.copyAsset(source, key)
+      return await this.download(source, key)
     } catch (error) {
-      debugLog(isRemote(source) ? `下载失败: ${error}` : `${error}`)
+      debugLog(`下载失败: ${error}`)
       onError?.(error)
       // Without a network, what was kept earlier still serves.
       const kept = await this.kept.find(key)
       return kept?.address === source ? kept : undefined
     }
-  }
-
-  private async copyAsset(address: string, key: string): Promise<CachedFile | undefined> {
-    const content = await fetchAsset(address)
-    return content.length ? this.kept.put(key, address, content) : undefined
   }
 
   private async download(address: string, key: string): Promise<CachedFile | undefined> {
@@ -173,6 +170,24 @@ function sourceOf(address: string): string {
 /** Brought here by a lesson or a book. */
 export function isOnDevice(address: string): boolean {
   return address.startsWith(`${appDataDirectory}/`)
+}
+
+async function ownFile(address: string, onError: FetchOptions['onError']): Promise<CachedFile | undefined> {
+  try {
+    const content = await fetchAsset(address)
+    if (!content.length) return undefined
+    return {
+      key: address,
+      address,
+      validUntil: Number.POSITIVE_INFINITY,
+      bytes: async () => content.slice(),
+      blob: async () => new Blob([content]),
+    }
+  } catch (error) {
+    debugLog(`${error}`)
+    onError?.(error)
+    return undefined
+  }
 }
 
 async function fileOnDevice(path: string): Promise<CachedFile | undefined> {

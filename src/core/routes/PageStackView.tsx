@@ -66,6 +66,9 @@ export const PageStackView = observer(({ stack, leave }: { stack: PageStack; lea
 /** Nobody wonders about a page that takes no longer than this. */
 const unnoticedMs = 400
 
+/** Without a network, what the device has of a page is there within this time. */
+const strandedMs = 2000
+
 interface PageViewProps {
   page: Page
   stack: PageStack
@@ -84,7 +87,11 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   // What is still missing when the network goes comes when that is back. Until then the page says so, and can be left.
   const online = useSyncExternalStore(network.watch, () => network.online)
   const [stranded, setStranded] = useState(false)
-  if (!online && !ready && !stranded) setStranded(true)
+  useEffect(() => {
+    if (online || ready) return
+    const timer = setTimeout(() => setStranded(true), strandedMs)
+    return () => clearTimeout(timer)
+  }, [online, ready])
   const shown = ready || stranded
 
   useLayoutEffect(() => (shown ? undefined : pageArrives()), [shown])

@@ -1,19 +1,35 @@
+import { safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
+import { settings } from '@/platform/settings'
 import { api } from '../net/api'
+import { parseJson } from '../net/parseJson'
 import { notices } from '../notices'
 import { environment } from './environment'
 import { openAppStore } from './leaveApp'
 import { applyBaseConfig, type BaseConfig, baseConfig, serverConfig } from './serverConfig'
 
 const maxAttempts = 10
+/** A start waits no longer where the last answer serves as well. */
+const patienceMs = 1000
+const keptAs = 'base_config'
 
-/** Without an answer the app goes on with what it was built with. */
+/** Without an answer the app goes on with the last one, and before the first one with what it was built with. */
 export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
+  const kept = safeParse(baseConfig, parseJson(settings.getText(keptAs) ?? ''))
+  if (!kept.success) return askUntilAnswered(true)
+  applyBaseConfig(kept.output)
+  const late = wait(network.online ? patienceMs : 0).then(() => kept.output)
+  return Promise.race([askUntilAnswered(false), late])
+}
+
+async function askUntilAnswered(isAwaited: boolean): Promise<BaseConfig | undefined> {
   for (let attempt = 0; attempt < maxAttempts; attempt++) {
     const config = await askForConfig()
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
+      settings.set(keptAs, JSON.stringify(config))
       applyBaseConfig(config)
       environment.analyticsOff ||= serverConfig.channelReview
       if (config.isForceUpdate)
@@ -21,7 +37,7 @@ export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
       return config
     }
     const pause = (attempt + 2) * 1000
-    notices.toast('网络连接失败，请检查网络', { duration: pause })
+    if (isAwaited) notices.toast('网络连接失败，请检查网络', { duration: pause })
     await wait(pause)
   }
   return undefined

@@ -1,32 +1,37 @@
+import { wait } from '@/platform/clock'
 import { ApiError } from '../net/ApiError'
-import { postRefreshToken } from '../net/api'
+import { api, formApi, renewSignIn } from '../net/api'
+import { AppState } from '../startup/AppState'
 import { completeLogin } from './completeLogin'
-import { forgetLastSession, lastSession, startSession } from './session'
+import { finishRemoval } from './removedChild'
+import { lastSession, resumeSession } from './session'
+
+/** So long the server may take to say that it still knows the child. */
+const patienceMs = 3000
 
 let running: Promise<boolean> | undefined
 
 /** The child who was signed in last goes straight on. False: the login page shows its choices. */
-export function refreshTokensAndSignIn(): Promise<boolean> {
-  running ??= renew().finally(() => {
+export function signInAgain(): Promise<boolean> {
+  running ??= resume().finally(() => {
     running = undefined
   })
   return running
 }
 
-async function renew(): Promise<boolean> {
+async function resume(): Promise<boolean> {
   const last = await lastSession()
   if (!last) return false
-  try {
-    const reply = await postRefreshToken(last.refreshToken)
-    // The server no longer knows the login. Anything else it may say is over by the next try.
-    if (!reply) await forgetLastSession()
-    if (!reply?.ok || !reply.result) return false
-    await startSession(reply.result, last.info)
-  } catch (error) {
-    // Out of reach, not refused: the next start tries again.
-    if (error instanceof ApiError) return false
-    throw error
+  resumeSession(last)
+  const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
+  // Out of reach, not refused: the first request that comes through renews it.
+  const failed = (error: unknown) => {
+    if (!(error instanceof ApiError)) throw error
   }
+  await Promise.race([renewed.catch(failed), wait(patienceMs)])
+  api.isLost = formApi.isLost = !AppState.instance.accessToken
+  // The server no longer knows the sign-in.
+  if (!AppState.instance.userId) return false
   await completeLogin('autoLogin')
   return true
 }

@@ -1,4 +1,5 @@
 import { nullish, number, object } from 'valibot'
+import { wait } from '@/platform/clock'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
 import { reportAction } from '../net/analytics'
@@ -18,6 +19,8 @@ import { refreshGameSettings } from './refreshGameSettings'
 import { refreshUserInfo } from './refreshUserInfo'
 import { UserAccount } from './UserAccount'
 
+const longestOfflineMs = 500
+
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
 export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro = true): Promise<void> {
@@ -33,10 +36,12 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
   try {
     // The last report of where the child is may never have reached the server.
     const { latestEnterPage } = UserAccount.instance.student
-    const isKnown = (await loadChild()) || loginType !== 'autoLogin'
     const state = AppState.instance
+    // Where no server can be reached, the child goes on with what the device has.
+    const longest = state.accessToken ? new Promise<never>(() => {}) : wait(longestOfflineMs).then(() => false)
+    const isKnown = (await Promise.race([loadChild(), longest])) || loginType !== 'autoLogin'
     // The server may have ended the sign-in meanwhile; then the child is on the login page already.
-    if (!state.accessToken) return
+    if (!state.userId) return
     reportAction({
       name: 'login_success',
       page: 'login_page',

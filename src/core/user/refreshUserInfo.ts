@@ -3,8 +3,9 @@ import { api } from '../net/api'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
+/** What the device itself has noted of the child is newer than an earlier answer. */
 export const fetchUserStudentInfo = (loading = true) =>
-  api.get('/v1/userStudent/userInfo', {}, { result: userInfo, loading })
+  api.get('/v1/userStudent/userInfo', {}, { result: userInfo, loading, isKept: false })
 
 let running = false
 

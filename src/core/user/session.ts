@@ -3,6 +3,7 @@ import { type InferOutput, object, safeParse, string } from 'valibot'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { TypedEventBus } from '../events/appEvents'
+import { lastAnswers } from '../net/lastAnswers'
 import { parseJson } from '../net/parseJson'
 import { goToRoute } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
@@ -24,6 +25,12 @@ export async function startSession(tokens: TokenPair, info: UserInfo): Promise<v
   if (UserAccount.instance.isGuest) await written(secrets.remove('user_info'))
 }
 
+/** The child who was signed in last goes on, also where no server can be reached: the access token comes when one can. */
+export function resumeSession({ refreshToken, info }: LastSession): void {
+  UserAccount.instance.setInfo(info)
+  AppState.instance.refreshToken = refreshToken
+}
+
 /** Kept as it changes: the next start may have to do with it. */
 reaction(
   () => (UserAccount.instance.isGuest ? undefined : JSON.stringify(UserAccount.instance.info)),
@@ -36,8 +43,13 @@ export async function keepTokens({ accessToken, refreshToken }: TokenPair): Prom
   await written(secrets.set('refreshToken', refreshToken))
 }
 
+interface LastSession {
+  refreshToken: string
+  info: UserInfo
+}
+
 /** Who was signed in when the app was closed. */
-export async function lastSession(): Promise<{ refreshToken: string; info: UserInfo } | undefined> {
+export async function lastSession(): Promise<LastSession | undefined> {
   const [refreshToken, record] = await Promise.all([read('refreshToken'), read('user_info')])
   const info = safeParse(userInfo, parseJson(record))
   return refreshToken && info.success ? { refreshToken, info: info.output } : undefined
@@ -60,7 +72,7 @@ export async function logOutToOneKeyLogin(): Promise<void> {
 }
 
 export async function forgetLastSession(): Promise<void> {
-  await written(Promise.all([secrets.remove('refreshToken'), secrets.remove('user_info')]))
+  await written(Promise.all([secrets.remove('refreshToken'), secrets.remove('user_info'), lastAnswers.forget()]))
   await written(finishRemoval())
 }
 

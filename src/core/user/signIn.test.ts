@@ -13,7 +13,7 @@ import { mainRouter } from '../routes/mainRouter'
 import { registerScreens } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
-import { refreshTokensAndSignIn } from './autoLogin'
+import { signInAgain } from './autoLogin'
 import { reportCurrentPage, saveStudentInfo } from './childApi'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
@@ -26,6 +26,9 @@ vi.mock('@/platform/secrets', () => ({
     get: async (name: string) => kept.get(name),
     set: async (name: string, value: string) => void kept.set(name, value),
     remove: async (name: string) => void kept.delete(name),
+    removeAll: async (start: string) => {
+      for (const name of kept.keys()) if (name.startsWith(start)) kept.delete(name)
+    },
   },
 }))
 vi.mock('@/platform/display', () => ({ display: { immersive: () => {} } }))
@@ -90,7 +93,7 @@ test('after a restart the child goes on where it was, whatever the server can te
   const { userId, accessToken } = AppState.instance
   const restart = async (page: string) => {
     UserAccount.instance.forget()
-    expect(await refreshTokensAndSignIn()).toBe(true)
+    expect(await signInAgain()).toBe(true)
     expect(here()).toBe(page)
   }
   await restart('/Sex_stage')
@@ -110,10 +113,15 @@ test('after a restart the child goes on where it was, whatever the server can te
   lost.mockRestore()
   await restart('/choose_page')
 
-  const busy = vi.spyOn(api, 'post').mockResolvedValue({ ok: false, status: 1, msg: '服务器忙' })
-  expect(await refreshTokensAndSignIn()).toBe(false)
-  busy.mockRestore()
-  expect(await lastSession()).toBeDefined()
+  // Nobody answers, and nobody has to: the first request that comes through renews the sign-in.
+  const out = vi.spyOn(api, 'postQuiet').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
+  const gone = vi.spyOn(api, 'get').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
+  await restart('/choose_page')
+  expect(AppState.instance.accessToken).toBe('')
+  out.mockRestore()
+  gone.mockRestore()
+  expect((await api.get('/v1/userStudent/userInfo'))?.ok).toBe(true)
+  expect(AppState.instance.accessToken).not.toBe('')
 })
 
 test('a login that has grown old in an open app is renewed, and nobody notices', async () => {
@@ -159,5 +167,5 @@ test('when the server ends the sign-in, the child is on the login page once, and
   expect(AppState.instance).toMatchObject({ accessToken: '', refreshToken: '', userId: 0, loginExpired: true })
   expect(UserAccount.instance.info).toBeUndefined()
   expect([...kept.keys()]).toEqual(['guest_id'])
-  expect(await refreshTokensAndSignIn()).toBe(false)
+  expect(await signInAgain()).toBe(false)
 })

@@ -54,7 +54,7 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
-    this.listening(network.watch(online => online && this.sendWhatWaits()))
+    this.listening(network.watch(online => online && void this.sendWhatWaits()))
     // The next start leads here again.
     reportCurrentPage('/home_stage').catch(() => {})
     // When all has come to rest here, the first lesson gets a head start.
@@ -63,9 +63,11 @@ export class HomeCourseMap extends ScreenState {
     void this.sendLessons()
   }
 
-  private sendWhatWaits(): void {
-    void this.sendLessons()
+  /** The cards may have stood here as they were this morning. */
+  private async sendWhatWaits(): Promise<void> {
     void sendRecordings()
+    await this.own(sendWhatWasLearnt())
+    await this.reload(true)
   }
 
   /** Of lessons that ended without a network, or with the tablet: their cards get their stars now. */

@@ -1,0 +1,31 @@
+import { fingerprint } from '@/platform/fileCache'
+import { debugLog } from '@/platform/log'
+import { secrets } from '@/platform/secrets'
+import { untilPagesAreThere } from '../screens/arrivals'
+import type { Question } from './signedRequest'
+
+const place = 'answers/'
+
+/**
+ * What the services have answered last, for when they are out of reach. It tells who a child is and how far it has come: it
+ * lies with the secrets, and goes with the sign-in.
+ */
+export const lastAnswers = {
+  async find(question: Question): Promise<string | undefined> {
+    return secrets.get(await nameOf(question)).catch(() => undefined)
+  },
+
+  /** Only while its child is signed in: nothing may come back after the sign-out. */
+  async keep(question: Question, answer: string, isSignedIn: () => boolean): Promise<void> {
+    await untilPagesAreThere()
+    const name = await nameOf(question)
+    if (isSignedIn()) await secrets.set(name, answer).catch(error => debugLog(`${question.path}: ${error}`))
+  },
+
+  forget: () => secrets.removeAll(place),
+}
+
+async function nameOf({ child, path, body }: Question): Promise<string> {
+  const asked = new TextEncoder().encode(JSON.stringify([child, path, body]))
+  return place + (await fingerprint(asked))
+}
