@@ -192,6 +192,12 @@ test('a request that was changed on its way is refused', async () => {
   expect(log.join()).not.toContain('code is')
 })
 
+interface LessonScore {
+  status: number
+  stage: number
+  score: number
+}
+
 async function finish(lessonId: number, token: string): Promise<void> {
   for (const stage of [1, 2, 3, 4]) {
     await ask(
@@ -231,6 +237,23 @@ describe('the home', () => {
     expect((await locks(token))[2]).toBe('LOCKED_NO_PLAN')
     now += day
     expect((await locks(token))[2]).toBe('STUDYING')
+  })
+
+  test('the island of the youngest opens and closes its lessons as the jetty does', async () => {
+    const { accessToken: token } = (await signInWithNewCode()).result
+    const lessons = async () => {
+      const units = (await ask('GET', '/v1/lesson/lessonProgress', { levelId: 1 }, token)).result
+      return units[0].lessonList.map(({ stuLesson: own, openDate }: { stuLesson?: LessonScore; openDate: number }) =>
+        own ? [own.status, own.stage, own.score, openDate <= now] : 'waits',
+      )
+    }
+    expect(await lessons()).toEqual([[0, 0, 0, true], 'waits', 'waits'])
+    const plan = { isAdvanced: false, levelId: 1, planCourseNum: 1, planWeekDays: 101 } // Monday and Wednesday
+    await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)
+    await finish(1, token)
+    expect(await lessons()).toEqual([[1, 3, 4, true], [0, 0, 0, false], 'waits'])
+    now += 2 * day
+    expect(await lessons()).toEqual([[1, 3, 4, true], [0, 0, 0, true], 'waits'])
   })
 
   test('the course map opens where the child was last, and tells the same of each course; so does the board', async () => {

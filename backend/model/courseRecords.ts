@@ -1,6 +1,8 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
-import { currentAdventure, currentCard, isDone, lockStatus, planLock, studiedStages } from './progress'
+import { experienceFor } from './experience'
+import { earnings } from './ledger'
+import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
 
 export function cardRecord(child: Account, card: Card, now: number) {
   const { id, level, type, title, unit, number, courseNumber, stages } = card
@@ -90,18 +92,18 @@ export function studyCounts(child: Account, now: number) {
 
 export const stageId = (lesson: Card, stage: number): number => lesson.id * 10 + stage
 
-export function unitRecord(child: Account, lessons: Card[]) {
+export function unitRecord(child: Account, lessons: Card[], now: number) {
   const { level, unit } = lessons[0]!
   return {
     levelId: level.id,
     unitId: level.id * 10 + unit,
     unitLessonId: unit,
     unitTitle: `Unit ${unit}`,
-    lessonList: lessons.map(card => lessonRecord(child, card)),
+    lessonList: lessons.map(card => lessonRecord(child, card, now)),
   }
 }
 
-export function lessonRecord(child: Account, card: Card) {
+export function lessonRecord(child: Account, card: Card, now: number) {
   const words = card.course?.wordIds.length ?? 0
   return {
     id: card.id,
@@ -113,24 +115,32 @@ export function lessonRecord(child: Account, card: Card) {
     title: card.title,
     cover: coverPath(card),
     isTest: false,
-    openDate: child.createdAt,
+    openDate: openSince(child, card, now),
     sumStage: card.stages,
     stage: studiedStages(child, card),
     wordCount: words,
     totalWordCount: words,
     sentenceCount: card.course?.patterns.length ?? 0,
-    stuLesson: studiedStages(child, card) ? lessonResult(child, card) : null,
+    /** Only what must wait for other lessons has none. */
+    stuLesson: lockStatus(child, card, now) === 'LOCKED_PRE_UNFINISH' ? null : lessonResult(child, card),
   }
 }
 
+/** A lesson has four stars, however many stages. */
+const fullScore = 4
+
 export function lessonResult(child: Account, card: Card) {
-  const stars = child.courses[card.id]?.stars ?? []
+  const { stars = [], bestStars = 0 } = child.courses[card.id] ?? {}
+  const share = stars.reduce<number>((sum, star) => sum + star, 0) / card.stages
+  const wasOpened = card.id in child.courses || child.latestCourse === card.id
   return {
     id: card.id,
     lessonId: card.id,
     stage: stars.length,
-    status: isDone(child, card) ? 1 : 0,
-    score: Math.round((100 * stars.reduce<number>((sum, star) => sum + star, 0)) / card.stages),
+    status: wasOpened ? 1 : 0,
+    score: Math.round(2 * fullScore * share) / 2,
+    hls: isDone(child, card) ? earnings.card.gems : 0,
+    addMagicCount: experienceFor(bestStars, 0),
     stuLessonStages: stars.map((star, index) => ({ stageId: stageId(card, index + 1), score: Math.round(star * 100) })),
   }
 }

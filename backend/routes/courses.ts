@@ -97,13 +97,14 @@ export const courses: Endpoints = {
 
   'GET|POST /v1/lesson/studyNewStatus': forChild({}, (child, _fields, { now }) => studyCounts(child, now())),
 
-  'GET /v1/lesson/lessonProgress': forChild({ levelId: whole }, (child, { levelId }) => {
+  'GET /v1/lesson/lessonProgress': forChild({ levelId: whole }, (child, { levelId }, { now }) => {
     const lessons = cardsOf(Math.min(Math.max(levelId, 1), 5))
     const units = [...new Set(lessons.map(card => card.unit))]
     return units.map(unit =>
       unitRecord(
         child,
         lessons.filter(card => card.unit === unit),
+        now(),
       ),
     )
   }),
@@ -116,7 +117,7 @@ export const courses: Endpoints = {
       const before = balanceOf(child, 'gems')
       const stage = lessongStageId - stageId(card, 0)
       finishStage(child, card, stage, starFor(score), now())
-      return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - before, addMagicCount: 0 }
+      return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - before }
     },
   ),
 }

@@ -15,10 +15,10 @@ const version = 1
 export const packages: Endpoints = {
   'GET /v1/lesson/resourceList': forChild(
     { lessonId: whole, localVersion: optional(whole) },
-    async (child, { lessonId }, { resources }) => {
+    async (child, { lessonId }, { resources, now }) => {
       const card = cardById(lessonId)
       if (!card?.course) throw new Refusal('没有这节课', 'COMM_ERR')
-      const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card)
+      const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card, now())
       const words = wordsOf(card.course)
       return {
         lessonId,
