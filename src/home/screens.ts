@@ -1,4 +1,4 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
@@ -10,4 +10,5 @@ export const screens: Record<string, ScreenLoader> = {
   '/learn_choose': () => import('./board/LearningStepsScreen'),
   '/seven_day_plan': () => import('./firstLesson/SevenDaysScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
+  [legacyScreen('/')]: () => import('./island/HomeIslandScreen'),
 }

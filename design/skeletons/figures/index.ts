@@ -3,7 +3,6 @@ import { book } from './book'
 import { scratchHint, starBurst, tapHint, waitingStar } from './cardEffects'
 import { cloud } from './cloud'
 import { letterCard, letterEnvelope, letterSeal, letterSentence } from './letter'
-import { levelSwitcher } from './levelSwitcher'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
 import { boom, frozen, hammer, moleCard } from './moleGame'
 import {
@@ -38,7 +37,6 @@ export const figures: Figure[] = [
   scratchHint,
   starBurst,
   waitingStar,
-  levelSwitcher,
   book,
   firstRunMascot,
   rewardPuzzle,

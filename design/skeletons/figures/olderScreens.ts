@@ -1,4 +1,4 @@
-import { actor, block, colors, disc, face, lock, paperCard, picture, place, star, stroke } from '../../art'
+import { block, colors, disc, face, lock, paperCard, picture, place, shape, sign, star, stroke } from '../../art'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
 import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
@@ -247,29 +247,28 @@ const bookStars = (path: string) =>
 export const bookShelfStar = bookStars('assets/kiv/flr/teshuhuiben')
 export const loginShelfStar = bookStars('assets/kiv/flr/prlogin/teshuhuiben')
 
-/** Moq runs home: the way back to the lesson that is next. */
+/** A flag on a pole beside Moq: that way it goes to the lesson that is next. */
 export const wayBack = effect({
   path: 'assets/kiv/spine/back_current/skeleton',
-  width: 400,
-  height: 400,
-  detail: 0.8,
+  width: 260,
+  height: 540,
   parts: {
-    sign: { at: [250, 380], drawn: picture('triangular-flag', 290, 200, 250) },
-    moq: { at: [140, 380], drawn: actor('moq', 140, 376, 250, { motion: 'run', moment: 0.12 }) },
+    pole: { at: [28, 530], drawn: stroke('M28 20 V530', colors.woodDark, 16) },
+    flag: {
+      ...{ at: [28, 100], parent: 'pole' },
+      drawn:
+        shape('M30 28 Q90 2 140 28 Q186 50 240 32 L236 168 Q186 186 140 164 Q90 142 30 166 Z', colors.orangeLip) +
+        shape('M30 16 Q90 -10 140 16 Q186 38 240 20 L236 156 Q186 174 140 152 Q90 130 30 154 Z', colors.orange) +
+        sign('forward', 134, 88, 112),
+    },
   },
   animations: {
-    idle: {
-      seconds: 1.6,
-      moves: t => ({
-        sign: { y: -26 * Math.abs(wave(t)) },
-        moq: { angle: 3 * wave(t, 2), y: -10 * Math.abs(wave(t, 2)) },
-      }),
-    },
+    idle: { seconds: 1.6, moves: t => ({ flag: { angle: 3 * wave(t), scale: 1 + 0.03 * wave(t, 2) } }) },
     in: {
-      seconds: 0.7,
+      seconds: 0.6,
       moves: t => ({
-        sign: { y: through(t, [0, -420], [0.6, 0, speeding], [0.8, -24], [1, 0]) },
-        moq: { x: through(t, [0, -400], [0.8, 0, slowing]) },
+        pole: { y: through(t, [0, 560], [0.7, 0, slowing], [0.85, -14], [1, 0]) },
+        flag: { angle: through(t, [0.3, 50], [1, 0, springy]) },
       }),
     },
   },

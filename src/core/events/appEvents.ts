@@ -18,6 +18,14 @@ export class LessonReturnEvent {
   ) {}
 }
 
+/** The child is further in a lesson than before: its card on the island shows it. */
+export class LessonProgressEvent {
+  constructor(
+    readonly levelId: number,
+    readonly lessonProgress: { lessonId: number; stage: number; score: number },
+  ) {}
+}
+
 /** The app came back to the foreground while a lesson was open. */
 export class AppResumedEvent {}
 

@@ -54,6 +54,8 @@ export const studyCounts = looseObject({
   pictureBookCount: nullish(number()),
   /** Books, songs and stories are open up to this lesson. */
   fmAmount: nullish(number()),
+  /** Whether the plan still has something for today. */
+  available: nullish(boolean()),
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 

@@ -24,6 +24,7 @@ import { network } from '@/platform/network'
 import { type CardKind, isLocked } from '../course/cardRules'
 import { Refusal } from '../course/Refusal'
 import { startClosing } from '../course/startClosing'
+import { sendRecordings } from '../services/sendRecordings'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -229,10 +230,4 @@ export class HomeCourseMap extends ScreenState {
     const done = await this.own(startClosing(item))
     await this.reload(kind === 'review' && done === true)
   }
-}
-
-/** Of what the child has read without a network. */
-async function sendRecordings(): Promise<void> {
-  const { retryPendingVoiceUploads } = await import('@/media/speech/voiceUploads')
-  await retryPendingVoiceUploads()
 }

@@ -1,4 +1,4 @@
-import { array, looseObject, nullish, object } from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
 import { readingBookItem } from '@/catalogue'
 import { api, formApi } from '@/core/net/api'
 
@@ -7,9 +7,13 @@ const quietly = { loading: false }
 export const fetchSignStatus = () =>
   api.get('/v1/userStudent/getSignStatus', {}, { result: looseObject({}), ...quietly })
 
+/** It belongs to a lesson and the two after it. */
+const lessonSong = object({ id: number(), lessonId: nullish(number()), audioUri: nullish(string(), '') })
+export type LessonSong = InferOutput<typeof lessonSong>
+
 const readingPages = object({
   bookPage: nullish(object({ pictureBookPage: object({ content: array(readingBookItem) }) })),
-  audioPage: nullish(object({ audioPage: object({ content: array(looseObject({})) }) })),
+  audioPage: nullish(object({ audioPage: object({ content: array(lessonSong) }) })),
 })
 
 /** The picture books and audio stories of a level. */

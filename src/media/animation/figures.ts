@@ -9,9 +9,6 @@ export const mapMascot = () => new SkeletonPlayer('assets/kiv/spine/moq/moq', { 
 export const guideMascot = (skins: readonly string[] = ['moq']) =>
   new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: skins, animation: 'teaching/stand' })
 
-/** Offers the five levels of the older home; its parts for each level are shown and hidden by slot. */
-export const levelSwitcher = () => new SkeletonPlayer('assets/kiv/spine/switch_level/lv_qiehuan', { animation: 'idle' })
-
 /** The rhythm partner who calls for a review. Fits its view by `boundsOf="review/review"`. */
 export const reviewPartner = (partner: string | undefined) =>
   new SkeletonPlayer('assets/x/spine/fox/fox', { skin: partner ? [partner] : [] })

@@ -1,0 +1,281 @@
+import type { ReadingBookItem, UnitLesson, UnitLessonList } from '@/catalogue'
+import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { reportCurrentPage } from '@/core/user/childApi'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { isGuestUser, UserAccount } from '@/core/user/UserAccount'
+import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { clock } from '@/platform/clock'
+import { watchForeground } from '@/platform/foreground'
+import { openPictureBook } from '@/reading'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { sendRecordings } from '../services/sendRecordings'
+import { fetchCourseOf, fetchLessonProgress } from './islandApi'
+import { isDone, lastIsland, pathOf, spotFor, stateOf } from './islandRules'
+import { MoqOnPath } from './MoqOnPath'
+
+/** Each world has its own. */
+const tracks = ['Home_1', 'Ocean_1', 'Pirate_life', 'Cloud_1', 'General_2'].map(name => `assets/x/music/${name}.mp3`)
+
+/** Drawn so far past its end, the path leads on to the next world. */
+const pullToTurn = 200
+
+/** Who comes back to the app sooner finds all as it was. */
+const freshMs = 10_000
+
+/** Where the youngest learn: a path of lessons for each of the five beginners' levels, and Moq who runs along. */
+export class HomeIsland extends ScreenState {
+  /** Whose world is in sight. */
+  level = 1
+  /** Whose world is on its way. */
+  nextLevel = 1
+  unitsByLevel = new Map<number, UnitLessonList[]>()
+  /** By their lesson. */
+  books = new Map<number, ReadingBookItem>()
+  /** By the first of their three lessons. */
+  songs = new Map<number, LessonSong>()
+  worldsAreOpen = false
+  /** The next lesson can't be seen from here, and lies on that side. */
+  wayBack?: 'back' | 'forward' = undefined
+  /** The lesson whose new stars fly in. */
+  praised?: number = undefined
+  readonly moq = this.holding(new MoqOnPath())
+  private strip?: StripMotion = undefined
+  private isTravelling = false
+  private loadedAt = 0
+  private stopMusicTimer?: () => void = undefined
+
+  override async load(): Promise<void> {
+    refreshUserInfo(false).catch(() => {})
+    await this.own(refreshStudyNewStatus().catch(() => {}))
+    this.level = this.nextLevel = this.childsLevel
+    const [units] = await Promise.all([this.need(fetchLessonProgress(this.level)), this.loadReading(this.level)])
+    this.take(this.level, units)
+  }
+
+  override start(): void {
+    this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.praise))
+    this.listening(watchForeground(inFront => inFront && clock.now() - this.loadedAt >= freshMs && this.reload()))
+    this.atRelease('services', leaveMusicBehind)
+    reportCurrentPage('KIVisland').catch(() => {})
+    this.after(freshMs, sendRecordings)
+    this.moq.dressFor(this.level)
+    this.playMusic()
+  }
+
+  // What there is to learn
+
+  get units(): UnitLessonList[] {
+    return this.unitsByLevel.get(this.level) ?? []
+  }
+
+  private get childsLevel(): number {
+    return isGuestUser() ? 1 : Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
+  }
+
+  /** The one with the orange ring: who has just got stars keeps it until they have been seen. */
+  get currentLesson(): number {
+    return this.praised ?? (studyState.counts.lessonId || 1)
+  }
+
+  private take(level: number, units: UnitLessonList[]): void {
+    this.unitsByLevel.set(level, units)
+    this.loadedAt = clock.now()
+  }
+
+  /** Without its books and songs the island still has its lessons. */
+  private async loadReading(level: number): Promise<void> {
+    const reply = await this.own(fetchReadingPages(level).catch(() => undefined))
+    for (const book of reply?.result?.bookPage?.pictureBookPage.content ?? [])
+      if (book.lessonId) this.books.set(book.lessonId, book)
+    for (const song of reply?.result?.audioPage?.audioPage.content ?? [])
+      if (song.lessonId) this.songs.set(song.lessonId, song)
+  }
+
+  private async reload(): Promise<void> {
+    const { level } = this
+    const [reply] = await Promise.all([
+      this.ask(fetchLessonProgress(level, false)),
+      this.own(refreshStudyNewStatus().catch(() => {})),
+    ])
+    if (!reply?.result) return
+    for (const other of this.unitsByLevel.keys()) if (other !== level) this.unitsByLevel.delete(other)
+    this.take(level, reply.result)
+  }
+
+  private lessonOf(id: number): UnitLesson | undefined {
+    return pathOf(this.units).stops.find(({ lesson }) => lesson.lessonId === id)?.lesson
+  }
+
+  // Lessons
+
+  async openLesson(lesson: UnitLesson): Promise<unknown> {
+    const { lessonId, stuLesson, title } = lesson
+    if (!UserAccount.instance.student.name) return this.visit(pushRouteByName('/Sex_stage'))
+    if (studyState.counts.available === false && !stuLesson?.stage && !lesson.isTest)
+      return this.moq.say('wait', '今日课程已完成！')
+    trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
+    const state = stateOf(lesson, api.serverTime, isGuestUser())
+    if (state === 'afterOthers') return this.moq.say('explain', '学完前面的大冒险后开启')
+    if (state === 'later') return this.moq.say('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
+    const content = legacyScreen('/LessonContentPage')
+    if (hasScreen(content)) await this.visit(openOlder('/LessonContentPage', { lesson: JSON.stringify(lesson) }))
+    else {
+      const course = (await this.ask(fetchCourseOf(lessonId)))?.result
+      if (!course) return
+      await this.visit(pushRouteByName('/course_stage', { ...course }))
+    }
+    await this.seeWhatHasGrown(lesson)
+  }
+
+  private async seeWhatHasGrown({ lessonId, levelId, stuLesson: before }: UnitLesson): Promise<void> {
+    await this.reload()
+    const now = this.lessonOf(lessonId)?.stuLesson
+    const [stage, score] = [now?.stage ?? 0, now?.score ?? 0]
+    if (stage > (before?.stage ?? 0) || score > (before?.score ?? 0))
+      TypedEventBus.fire(new LessonProgressEvent(levelId ?? this.level, { lessonId, stage, score }))
+  }
+
+  /** New stars fly in and Moq is glad; then both go on to what comes next. */
+  private async praise({ lessonProgress }: LessonProgressEvent): Promise<void> {
+    const lesson = this.lessonOf(lessonProgress.lessonId)
+    if (!lesson) return
+    lesson.stuLesson = { ...lesson.stuLesson, ...lessonProgress }
+    this.praised = lesson.lessonId
+    void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
+    await this.own(this.moq.say(isDone(lesson) ? 'praise' : 'encourage'))
+    if (this.praised !== lesson.lessonId) return
+    this.praised = undefined
+    if (this.level === this.childsLevel) await this.strip?.glideTo(this.placeOfCurrent())
+  }
+
+  async openBook(book: ReadingBookItem): Promise<void> {
+    trackAnalyticsEvent('Read_Picture_Book', {
+      userID: AppState.instance.userId,
+      bookID: book.lessonId ?? '',
+      name: book.name ?? '',
+    })
+    if (book.id) await this.visit(openPictureBook(mainRouter().stack, book.id))
+  }
+
+  async openSong(lesson: UnitLesson): Promise<void> {
+    if (!isDone(lesson)) return void notices.toast('完成课程开启！')
+    const song = this.songs.get(lesson.lessonId - 2)
+    if (song) await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
+  }
+
+  // Along the path
+
+  /** The path of the child's own level opens at its next lesson, others at their beginning. */
+  holdStrip(level: number, strip: StripMotion): void {
+    this.strip = strip
+    strip.jumpTo(level === this.childsLevel ? this.placeOfCurrent(level) : 0)
+    if (level === this.level) this.standBeside(strip)
+  }
+
+  private standBeside({ position, view }: StripMotion): void {
+    this.pathMoved(position, view)
+    this.moq.standAt(this.moq.x)
+  }
+
+  private currentX(level = this.level): number | undefined {
+    const { stops } = pathOf(this.unitsByLevel.get(level) ?? [])
+    return stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)?.x
+  }
+
+  /** With the next lesson a little left of the middle, so that what follows is seen as well. */
+  private placeOfCurrent(level = this.level): number {
+    return (this.currentX(level) ?? 0) - (this.strip?.view ?? 0) / 2 + 130
+  }
+
+  pathMoved(position: number, view: number): void {
+    const currentX = this.currentX()
+    if (this.level !== this.childsLevel) this.wayBack = this.level > this.childsLevel ? 'back' : 'forward'
+    else if (currentX === undefined) this.wayBack = undefined
+    else this.wayBack = currentX < position ? 'back' : currentX > position + view ? 'forward' : undefined
+    this.moq.runTo(spotFor(pathOf(this.units), position, view, currentX))
+  }
+
+  pathLetGo(past: number): void {
+    if (Math.abs(past) >= pullToTurn) void this.showLevel(this.nextLevel + Math.sign(past))
+  }
+
+  async goToCurrent(): Promise<void> {
+    if (this.level !== this.childsLevel) return this.showLevel(this.childsLevel)
+    await this.strip?.glideTo(this.placeOfCurrent())
+  }
+
+  // Between worlds
+
+  pullAtWorlds(): void {
+    this.worldsAreOpen = !this.worldsAreOpen
+  }
+
+  /** One journey at a time. Where a world can't be had, the child stays in the old one. */
+  async showLevel(level: number): Promise<void> {
+    this.worldsAreOpen = false
+    if (level < 1 || level > lastIsland || level === this.level || this.isTravelling) return
+    this.isTravelling = true
+    if (!this.unitsByLevel.has(level)) {
+      await this.own(notices.playCloudInTransition())
+      const [reply] = await Promise.all([this.ask(fetchLessonProgress(level, false)), this.loadReading(level)])
+      if (!reply?.result) {
+        this.isTravelling = false
+        return notices.playCloudOutTransition()
+      }
+      this.take(level, reply.result)
+    }
+    this.nextLevel = level
+  }
+
+  /** Its world and its cards can be drawn. */
+  levelIsThere(level: number): void {
+    this.isTravelling = false
+    if (level === this.level) return
+    this.level = level
+    this.moq.dressFor(level)
+    if (this.strip) this.standBeside(this.strip)
+    this.playMusic()
+    void notices.playCloudOutTransition()
+  }
+
+  private playMusic(): void {
+    this.stopMusicTimer?.()
+    this.stopMusicTimer = this.after(1000, () => {
+      SoundEffectPlayer.instance.playBackgroundMusic(tracks[this.level - 1]).catch(logMusicError)
+    })
+  }
+
+  /** For pages that lie over the island until they close: some have a music of their own. */
+  async visit(page: Promise<unknown>): Promise<void> {
+    await this.own(page)
+    this.playMusic()
+  }
+}
+
+/** What comes next has its own music, or that of the home pages. */
+function leaveMusicBehind(): void {
+  const { currentMusic, isMusicPaused } = SoundEffectPlayer.instance
+  if (tracks.includes(currentMusic) && !isMusicPaused) postAppEvent('audio', 'playing')
+}
+
+/** Another of the older screens. */
+export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
+  pushRouteByName('/kiv', { initRoute, params })
+
+/** "2026-05-04 08:00" */
+function localTime(time: number): string {
+  const date = new Date(time)
+  const two = (number: number) => `${number}`.padStart(2, '0')
+  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-')
+  return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`
+}

@@ -1,0 +1,35 @@
+import './island.css'
+import { useMemo } from 'react'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { HomeIsland } from './HomeIsland'
+import { IslandPath } from './IslandPath'
+import { WorldSwitcher } from './WorldSwitcher'
+import { waysFrom } from './waysFrom'
+
+preloadLayouts('Homekiv', 'islandWorld', 'islandLevel', 'islandLevels', 'islandPost', 'islandLesson', 'islandBook')
+preloadLayouts('islandSong', 'islandBookcase', 'islandSignpost')
+
+/** The home of the youngest. */
+export default screen(HomeIsland, ({ state }) => {
+  const nodes = useMemo(
+    () => ({
+      path: () => <IslandPath state={state} />,
+      worlds: () => <WorldSwitcher state={state} />,
+    }),
+    [state],
+  )
+  const taps = useMemo(() => waysFrom(state), [state])
+  return (
+    <LayoutScreen
+      layout="Homekiv"
+      fit="fitHeight"
+      nodes={nodes}
+      taps={taps}
+      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      shown={{ go_current_btn: !state.wayBack, exchange_btn: !serverConfig.reviewMode }}
+    />
+  )
+})

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import { api } from '@/core/net/api'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { LayoutScreen, livingClass } from '@/layout'
+import type { HomeIsland } from './HomeIsland'
+import { isDone, type Stop, starsOf, stateOf } from './islandRules'
+import { NewStars } from './NewStars'
+
+const starPicture = (star: number | undefined) => (star === 1 ? 'img_star1' : star === 0.5 ? 'img_star4' : 'img_star2')
+
+/** A lesson's card: it leans to the left and to the right in turn. */
+export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop: Stop }) => {
+  const { lesson, unit } = stop
+  const { lessonId, unitLessonId, title, cover, stuLesson } = lesson
+  const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
+  const isCurrent = isOpen && lessonId === state.currentLesson
+  const isPraised = lessonId === state.praised
+  const mark = isCurrent ? 'current' : isDone(lesson) ? 'done' : isOpen ? 'open' : 'closed'
+  const stars = starsOf(lesson)
+  const [img_star1, img_star2, img_star3, img_star4] = stars.map(starPicture)
+  return (
+    <div
+      className="island-lesson"
+      data-leans={lessonId % 2 ? 'right' : 'left'}
+      data-lesson={lessonId}
+      data-state={mark}
+    >
+      <div className={isCurrent ? livingClass('beats') : undefined}>
+        <LayoutScreen
+          layout="islandLesson"
+          texts={{ unit: `Unit${unit}-${unitLessonId}`, title: title ?? '' }}
+          pictures={{
+            img_island_cover: serverConfig.resourceSourceUrl + cover,
+            img_star1,
+            img_star2,
+            img_star3,
+            img_star4,
+          }}
+          shown={{
+            closed: !isOpen,
+            current: isCurrent,
+            done: isDone(lesson),
+            stars: stars.length > 0 && !isPraised,
+            new_stars: isPraised,
+            gift: !isCurrent && !stuLesson?.hls,
+          }}
+          nodes={{ new_stars: () => <NewStars stars={stars} /> }}
+          taps={{ islandLesson: () => state.openLesson(lesson) }}
+        />
+      </div>
+    </div>
+  )
+})

@@ -1,0 +1,129 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
+import { LayoutScreen, type PartName, usePartSize } from '@/layout'
+import { TurnedCards } from '@/ui/motion/TurnedCards'
+import { DragStrip } from '@/ui/scroll/DragStrip'
+import type { StripMotion } from '@/ui/scroll/StripMotion'
+import { type HomeIsland, openOlder } from './HomeIsland'
+import { IslandLesson } from './IslandLesson'
+import { beside, isDone, lastIsland, pathOf, type Stop } from './islandRules'
+import { Moq } from './Moq'
+
+interface Shown {
+  state: HomeIsland
+}
+
+/** The world of one level at a time; the old one stays until the new one can be drawn. */
+export const IslandPath = observer(({ state }: Shown) => (
+  <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
+    {level => <World {...{ state, level }} />}
+  </TurnedCards>
+))
+
+/** So much slower than the path moves what lies behind it. */
+const farAway = 0.05
+
+/** Cards exist from so far outside the screen on. */
+const nearby = 700
+
+const World = observer(({ state, level }: Shown & { level: number }) => {
+  const land = useRef<HTMLDivElement>(null)
+  const units = state.unitsByLevel.get(level)
+  const path = useMemo(() => pathOf(units ?? []), [units])
+  const [sight, setSight] = useState({ from: 0, to: 0 })
+  const isNear = (x: number) => x > sight.from - nearby && x < sight.to + nearby
+
+  const moved = (position: number, view: number) => {
+    const behind = Math.max(0, position) * farAway
+    if (land.current) land.current.style.transform = `translate3d(${-behind}px, 0, 0)`
+    // Cards come and go a few at a time, and not at every step.
+    const from = Math.floor(position / 350) * 350
+    setSight(before => (before.from === from && before.to === from + view ? before : { from, to: from + view }))
+    if (state.level === level) state.pathMoved(position, view)
+  }
+
+  const hold = useCallback((strip: StripMotion) => state.holdStrip(level, strip), [state, level])
+  const past = useRef(0)
+  return (
+    <>
+      <div ref={land} className="island-land">
+        <LayoutScreen layout="islandWorld" fit="none" fills={{ islandWorld: `bg1/island_${level}` }} />
+      </div>
+      <DragStrip
+        onReady={hold}
+        onMove={(position, beyond, view) => {
+          past.current = beyond
+          moved(position, view)
+        }}
+        onLetGo={() => state.pathLetGo(past.current)}
+      >
+        <div className="island-path" style={{ width: path.width }}>
+          {path.stops
+            .filter(({ x }) => isNear(x))
+            .map(stop => (
+              <StopOnPath key={stop.lesson.lessonId} {...{ state, stop }} />
+            ))}
+          {isNear(path.bookcase) && <End {...{ state, level }} bookcase={path.bookcase} signpost={path.signpost} />}
+          {state.level === level && <Moq state={state} />}
+        </div>
+      </DragStrip>
+    </>
+  )
+})
+
+/** A part of the path with its middle at x and its lower edge at `foot`. */
+function Standing({ part, x, foot, children }: { part: PartName; x: number; foot: number; children: ReactNode }) {
+  const size = usePartSize(part)
+  if (!size) return null
+  const { width, height } = size
+  return (
+    <div className="on-path" style={{ left: x - width / 2, top: foot - height, width, height }} data-card>
+      {children}
+    </div>
+  )
+}
+
+const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
+  const { lesson, x, song } = stop
+  const done = isDone(lesson)
+  const book = done && state.books.get(lesson.lessonId)
+  return (
+    <>
+      <Standing part="islandPost" x={x} foot={948}>
+        <LayoutScreen layout="islandPost" />
+      </Standing>
+      <Standing part="islandLesson" x={x} foot={796}>
+        <IslandLesson {...{ state, stop }} />
+      </Standing>
+      {book && (
+        <Standing part="islandBook" x={x + beside - 18} foot={452}>
+          <LayoutScreen layout="islandBook" taps={{ book: () => state.openBook(book) }} />
+        </Standing>
+      )}
+      {song && (
+        <Standing part="islandSong" x={song} foot={954}>
+          <LayoutScreen layout="islandSong" shown={{ closed: !done }} taps={{ song: () => state.openSong(lesson) }} />
+        </Standing>
+      )}
+    </>
+  )
+})
+
+const End = observer(
+  ({ state, level, bookcase, signpost }: Shown & Record<'level' | 'bookcase' | 'signpost', number>) => (
+    <>
+      <Standing part="islandBookcase" x={bookcase} foot={964}>
+        <LayoutScreen layout="islandBookcase" taps={{ bookcase: () => state.visit(openOlder('/lessonsPage')) }} />
+      </Standing>
+      {level < lastIsland && (
+        <Standing part="islandSignpost" x={signpost} foot={956}>
+          <LayoutScreen
+            layout="islandSignpost"
+            pictures={{ img_world_sign_2: `img_world_sign_${level + 1}` }}
+            taps={{ next: () => state.showLevel(level + 1) }}
+          />
+        </Standing>
+      )}
+    </>
+  ),
+)

@@ -1,0 +1,20 @@
+import { observer } from 'mobx-react-lite'
+import { SkeletonView } from '@/media/animation'
+import type { HomeIsland } from './HomeIsland'
+
+/** He runs along the path. Far from the next lesson he has put up a flag, which leads back there. */
+export const Moq = observer(({ state }: { state: HomeIsland }) => {
+  const { moq, wayBack } = state
+  return (
+    <div className="island-moq" style={{ translate: `${moq.x}px`, transitionDuration: `${moq.runMs}ms` }}>
+      {wayBack && (
+        <button type="button" className="bare" data-way={wayBack} aria-label="回到当前课程" onClick={state.goToCurrent}>
+          <SkeletonView skeleton="assets/kiv/spine/back_current/skeleton" animation={['in', 'idle']} />
+        </button>
+      )}
+      <div data-looks-back={moq.looksBack}>
+        <SkeletonView player={moq.player} />
+      </div>
+    </div>
+  )
+})

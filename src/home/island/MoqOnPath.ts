@@ -1,0 +1,116 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { notices } from '@/core/notices'
+import { mapMascot } from '@/media/animation'
+import { OneVoice } from '@/media/sound/OneVoice'
+
+const onFoot = {
+  ...{ move: 'run', idle: 'stand' },
+  ...{ cheer: 'jump', praise: 'speak_happy1', encourage: 'speak2', explain: 'speak1', wait: 'speak1' },
+}
+const onBroom = {
+  ...{ move: 'run_broom', idle: 'stand_broom' },
+  ...{ cheer: 'nod_broom', praise: 'speak_happy_broom1' },
+  ...{ encourage: 'speak_broom1', explain: 'speak_broom1', wait: 'speak_broom1' },
+}
+
+/** What he wears in each world, and how he moves there. */
+const looks = [
+  { skin: 'moq', ...onFoot },
+  { skin: 'moq', ...onFoot },
+  { skin: 'moq_wicth', ...onFoot },
+  { skin: 'moq_wicth', ...onBroom },
+  { skin: 'moq_pirate', ...onFoot },
+] as const
+
+const voices = {
+  /** 小朋友，你真是太棒了！ */
+  praise: 'music/story_finish.mp3',
+  /** 加油，还差一点就完成冒险了！ */
+  encourage: 'music/story_unfinish.mp3',
+  /** 学完前面的大冒险后开启。 */
+  explain: 'music/unlock.mp3',
+  /** 大冒险还没有开始呢。 */
+  wait: 'music/jim0006.mp3',
+}
+
+const quickestMs = 500
+const slowestMs = 3000
+
+/** Moq on the island: he runs along with the child, and says what there is to say. */
+export class MoqOnPath {
+  /** Along the path. */
+  x = 0
+  looksBack = false
+  /** How long he takes to get there. */
+  runMs = 0
+  readonly player = mapMascot()
+  private look: (typeof looks)[number] = looks[0]
+  private readonly voice = new OneVoice()
+  private speeches = 0
+  private isSpeaking = false
+  private arrival?: ReturnType<typeof setTimeout> = undefined
+
+  constructor() {
+    makeAutoObservable<this, 'look' | 'voice' | 'speeches' | 'isSpeaking' | 'arrival'>(
+      this,
+      { player: observableRef, look: false, voice: false, speeches: false, isSpeaking: false, arrival: false },
+      { autoBind: true },
+    )
+  }
+
+  dressFor(level: number): void {
+    this.look = looks[level - 1] ?? looks[0]
+    this.player.wear(this.look.skin)
+    this.rest()
+  }
+
+  standAt(x: number): void {
+    this.x = x
+    this.runMs = 0
+    this.rest()
+  }
+
+  runTo(x: number): void {
+    if (x === this.x) return
+    this.runMs = Math.min(slowestMs, Math.max(quickestMs, Math.abs(x - this.x)))
+    this.looksBack = x < this.x
+    this.x = x
+    clearTimeout(this.arrival)
+    this.arrival = setTimeout(this.rest, this.runMs)
+    if (!this.isSpeaking) void this.player.play(this.look.move, true)
+  }
+
+  /** A later speech cuts this one off. Done when he has said it, or something else. */
+  async say(what: keyof typeof voices, toast?: string): Promise<void> {
+    const speech = ++this.speeches
+    if (toast) notices.toast(toast)
+    this.isSpeaking = true
+    this.looksBack = false
+    const { player, look } = this
+    const parts = [...(what === 'praise' ? [look.cheer] : []), `${look[what]}_1`]
+    for (const part of parts) {
+      await player.play(part)
+      if (speech !== this.speeches) return
+    }
+    void player.play(`${look[what]}_2`, true)
+    await this.voice.say(voices[what])
+    if (speech !== this.speeches) return
+    await player.play(`${look[what]}_3`)
+    if (speech !== this.speeches) return
+    this.isSpeaking = false
+    this.rest()
+  }
+
+  private rest(): void {
+    clearTimeout(this.arrival)
+    this.looksBack = false
+    if (!this.isSpeaking) void this.player.play(this.look.idle, true)
+  }
+
+  dispose(): void {
+    this.speeches++
+    clearTimeout(this.arrival)
+    this.voice.stop()
+    this.player.dispose()
+  }
+}

@@ -1,0 +1,76 @@
+import type { UnitLesson, UnitLessonList } from '@/catalogue'
+
+/** Levels that have an island. */
+export const lastIsland = 5
+
+/** Lessons are opened one after the other, and as the child's plan says. */
+export type LessonState = 'open' | 'afterOthers' | 'later'
+
+export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): LessonState {
+  if (lesson.isTest || (isGuest && lesson.lessonId === 1)) return 'open'
+  if (!lesson.stuLesson) return 'afterOthers'
+  return (lesson.openDate ?? 0) < now ? 'open' : 'later'
+}
+
+export const isDone = ({ stuLesson, sumStage }: UnitLesson) => (stuLesson?.stage ?? 0) >= (sumStage ?? 1)
+
+/** Four stars, each full, half or empty. Where nothing was earned yet there are none. */
+export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
+  const score = stuLesson?.score ?? 0
+  return score > 0 ? [1, 2, 3, 4].map(place => (score >= place ? 1 : score > place - 1 ? 0.5 : 0)) : []
+}
+
+/** Every third lesson brings a song. */
+export const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
+
+export interface Stop {
+  lesson: UnitLesson
+  unit: number
+  /** The middle of its card. */
+  x: number
+  /** The middle of its song, where it brings one. */
+  song?: number
+}
+
+export interface Path {
+  stops: Stop[]
+  /** Where Moq can stand without hiding anything. */
+  spots: number[]
+  bookcase: number
+  signpost: number
+  width: number
+}
+
+const first = 330
+const step = 690
+/** From a card to what stands beside it. */
+export const beside = 340
+/** A finished lesson has its picture book there, and the song comes behind it. */
+const roomForBook = 260
+
+/** Where everything stands along the path of a level. */
+export function pathOf(units: readonly UnitLessonList[]): Path {
+  const stops: Stop[] = []
+  const spots: number[] = []
+  let x = first
+  for (const { unitLessonId, lessonList } of units)
+    for (const lesson of lessonList ?? []) {
+      const song = bringsSong(lesson) ? x + beside + (isDone(lesson) ? roomForBook : 0) : undefined
+      stops.push({ lesson, unit: unitLessonId ?? 1, x, ...(song && { song }) })
+      if (song !== x + beside) spots.push(x + beside)
+      x += step + (song === x + beside + roomForBook ? roomForBook : 0)
+    }
+  const end = x - step + beside
+  return { stops, spots: [...spots, end + 330], bookcase: end + 860, signpost: end + 1510, width: end + 1740 }
+}
+
+/** The spot that keeps Moq company with the child: before the next lesson, or else in the middle of what is in sight. */
+export function spotFor({ spots }: Path, position: number, view: number, next?: number): number {
+  const isSeen = next !== undefined && next > position && next < position + view
+  const wished = isSeen ? next - beside : position + view / 2
+  const seen = spots.filter(spot => spot > position + 130 && spot < position + view - 130)
+  return nearest(seen.length ? seen : spots, wished)
+}
+
+const nearest = (spots: readonly number[], wished: number): number =>
+  spots.reduce((best, spot) => (Math.abs(spot - wished) < Math.abs(best - wished) ? spot : best), spots[0] ?? 0)

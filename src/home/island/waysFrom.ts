@@ -1,0 +1,34 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { openCardGame, openWebGame } from '../games/hostedGames'
+import { campaignPage } from '../services/campaigns'
+import { type HomeIsland, openOlder } from './HomeIsland'
+
+/** Where the buttons around the path lead, by their names in the layout. */
+export const waysFrom = (island: HomeIsland) => ({
+  my_btn: () => island.visit(pushRouteByName('/user_stage')),
+  frame_1171279277: openChoosePageAndMarkGuide,
+  rank_btn: () =>
+    runIfPhoneBound(() => {
+      report('stars_ranking_click')
+      return island.visit(pushRouteByName('/rank_stage'))
+    }),
+  go_current_btn: island.goToCurrent,
+  exchange_btn: () =>
+    runIfPhoneBound(() => island.visit(pushRouteByName('/activities_center', campaignPage('pages/poster/index?')))),
+  setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
+
+  to_books: () => {
+    report('Picture_Book_Click')
+    return island.visit(pushRouteByName('/mine_page', 'library'))
+  },
+  to_cards: () => island.visit(openCardGame(island.level)),
+  to_songs: () => island.visit(openOlder('/entertainment')),
+  to_game: () => island.visit(openWebGame()),
+  to_radio: () => island.visit(pushRouteByName('/Listen_Park')),
+})
+
+const report = (event: string) => trackAnalyticsEvent(event, { userID: AppState.instance.userId })

@@ -1,0 +1,1 @@
+export { openPictureBook } from './openPictureBook'

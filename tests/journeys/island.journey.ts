@@ -1,0 +1,34 @@
+import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
+
+export const journeys: Journey[] = [
+  {
+    name: 'island: who is five follows Moq from one lesson to the next, and finds it on the jetty tomorrow',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      const lesson = (id: number, state: string) => page.locator(`[data-lesson="${id}"][data-state="${state}"]`)
+      await openAs(page, address, phone, '/kiv')
+      await tap(lesson(2, 'closed'))
+      await page.getByText('学完前面的大冒险后开启').waitFor()
+      await tap(lesson(1, 'current'))
+      await onPage(page, '/course_stage')
+      await backstage(address, 'learn', { phone })
+      await tap(node(page, 'btn_back'))
+      await onPage(page, '/kiv')
+      await lesson(1, 'done').waitFor()
+      await lesson(2, 'current').waitFor()
+
+      // Another world, and back to the next lesson.
+      await tap(node(page, 'islandlevel'))
+      await tap(node(page, 'world_3'))
+      await page.getByText('My School Bag').waitFor()
+      await tap(page.getByLabel('回到当前课程'))
+      await lesson(2, 'current').waitFor()
+
+      await page.goto(address)
+      await onPage(page, '/basiclevels_stage')
+      await tap(node(page, 'frame_1171279447'))
+      await onPage(page, '/kiv')
+      await lesson(2, 'current').waitFor()
+    },
+  },
+]
