@@ -1,16 +1,29 @@
+import { array, parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { LearnType } from '@/core/enumerations'
+import { formApi } from '@/core/net/api'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { UserAccount } from '@/core/user/UserAccount'
 import { Play } from '@/lesson/player/Play'
 import { playItem } from '@/lesson/player/playItem'
 import { setScene } from '@/lesson/player/setScene'
+import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
 import { readLessonScript, readScriptItems } from '@/lesson/script/readLessonScript'
 import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
+import { moduleScript } from '@/lesson/textbook/moduleScript'
+import { unitContent } from '@/lesson/textbook/unitContent'
 import type { Reading } from '@/media/speech'
-import { levels } from '../content'
+import { collectLessonScripts, readRound } from '@/words'
+import { roleTable } from '../../design/skeletons/figures/roles'
+import { levels, textbooks, wordsOf } from '../content'
+import { newAccount } from '../model/account'
 import { cards } from '../model/catalogue'
+import { type Module, pathOf } from '../model/textbooks'
+import { recipeFor } from '../resources/recipes'
+import { words } from '../routes/words'
+import type { Services } from '../services'
+import { givenRound } from '../words/rounds'
 import { levelTest, levelTestItem } from './levelTest'
 import { lessonScript } from './script'
 
@@ -39,10 +52,16 @@ vi.mock('@/media/speech', () => ({
     return { score: passed ? 9 : 2, passed, words: [], voicePath: '', result: '' }
   },
   uploadAssessmentRecording: async () => {},
+  saveRecordingCopy: async () => undefined,
 }))
 vi.mock('@/core/routes/mainRouter', async original => ({
   ...(await original<object>()),
   pushRouteByName: async (page: string) => void opened.push(page),
+}))
+/** On the paper stands nothing, or each word as it is spelt. */
+const written = vi.hoisted((): string[] => [])
+vi.mock('@/lesson/dictation/photographPaper', () => ({
+  photographPaper: async () => ({ photo: { close() {} }, words: written.map(word => ({ word, vertices: [] })) }),
 }))
 vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {} }))
 
@@ -81,15 +100,23 @@ function randomFrom(seed: number): () => number {
   }
 }
 
+interface Playing {
+  from: number
+  firstRight: boolean
+  kind: LearnType
+  dubbing: boolean
+}
+
 /** Plays a lesson as fast as it goes. The child taps the right card at once, or a wrong one first. */
 async function play(
   items: ScriptItem[],
-  { from = 0, firstRight = true, kind = 'dialogue' }: { from?: number; firstRight?: boolean; kind?: LearnType } = {},
+  { from = 0, firstRight = true, kind = 'dialogue', dubbing = false }: Partial<Playing> = {},
 ): Promise<Play> {
   const stage = new LessonStage()
   const lesson = { kind, courseId: 1, level: 'starters', name: '1.1', title: '' }
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
+  play.dubbing = dubbing
   Object.assign(readings, { count: 0, firstPasses: firstRight })
   let ended = false
   const scene = from ? setScene(play, items, from) : Promise.resolve()
@@ -112,6 +139,7 @@ async function play(
       if (chosen) selectView.choose(chosen)
     }
     ui.buttons?.answer('next')
+    if (play.dictation?.checked) play.dictation.finish()
   }
   stage.dispose()
   return play
@@ -146,6 +174,63 @@ test('a test of each level counts every answer for its skill, also those about a
     expect(counters.correctQuestion).toBe(scale === 'advanced' ? 20 : 10)
   }
 })
+
+const units = textbooks.flatMap(book => book.units.map(unit => ({ book, unit })))
+const child = newAccount(1, 0, {})
+
+/** As the app makes it of what the server sends. */
+async function scriptOf(module: Module, contents: unknown[]): Promise<unknown> {
+  const post = vi.spyOn(formApi, 'post').mockImplementation(async (path, ids) => {
+    const endpoint = Object.entries(words).find(([address]) => address.endsWith(path))?.[1]
+    // biome-ignore lint/suspicious/noExplicitAny: of all that a request has only its body is read
+    const request = { body: ids } as any
+    const result = endpoint?.answer({ child, fields: {}, services: {} as Services, request })
+    // biome-ignore lint/suspicious/noExplicitAny: the reply has whatever shape was asked for
+    return { ok: true, result } as any
+  })
+  const script = await moduleScript(module, parse(array(unitContent), contents))
+  post.mockRestore()
+  return script
+}
+
+test.each([true, false])(
+  'every module of every textbook unit is there and comes to its end (right at once: %s)',
+  async firstRight => {
+    expect(units).toHaveLength(88)
+    const lacking = new Set<string>()
+    const roles = (address: unknown) => `${address}`.endsWith('roles.json')
+    vi.stubGlobal('fetch', async (address: unknown) =>
+      roles(address) ? Response.json(roleTable()) : new Response(null, { status: 404 }),
+    )
+    for (const found of units) {
+      const { moduleList } = pathOf(child, found)
+      expect(moduleList).toHaveLength(found.book.grade < 3 ? 5 : 6)
+      const needed = new ScriptAssets({ level: '', name: '', speaker: 'moq' })
+      for (const { module, scripts } of moduleList) {
+        if (module === 'WORD_GAME') {
+          const stages = givenRound(child, found.unit)
+          expect(stages.map(({ type }) => type)).toEqual(['flow', 'challenge', 'challenge'])
+          await needed.collect(collectLessonScripts(readRound({ stages }).stages))
+          continue
+        }
+        const script = await scriptOf(module, scripts)
+        const items = readLessonScript(script)?.items ?? []
+        expect(items.length).toBeGreaterThan(0)
+        await needed.collect(items)
+        written.splice(0, written.length, ...(firstRight ? wordsOf(found.unit).flatMap(({ en }) => en.split(' ')) : []))
+        const { counters } = await play(items, {
+          firstRight,
+          kind: 'textbook',
+          dubbing: module === 'SCENARIO_DIALOGUE',
+        })
+        expect(counters.totalQuestion).toBeGreaterThan(0)
+        if (firstRight) expect(counters.correctQuestion).toBe(counters.totalQuestion)
+      }
+      for (const address of needed.assets.values()) if (!recipeFor(address)) lacking.add(address)
+    }
+    expect([...lacking]).toEqual([])
+  },
+)
 
 const odd = [undefined, null, '', -1, 'nobody', [], {}, true]
 

@@ -113,8 +113,9 @@ export function titleBoard<const Name extends string = never>(
   {
     name,
     middle = 1104,
-    width = Math.max(420, Math.ceil((textWidth(title, '大标题_粗') + 200) / 60) * 60),
-  }: { name?: Name; middle?: number; width?: number } = {},
+    style = '大标题_粗',
+    width = Math.max(420, Math.ceil((textWidth(title, style) + 200) / 60) * 60),
+  }: { name?: Name; middle?: number; width?: number; style?: TextStyleName } = {},
 ): Node<Filled<Name, 'text'>> {
   const x = middle - width / 2
   const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
@@ -132,7 +133,7 @@ export function titleBoard<const Name extends string = never>(
       y: 88,
       width: width - 110,
       align: 'middle',
-      style: '大标题_粗',
+      style,
       color: 'label',
       shadow: 'brown',
     }),

@@ -187,7 +187,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
     childPicture('frame_1171278386'),
     roundButton('island', 256, 92, { name: 'frame_1171279277' }),
   ),
-  middle(titleBoard('Unit 4 In the Kitchen', { name: 'UnitTitle', width: 940 })),
+  middle(titleBoard('Unit 4 In the Kitchen', { name: 'UnitTitle', width: 1000, style: '中标题_粗' })),
   right(
     roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
     roundButton('grid', 2098, 92, { name: 'study_set' }),

@@ -40,6 +40,14 @@ export type UnitPath = InferOutput<typeof unitPath>
 /** What the child has picked of a unit. */
 export const chosenContents = object({ scripts: array(unitContent), unitId: number() })
 
+const unitWithContents = looseObject({
+  unitId: number(),
+  bookUnitId: number(),
+  unitFullTitle: nullish(string(), ''),
+  scripts: nullish(array(unitContent), () => []),
+})
+export type UnitWithContents = InferOutput<typeof unitWithContents>
+
 const quiet = { loading: false } as const
 
 export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: array(book), ...quiet })
@@ -49,6 +57,10 @@ export const updateCurrentUnit = (unitId: number) => formApi.post('/v1/stuBookIn
 /** Of the unit that the child is at, unless another one is asked for. */
 export const fetchUnitInfo = (bookUnitId?: number) =>
   formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { result: unitInfo, ...quiet })
+
+/** All units of a book with their texts, words or dialogues. */
+export const fetchUnitContents = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
+  formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: array(unitWithContents), ...quiet })
 
 export const fetchUnitPath = (bookUnitId: number) =>
   formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { result: unitPath, ...quiet })

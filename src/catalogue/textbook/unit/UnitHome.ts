@@ -19,6 +19,7 @@ import {
   type UnitPath,
   updateCurrentUnit,
 } from '../bookApi'
+import { sayFailed } from '../sayFailed'
 import { startUnitModule } from '../startUnitModule'
 import { nextStep } from './unitRules'
 
@@ -59,10 +60,10 @@ export class UnitHome extends ScreenState {
     void this.sendLessons()
   }
 
-  /** Another unit, while the page is open. */
-  async takeArgument(given: Record<string, unknown>): Promise<void> {
+  /** Another unit, while the page is open; the old one stays where the new one can't be had. */
+  takeArgument(given: Record<string, unknown>): void {
     this.given = given
-    await this.ask(this.load())
+    this.load().catch(sayFailed)
   }
 
   /** Of lessons that ended without a network: their cards get their stars now. */

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import { LayoutScreen } from '@/layout'
+import type { ContentChoice } from './ContentChoice'
+
+interface Shown {
+  choice: ContentChoice
+  /** Tapping a page leaves only that page chosen. */
+  onePage?: boolean
+}
+
+/** What there is to learn, page by page as in the book. A tap chooses, and leaves out again. */
+export const ContentPages = observer(({ choice, onePage }: Shown) => (
+  <div className="content-pages">
+    {choice.pages.map(({ page, places }) => (
+      <section key={page}>
+        <div className="tiles">
+          {places.map(place => (
+            <Tile key={place} {...{ choice, place }} />
+          ))}
+        </div>
+        <PageMark {...{ choice, page, places, onePage }} />
+      </section>
+    ))}
+  </div>
+))
+
+const longestOnTile = 10
+
+const Tile = observer(({ choice, place }: Shown & { place: number }) => {
+  const { word, title = '' } = choice.contents[place] ?? {}
+  const chosen = choice.has(place)
+  const toggle = () => choice.toggle(place)
+  const text = word ?? title
+  return word && word.length <= longestOnTile && !word.includes(' ') ? (
+    <div className="word-tile">
+      <LayoutScreen layout="compTextScaled" texts={{ text }} shown={{ chosen }} taps={{ compTextScaled: toggle }} />
+    </div>
+  ) : (
+    <div className="text-tile">
+      <LayoutScreen layout="compText" texts={{ text }} shown={{ chosen }} taps={{ compText: toggle }} />
+    </div>
+  )
+})
+
+const PageMark = observer(({ choice, page, places, onePage }: Shown & { page: string; places: number[] }) => (
+  <div className="page-mark">
+    <LayoutScreen
+      layout="compCheck"
+      texts={{ P2: page && `P${page}` }}
+      shown={{ checked: places.every(choice.has) }}
+      taps={{ compCheck: () => choice.togglePage(places, { alone: onePage }) }}
+    />
+  </div>
+))

@@ -1,0 +1,41 @@
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
+import { playGuideVoice } from '@/media/sound/playVoiceClip'
+import type { Guide } from '@/ui/guides/guideSteps'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+
+export interface Choice {
+  text: string
+  /** Its picture on the book. */
+  cover?: string
+  /** Where it begins in the book. */
+  page?: string
+  open(): void
+}
+
+const guide: Guide = 'schoolCourseGuideStep'
+const voices = ['05-A', '05-B', '05-C', '05-D', '05-E']
+
+/** Moq explains each page of the road once, in its order. */
+export function explainStep(step: number): void {
+  if (guideStep(guide) !== step) return
+  passGuideStep(guide)
+  void playGuideVoice(`music/guide/${voices[step]}.mp3`)
+}
+
+/** A page of the road to the child's unit, on which one thing is chosen. */
+export abstract class RoadChoice extends ScreenState {
+  choices: Choice[] = []
+  protected abstract readonly step: number
+
+  protected abstract fetch(): Promise<Choice[]>
+
+  override async load(): Promise<void> {
+    const choices = await this.own(this.fetch())
+    if (!choices.length) throw new NothingCame()
+    this.choices = choices
+  }
+
+  override start(): void {
+    explainStep(this.step)
+  }
+}

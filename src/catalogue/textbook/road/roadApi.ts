@@ -1,0 +1,12 @@
+import { array, object, string } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const names = array(string())
+const books = array(object({ gradeVolume: string(), fullShortname: string() }))
+
+/** The publishers; of one of them, its series. */
+export const fetchNames = (publisher = '') =>
+  formApi.get('/v1/book/list', { publisher, series: '' }, { result: names, loading: false })
+
+export const fetchBooks = (publisher: string, series: string) =>
+  formApi.get('/v1/book/list', { publisher, series }, { result: books, loading: false })

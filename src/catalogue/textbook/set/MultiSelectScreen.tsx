@@ -1,0 +1,33 @@
+import '../textbook.css'
+import { useMemo } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { ScrollList } from '@/ui/scroll/ScrollList'
+import { ContentPages } from '../content/ContentPages'
+import { MultiSelect } from './MultiSelect'
+import { minutesText } from './studySet'
+
+export default screen(MultiSelect, ({ state }) => {
+  const { choice, title, seconds, confirm } = state
+  const nodes = useMemo(
+    () => ({
+      frame_427320899: () => (
+        <ScrollList>
+          <ContentPages choice={choice} />
+        </ScrollList>
+      ),
+    }),
+    [choice],
+  )
+  return (
+    <LayoutScreen
+      layout="multiSelect"
+      fit="fitHeight"
+      nodes={nodes}
+      texts={{ 选择学习内容: `选择学习内容 ${title}`, frame_1171275188: `预计学习时长：${minutesText(seconds)}` }}
+      shown={{ all: choice.isAll }}
+      taps={{ btn_back: () => popCurrentPage(), frame_1171275187: choice.toggleAll, confirm }}
+    />
+  )
+})

@@ -1,0 +1,152 @@
+import { safeParse } from 'valibot'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { areaChoice } from '@/core/user/areaChoice'
+import { showToast } from '@/ui/toasts/toasts'
+import { fetchUnitInfo, fetchUnitModules, type UnitInfo, updateCurrentUnit } from '../bookApi'
+import { explainStep } from '../road/RoadChoice'
+import { sayFailed } from '../sayFailed'
+import { startUnitModule } from '../startUnitModule'
+import { fetchContents } from './fetchContents'
+import { pickedContents } from './MultiSelect'
+import {
+  nextSlot,
+  readStudySet,
+  readUnitAtHand,
+  type Slot,
+  type StudyItem,
+  type StudySet,
+  secondsFor,
+  slotModules,
+  slots,
+  storeStudySet,
+} from './studySet'
+
+/** The evening's list: what the child learns after class, put together from a unit's modules and ticked off one by one. */
+export class StudySetHome extends ScreenState {
+  info!: UnitInfo
+  set: StudySet = {}
+  /** What the unit offers. */
+  offered: Slot[] = []
+  choosing = false
+  private starting = false
+
+  constructor(private given: { unitId?: number; unitFullTitle?: string }) {
+    super()
+  }
+
+  /** Another unit was chosen while the page was open. */
+  takeArgument(given: { unitId?: number }): void {
+    this.given = given
+    this.load().catch(sayFailed)
+  }
+
+  override async load(): Promise<void> {
+    const known = readUnitAtHand()
+    const info = await this.need(fetchUnitInfo(this.given.unitId ?? known.unitId))
+    const modules = await this.need(fetchUnitModules(info.bookUnitId))
+    await this.ask(updateCurrentUnit(info.bookUnitId))
+    const offered = slots.filter(slot => modules.includes(slotModules[slot]))
+    const set = readStudySet()
+    Object.assign(this, { info, offered, set })
+    if (known.unitId !== info.bookUnitId) await this.fill()
+    areaChoice.bookInfo = info
+  }
+
+  override start(): void {
+    explainStep(4)
+  }
+
+  get title(): string {
+    return this.info.title
+  }
+
+  get canAdd(): boolean {
+    return this.offered.some(slot => !this.set[slot])
+  }
+
+  /** A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything. */
+  private async fill(): Promise<void> {
+    const before = slots.filter(slot => this.set[slot])
+    const wanted = (before.length ? before : slots).filter(slot => this.offered.includes(slot))
+    const set: StudySet = {}
+    // What the server can't tell now leaves the old set as it was: the next visit fills it.
+    for (const slot of wanted) {
+      const list = await this.need(fetchContents(slot, this.info.bookUnitId))
+      if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
+    }
+    this.set = set
+    this.store()
+  }
+
+  private store(): void {
+    storeStudySet(this.set, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
+  }
+
+  private put(slot: Slot, item: StudyItem | undefined): void {
+    const { [slot]: _, ...others } = this.set
+    this.set = item ? { ...others, [slot]: item } : others
+    this.store()
+  }
+
+  openChooser(): void {
+    this.choosing = true
+  }
+
+  closeChooser(): void {
+    this.choosing = false
+  }
+
+  override back(): boolean {
+    if (this.choosing) this.choosing = false
+    else this.leave()
+    return true
+  }
+
+  /** Whichever way led here, the unit is there. */
+  leave(): void {
+    goToRoute('/learns_stage', { ...this.info })
+  }
+
+  async choose(slot: Slot): Promise<void> {
+    const asked = { type: slot, unitId: this.info.bookUnitId, unitFullTitle: this.title }
+    const picking = pushRouteByName('/multi_select', asked)
+    this.choosing = false
+    const picked = safeParse(pickedContents, await this.own(picking))
+    if (picked.success) this.put(slot, { done: 0, list: picked.output.allChoose, costTime: picked.output.costTime })
+  }
+
+  /** What was begun stays as it is. */
+  change(slot: Slot): void {
+    if (!this.set[slot]?.done) void this.choose(slot)
+  }
+
+  remove(slot: Slot): void {
+    this.put(slot, undefined)
+  }
+
+  /** One item after the other; each is ticked off once it was learnt to its end. */
+  async learn(): Promise<void> {
+    if (this.starting) return
+    const slot = nextSlot(this.set)
+    const item = slot && this.set[slot]
+    if (!item) return void showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
+    this.starting = true
+    this.put(slot, { ...item, done: 1 })
+    const { bookUnitId: unitId } = this.info
+    try {
+      const done = await startUnitModule({ module: slotModules[slot], unitId, contents: item.list })
+      if (done && this.set[slot]) this.put(slot, { ...item, done: 2 })
+    } finally {
+      this.starting = false
+    }
+  }
+
+  openUnits(): void {
+    void pushRouteByName('/choose_units', this.info.fullShortname)
+  }
+
+  openPublishers(): void {
+    void pushRouteByName('/choose_publisher')
+  }
+}

@@ -1,0 +1,105 @@
+import '../textbook.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen } from '@/core/routes/screenRegister'
+import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen } from '@/layout'
+import { ScrollList } from '@/ui/scroll/ScrollList'
+import { coverOf } from '../bookRules'
+import { StudySetHome } from './StudySetHome'
+import { minutesText, type Slot, slots, titleOf } from './studySet'
+
+interface Shown {
+  state: StudySetHome
+}
+
+const modules = [
+  [1, 'frame_lesson'],
+  [2, 'frame_words'],
+  [3, 'frame_write'],
+  [4, 'frame_game'],
+  [5, 'frame_talk'],
+] as const
+
+const StudySetScreen = ({ state }: Shown) => {
+  const { info, set, offered } = state
+  const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
+  const hasClass = hasScreen('/join_classes')
+  return (
+    <>
+      <LayoutScreen
+        layout="openUnits"
+        fit="fitHeight"
+        nodes={nodes}
+        texts={{ texttitle: state.title, grade: `${info.grade}${info.volume}` }}
+        pictures={{ img_book: coverOf(info) }}
+        shown={{ frame_427320306: hasClass, company: !hasClass }}
+        taps={{
+          btn_back: state.leave,
+          texttitle: state.openUnits,
+          frame_1171275192: state.openPublishers,
+          frame_427320306: () => pushRouteByName('/join_classes', 'wait'),
+          start: state.learn,
+        }}
+      />
+      {state.choosing && (
+        <div className="over-page">
+          <LayoutScreen
+            layout="openMoudles"
+            fit="fitHeight"
+            shown={byName(modules, ([slot, node]) => [node, offered.includes(slot) && !set[slot]])}
+            taps={{ close: state.closeChooser, ...byName(modules, ([slot, node]) => [node, () => state.choose(slot)]) }}
+          />
+        </div>
+      )}
+    </>
+  )
+}
+
+const hint =
+  '点击加号可添加多个学习项目，可自行选择本单元的课文，句型、单词学习内容，进行听、说、读、写、拓展训练等多维度课后复习及练习！'
+
+const Items = observer(({ state }: Shown) => {
+  const chosen = slots.filter(slot => state.set[slot])
+  return (
+    <ScrollList>
+      <div className="study-items">
+        {chosen.map(slot => (
+          <Item key={slot} {...{ state, slot }} />
+        ))}
+        {state.canAdd && (
+          <div className="study-item">
+            <LayoutScreen layout="ComponentAdd" taps={{ ComponentAdd: state.openChooser }} />
+          </div>
+        )}
+        {chosen.length < 1 && <p>{hint}</p>}
+      </div>
+    </ScrollList>
+  )
+})
+
+const layouts = {
+  1: 'ComponentLesson',
+  2: 'ComponentWords',
+  3: 'ComponentWrite',
+  4: 'ComponentGame',
+  5: 'ComponentTalk',
+} as const
+const pictures = [undefined, 'image_time', 'image_done']
+
+const Item = observer(({ state, slot }: Shown & { slot: Slot }) => {
+  const item = state.set[slot]
+  return item ? (
+    <div className="study-item">
+      <LayoutScreen
+        layout={layouts[slot]}
+        texts={{ textbook: titleOf(slot, item), '55分钟': minutesText(item.costTime) }}
+        pictures={{ comp_image_edit: pictures[item.done] }}
+        taps={{ change: () => state.change(slot), remove: () => state.remove(slot) }}
+      />
+    </div>
+  ) : null
+})
+
+export default screen(StudySetHome, StudySetScreen)

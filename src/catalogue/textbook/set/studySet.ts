@@ -1,0 +1,97 @@
+import { array, safeParse } from 'valibot'
+import type { CourseProgressType } from '@/core/enumerations'
+import { parseJson } from '@/core/net/parseJson'
+import { AppState } from '@/core/startup/AppState'
+import { type UnitContent, unitContent } from '@/lesson'
+import { settings } from '@/platform/settings'
+
+/** The modules that can be put into a study set, by their numbers there. */
+export const slotModules = {
+  1: 'FOLLOW_READ',
+  2: 'WORD_LEARNING',
+  3: 'WORD_DICTATION',
+  4: 'WORD_GAME',
+  5: 'SCENARIO_DIALOGUE',
+} as const satisfies Record<number, CourseProgressType>
+export type Slot = keyof typeof slotModules
+export const slots = [1, 2, 3, 4, 5] as const
+
+export interface StudyItem {
+  /** 0: chosen. 1: begun. 2: learnt. */
+  done: number
+  list: UnitContent[]
+  /** Seconds. */
+  costTime: number
+}
+export type StudySet = Partial<Record<Slot, StudyItem>>
+
+export interface UnitAtHand {
+  unitId?: number
+  unitFullTitle?: string
+}
+
+const key = (name: string) => AppState.instance.settingKeyPrefix + name
+
+/** What was put together before. An item that can't be read is missing, the others are there. */
+export function readStudySet(): StudySet {
+  const found = slots.flatMap(slot => {
+    const list = safeParse(array(unitContent), parseJson(settings.getText(key(`learnlist${slot}`)) ?? ''))
+    if (!list.success || !list.output.length) return []
+    const item = {
+      done: settings.getNumber(key(`learndone${slot}`)) ?? 0,
+      list: list.output,
+      costTime: settings.getNumber(key(`cost${slot}`)) ?? 0,
+    }
+    return [[slot, item]]
+  })
+  return Object.fromEntries(found)
+}
+
+export const readUnitAtHand = (): UnitAtHand => ({
+  unitId: settings.getNumber(key('unitId')),
+  unitFullTitle: settings.getText(key('unitFullTitle')),
+})
+
+/** Also where it is the same one as before: the set is filled anew. */
+export const unitIsChosen = (): void => settings.remove(key('unitId'))
+
+export function storeStudySet(set: StudySet, { unitId, unitFullTitle }: UnitAtHand = {}): void {
+  for (const slot of slots) {
+    const item = set[slot]
+    settings.set(key(`learnlist${slot}`), item ? JSON.stringify(item.list) : '')
+    if (!item) continue
+    settings.set(key(`learndone${slot}`), item.done)
+    settings.set(key(`cost${slot}`), item.costTime)
+  }
+  if (unitId !== undefined) settings.set(key('unitId'), unitId)
+  if (unitFullTitle) settings.set(key('unitFullTitle'), unitFullTitle)
+}
+
+const secondsForWord: Partial<Record<Slot, number>> = { 2: 11, 3: 30, 4: 60 }
+
+/** Letters and blanks alone: nobody reads a comma. */
+const bareLength = (lines: readonly string[] = []) =>
+  lines
+    .join(' ')
+    .replaceAll(/[\p{P}\p{S}]/gu, ' ')
+    .replaceAll(/\s+/g, ' ').length
+
+export function secondsFor(slot: Slot, contents: readonly UnitContent[]): number {
+  const each = ({ texts, target_sentence }: UnitContent) =>
+    secondsForWord[slot] ?? (slot === 1 ? bareLength(texts) : 1.5 * bareLength(target_sentence))
+  return contents.reduce((sum, content) => sum + each(content), 0)
+}
+
+export const minutesText = (seconds: number): string => `${Math.ceil(seconds / 60)}分钟`
+
+const longestTitle = 20
+
+/** What an item is about, as long as its row has room. */
+export function titleOf(slot: Slot, { list }: StudyItem): string {
+  const named = list.map(({ word, title }) => (slot === 1 || slot === 5 ? title : word) ?? '')
+  const text = named.map(name => `${name}     `).join('')
+  return text.length > longestTitle ? `${text.slice(0, longestTitle - 1)}...` : text
+}
+
+/** The first that isn't learnt yet; what was begun and left is taken again. */
+export const nextSlot = (set: StudySet): Slot | undefined => slots.find(slot => (set[slot]?.done ?? 2) < 2)
