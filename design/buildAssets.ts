@@ -3,6 +3,7 @@ import { join, relative } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
 import { buildFonts } from './fonts/build'
+import { buildGames } from './games/build'
 import { buildLanguage } from './language/build'
 import { buildLessonTables } from './lessonTables'
 import { buildMovingPictures } from './movingPictures'
@@ -23,6 +24,7 @@ export async function buildAssets(publicFolder: string): Promise<void> {
     buttons: buildAnimations,
     figures: buildSkeletons,
     sounds: buildSounds,
+    games: buildGames,
   }
   const began = performance.now()
   await Promise.all(

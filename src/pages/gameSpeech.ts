@@ -54,7 +54,8 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): GameChanne
   }
 }
 
-function countPlay(itemId: number): void {
+/** The rewards count how often a book or lesson was played. */
+export function countPlay(itemId: number): void {
   const setting = `${AppState.instance.settingKeyPrefix}adventure_learn_time_${itemId}`
   settings.set(setting, (settings.getNumber(setting) ?? 0) + 1)
 }

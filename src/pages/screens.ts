@@ -1,7 +1,8 @@
-import { noSuchPage, pageNotYet, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, noSuchPage, pageNotYet, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   [noSuchPage]: () => import('./NoSuchPage'),
+  [legacyScreen('/storyPage')]: () => import('./host/StoryPage'),
   [pageNotYet]: () => import('./PageNotYet'),
 }

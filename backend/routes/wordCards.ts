@@ -1,0 +1,64 @@
+import { optional } from 'valibot'
+import { type Word, wordsOf } from '../content'
+import { type Endpoints, forChild } from '../http/endpoint'
+import { whole } from '../http/fields'
+import type { Account } from '../model/account'
+import { cards, cardsOf, levelIdOf } from '../model/catalogue'
+import { dayOf } from '../model/days'
+import { isDone } from '../model/progress'
+import { knownWord } from '../words/answers'
+import { isDue } from '../words/memory'
+
+const longestGame = 60
+
+/** The words of finished lessons that a picture alone can tell; a new child has those of its first lesson. */
+function cardsWon(child: Account, level?: number): Word[] {
+  const from = level ? cardsOf(level) : cards
+  const done = from.filter(card => card.course && isDone(child, card))
+  const courses = done.length || level ? done : from.slice(0, 1)
+  const wordIds = [...new Set(courses.flatMap(({ course }) => course?.wordIds ?? []))]
+  return wordsOf({ wordIds }).filter(({ picture }) => picture)
+}
+
+const recordOf = ({ id, en, zh, level }: Word) => ({
+  name: en,
+  nameZh: zh,
+  imageUri: `courses/cards/${id}.webp`,
+  voiceUrl: `courses/sounds/flashcards/${en.toLowerCase().replaceAll(' ', '_')}.mp3`,
+  levelId: levelIdOf(level),
+})
+
+function pageOf(child: Account, level: number | undefined, page: number, size: number) {
+  const all = cardsWon(child, level)
+  return {
+    totalElements: all.length,
+    totalPages: Math.ceil(all.length / size),
+    content: all.map(recordOf).slice(page * size, (page + 1) * size),
+  }
+}
+
+/** The cards that a child has won with its lessons, for the card games. */
+export const wordCards: Endpoints = {
+  'GET /v1/newStuCard/page': forChild(
+    { levelId: optional(whole), page: optional(whole, 0), size: optional(whole, 50) },
+    (child, { levelId, page, size }) => pageOf(child, levelId, page, size),
+  ),
+
+  'GET /v1/stuCard/page': forChild({ page: optional(whole, 0), size: optional(whole, 20) }, (child, { page, size }) =>
+    pageOf(child, undefined, page, size),
+  ),
+
+  /** Those that slip away come first. */
+  'GET /v1/newStuCard/getGameCard': forChild({}, (child, _fields, { now }) => {
+    const today = dayOf(now())
+    const isHard = ({ id }: Word) => {
+      const known = knownWord(child, id)
+      return known.status === 0 || isDue(known, today)
+    }
+    const words = cardsWon(child).toReversed()
+    const hard = words.filter(isHard).slice(0, longestGame)
+    const simple = words.filter(word => !isHard(word)).slice(0, longestGame - hard.length)
+    const cardsOfWords = (chosen: Word[]) => chosen.map(word => ({ card: recordOf(word) }))
+    return { userCardsHard: cardsOfWords(hard), userCardsSimple: cardsOfWords(simple) }
+  }),
+}

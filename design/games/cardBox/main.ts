@@ -1,0 +1,82 @@
+import { type Card, cardsInBox, element, fitStage, leave, opened, pictureOf, play, say } from '../host'
+
+const [stage] = document.getElementsByTagName('main')
+fitStage(stage as HTMLElement)
+
+const tints = ['#fbe3d2', '#fbefc8', '#fbe0d0', '#e6f1cf', '#f6e6cc', '#d9edf2', '#ece2f2']
+const mostCards = 200
+
+const picture = (card: Card, place: string) => {
+  const drawn = element(`picture ${place}`)
+  void pictureOf(card).then(image => {
+    drawn.style.backgroundImage = image
+  })
+  return drawn
+}
+
+/** The child's own cards: one is looked at, heard and turned, the others stand in their box. */
+function open(cards: Card[]): void {
+  const hero = element('hero')
+  const large = element('large')
+  const small = cards.map((card, index) => element('card small', { tap: () => take(index) }, picture(card, 'seen')))
+  let taken = 0
+
+  function take(index: number): void {
+    taken = index
+    const card = cards[index]
+    if (!card) return
+    for (const [place, each] of small.entries()) each.classList.toggle('chosen', place === index)
+    large.className = 'large'
+    large.style.setProperty('--tint', tints[index % tints.length] ?? '')
+    large.replaceChildren(
+      element(
+        'leaf',
+        {},
+        element('card front', {}, picture(card, 'big'), element('word', { text: card.name })),
+        element(
+          'card other',
+          {},
+          element(
+            'back-side',
+            {},
+            element('word', { text: card.name }),
+            element('meaning', { text: card.nameZh ?? '' }),
+            picture(card, 'middling'),
+          ),
+        ),
+      ),
+    )
+    void large.offsetWidth
+    large.classList.add('comes')
+    hear()
+  }
+
+  function hear(): void {
+    const card = cards[taken]
+    if (card) void say(card)
+    hero.classList.add('glad')
+    setTimeout(() => hero.classList.remove('glad'), 900)
+  }
+
+  function turn(): void {
+    play([520], { kind: 'sine', volume: 0.05 })
+    large.classList.remove('comes')
+    large.classList.toggle('turned')
+  }
+
+  stage?.replaceChildren(
+    element('room'),
+    hero,
+    element('row', {}, ...small),
+    large,
+    element('box'),
+    element('board name', { text: '卡牌盒' }),
+    element('over', { tap: turn }),
+    element('hear', { tap: hear }),
+    element('sign back', { tap: () => leave(0) }),
+  )
+  large.onclick = turn
+  take(0)
+}
+
+void opened.then(async () => open(await cardsInBox(mostCards)))

@@ -1,0 +1,117 @@
+/** What every game gets from the app that it plays in: it has no other way out of its frame. */
+interface Host {
+  handleMessage(channel: string, message?: string): void
+  onload?(scene: { path: string; query: string }): void
+  readFile(name: string): Promise<ArrayBuffer | undefined>
+}
+declare const _flApi: Host
+declare const cc: { director: { on(event: string, hear: (payload: string) => void): void } }
+
+/** What the game was opened with. */
+export const opened = new Promise<URLSearchParams>(resolve => {
+  _flApi.onload = ({ query }) => resolve(new URLSearchParams(query))
+})
+
+export interface Card {
+  name: string
+  nameZh?: string
+  imageUri: string
+}
+
+/** Asks the app, which answers with an event. */
+function ask(channel: string, event: string, message?: string): Promise<Card[]> {
+  return new Promise(resolve => {
+    cc.director.on(event, payload => resolve(payload ? JSON.parse(payload) : []))
+    _flApi.handleMessage(channel, message)
+  })
+}
+
+export const gameCards = () => ask('getQyvKivGameCard', 'qyvKivGameCard')
+export const cardsInBox = (size: number) => ask('getCardBoxPage', 'cardBoxPage', JSON.stringify({ page: 0, size }))
+
+const pictures = new Map<string, Promise<string>>()
+
+/** For CSS; a card without a picture stays empty. */
+export function pictureOf({ imageUri }: Card): Promise<string> {
+  let picture = pictures.get(imageUri)
+  if (!picture) {
+    picture = _flApi
+      .readFile(imageUri)
+      .then(bytes => (bytes ? `url("${URL.createObjectURL(new Blob([bytes], { type: 'image/webp' }))}")` : 'none'))
+    pictures.set(imageUri, picture)
+  }
+  return picture
+}
+
+const sound = new AudioContext()
+/** The app's first tap was its own: a frame may sound from its own first tap on. */
+addEventListener('pointerdown', () => void sound.resume(), { capture: true })
+
+const voices = new Map<string, Promise<AudioBuffer | undefined>>()
+let speaking: AudioBufferSourceNode | undefined
+
+export async function say({ name }: Card): Promise<void> {
+  const file = `${name}.mp3`
+  const voice = voices.get(file) ?? _flApi.readFile(file).then(bytes => bytes && sound.decodeAudioData(bytes))
+  voices.set(file, voice)
+  const buffer = await voice.catch(() => undefined)
+  if (!buffer) return
+  speaking?.stop()
+  speaking = sound.createBufferSource()
+  speaking.buffer = buffer
+  speaking.connect(sound.destination)
+  speaking.start()
+}
+
+/** Short notes, one after the other: enough for a catch, a splash, a hop. */
+export function play(
+  notes: readonly number[],
+  { volume = 0.12, seconds = 0.1, kind = 'triangle' as OscillatorType } = {},
+): void {
+  for (const [index, frequency] of notes.entries()) {
+    const start = sound.currentTime + index * seconds
+    const loudness = sound.createGain()
+    loudness.gain.setValueAtTime(volume, start)
+    loudness.gain.exponentialRampToValueAtTime(0.001, start + 2.4 * seconds)
+    const note = sound.createOscillator()
+    note.type = kind
+    note.frequency.value = frequency
+    note.connect(loudness).connect(sound.destination)
+    note.start(start)
+    note.stop(start + 2.4 * seconds)
+  }
+}
+
+/** Ends the game. Who leaves before its end has no score. */
+export function leave(score = -1): void {
+  _flApi.handleMessage('resultCallBack', JSON.stringify({ score }))
+  _flApi.handleMessage('cocosDispose')
+}
+
+const height = 1242
+
+/** Everything stands on a canvas of this height, as wide as the screen. */
+export function fitStage(stage: HTMLElement): { width: number } {
+  const size = { width: 0 }
+  const fill = () => {
+    const scale = innerHeight / height
+    size.width = innerWidth / scale
+    Object.assign(stage.style, { width: `${size.width}px`, height: `${height}px`, transform: `scale(${scale})` })
+  }
+  addEventListener('resize', fill)
+  fill()
+  return size
+}
+
+export function element<Kind extends keyof HTMLElementTagNameMap = 'div'>(
+  className: string,
+  { tag, text, tap }: { tag?: Kind; text?: string; tap?: () => void } = {},
+  ...inside: (Node | false | undefined)[]
+): HTMLElement {
+  const made = document.createElement(tag ?? (tap ? 'button' : 'div'))
+  made.className = className
+  if (text !== undefined) made.textContent = text
+  if (tap) made.onclick = tap
+  made.append(...inside.filter(node => node instanceof Node))
+  return made
+}

@@ -1,0 +1,171 @@
+import { fallback, nullish, number, object, optional, parse, string } from 'valibot'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { formApi, reportClientError } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import type { GameHostArgs } from '@/core/routes/gameHost'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { inviteToPictureBook, sharePictureBookChallenge } from '@/core/user/sharePictureBook'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { stopSpeechEvaluation } from '@/media/speech'
+import { watchForeground } from '@/platform/foreground'
+import { debugLog, print } from '@/platform/log'
+import type { GameChannels } from '../GameMessages'
+import { countPlay, speechChannels } from '../gameSpeech'
+import { fetchGameCards, fetchNewCardPage, voiceOf, type WordCard } from './cardApi'
+import { GameBridge } from './GameBridge'
+import { loadGameBuild } from './gameBuilds'
+
+/** A child never waits longer for a game without a way out. */
+const patienceMs = 10_000
+const left = -1
+
+/** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
+export class HostedGame extends ScreenState {
+  /** The game has told nothing for long: the way out is shown. */
+  canLeave = false
+  private build = ''
+  private bridge?: GameBridge = undefined
+  /** The score; an empty text where the game ends without one. */
+  private result?: number | '' = undefined
+  private isClosed = false
+  /** By the name of its file: only what belongs to the child's cards is ever given. */
+  private readonly cardFiles = new Map<string, string>()
+
+  constructor(
+    private readonly args: GameHostArgs,
+    private readonly itemId = 0,
+  ) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    this.build = await this.own(loadGameBuild(this.args.path))
+  }
+
+  override start(): void {
+    const { path, query } = this.args
+    debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.after(patienceMs, () => {
+      this.canLeave = !this.bridge?.ready
+    })
+    this.listening(watchForeground(inFront => inFront && void this.lookAfterBuild()))
+  }
+
+  /** The frame is there, in which the build plays. */
+  begin(frame: HTMLIFrameElement): () => void {
+    const bridge = new GameBridge(frame, this.build, this.args, this.channels(), this.readFile)
+    this.bridge = bridge
+    return () => bridge.dispose()
+  }
+
+  /** How the page closes, with what the game has brought. */
+  whenClosed: (result: unknown) => void = () => {}
+
+  override back(): boolean {
+    this.leave()
+    return true
+  }
+
+  leave(): void {
+    this.result ??= left
+    this.close()
+  }
+
+  private close(): void {
+    print(`StoryPage>>>>>cocosDispose ${this.isClosed}`)
+    if (this.isClosed || this.result === undefined) return
+    this.isClosed = true
+    this.whenClosed(this.result)
+  }
+
+  private async lookAfterBuild(): Promise<void> {
+    if (!this.bridge?.ready || (await this.own(this.bridge.isRunning()))) return
+    print('Cocos process died unexpectedly!')
+    this.leave()
+  }
+
+  private emit = (event: string, payload: string): void => this.bridge?.emit(event, payload)
+
+  private channels(): GameChannels {
+    return {
+      ...speechChannels({ itemId: this.itemId, emit: this.emit, signal: this.signal }),
+      exit: this.leave,
+      stopRecord: () => void stopSpeechEvaluation({ keepCallback: true }),
+      resultCallBack: message => {
+        this.result = message ? parse(outcome, parseJson(message)).score : ''
+        if (this.result !== '' && this.result >= 0) countPlay(this.itemId)
+        debugLog(`resultCallBack::${this.result}`)
+      },
+      cocosDispose: () => this.close(),
+      getCardBoxPage: message => void this.sendCardPage(message),
+      getQyvKivGameCard: () => void this.sendGameCards(),
+      updateBookScore: message => {
+        const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
+        void formApi.postQuiet('/v1/pictureBook/updateScore', { stuPicBookId, score }).catch(() => {})
+      },
+      shareBook: message => void inviteToPictureBook(message).then(this.tellShared),
+      shareBookToTimeLine: message => void sharePictureBookChallenge(message).then(this.tellShared),
+      shareStory: () => notices.toast('未安装微信！'),
+      sendDownloadError: message => {
+        const { error, url } = parse(downloadError, parseJson(message))
+        void reportClientError(`cocos down load fail: ${error} full path:${url}`)
+      },
+      umengEvent: message => {
+        const { event, bookId, stuBookId, lessonId } = parse(analyticsEvent, parseJson(message))
+        const { userId: userID } = AppState.instance
+        trackAnalyticsEvent(event, lessonId ? { userID, lessonId } : { userID, bookID: bookId, stuBookId })
+      },
+    }
+  }
+
+  private tellShared = (shared: boolean): void => {
+    if (!shared) this.emit('shareTimeLine', '未安装微信!')
+  }
+
+  private async sendCardPage(message: string): Promise<void> {
+    const { level, page, size } = parse(cardsWanted, parseJson(message))
+    const cards = (await this.ask(fetchNewCardPage(page, size, level ?? undefined)))?.result
+    if (!cards) debugLog('卡片箱分页数据获取失败:::::::::::::::')
+    this.keepFiles(cards ?? [])
+    this.emit('cardBoxPage', cards ? JSON.stringify(cards.map(card => ({ ...card, stuId: 1, isNew: false }))) : '')
+  }
+
+  private async sendGameCards(): Promise<void> {
+    const cards = await this.ask(fetchGameCards())
+    if (!cards) return
+    this.keepFiles(cards)
+    if (cards.length) {
+      this.emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
+    } else SoundEffectPlayer.instance.playEffect('music/jim0016.mp3')
+  }
+
+  private keepFiles(cards: readonly WordCard[]): void {
+    for (const card of cards) {
+      this.cardFiles.set(card.imageUri, card.imageUri)
+      this.cardFiles.set(`${card.name}.mp3`, voiceOf(card))
+    }
+  }
+
+  private readonly readFile = async (name: string): Promise<ArrayBuffer | undefined> => {
+    const path = this.cardFiles.get(name)
+    const bytes = path && (await ResourceCache.instance.readBytes(serverConfig.resourceSourceUrl + path))
+    return bytes ? new Uint8Array(bytes).buffer : undefined
+  }
+}
+
+const text = fallback(nullish(string(), ''), '')
+const outcome = object({ score: fallback(number(), 0) })
+const bookScore = object({ stuBookID: number(), score: number() })
+const cardsWanted = object({
+  level: nullish(number()),
+  page: optional(number(), 0),
+  size: optional(number(), 50),
+})
+const downloadError = object({ error: text, url: text })
+const analyticsEvent = object({ event: string(), bookId: text, stuBookId: text, lessonId: text })

@@ -1,0 +1,22 @@
+import { useContext, useEffect, useRef } from 'react'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { HostedGame } from './HostedGame'
+import './host.css'
+
+/** A downloaded game, as large as the screen. */
+export default screen(HostedGame, ({ state }) => {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const stack = useContext(PageStackContext)
+  useEffect(() => {
+    state.whenClosed = result => stack?.pop(result)
+    return frame.current ? state.begin(frame.current) : undefined
+  }, [state, stack])
+  return (
+    <main className="hosted-game">
+      <iframe ref={frame} title="小游戏" sandbox="allow-scripts" />
+      {state.canLeave && <LayoutScreen layout="wayOut" fit="fitHeight" taps={{ btn_back: state.leave }} />}
+    </main>
+  )
+})

@@ -1,0 +1,30 @@
+import { array, type InferOutput, looseObject, nullish, object, pipe, string, transform, union } from 'valibot'
+import { api } from '@/core/net/api'
+
+const card = looseObject({ name: string(), imageUri: string(), voiceUrl: nullish(string(), '') })
+export type WordCard = InferOutput<typeof card>
+
+/** Some servers send the cards alone, others with how many there are. */
+const cardPage = union([
+  array(card),
+  pipe(
+    object({ content: array(card) }),
+    transform(({ content }) => content),
+  ),
+])
+
+/** The cards that a child has won, page by page from 0. */
+export const fetchNewCardPage = (page: number, size: number, levelId?: number) =>
+  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, loading: false })
+
+const owned = array(object({ card }))
+const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })
+
+/** Those for a game, what slips away first. */
+export async function fetchGameCards(): Promise<WordCard[]> {
+  const reply = await api.get('/v1/newStuCard/getGameCard', { amount: 0, duration: 90 }, { result: gameCards })
+  const { userCardsHard = [], userCardsSimple = [] } = reply?.result ?? {}
+  return [...userCardsHard, ...userCardsSimple].map(({ card }) => card)
+}
+
+export const voiceOf = ({ name, voiceUrl }: WordCard) => (voiceUrl || `${name.toLowerCase()}.mp3`).replaceAll(' ', '_')

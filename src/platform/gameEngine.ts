@@ -1,0 +1,108 @@
+/** A game build that runs, as the native engine's channel has it; here it plays in a frame of its own. */
+export interface GameEngine {
+  /** Runs in the build. */
+  run(script: string): void
+  /** Answers the build's wish for a file; nothing where it may not have it. */
+  give(file: string, bytes: ArrayBuffer | undefined): void
+  isRunning(): Promise<boolean>
+  dispose(): void
+}
+
+export interface GameEngineEvents {
+  /** "FlutterApi" tells "inited" and "exited"; everything else is meant for the host page. */
+  onMessage(channel: string, message: string): void
+  onFileWanted(name: string): void
+}
+
+/** What no build ever needs to say at once. */
+const longestMessage = 100_000
+const mostMessagesPerSecond = 200
+const longestSilenceMs = 1500
+
+/**
+ * Plays a build in this frame. It has no storage, no network and no way to the app but one port: whatever came from
+ * outside can't take anything along.
+ */
+export function startGameEngine(frame: HTMLIFrameElement, build: string, events: GameEngineEvents): GameEngine {
+  const { port1: port, port2: itsPort } = new MessageChannel()
+  let heard = 0
+  let second = 0
+  let alive: (() => void) | undefined
+
+  port.onmessage = ({ data }: MessageEvent<unknown>) => {
+    const now = Math.floor(performance.now() / 1000)
+    heard = now === second ? heard + 1 : 1
+    second = now
+    if (heard > mostMessagesPerSecond || !Array.isArray(data)) return
+    const [channel, message] = data
+    if (typeof channel !== 'string' || typeof message !== 'string' || message.length > longestMessage) return
+    if (channel === 'alive') alive?.()
+    else if (channel === 'readFile') events.onFileWanted(message)
+    else events.onMessage(channel, message)
+  }
+  const greet = () => frame.contentWindow?.postMessage('port', '*', [itsPort])
+  frame.addEventListener('load', greet, { once: true })
+  frame.srcdoc = policy + loader + build
+
+  return {
+    run: script => port.postMessage({ script }),
+    give: (file, bytes) => port.postMessage({ file, bytes }, bytes ? [bytes] : []),
+    isRunning: () =>
+      new Promise(resolve => {
+        const silence = setTimeout(() => resolve(false), longestSilenceMs)
+        alive = () => {
+          clearTimeout(silence)
+          resolve(true)
+        }
+        port.postMessage({ script: '_flApi.alive()' })
+      }),
+    dispose() {
+      frame.removeEventListener('load', greet)
+      port.close()
+      frame.removeAttribute('srcdoc')
+    },
+  }
+}
+
+const allowed = {
+  'default-src': "'none'",
+  // The host speaks to a build in scripts, as to the native engine.
+  'script-src': "'unsafe-inline' 'unsafe-eval'",
+  'style-src': "'unsafe-inline'",
+  'img-src': 'data: blob:',
+  'media-src': 'data: blob:',
+  'font-src': 'data:',
+}
+const policy = `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${Object.entries(
+  allowed,
+)
+  .map(rule => rule.join(' '))
+  .join('; ')}">`
+
+/** What the native engine gives a build: `_flApi` to the host, `cc.director` for its events. */
+const loader = `<script>{
+  const heard = new Map()
+  const files = new Map()
+  let port
+  const say = (channel, message = '') => port.postMessage([channel, String(message)])
+  window._flApi = {
+    handleMessage: say,
+    alive: () => say('alive'),
+    loadWithParam: given => _flApi.onload?.(given),
+    readFile: name => new Promise(done => { files.set(name, done); say('readFile', name) }),
+  }
+  const director = {
+    on: (event, hear) => heard.set(event, [...(heard.get(event) ?? []), hear]),
+    emit: (event, payload) => heard.get(event)?.forEach(hear => hear(payload)),
+    getScene: () => director,
+  }
+  window.cc = { director }
+  addEventListener('message', ({ ports }) => {
+    port = ports[0]
+    port.onmessage = ({ data }) => {
+      if (data.script === undefined) files.get(data.file)?.(data.bytes)
+      else (0, eval)(data.script)
+    }
+    say('FlutterApi', 'inited')
+  }, { once: true })
+}</script>`
