@@ -3,6 +3,7 @@ import {
   actor,
   block,
   colors,
+  covers,
   cropped,
   disc,
   type PictureName,
@@ -13,6 +14,7 @@ import {
   shelf,
 } from '../art'
 import {
+  art,
   backdrop,
   between,
   box,
@@ -163,7 +165,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
       ),
       stretching(
         row({ name: 'frame_1171278615', ...courseCard, padding: [16, 18], gap: 16, ...paperFace }, [
-          stiff(image('img_course', { width: 112, height: 164, radius: 26 })),
+          stiff(art('img_course', { x: 0, y: 0, width: 112, height: 164 }, covers.kite(112, 164), { radius: 26 })),
           stretching(
             column({ width: 320, height: 130, along: 'apart', across: 'start' }, [
               row({ height: 56, gap: 12 }, [

@@ -12,6 +12,8 @@ export interface GameEngineEvents {
   /** "FlutterApi" tells "inited" and "exited"; everything else is meant for the host page. */
   onMessage(channel: string, message: string): void
   onFileWanted(name: string): void
+  /** The build has left its frame, or tried to. */
+  onGone(): void
 }
 
 /** What no build ever needs to say at once. */
@@ -40,8 +42,13 @@ export function startGameEngine(frame: HTMLIFrameElement, build: string, events:
     else if (channel === 'readFile') events.onFileWanted(message)
     else events.onMessage(channel, message)
   }
-  const greet = () => frame.contentWindow?.postMessage('port', '*', [itsPort])
-  frame.addEventListener('load', greet, { once: true })
+  let isOpen = false
+  const onLoad = () => {
+    if (isOpen) return events.onGone()
+    isOpen = true
+    frame.contentWindow?.postMessage('port', '*', [itsPort])
+  }
+  frame.addEventListener('load', onLoad)
   frame.srcdoc = policy + loader + build
 
   return {
@@ -57,7 +64,7 @@ export function startGameEngine(frame: HTMLIFrameElement, build: string, events:
         port.postMessage({ script: '_flApi.alive()' })
       }),
     dispose() {
-      frame.removeEventListener('load', greet)
+      frame.removeEventListener('load', onLoad)
       port.close()
       frame.removeAttribute('srcdoc')
     },

@@ -32,7 +32,7 @@ const hostileBuild = `<main>hostile</main><script>
 
 export const journeys: Journey[] = [
   {
-    name: 'games: one from outside reaches nothing but its own cards, and the child can leave it',
+    name: 'games: one from outside reaches nothing but its own cards, and who runs away is gone',
     async run({ page, address, newPhone }) {
       const said: string[] = []
       const asked: string[] = []
@@ -57,7 +57,6 @@ export const journeys: Journey[] = [
         [],
       )
       assert.deepEqual(asked, [])
-      await page.goBack()
       await onPage(page, home)
     },
   },

@@ -28,10 +28,12 @@ export class GameBridge {
     private readonly scene: { path: string; query: string },
     private readonly channels: GameChannels,
     readFile: (name: string) => Promise<ArrayBuffer | undefined>,
+    onGone: () => void,
   ) {
     this.engine = startGameEngine(frame, build, {
       onMessage: this.hear,
       onFileWanted: name => void readFile(name).then(bytes => this.engine.give(name, bytes)),
+      onGone,
     })
   }
 

@@ -59,7 +59,7 @@ export class HostedGame extends ScreenState {
 
   /** The frame is there, in which the build plays. */
   begin(frame: HTMLIFrameElement): () => void {
-    const bridge = new GameBridge(frame, this.build, this.args, this.channels(), this.readFile)
+    const bridge = new GameBridge(frame, this.build, this.args, this.channels(), this.readFile, this.leave)
     this.bridge = bridge
     return () => bridge.dispose()
   }
