@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const lifetime = 60 * 60 * 1000
 const mostOfOneChild = 300
 
-interface Expected {
+interface Token {
   childId: number
   key: string
   until: number
@@ -13,7 +13,8 @@ interface Expected {
 
 /** What children have read aloud, as MP3 files by child. A recording is only taken with a token, once. */
 export class Recordings {
-  private readonly expected = new Map<string, Expected>()
+  private readonly expected = new Map<string, Token>()
+  private readonly lent = new Map<string, Token>()
 
   constructor(
     private readonly folder: string,
@@ -21,11 +22,28 @@ export class Recordings {
   ) {}
 
   expect(childId: number, key: string): string {
-    for (const [token, { until }] of this.expected) if (until < this.now()) this.expected.delete(token)
+    return this.hand(this.expected, childId, key)
+  }
+
+  /** Lets whoever has the token hear a recording, for an hour; nothing where there is none. */
+  lend(childId: number, key: string): string | undefined {
+    return existsSync(this.pathOf(childId, key)) ? this.hand(this.lent, childId, key) : undefined
+  }
+
+  private hand(tokens: Map<string, Token>, childId: number, key: string): string {
+    for (const [token, { until }] of tokens) if (until < this.now()) tokens.delete(token)
     const token = randomUUID()
-    this.expected.set(token, { childId, key, until: this.now() + lifetime })
+    tokens.set(token, { childId, key, until: this.now() + lifetime })
     return token
   }
+
+  /** The file that was lent with this token. */
+  find(token: string): string | undefined {
+    const lent = this.lent.get(token)
+    return lent && lent.until >= this.now() ? this.pathOf(lent.childId, lent.key) : undefined
+  }
+
+  private readonly pathOf = (childId: number, key: string) => join(this.folder, `${childId}`, fileNameOf(key))
 
   /** False where nobody expects this recording. */
   take(token: string, key: string, content: Uint8Array): boolean {
@@ -34,14 +52,15 @@ export class Recordings {
     this.expected.delete(token)
     const folder = join(this.folder, `${expected.childId}`)
     mkdirSync(folder, { recursive: true })
-    writeFileSync(join(folder, fileNameOf(key)), content)
+    writeFileSync(this.pathOf(expected.childId, key), content)
     this.forgetOldest(folder)
     return true
   }
 
   /** Also what is still on its way. */
   forget(childId: number): void {
-    for (const [token, expected] of this.expected) if (expected.childId === childId) this.expected.delete(token)
+    for (const tokens of [this.expected, this.lent])
+      for (const [token, one] of tokens) if (one.childId === childId) tokens.delete(token)
     rmSync(join(this.folder, `${childId}`), { recursive: true, force: true })
   }
 

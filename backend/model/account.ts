@@ -247,6 +247,8 @@ const accountSchema = object({
   testedLevel: optional(testedLevel),
   /** Picture books and audio stories, by id. */
   books: optional(record(string(), reading), () => ({})),
+  /** Of each picture book that was read aloud, the score of every recording by its key. */
+  bookVoices: optional(record(string(), record(string(), number())), () => ({})),
   stories: optional(record(string(), reading), () => ({})),
   videos: optional(record(string(), reading), () => ({})),
   /** By the word's id. */

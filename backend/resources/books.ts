@@ -40,11 +40,11 @@ export function bookRecipe(path: string): Recipe | undefined {
 }
 
 /** As the map editor saves it: for each page an image layer, and an object layer of the same name. */
-function mapOf({ folder, pages }: Book): Recipe {
+function mapOf({ title, pages }: Book): Recipe {
   const drawings = pages.map(page => page.draw().things)
   const voices = pages.flatMap(page => page.lines.map(({ speaker }) => voiceOf(speaker)))
   return {
-    from: JSON.stringify(['map', folder, pages, drawings, voices]),
+    from: JSON.stringify(['map', title, pages, drawings, voices]),
     make: async () =>
       JSON.stringify({
         height: pageSize.height,
@@ -54,7 +54,10 @@ function mapOf({ folder, pages }: Book): Recipe {
         infinite: false,
         orientation: 'orthogonal',
         type: 'map',
-        layers: (await Promise.all(pages.map((page, index) => layersOf(page, index, drawings[index]!)))).flat(),
+        layers: [
+          { name: 'title', type: 'objectgroup', objects: [object('title', title)] },
+          ...(await Promise.all(pages.map((page, index) => layersOf(page, index, drawings[index]!)))).flat(),
+        ],
       }),
   }
 }
@@ -82,7 +85,7 @@ async function lineObject({ en, zh, speaker }: BookPage['lines'][number], file: 
   return object('line', en, { zh, sound: file, times: JSON.stringify(times) })
 }
 
-function object(type: string, name: string, properties: Record<string, string>) {
+function object(type: string, name: string, properties: Record<string, string> = {}) {
   return {
     type,
     name,

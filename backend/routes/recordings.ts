@@ -1,14 +1,32 @@
+import { resolve } from 'node:path'
 import { type Request, type Response, Router } from 'express'
 import { instance, object, optional, safeParse, string } from 'valibot'
 import { readBody } from '../http/body'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import type { Recordings } from '../model/Recordings'
+import { bookById } from '../resources/pictureBooks'
 
 export const recordings: Endpoints = {
   'GET|POST /v1/qiniu/mp3UpToken': forChild(
     { lessonId: optional(whole), key: text, score: optional(whole), text: optional(text) },
-    (child, { key }, services) => ({ token: services.recordings.expect(child.id, key) }),
+    (child, { key, lessonId, score }, services) => {
+      const isOfBook = key.includes(`_${lessonId}_200_`)
+      if (isOfBook && lessonId && bookById(lessonId))
+        child.bookVoices[lessonId] = { ...child.bookVoices[lessonId], [key]: score ?? 0 }
+      return { token: services.recordings.expect(child.id, key) }
+    },
+  ),
+
+  /** What the child has read aloud of a picture book. */
+  'GET /v1/lessonMp3/getBookMp3List': forChild(
+    { pictureBookId: whole },
+    (child, { pictureBookId }, services, request) =>
+      Object.entries(child.bookVoices[pictureBookId] ?? {}).flatMap(([key, score]) => {
+        const token = services.recordings.lend(child.id, key)
+        const mp3Url = `${request.protocol}://${request.get('host')}/storage/${token}`
+        return token ? [{ key: key.split('/').at(-1), score, mp3Url }] : []
+      }),
   ),
 }
 
@@ -24,6 +42,11 @@ export function storage(kept: Recordings): Router {
       kept.take(given.output.token, given.output.key, new Uint8Array(await given.output.file.arrayBuffer()))
     if (taken) response.json({ key: given.output.key })
     else response.status(401).json({ error: 'bad token' })
+  })
+  router.get('/:token', (request, response) => {
+    const file = kept.find(request.params.token)
+    if (file) response.type('mp3').sendFile(resolve(file), { dotfiles: 'allow' })
+    else response.status(404).end()
   })
   return router
 }

@@ -1,5 +1,22 @@
-import { block, colors, desk, type Svg, sign } from '../art'
-import { backdrop, drawn, frame, left, middle, right, roundButton, row, screen, spare, standing } from '../kit'
+import { block, colors, desk, disc, picture, place, record, type Svg, sign, star } from '../art'
+import {
+  backdrop,
+  box,
+  button,
+  circle,
+  component,
+  drawn,
+  frame,
+  left,
+  middle,
+  right,
+  roundButton,
+  row,
+  screen,
+  spare,
+  standing,
+  text,
+} from '../kit'
 
 const sheet = { x: 204, y: 120, width: 1800, height: 920 } as const
 
@@ -41,14 +58,73 @@ export const pictureBook = screen('pictureBook', { background: backdrop('desk', 
     frame({ name: 'skip', x: 2023, y: 505, width: 150, height: 150 }, [roundButton('forward', 75, 75)]),
   ),
   middle(
-    row({ x: 704, y: 1060, width: 800, height: 170, gap: 40, along: 'middle' }, [
-      roundButton('speaker', 66, 66, { name: 'listen' }),
+    frame({ name: 'comp_microphone', x: 954, y: 930, width: 300, height: 300 }),
+    row({ name: 'buttons', x: 704, y: 1060, width: 800, height: 170, gap: 40, along: 'middle' }, [
+      frame({ name: 'listen', width: 132, height: 132 }, [roundButton('speaker', 66, 66)]),
       frame({ name: 'read', width: 132, height: 132 }, [roundButton('microphone', 66, 66)]),
       frame({ name: 'speak', width: 166, height: 166 }, [
         roundButton('microphone', 83, 80, { size: 154, kind: 'main' }),
       ]),
-      frame({ name: 'again', width: 132, height: 132 }, [roundButton('again', 66, 66)]),
     ]),
-    frame({ name: 'comp_microphone', x: 954, y: 930, width: 300, height: 300 }),
   ),
 ])
+
+const half = { width: 900, height: 920 } as const
+const disk = { x: 450, y: 400, size: 560 }
+
+/** The last page on its left: the whole book in the child's own voice, on a record with its face. */
+export const bookRecord = component('bookRecord', half, [
+  box({ ...half, fill: '#CDE9EA' }),
+  box({ y: 700, width: half.width, height: half.height - 700, fill: '#9FD4D6' }),
+  drawn(
+    'img_own_record',
+    { x: 60, y: 40, width: 780, height: 860 },
+    disc(disk.x, disk.y, disk.size * 0.64, '#FFFFFF', 0.35) +
+      record(disk.x, disk.y, disk.size, '#F08A4B', 'musical-notes') +
+      picture('musical-note', 130, 150, 92, -12) +
+      picture('musical-notes', 760, 150, 100, 10) +
+      place(170, 790, picture('duck', 0, 0, 160), { mirrored: true }) +
+      picture('frog', 560, 810, 120) +
+      picture('duck', 730, 790, 160),
+  ),
+  circle({ x: disk.x, y: disk.y, r: 122, fill: 'label' }),
+  frame({ name: 'face', x: disk.x - 110, y: disk.y - 110, width: 220, height: 220 }),
+  frame({ name: 'play_own', x: 550, y: 500, width: 210, height: 210 }, [
+    roundButton('play', 105, 100, { size: 190, kind: 'main' }),
+  ]),
+  frame({ name: 'read_first', x: 550, y: 500, width: 210, height: 210 }, [
+    roundButton('microphone', 105, 100, { size: 190, kind: 'main' }),
+  ]),
+])
+
+const stars = [
+  { x: 274, y: 214, size: 170, turn: -12 },
+  { x: 450, y: 170, size: 220, turn: 0 },
+  { x: 626, y: 214, size: 170, turn: 12 },
+] as const
+
+/** The last page on its right: how it was read, page by page. */
+export const bookStars = component('bookStars', half, [
+  ...stars.map(one => starAt('empty', one)),
+  frame({ name: 'star_1', ...half }, [starAt('full', stars[0])]),
+  frame({ name: 'star_2', ...half }, [starAt('full', stars[1])]),
+  frame({ name: 'star_3', ...half }, [starAt('full', stars[2])]),
+  text('Too Many Ducks', {
+    name: 'title',
+    x: 450,
+    y: 386,
+    width: 800,
+    align: 'middle',
+    style: '大标题_粗',
+    scale: 1.2,
+  }),
+  frame({ name: 'dots', x: 50, y: 460, width: 800, height: 100 }),
+  button('再读一次', { name: 'again', x: 120, y: 660, width: 310, kind: 'second' }),
+  button('下一本', { name: 'next_book', x: 470, y: 660, width: 310, kind: 'second' }),
+])
+
+function starAt(fill: 'full' | 'empty', { x, y, size, turn }: (typeof stars)[number]) {
+  const room = size * 1.3
+  const part = { x: x - room / 2, y: y - room / 2, width: room, height: room }
+  return drawn(`img_book_star_${fill}_${x}`, part, star(x, y, size, fill, turn))
+}

@@ -1,10 +1,10 @@
 import { nullish, number, object, optional, parseJson, pipe, safeParse, string } from 'valibot'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
+import { countPlay } from '@/core/study/countPlay'
 import { startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
 import type { GameChannels, GameMessages } from './GameMessages'
 
 const json = pipe(string(), parseJson())
@@ -52,10 +52,4 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): GameChanne
     const key = `${AppState.instance.userId}_${given ?? `${itemId}_200_${text}`}`
     void uploadEvaluatedRecording({ voicePath, key, lessonId: itemId, score: Math.trunc(score * 10) })
   }
-}
-
-/** The rewards count how often a book or lesson was played. */
-export function countPlay(itemId: number): void {
-  const setting = `${AppState.instance.settingKeyPrefix}adventure_learn_time_${itemId}`
-  settings.set(setting, (settings.getNumber(setting) ?? 0) + 1)
 }

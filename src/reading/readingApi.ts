@@ -27,3 +27,13 @@ export const fetchSpecialPictureBooks = () =>
     { page: '0', size: '30' },
     { result: object({ content: array(pictureBook) }), ...quietly },
   )
+
+const bookRecording = object({ key: string(), score: number(), mp3Url: string() })
+
+/** What the child has read aloud of a book, on any device. */
+export const fetchBookRecordings = (pictureBookId: number) =>
+  api.get(
+    '/v1/lessonMp3/getBookMp3List',
+    { pictureBookId },
+    { result: array(bookRecording), ...quietly, onError: () => true },
+  )

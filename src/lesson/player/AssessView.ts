@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import type { HeardWord, Reading } from '@/media/speech'
+import { type HeardWord, markOf, type Reading, type WordMark } from '@/media/speech'
 import type { LessonCharacter } from '../stage'
 
-export type Mark = 'heard' | 'well' | 'fairly' | 'badly'
+export type Mark = 'heard' | WordMark
 
 interface TextPart {
   text: string
@@ -63,11 +63,6 @@ export class AssessView {
       mark: markOf(scores[place] ?? 0),
     }))
   }
-}
-
-function markOf(score: number): Mark {
-  if (score >= 6) return 'well'
-  return score >= 4 ? 'fairly' : 'badly'
 }
 
 /** Who speaks looks at the child, who sits on the side to which they look. */

@@ -8,7 +8,7 @@ import { uploadAssessmentRecording } from '@/media/speech'
 import { withChildName } from '../script/childName'
 import type { AssessItem } from '../script/scriptItems'
 import { AssessView, childsSide } from './AssessView'
-import { hearLine } from './Listening'
+import { hearLine } from './hearLine'
 import type { Play } from './Play'
 import { playLine } from './playLine'
 

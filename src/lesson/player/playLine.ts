@@ -6,7 +6,7 @@ import { findRecording, saveRecordingCopy } from '@/media/speech'
 import { spokenPieces, withChildName } from '../script/childName'
 import type { DialogueItem } from '../script/scriptItems'
 import { BubbleIcon, bubbleColours, type SpeechBubble } from '../stage'
-import { hearLine } from './Listening'
+import { hearLine } from './hearLine'
 import type { Play } from './Play'
 
 type Line = Omit<DialogueItem, 'type' | 'delay'>

@@ -31,6 +31,17 @@ export async function findRecording(name: string): Promise<string | undefined> {
   return (await files.find(pathOf(name))) && pathOf(name)
 }
 
+/** Brings one that was made on another device. False where it can't be had. */
+export async function fetchRecording(address: string, name: string): Promise<boolean> {
+  try {
+    await files.download(address, pathOf(name))
+    return true
+  } catch (error) {
+    debugLog(`${error}`)
+    return false
+  }
+}
+
 /** False where there is nothing to copy. */
 export async function copyFile(from: string, to: string): Promise<boolean> {
   const source = await files.find(from)

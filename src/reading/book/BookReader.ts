@@ -1,32 +1,46 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { outbox } from '@/core/net/Outbox'
 import { openStoredBook, preparePictureBook, type StoredBook } from '@/core/resources/pictureBooks'
+import { legacyPage } from '@/core/routes/legacyRouter'
+import type { PageStack } from '@/core/routes/PageStack'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
-import { AudioPlayer } from '@/media/sound/AudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { clock } from '@/platform/clock'
+import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
+import { clock, wait } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { leafTurnMs } from '@/ui/book/LeafBook'
-import { type BookPage, type NamedThing, pagesOf, wordAt } from './bookPages'
+import { showToast } from '@/ui/toasts/toasts'
+import { findNextBook } from '../nextBook'
+import { BookVoice } from './BookVoice'
+import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt } from './bookPages'
+import { OwnVoice } from './OwnVoice'
 
-/** So often the eye is told which word it hears. */
-const lightMs = 40
+/** The name of what was tapped stays a moment after it was heard. */
+const tappedMs = 900
 
-/** A picture book that reads itself, page by page. */
+/**
+ * A picture book. It reads itself, page by page; with the microphone it waits after each page until the child has read it,
+ * too, and in the end it can be heard in the child's own voice.
+ */
 export class BookReader extends ScreenState {
+  title = ''
   pages: BookPage[] = []
-  /** From 0. */
+  /** From 0; behind the last page comes the one that tells how it was. */
   open = 0
   heard: { line: number; word: number } | undefined
   tapped: NamedThing | undefined
+  /** The child reads, too. */
+  reads = false
+  /** It is heard in the child's own voice. */
+  replays = false
+  child!: OwnVoice
   private farthest = 0
-  private said = 0
   private readonly bookId: number
-  private readonly voice = this.holding(new AudioPlayer())
+  private readonly voice = this.holding(new BookVoice())
   private readonly openedAt = clock.now()
 
   constructor({ pictureBookId }: { pictureBookId: number }) {
@@ -37,8 +51,11 @@ export class BookReader extends ScreenState {
   override async load(): Promise<void> {
     const book = await this.own(this.find())
     const pages = book ? pagesOf(book) : []
-    if (!pages.length) throw new NothingCame()
+    if (!book || !pages.length) throw new NothingCame()
+    this.title = titleOf(book)
     this.pages = await this.own(Promise.all(pages.map(page => this.withPicture(page))))
+    const texts = pages.map(page => page.lines.map(line => line.text).join(' '))
+    this.child = new OwnVoice(this.bookId, texts, this.signal)
   }
 
   private async find(): Promise<StoredBook | undefined> {
@@ -61,6 +78,7 @@ export class BookReader extends ScreenState {
     this.atRelease('services', () => this.noteTime())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
     this.listening(watchForeground(inFront => (inFront ? void this.readPage() : this.hush())))
+    void this.child.remember()
     void this.readPage()
   }
 
@@ -70,61 +88,52 @@ export class BookReader extends ScreenState {
     trackAnalyticsEvent('Bookpage_Cancel', { userID: AppState.instance.userId, bookID: this.bookId })
   }
 
-  get isLast(): boolean {
-    return this.open === this.pages.length - 1
+  get atEnd(): boolean {
+    return this.open === this.pages.length
+  }
+
+  /** What whoever has opened the book gets: its score, or -1 where it wasn't read to its end. */
+  get result(): number {
+    return this.reads && this.child.isWhole ? this.child.score : -1
   }
 
   turn(step: 1 | -1): void {
-    if (!this.pages[this.open + step]) return
+    if (this.open + step < 0 || this.open + step > this.pages.length) return
     this.hush()
-    this.open += step
+    this.goTo(this.open + step)
+    if (this.atEnd) this.child.finish()
     const { open } = this
     this.after(leafTurnMs, () => open === this.open && void this.readPage())
   }
 
-  private hush(): void {
-    this.said++
-    this.voice.stop()
-    this.heard = undefined
-    this.tapped = undefined
+  private goTo(page: number): void {
+    this.open = page
   }
 
+  private hush(): void {
+    this.voice.stop()
+    stopSpeechEvaluation()
+    this.heard = undefined
+    this.tapped = undefined
+    this.replays = false
+  }
+
+  /** Where the child reads, too, it is its turn afterwards. */
   async readPage(): Promise<void> {
     const { open } = this
     const page = this.pages[open]
     this.hush()
     if (!page) return
     for (const [line, { sound, times }] of page.lines.entries())
-      if (sound && !(await this.say(sound, second => this.light(line, wordAt(times, second))))) return
-    this.heard = undefined
+      if (sound && !(await this.own(this.voice.say(sound, second => this.light(line, wordAt(times, second)))))) return
+    this.light(0, undefined)
     this.noteHeard(open + 1)
+    if (this.reads && !this.child.readings.get(open)?.words.length) await this.hearChild()
   }
 
   private light(line: number, word: number | undefined): void {
     if (this.heard?.line === line && this.heard.word === word) return
     this.heard = word === undefined ? undefined : { line, word }
-  }
-
-  /** False where something else was to be heard before its end. A sound that can't be had has nothing to say. */
-  private async say(sound: string, follow?: (second: number) => void): Promise<boolean> {
-    const { voice } = this
-    const said = ++this.said
-    voice.speed = AppState.instance.globalSpeed
-    const found = await this.own(voice.load(sound).catch(() => false))
-    if (!found || said !== this.said) return said === this.said
-    const stop = follow && this.every(lightMs, () => follow(voice.position))
-    await this.own(voice.play())
-    stop?.()
-    return said === this.said
-  }
-
-  async tap(thing: NamedThing): Promise<void> {
-    this.hush()
-    this.tapped = thing
-    if (thing.sound) await this.say(thing.sound)
-    this.after(tappedMs, () => {
-      if (this.tapped === thing) this.tapped = undefined
-    })
   }
 
   private noteHeard(pages: number): void {
@@ -133,7 +142,59 @@ export class BookReader extends ScreenState {
     const progress = Math.round((100 * pages) / this.pages.length)
     void outbox.keep({ path: '/v1/pictureBook/updateProgress', body: { stuPicBookId: this.bookId, progress } })
   }
-}
 
-/** The name stays a moment after it was heard. */
-const tappedMs = 900
+  async tap(thing: NamedThing): Promise<void> {
+    this.hush()
+    this.tapped = thing
+    if (thing.sound) await this.own(this.voice.say(thing.sound))
+    this.after(tappedMs, () => this.forget(thing))
+  }
+
+  private forget(thing: NamedThing): void {
+    if (this.tapped === thing) this.tapped = undefined
+  }
+
+  /** The microphone was tapped: from now on the child reads every page. */
+  async hearChild(): Promise<void> {
+    this.hush()
+    if (!this.reads) this.listening(openMicrophone())
+    this.reads = true
+    const reading = await this.own(this.child.hear(this.open))
+    if (!reading) return
+    void SoundEffectPlayer.instance.playEffect(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
+  }
+
+  /** From the beginning, for the child to read. */
+  readAgain(): void {
+    this.hush()
+    this.child.forgetWords()
+    if (!this.reads) this.listening(openMicrophone())
+    this.reads = true
+    this.goTo(0)
+    this.after(leafTurnMs, () => void this.readPage())
+  }
+
+  /** Leafs through the book while the child hears itself. */
+  async replay(): Promise<void> {
+    this.hush()
+    this.replays = true
+    for (const page of this.pages.keys()) {
+      const voice = await this.own(this.child.find(page))
+      if (!this.replays) return
+      if (!voice) continue
+      this.goTo(page)
+      await this.own(wait(leafTurnMs))
+      if (!this.replays || !(await this.own(this.voice.say(voice, undefined, 1)))) return
+    }
+    this.replays = false
+    this.goTo(this.pages.length)
+  }
+
+  async goToNextBook(stack: PageStack): Promise<void> {
+    const next = await this.own(findNextBook(this.bookId))
+    if (next === undefined) showToast('完成课程开启！')
+    else if (await this.own(preparePictureBook(next)))
+      stack.replaceTop(legacyPage(stack, `/bookContentPage?pictureBookId=${next}`))
+    else showToast('下载失败,请重新下载！')
+  }
+}

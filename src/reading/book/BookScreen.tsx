@@ -1,29 +1,59 @@
 import './book.css'
 import { observer } from 'mobx-react-lite'
-import { useWayBack } from '@/core/routes/useWayBack'
+import { useContext } from 'react'
+import { PageStackContext } from '@/core/routes/PageContext'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
+import { markOf } from '@/media/speech'
 import { LeafBook } from '@/ui/book/LeafBook'
+import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { OwnRecord, Stars } from './BookEnd'
 import { BookReader } from './BookReader'
 import type { BookLine, BookPage, NamedThing } from './bookPages'
+import { longestSeconds } from './OwnVoice'
 
 const BookScreen = ({ state }: { state: BookReader }) => {
-  const leave = useWayBack()
+  const stack = useContext(PageStackContext)
+  const { child, open, atEnd, reads, replays } = state
+  const isRead = !!child.readings.get(open)?.words.length
+  const isQuiet = !child.listening && !replays && !atEnd
+  const leadsOn = !reads || isRead
   return (
     <LayoutScreen
       layout="pictureBook"
       fit="fitHeight"
-      nodes={{ comp_book: () => <Leaves state={state} /> }}
-      shown={{ before: state.open > 0, next: !state.isLast, skip: false, read: false, speak: false, again: false }}
+      nodes={{
+        comp_book: () => <Leaves state={state} />,
+        comp_microphone: () => <Microphone state={state} />,
+      }}
+      shown={{
+        before: open > 0 && !replays,
+        next: isQuiet && leadsOn,
+        skip: !replays && !atEnd && !(isQuiet && leadsOn),
+        buttons: isQuiet,
+        read: leadsOn,
+        speak: !leadsOn,
+      }}
       taps={{
-        close: leave,
+        close: () => stack?.pop(state.result),
         before: () => state.turn(-1),
         next: () => state.turn(1),
-        listen: () => state.readPage(),
+        skip: () => state.turn(1),
+        listen: state.readPage,
+        read: state.hearChild,
+        speak: state.hearChild,
       }}
     />
   )
 }
+
+const Microphone = observer(({ state: { child } }: { state: BookReader }) =>
+  child.listening ? (
+    <div className="book-microphone">
+      <MicrophoneTurn loudness={child.listening.loudness} spoken={child.listening.spoken} seconds={longestSeconds} />
+    </div>
+  ) : null,
+)
 
 /** A leaf holds the right half of one picture, and behind it the left half of the next. */
 const Leaves = observer(({ state }: { state: BookReader }) => (
@@ -33,13 +63,14 @@ const Leaves = observer(({ state }: { state: BookReader }) => (
     plainCorners
     page={number => {
       const index = Math.floor(number / 2)
+      const isRight = number % 2 === 1
       const page = state.pages[index]
+      if (!page)
+        return index === state.pages.length && (isRight ? <Stars state={state} /> : <OwnRecord state={state} />)
       return (
-        page && (
-          <div className="book-half" data-right={number % 2 === 1}>
-            <Spread {...{ state, page, index }} />
-          </div>
-        )
+        <div className="book-half" data-right={isRight}>
+          <Spread {...{ state, page, index }} />
+        </div>
       )
     }}
   />
@@ -73,8 +104,13 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
       </div>
       <div className="book-lines" data-alone={page.lines.length === 1}>
         {page.lines.map((line, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page never changes
-          <Line key={at} line={line} heard={isOpen && state.heard?.line === at ? state.heard.word : undefined} />
+          <Line
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page never changes
+            key={at}
+            line={line}
+            heard={isOpen && state.heard?.line === at ? state.heard.word : undefined}
+            markOf={word => markOfWord(state, index, wordsBefore(page, at) + word)}
+          />
         ))}
       </div>
       <span className="book-number">
@@ -83,6 +119,16 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
     </div>
   )
 })
+
+const wordsOf = ({ text }: BookLine) => text.split(/\s+/)
+const wordsBefore = ({ lines }: BookPage, line: number) => lines.slice(0, line).flatMap(wordsOf).length
+
+/** While the child reads, what was heard; afterwards how each word went. */
+function markOfWord({ child, open }: BookReader, page: number, word: number): string | undefined {
+  if (child.listening) return page === open && word < child.heardWords ? 'heard' : undefined
+  const read = child.readings.get(page)?.words[word]
+  return read && markOf(read.score)
+}
 
 const placeOf = ({ box: { x, y, width, height } }: NamedThing) => ({ left: x, top: y, width, height })
 
@@ -97,15 +143,21 @@ const Name = ({ thing }: { thing: NamedThing }) => {
   )
 }
 
-const Line = ({ line, heard }: { line: BookLine; heard: number | undefined }) => (
+interface LineProps {
+  line: BookLine
+  heard: number | undefined
+  markOf: (word: number) => string | undefined
+}
+
+const Line = observer(({ line, heard, markOf }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
-    {line.text.split(/\s+/).map((word, at) => (
+    {wordsOf(line).map((word, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a line never changes
-      <span key={at} data-heard={at === heard}>
+      <span key={at} data-heard={at === heard} data-mark={markOf(at)}>
         {word}
       </span>
     ))}
   </p>
-)
+))
 
 export default screen(BookReader, BookScreen)

@@ -52,6 +52,13 @@ export function pagesOf({ content, paths }: StoredBook): BookPage[] {
   })
 }
 
+/** It stands in a layer of its own. */
+export function titleOf({ content }: StoredBook): string {
+  const map = safeParse(tiledMap, content)
+  const layer = map.success ? map.output.layers?.find(({ name }) => name === 'title') : undefined
+  return layer?.objects?.[0]?.name ?? ''
+}
+
 const isLine = ({ type }: TiledObject) => type === 'line'
 
 const property = ({ properties }: TiledObject, name: string) => properties?.find(one => one.name === name)?.value

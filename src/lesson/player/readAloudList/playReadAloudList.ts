@@ -1,7 +1,7 @@
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import type { ReadAloudListItem } from '../../script/scriptItems'
-import { hearLine } from '../Listening'
+import { hearLine } from '../hearLine'
 import type { Play } from '../Play'
 import { ReadAloudList } from './ReadAloudList'
 

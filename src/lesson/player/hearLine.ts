@@ -1,31 +1,11 @@
-import { makeAutoObservable } from 'mobx'
 import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
+import { Listening } from '@/ui/microphone/Listening'
 import type { Play } from './Play'
 
 /** A child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
-
-/** The microphone while it hears the child. */
-export class Listening {
-  /** 0 to 100. */
-  loudness = 0
-  /** Somebody has begun to speak: from now on the ring shows the time. */
-  spoken = false
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true })
-  }
-
-  hear(loudness: number): void {
-    this.loudness = loudness
-  }
-
-  begin(): void {
-    this.spoken = true
-  }
-}
 
 /** The letters up to the last word that was heard. They only grow while a child reads. */
 function lettersIn(words: readonly HeardWord[]): number {

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite'
+import { useContext } from 'react'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen } from '@/layout'
+import { CircularPicture } from '@/ui/pictures/PathImage'
+import type { BookReader } from './BookReader'
+import { starsFor } from './readingScore'
+
+interface EndProps {
+  state: BookReader
+}
+
+const places = [1, 2, 3] as const
+const faceless = 'assets/x/images/head-1.png'
+
+/** The book in the child's own voice; or, where nothing was read yet, the way to it. */
+export const OwnRecord = observer(({ state }: EndProps) => {
+  const hasRead = state.child.readings.size > 0
+  return (
+    <LayoutScreen
+      layout="bookRecord"
+      nodes={{ face: () => <CircularPicture path={UserAccount.instance.student.headImgUri || faceless} size={220} /> }}
+      shown={{ play_own: hasRead, read_first: !hasRead }}
+      taps={{ play_own: state.replay, read_first: state.readAgain }}
+    />
+  )
+})
+
+export const Stars = observer(({ state }: EndProps) => {
+  const stack = useContext(PageStackContext)
+  const stars = starsFor(state.child.score)
+  return (
+    <LayoutScreen
+      layout="bookStars"
+      texts={{ title: state.title }}
+      shown={byName(places, place => [`star_${place}`, place <= stars])}
+      nodes={{ dots: () => <PageDots state={state} /> }}
+      taps={{ again: state.readAgain, next_book: () => stack && state.goToNextBook(stack) }}
+    />
+  )
+})
+
+/** Green was read well. */
+const PageDots = observer(({ state }: EndProps) => (
+  <div className="page-dots">
+    {state.pages.map((_, page) => {
+      const score = state.child.readings.get(page)?.score
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: pages never change places
+        <span key={page} data-read={score === undefined ? undefined : score >= 60 ? 'well' : 'fairly'}>
+          {page + 1}
+        </span>
+      )
+    })}
+  </div>
+))

@@ -1,0 +1,34 @@
+import { AppState } from '@/core/startup/AppState'
+import { AudioPlayer } from '@/media/sound/AudioPlayer'
+
+/** So often the eye is told which word it hears. */
+const followMs = 40
+
+/** Says one thing at a time from the files of a book: the next one cuts the last one off. */
+export class BookVoice {
+  private readonly player = new AudioPlayer()
+  private said = 0
+
+  /** False where it was cut off. A sound that can't be had has nothing to say. */
+  async say(sound: string, follow?: (second: number) => void, speed = AppState.instance.globalSpeed): Promise<boolean> {
+    const { player } = this
+    const said = ++this.said
+    player.speed = speed
+    const found = await player.load(sound).catch(() => false)
+    if (!found || said !== this.said) return said === this.said
+    const following = follow && setInterval(() => said === this.said && follow(player.position), followMs)
+    await player.play()
+    clearInterval(following)
+    return said === this.said
+  }
+
+  stop(): void {
+    this.said++
+    this.player.stop()
+  }
+
+  dispose(): void {
+    this.said++
+    this.player.dispose()
+  }
+}

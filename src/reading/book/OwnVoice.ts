@@ -1,0 +1,143 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx'
+import { outbox } from '@/core/net/Outbox'
+import { AppState } from '@/core/startup/AppState'
+import { countPlay } from '@/core/study/countPlay'
+import {
+  fetchRecording,
+  findRecording,
+  type HeardWord,
+  type Reading,
+  saveRecordingCopy,
+  startSpeechEvaluation,
+  uploadEvaluatedRecording,
+  uploadNameOf,
+} from '@/media/speech'
+import { settings } from '@/platform/settings'
+import { Listening } from '@/ui/microphone/Listening'
+import { fetchBookRecordings } from '../readingApi'
+import { bookScore } from './readingScore'
+
+/** A child thinks first, and reads slowly. */
+export const longestSeconds = 21
+const silenceSeconds = 1.5
+
+/** How the child has read a page. */
+interface PageReading {
+  /** 0 to 100. */
+  score: number
+  /** Only of what was read just now. */
+  words: readonly HeardWord[]
+  /** Where the recording lies on the server, if it came from there. */
+  address?: string
+}
+
+/** A book in the child's own voice: on this device, and on every other of the same child. */
+export class OwnVoice {
+  /** By page. */
+  readings = observable.map<number, PageReading>({}, { deep: false })
+  listening: Listening | undefined = undefined
+  /** So many words of the page has the child read up to now. */
+  heardWords = 0
+  private changed = false
+
+  constructor(
+    private readonly bookId: number,
+    /** What is read on each page. */
+    private readonly texts: readonly string[],
+    /** Ends with the book. */
+    private readonly signal: AbortSignal,
+  ) {
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  private keyOf(page: number): string {
+    return `${AppState.instance.userId}_${this.bookId}_200_${this.texts[page]}`
+  }
+
+  private nameOf(page: number): string {
+    return `book-${this.bookId}-${page}`
+  }
+
+  /** What was read on earlier days, or on another device. */
+  async remember(): Promise<void> {
+    const reply = await fetchBookRecordings(this.bookId)
+    const kept = new Map(reply?.result?.map(one => [one.key, one]))
+    runInAction(() => {
+      for (const page of this.texts.keys()) {
+        const found = kept.get(uploadNameOf(this.keyOf(page)))
+        if (found && !this.readings.has(page))
+          this.readings.set(page, { score: found.score, words: [], address: found.mp3Url })
+      }
+    })
+  }
+
+  /** The book is read anew, and what was read before counts until then. */
+  forgetWords(): void {
+    for (const [page, reading] of this.readings) this.readings.set(page, { ...reading, words: [] })
+  }
+
+  get isWhole(): boolean {
+    return this.readings.size === this.texts.length
+  }
+
+  get score(): number {
+    return bookScore([...this.readings.values()], this.texts.length)
+  }
+
+  /** Hears the child read a page. Nothing where that was interrupted, or where there is no microphone. */
+  async hear(page: number): Promise<Reading | undefined> {
+    const listening = new Listening()
+    this.listening = listening
+    this.heardWords = 0
+    const reading = await startSpeechEvaluation(spoken(this.texts[page] ?? ''), {
+      silenceSeconds,
+      maxRecordSeconds: longestSeconds,
+      signal: this.signal,
+      onWords: words => this.count(words.length),
+      onIntensity: listening.hear,
+      onVoiceActivity: listening.begin,
+    })
+    runInAction(() => {
+      if (this.listening === listening) this.listening = undefined
+    })
+    if (reading.reason) return undefined
+    await this.keep(page, reading)
+    return reading
+  }
+
+  private count(words: number): void {
+    this.heardWords = Math.max(this.heardWords, words)
+  }
+
+  private async keep(page: number, { voicePath, score, words }: Reading): Promise<void> {
+    const kept = { score: Math.trunc(score * 10), words }
+    this.changed = true
+    this.readings.set(page, kept)
+    if (!voicePath) return
+    await saveRecordingCopy(voicePath, this.nameOf(page))
+    void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: kept.score })
+  }
+
+  /** The path of a recording; nothing where there is none, or where it can't be had now. */
+  async find(page: number): Promise<string | undefined> {
+    const there = await findRecording(this.nameOf(page))
+    const address = this.readings.get(page)?.address
+    if (there || !address) return there
+    return (await fetchRecording(address, this.nameOf(page))) ? findRecording(this.nameOf(page)) : undefined
+  }
+
+  /** Tells the server once the whole book was read aloud, and again whenever something was read anew. */
+  finish(): void {
+    if (!this.changed || !this.isWhole) return
+    this.changed = false
+    const stuPicBookId = this.bookId
+    settings.set('update_book_score', true)
+    countPlay(this.bookId)
+    void outbox.keep(
+      { path: '/v1/pictureBook/updateProgress', body: { stuPicBookId, progress: 200 } },
+      { path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score: this.score } },
+    )
+  }
+}
+
+const spoken = (text: string) => text.replaceAll(/[.,!?;:"“”]/g, '').toLowerCase()

@@ -1,0 +1,14 @@
+import { studyState } from '@/core/study/studyState'
+import { isOpen } from './library/libraryRules'
+import { fetchNewPictureBooks, fetchSpecialPictureBooks } from './readingApi'
+
+/** The book that stands beside this one; nothing where the child can't open it yet. */
+export async function findNextBook(bookId: number): Promise<number | undefined> {
+  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
+  for (const books of [lessons?.result?.pictureBookPage.content, special?.result?.content]) {
+    const place = books?.findIndex(book => book.id === bookId) ?? -1
+    const next = place >= 0 ? books?.[place + 1] : undefined
+    if (next && isOpen(next, studyState.counts.fmAmount ?? 1)) return next.id
+  }
+  return undefined
+}
