@@ -5,11 +5,10 @@ import {
   type Color,
   colors,
   cropped,
-  crown,
   meadow,
+  oval,
   picture,
   place,
-  portrait,
   shape,
   stroke,
   sunbeams,
@@ -19,11 +18,9 @@ import {
   backButton,
   backdrop,
   box,
-  circle,
   component,
   drawn,
   frame,
-  image,
   left,
   leftOf,
   middle,
@@ -32,10 +29,11 @@ import {
   right,
   row,
   screen,
-  spare,
+  signPicture,
   text,
   titleBoard,
 } from '../kit'
+import { rankRow, rankRowHeight, rankRowPictures, rowMiddle } from './parts/rankRow'
 import { medalOf, paleMedals, type Rank, rankMedals } from './parts/ranks'
 
 const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
@@ -77,7 +75,12 @@ function ownRank() {
       { x: centre - 190, y: -14, width: 380, height: 380 },
       place(centre - 190, -14, medalOf('otter'), { scale: 380 / 300 }),
     ),
-    text('Otter', { name: 'rankName', x: centre, y: 436, width: 500, align: 'middle', style: '大标题_粗' }),
+    // A tap on the medal or on its name leads to the ladder.
+    frame({ name: 'to_ladder', x: centre - 190, y: -14, width: 380, height: 490 }, [
+      box({ x: 10, y: 384, width: 360, height: 92, radius: 46, fill: '#FCE5B8', lip: { height: 12, color: 'tanLip' } }),
+      text('Otter', { name: 'rankName', x: 168, y: 428, width: 270, align: 'middle', style: '中标题_粗' }),
+      signPicture('forward', 322, 430, 44, 'caramel'),
+    ]),
     text('7级', {
       name: '7级',
       x: centre,
@@ -138,59 +141,86 @@ function startLine() {
   ]
 }
 
-const middleLine = 62
-const faces: readonly Actor[] = ['girl', 'jim', 'fox', 'rabbit', 'monkey', 'moq']
-
-/** One child of a ranking: place, face, name, places won or lost, and experience. Only the child's own row is tan. */
+/** A row of the week's ranking: places won or lost, and experience. */
 export const compRankItem = component(
   'compRankItem',
-  {
-    width: 968,
-    height: 134,
-    radius: 40,
-    fill: 'tan',
-    pictures: [
-      ...faces.map(name => spare(`img_face_${name}`, 94, 94, portrait(name, 94))),
-      ...([1, 2, 3] as const).map(rank => spare(`img_no${rank}`, 110, 110, crown(55, 58, 84, rank))),
-    ],
-  },
-  [
-    box({ name: 'own_lip', width: 968, height: 124, radius: 40, fill: 'tan', lip: { height: 10, color: 'tanLip' } }),
-    box({ name: 'paper', width: 968, height: 124, radius: 40, fill: '#FBF0D8', lip: { height: 10, color: '#EAD9B6' } }),
-    image('img_no1', { x: 25, y: 7, width: 110, height: 110 }),
-    frame({ name: 'frame_1171279193', x: 20, width: 120, height: 124 }, [
-      text('5', {
-        name: '5',
-        x: 60,
-        y: middleLine,
-        width: 120,
-        align: 'middle',
-        style: '中标题_粗',
-        color: 'textSoft',
-      }),
-    ]),
-    circle({ x: 204, y: middleLine + 4, r: 53, fill: 'tanLip' }),
-    circle({ x: 204, y: middleLine, r: 53, fill: '#FFFDF7' }),
-    art(
-      'comp_image_girl2',
-      { x: 157, y: middleLine - 47, width: 94, height: 94 },
-      place(157, middleLine - 47, portrait('girl', 94)),
-      { radius: 47 },
-    ),
-    text('Mia', { name: 'Mia', x: 288, y: middleLine, width: 280, style: '小标题_粗' }),
+  { width: 968, height: rankRowHeight, radius: 40, fill: 'tan', pictures: rankRowPictures },
+  rankRow(968, [
+    text('Mia', { name: 'Mia', x: 288, y: rowMiddle, width: 280, style: '小标题_粗' }),
     arrow('img_jiantou1', 'M0 -16 L17 11 H-17 Z', colors.lime),
     arrow('img_jiantou2', 'M0 16 L17 -11 H-17 Z', colors.caramel),
-    text('2', { name: '123', x: 642, y: middleLine, width: 80, style: '小号文字_粗', color: 'textSoft' }),
-    drawn(
-      'img_exp',
-      { x: 742, y: middleLine - 26, width: 52, height: 52 },
-      picture('glowing-star', 768, middleLine, 50),
-    ),
-    text('1065', { name: '45', x: 928, y: middleLine, width: 130, align: 'end', style: '小标题_粗' }),
-  ],
+    text('2', { name: '123', x: 642, y: rowMiddle, width: 80, style: '小号文字_粗', color: 'textSoft' }),
+    drawn('img_exp', { x: 742, y: rowMiddle - 26, width: 52, height: 52 }, picture('glowing-star', 768, rowMiddle, 50)),
+    text('1065', { name: '45', x: 928, y: rowMiddle, width: 130, align: 'end', style: '小标题_粗' }),
+  ]),
 )
 
 function arrow<const Name extends 'img_jiantou1' | 'img_jiantou2'>(name: Name, outline: string, color: Color) {
   const solid = shape(outline, color) + stroke(outline, color, 8)
-  return art(name, { x: 584, y: middleLine - 24, width: 48, height: 48 }, place(608, middleLine, solid))
+  return art(name, { x: 584, y: rowMiddle - 24, width: 48, height: 48 }, place(608, rowMiddle, solid))
+}
+
+const ladderSlots = [1, 2, 3, 4, 5] as const
+const ladderList = { x: 1088, y: 216, width: 1060, height: 974 }
+const moqOnList = overEdge('moq', 1880, ladderList.y, 360)
+
+/** The animals around the child's own, each on its rung: what lies behind it, and what it will be next. */
+export const rankInfo = screen('RankInfo', { background: 'meadow', pictures: [...rankMedals, ...paleMedals] }, [
+  leftOf(
+    1120,
+    1180,
+    drawn('img_ladder', { x: -300, y: 150, width: 600, height: 1040 }, ladder()),
+    ...ladderSlots.flatMap(slot => {
+      const y = rung(slot)
+      return [
+        frame({ name: `here_${slot}` as const, x: -274, y: y - 90, width: 548, height: 166 }, [
+          box({ width: 548, height: 152, radius: 76, fill: '#FFF1C9', lip: { height: 14, color: '#F3C15C' } }),
+        ]),
+        art(
+          `img_rank_${slot}` as const,
+          { x: -190, y: y - 92, width: 170, height: 170 },
+          place(-190, y - 92, medalOf('otter', false), { scale: 170 / 300 }),
+        ),
+        text('Crocodile', {
+          name: `title_${slot}` as const,
+          x: 100,
+          y: y - 12,
+          width: 230,
+          align: 'middle',
+          style: '小标题_粗',
+          rim: '#FFF6E2',
+        }),
+      ] as const
+    }),
+  ),
+  right(
+    moqOnList.behind,
+    panel(ladderList, [
+      frame({ name: 'comp_info', x: 22, y: 30, width: 1016, height: 720 }),
+      box({ x: 60, y: 762, width: 940, height: 8, radius: 4, fill: '#E6D2AE' }),
+      frame({ name: 'comp_user', x: 46, y: 794, width: 968, height: rankRowHeight }),
+    ]),
+    moqOnList.paws,
+  ),
+  middle(titleBoard('段位徽章')),
+  left(backButton('btn_back')),
+])
+
+function rung(slot: number): number {
+  return 300 + (5 - slot) * 196
+}
+
+function ladder() {
+  const rail = (x: number) =>
+    block({ x: x - 20, y: 170, width: 40, height: 1010 }, colors.woodDark, 20) +
+    block({ x: x - 20, y: 170, width: 15, height: 1000 }, colors.wood, 8)
+  const step = (y: number) =>
+    block({ x: -264, y: y + 10, width: 528, height: 34 }, colors.woodDark, 17) +
+    block({ x: -264, y, width: 528, height: 34 }, colors.woodLight, 17)
+  return (
+    oval(0, 1176, 290, 12, '#3B1F12', 0.18) +
+    rail(-230) +
+    rail(230) +
+    ladderSlots.map(slot => step(rung(slot) + 76)).join('')
+  )
 }

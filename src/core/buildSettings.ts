@@ -11,7 +11,12 @@ export const buildSettings = {
   /** Shows the code that a parent scans to sign in. */
   scanLoginPage: text(given.VITE_SCAN_LOGIN_PAGE, '/v1/scan'),
   /** Pages that are shared with other parents. */
-  webAddress: text(given.VITE_WEB_ADDRESS, ''),
+  webAddress: text(given.VITE_WEB_ADDRESS, globalThis.location?.origin ?? ''),
+  /** The app's own programs in the chat app, and that with the lessons' stories. */
+  miniProgram: text(given.VITE_MINI_PROGRAM, ''),
+  storyProgram: text(given.VITE_STORY_PROGRAM, ''),
+  /** The chat with those who help parents. */
+  customerServiceAddress: text(given.VITE_CUSTOMER_SERVICE_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
   storePage: text(given.VITE_STORE_PAGE, ''),
   /** Names the app to a rented speech engine that the host offers; the secret that belongs to it stays with the host. */

@@ -1,12 +1,21 @@
 import { noteAsked } from './outside'
 
+export interface SharedLink {
+  title: string
+  description?: string
+  address: string
+  picture: string
+  to: 'chat' | 'moments'
+}
+
 /** The chat app that parents use: sign-in, sharing, customer service. */
 export interface ChatApp {
   start(): Promise<void>
   installed(): Promise<boolean>
   /** A code with which the server signs the parent in. */
   signIn(): Promise<string | undefined>
-  share(content: { title: string; description?: string; address?: string; picture?: string }): Promise<boolean>
+  /** A link, to one chat or to all friends. */
+  share(content: SharedLink): Promise<boolean>
   /** To one chat, or to all friends. */
   sharePicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean>
   openMiniProgram(id: string, path: string): Promise<boolean>

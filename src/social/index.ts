@@ -1,1 +1,2 @@
 export { showParentSyncQr } from './follow/showParentSyncQr'
+export { inviteToPictureBook, sharePictureBookChallenge } from './sharing/sharePictureBook'

@@ -3,4 +3,13 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/rank_stage': () => import('./ranking/WeeklyRankScreen'),
+  '/rank_info': () => import('./ranking/RankInfoScreen'),
+  '/school_name': () => import('./classes/SchoolNameScreen'),
+  '/grade_select': () => import('./classes/GradeSelectScreen'),
+  '/classes_select': () => import('./classes/ClassNumberScreen'),
+  '/username_select': () => import('./classes/StudentNameScreen'),
+  '/join_classes': () => import('./classes/MyClassScreen'),
+  '/class_rank': () => import('./classes/ClassRankScreen'),
+  '/fix_name': () => import('./classes/FixNameScreen'),
+  '/stars_rank': () => import('./ranking/StarsRankScreen'),
 }

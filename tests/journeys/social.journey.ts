@@ -1,18 +1,66 @@
 import assert from 'node:assert/strict'
-import { type Journey, node, onPage, openAs, tap } from './journey'
+import type { Page } from 'playwright-core'
+import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
+
+/** As a parent does it, from the school to the name. */
+async function joinClass(page: Page, name: string): Promise<void> {
+  const field = page.locator('[data-page]:not([inert]) input')
+  await field.fill('滨江区 中心小学')
+  await tap(page.getByText('杭州市滨江区中心小学').first())
+  await onPage(page, '/grade_select')
+  await tap(node(page, '三年级'))
+  await onPage(page, '/classes_select')
+  await field.fill('7')
+  await tap(node(page, 'confirm'))
+  await onPage(page, '/username_select')
+  await field.fill(name)
+  await tap(node(page, 'confirm'))
+  await onPage(page, '/join_classes')
+  await tap(node(page, 'known'))
+}
 
 export const journeys: Journey[] = [
   {
+    name: 'class: two children join one class and find each other, until one of them leaves',
+    async run({ page, address, newPhone, otherTablet }) {
+      const other = await otherTablet()
+      const [phone, otherPhone] = [newPhone(), newPhone()]
+      await openAs(page, address, phone, '/school_name', 'mid')
+      await joinClass(page, '李小雨')
+      await openAs(other, address, otherPhone, '/school_name', 'mid')
+      await joinClass(other, '王浩然')
+      await other.getByText('李*雨').waitFor()
+      assert.equal(await other.getByText('李小雨').count(), 0)
+
+      await page.goto(`${address}?as=${phone}#/join_classes`)
+      await page.getByText('王*然').waitFor()
+      await tap(node(other, 'leave'))
+      await tap(other.locator('.popup [data-node="继续测试"]'))
+      await other.locator('[data-page="/join_classes"]').waitFor({ state: 'detached' })
+      await page.reload()
+      await page.getByText('李小雨').waitFor()
+      assert.equal(await page.getByText('王*然').count(), 0)
+    },
+  },
+  {
     name: 'ranking: a child finds itself, and all others page by page, also after a page that failed',
     async run({ page, address, newPhone }) {
-      await openAs(page, address, newPhone(), '/rank_stage', 'mid')
+      const phone = newPhone()
+      await openAs(page, address, phone, '/basiclevels_stage', 'mid')
+      await backstage(address, 'learn', { phone })
+      await tap(node(page, 'frame_1171278392'))
+      await onPage(page, '/stars_rank')
+      await tap(page.locator('.popup [data-node="known"]'))
+      await page.locator('[data-node="starsrankitem"]').filter({ hasText: 'Lily' }).first().waitFor()
+
+      await page.goto(`${address}?as=${phone}#/rank_stage`)
       const rows = page.locator('[data-node="comprankitem"]')
       await rows.filter({ hasText: 'Lily' }).waitFor()
       const last = node(page, 'ranks')
       assert.match(await last.innerText(), /^\d+$/)
 
       const pull = async () => {
-        await rows.first().hover({ force: true })
+        await node(page, 'frame_1171279195').hover({ force: true })
         await page.mouse.wheel(0, 9000)
       }
       await page.route('**/myRanking*page=1*', route => route.fulfill({ status: 500, body: 'no' }))

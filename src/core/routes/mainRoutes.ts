@@ -72,6 +72,7 @@ export const mainRoutes: MainRoute[] = [
   { path: '/activities_center', shows: 'in-app web page', args: string() },
   { path: '/record_stage', shows: 'word study record', args: whole },
   { path: '/rank_stage', shows: 'weekly ranking' },
+  { path: '/stars_rank', shows: 'weekly ranking of Levels 1 to 5' },
   { path: '/birthday_stage', shows: 'birthday choice with a date wheel' },
   { path: '/address_stage', shows: 'shipping address form' },
   { path: '/confirm_stage', shows: 'account removal with an SMS code' },

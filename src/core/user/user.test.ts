@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { chatApp } from '@/platform/chatApp'
 import { buildSettings } from '../buildSettings'
 import { popLastRecentRoute } from '../events/guardedTap'
 import { mainRouter } from '../routes/mainRouter'
 import { childState } from './childState'
 import { isLoginPage, loginWithPage } from './codeLogin'
-import { sharePictureBookChallenge } from './sharePictureBook'
 import { isComplete, shippingAddressOf } from './shippingAddress'
 import { UserAccount } from './UserAccount'
 
@@ -48,14 +46,6 @@ test.each([
 
 test('blanks complete no address', () => {
   expect(isComplete({ receiver: 'a', phone: '1', region: 'b', street: ' ' })).toBe(false)
-})
-
-test('a shared name can add nothing to the address', async () => {
-  const share = vi.spyOn(chatApp, 'share').mockResolvedValue(true)
-  vi.spyOn(chatApp, 'installed').mockResolvedValue(true)
-  UserAccount.instance.setInfo({ id: 1, nickname: 'a&b=c' })
-  await sharePictureBookChallenge('{"cover":"/c.png","score":90,"stuBookID":5}')
-  expect(share.mock.calls[0]?.[0].address).toBe('/listenbook/index.html?stuBookId=5&userName=a%26b%3Dc')
 })
 
 test('the next child on the tablet finds nothing of the one before', () => {

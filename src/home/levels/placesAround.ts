@@ -64,7 +64,9 @@ export function openLevelTest(): Promise<unknown> {
   return pushRouteByName('/Sex_stage')
 }
 
+/** Beginners have a ranking of their own. */
 function openRanking(): Promise<unknown> {
-  if (studyState.levelIndex <= 4) trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })
-  return pushRouteByName('/rank_stage')
+  if (studyState.levelIndex > 4) return pushRouteByName('/rank_stage')
+  trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })
+  return pushRouteByName('/stars_rank')
 }

@@ -1,9 +1,9 @@
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { medalName, paleMedalName, rankAt } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import type { WeeklyRankEntry } from './rankApi'
+import { weekRankRow } from './rankRows'
 import { WeekRanking } from './WeekRanking'
 
 const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
@@ -16,7 +16,7 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
       layout="RankStage"
       fit="fitHeight"
       texts={{
-        rankName: levelName.toLowerCase(),
+        rankName: levelName,
         '7级': `${level}级`,
         des: `你还差${nextLevelExp}经验值，即可升级至${level + 1}级，加油哦！`,
         ranks: place || '-',
@@ -37,29 +37,12 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
       nodes={{
         'Frame 1171279195': () =>
           rows.length > 0 && (
-            <DrawnList part="compRankItem" items={rows} row={rankRow} loadMore={hasMore ? loadMore : undefined} />
+            <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
           ),
       }}
-      taps={{ btn_back: () => popCurrentPage() }}
+      taps={{ btn_back: () => popCurrentPage(), to_ladder: () => pushRouteByName('/rank_info') }}
     />
   )
 }
-
-const rankRow = ({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) => (
-  <LayoutScreen
-    layout="compRankItem"
-    fills={{ compRankItem: isCurrentUser ? undefined : 'transparent' }}
-    texts={{ Mia: nickname, '5': ranking, '123': Math.abs(rankingChange), '45': exp }}
-    pictures={{ img_no1: `img_no${ranking}`, comp_image_girl2: headImg || 'img_avatar_mr' }}
-    shown={{
-      own_lip: isCurrentUser,
-      paper: !isCurrentUser,
-      img_no1: ranking <= 3,
-      frame_1171279193: ranking > 3,
-      img_jiantou1: rankingChange >= 0,
-      img_jiantou2: rankingChange < 0,
-    }}
-  />
-)
 
 export default screen(WeekRanking, WeeklyRankScreen)

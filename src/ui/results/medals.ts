@@ -9,3 +9,10 @@ export const wonStarPath = '/assets/x/images/figmas/img_star_won.png'
 /** The ranks by their levels, from 1. */
 const ladder = 'bee mouse rabbit otter wolf eagle crocodile tiger bear rhino elephant dragon'.split(' ')
 export const rankAt = (level: number): string | undefined => ladder[level - 1]
+
+/** Five ranks in their order, the child's own among them: in the middle, unless the ladder ends before. */
+export function ranksAround(levelName: string): string[] {
+  const own = ladder.indexOf(levelName.toLowerCase())
+  const first = Math.min(Math.max(0, own - 2), ladder.length - 5)
+  return own < 0 ? [] : ladder.slice(first, first + 5)
+}

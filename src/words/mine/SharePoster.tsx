@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { notices } from '@/core/notices'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { childState } from '@/core/user/childState'
-import { ensureWeChatInstalled } from '@/core/user/sharePictureBook'
+import { mayOpenChatApp } from '@/core/user/openChatApp'
 import { LayoutScreen } from '@/layout'
 import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
 import { saveToAlbum } from '@/ui/pictures/saveToAlbum'
@@ -39,7 +39,7 @@ export async function shareWords(page: ScreenState, words: Words): Promise<void>
 function SharePoster({ words, address, close }: { words: Words; address: string; close: () => void }) {
   const poster = useRef<HTMLDivElement>(null)
   const send = async (to: 'chat' | 'moments') => {
-    if (poster.current && (await ensureWeChatInstalled())) await captureWidgetAsPng(poster.current, to)
+    if (poster.current && (await mayOpenChatApp())) await captureWidgetAsPng(poster.current, to)
   }
   return (
     <LayoutScreen

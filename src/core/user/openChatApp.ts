@@ -1,0 +1,28 @@
+import { chatApp } from '@/platform/chatApp'
+import { settings } from '@/platform/settings'
+import { notices } from '../notices'
+
+/** False, with a word to the parent, on a device without the chat app. */
+export async function ensureWeChatInstalled(): Promise<boolean> {
+  const installed = await chatApp.installed()
+  if (!installed) notices.toast('请先安装微信')
+  return installed
+}
+
+const agreedKey = 'open_external_app'
+
+/** Asked until it is once answered with yes. */
+export function confirmOpenExternalApp(): Promise<boolean> {
+  if (settings.getFlag(agreedKey)) return Promise.resolve(true)
+  return new Promise(answer => {
+    const agree = () => {
+      settings.set(agreedKey, true)
+      answer(true)
+    }
+    notices.confirm('即将离开小团獭KIV,打开外部应用！', agree, () => answer(false))
+  })
+}
+
+/** Before anything leads a child out of the app, or sends something from it. */
+export const mayOpenChatApp = async (): Promise<boolean> =>
+  (await ensureWeChatInstalled()) && (await confirmOpenExternalApp())

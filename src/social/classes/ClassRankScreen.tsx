@@ -1,0 +1,77 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { print } from '@/platform/log'
+import { medalName } from '@/ui/results/medals'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { placed } from '../ranking/rankRows'
+import { ClassTitle } from './ClassTitle'
+import { type ClassRankEntry, loadClassRank } from './classApi'
+import { classMembership } from './classMembership'
+import { returnToUnitPage } from './returnToUnitPage'
+
+interface PlacedClassmate extends ClassRankEntry {
+  place: number
+}
+
+/** The class by what each has learnt. */
+class ClassRanking extends ScreenState {
+  rows: PlacedClassmate[] = []
+
+  override async load(): Promise<void> {
+    const record = await this.need(loadClassRank())
+    classMembership.take(record)
+    this.rows = (record.stuPage?.content ?? []).map((entry, index) => ({ ...entry, place: index + 1 }))
+  }
+
+  override back(): boolean {
+    returnToUnitPage()
+    return true
+  }
+
+  get mine(): PlacedClassmate | undefined {
+    return this.rows.find(({ isSelf }) => isSelf)
+  }
+
+  async rename(): Promise<void> {
+    await this.own(pushRouteByName('/fix_name'))
+    print('ClassRank didPop')
+    await this.ask(this.load())
+  }
+}
+
+export default screen(ClassRanking, ({ state }) => {
+  const { rows, mine, rename } = state
+  return (
+    <LayoutScreen
+      layout="classRanks"
+      fit="fitHeight"
+      shown={{ own: mine !== undefined }}
+      nodes={{
+        title: () => <ClassTitle />,
+        comp_info: () => <DrawnList part="ComponentRank" items={rows} row={classmateRow} />,
+        comp_user: () => mine && classmateRow(mine),
+      }}
+      taps={{ btn_back: returnToUnitPage, 修改名字: rename }}
+    />
+  )
+})
+
+function classmateRow({ place, nickname, realName, headImg, isSelf, ...entry }: PlacedClassmate) {
+  const { texts, pictures, shown } = placed({ place, name: nickname, face: headImg, isOwn: isSelf })
+  return (
+    <LayoutScreen
+      layout="ComponentRank"
+      texts={{
+        ...texts,
+        nickname: realName,
+        exp: entry.expValue,
+        day: `${entry.keepDays}天`,
+        score: entry.maxPoint,
+      }}
+      pictures={{ ...pictures, img_class_medal: medalName(entry.levelName) }}
+      shown={shown}
+    />
+  )
+}

@@ -1,0 +1,30 @@
+import { useMemo } from 'react'
+import { notices } from '@/core/notices'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { changeClassName } from './classApi'
+import { AnswerField, WrittenAnswer } from './WrittenAnswer'
+
+class NewName extends WrittenAnswer {
+  async confirm(): Promise<void> {
+    const name = this.written.trim()
+    if (!name) return void notices.toast('请输入名字')
+    const reply = await this.ask(changeClassName(name))
+    if (reply?.result != null) notices.toast('名字修改成功')
+  }
+}
+
+export default screen(NewName, ({ state }) => {
+  const input = useMemo(() => () => <AnswerField state={state} label="名字" maxLength={20} />, [state])
+  return (
+    <LayoutScreen
+      layout="fixName"
+      fit="fitHeight"
+      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      nodes={{ input }}
+      taps={{ btn_back: () => popCurrentPage(), confirm: state.confirm }}
+    />
+  )
+})

@@ -1,0 +1,72 @@
+import { buildSettings } from '@/core/buildSettings'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { showQuestion } from '@/ui/popups/notice'
+import { shareWebPageToChat } from '../sharing/shareToChat'
+import { leaveClass, loadClassBase } from './classApi'
+import { classMembership } from './classMembership'
+import { returnToUnitPage } from './returnToUnitPage'
+
+/** What lies over the page: a welcome, an invitation, or nothing. */
+export type MyClassPanel = 'wait' | 'invite' | 'success'
+
+/** The class while it still gathers classmates. */
+export class MyClass extends ScreenState {
+  panel: MyClassPanel
+  private classId = 0
+
+  constructor(panel: unknown) {
+    super()
+    this.panel = panel === 'success' || panel === 'invite' ? panel : 'wait'
+  }
+
+  override async load(): Promise<void> {
+    const record = await this.need(loadClassBase())
+    this.classId = record.clazzId
+    classMembership.take(record)
+    classMembership.students = record.stuList
+  }
+
+  override back(): boolean {
+    returnToUnitPage()
+    return true
+  }
+
+  show(panel: MyClassPanel): void {
+    this.panel = panel
+  }
+
+  get inviter(): string {
+    const own = classMembership.students[0]
+    return own?.realName || UserAccount.instance.student.name || ''
+  }
+
+  async invite(): Promise<void> {
+    const query = new URLSearchParams({ uid: `${AppState.instance.userId}`, cid: `${this.classId}` })
+    await this.own(
+      shareWebPageToChat({
+        address: `${buildSettings.webAddress}/share/index.html#/pages/share/index?${query}`,
+        title: '',
+        description: `${this.inviter}邀请你加入${classMembership.title}，开始英语教材同步学习！`,
+        picture: '/assets/x/images/figmas/image_cjbj.png',
+      }),
+    )
+  }
+
+  leave(): void {
+    showQuestion({
+      title: '你确定要退出吗？',
+      message: '退出当前班级后，你还可以重新加入或创建新班级来获取权益！',
+      cancelText: '取消',
+      confirmText: '确定',
+      onConfirm: this.leaveNow,
+    })
+  }
+
+  /** Who couldn't leave is still in the class, and stays on its page. */
+  async leaveNow(): Promise<void> {
+    const reply = await this.ask(leaveClass())
+    if (reply?.ok) returnToUnitPage()
+  }
+}

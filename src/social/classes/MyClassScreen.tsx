@@ -1,0 +1,58 @@
+import { screen } from '@/core/screens/screen'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen } from '@/layout'
+import { ClassTitle } from './ClassTitle'
+import { classMembership } from './classMembership'
+import { MyClass } from './MyClass'
+import { returnToUnitPage } from './returnToUnitPage'
+
+const places = [0, 1, 2, 3, 4] as const
+const invited = [1, 2, 3, 4] as const
+const between = [0, 1, 2, 3] as const
+
+export default screen(MyClass, ({ state }) => {
+  const { panel, inviter, show, invite, leave } = state
+  const { students, title } = classMembership
+  return (
+    <>
+      <LayoutScreen
+        layout="joinClasses"
+        fit="fitHeight"
+        texts={{
+          ...byName(places, at => [`nick${at}`, students[at]?.realName ?? '']),
+          ...byName(places, at => [`eng${at}`, students[at]?.nickname ?? '']),
+        }}
+        pictures={byName(places, at => [`img_member_${at}`, students[at]?.headImg || 'img_avatar_mr'])}
+        shown={{
+          ...byName(places, at => [`member${at}`, at < students.length]),
+          ...byName(places, at => [`free${at}`, at >= students.length]),
+          ...byName(between, at => [`rectangle${at}`, students.length > at + 1]),
+        }}
+        nodes={{ title: () => <ClassTitle /> }}
+        taps={{
+          ...byName(invited, at => [`plus${at}`, at >= students.length ? invite : undefined]),
+          btn_back: returnToUnitPage,
+          invite: () => show('invite'),
+          leave,
+        }}
+      />
+      {panel === 'invite' && (
+        <LayoutScreen
+          layout="classInvite"
+          fit="fitHeight"
+          texts={{ inviter: `${inviter}邀请你加入`, class: title }}
+          taps={{ 'classInvite~noAction': () => show('wait'), 'letter~noAction': () => {}, send: invite }}
+        />
+      )}
+      {panel === 'success' && (
+        <LayoutScreen
+          layout="welcomeClass"
+          fit="fitHeight"
+          texts={{ class: title }}
+          pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+          taps={{ known: () => show('wait') }}
+        />
+      )}
+    </>
+  )
+})

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { TextField } from '@/ui/fields/TextField'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { openCustomerService } from '../sharing/shareToChat'
+import type { SchoolSearchHit } from './classApi'
+import { SchoolSearch } from './SchoolSearch'
+
+const NameField = observer(({ state }: { state: SchoolSearch }) => (
+  <TextField
+    label="学校"
+    placeholder="输入学校全称"
+    autoComplete="off"
+    enterKeyHint="done"
+    maxLength={40}
+    value={state.written}
+    onChange={state.type}
+    focused={state.writing}
+    onFocused={state.write}
+    onEnter={() => state.write(false)}
+  />
+))
+
+export default screen(SchoolSearch, ({ state }) => {
+  const { found, choose } = state
+  const name = useMemo(() => () => <NameField state={state} />, [state])
+  const row = (school: SchoolSearchHit) => (
+    <LayoutScreen
+      layout="schoolRow"
+      texts={{ schoolName: school.schoolName }}
+      taps={{ schoolRow: () => choose(school) }}
+    />
+  )
+  return (
+    <LayoutScreen
+      layout="SchoolName"
+      fit="fitHeight"
+      shown={{ tips: !found, comp_content: Boolean(found?.length), missing: found?.length === 0 }}
+      nodes={{
+        name,
+        comp_content: () =>
+          Boolean(found?.length) && <DrawnList part="schoolRow" items={found ?? []} row={row} shownFirst={0} />,
+      }}
+      taps={{ btn_back: () => popCurrentPage(), service: openCustomerService }}
+    />
+  )
+})

@@ -1,0 +1,47 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type SchoolSearchHit, searchSchools } from './classApi'
+import { classMembership } from './classMembership'
+
+const pauseMs = 500
+
+/** Finds the school by parts of its name, whenever the parent pauses. */
+export class SchoolSearch extends ScreenState {
+  written = ''
+  writing = false
+  /** Of the newest search that was answered; none until then. */
+  found?: SchoolSearchHit[] = undefined
+  private callOff = () => {}
+
+  write(writing: boolean): void {
+    this.writing = writing
+  }
+
+  type(text: string): void {
+    this.written = text
+    this.callOff()
+    if (!text.trim()) {
+      this.found = undefined
+      return
+    }
+    const search = new AbortController()
+    const stopWaiting = this.after(pauseMs, () => this.search(text.trim(), search.signal))
+    this.callOff = () => {
+      stopWaiting()
+      search.abort()
+    }
+  }
+
+  private async search(name: string, signal: AbortSignal): Promise<void> {
+    const reply = await this.ask(searchSchools(name, AbortSignal.any([signal, this.signal])))
+    if (reply?.result && !signal.aborted) this.found = reply.result.content
+  }
+
+  async choose({ id, schoolName }: SchoolSearchHit): Promise<void> {
+    this.callOff()
+    this.written = schoolName
+    Object.assign(classMembership, { schoolId: Number(id), schoolName })
+    this.writing = false
+    await pushRouteByName('/grade_select')
+  }
+}

@@ -1,0 +1,51 @@
+import { useMemo } from 'react'
+import { notices } from '@/core/notices'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { joinClass } from './classApi'
+import { classMembership } from './classMembership'
+import { AnswerField, WrittenAnswer } from './WrittenAnswer'
+
+class StudentName extends WrittenAnswer {
+  async confirm(): Promise<void> {
+    if (this.written.trim()) await this.join()
+    else notices.toast('请填写姓名')
+  }
+
+  /** The name can be left for later. */
+  async join(): Promise<void> {
+    const { schoolId, gradeNumber, classNumber } = classMembership
+    const reply = await this.ask(
+      joinClass({
+        schoolId,
+        grade: gradeNumber,
+        clazzNum: Number(classNumber),
+        realName: this.written.trim(),
+      }),
+    )
+    const status = reply?.result?.classStatus
+    if (status === 'INVITE_CLASSMATE') await pushRouteByName('/join_classes', 'success')
+    if (status === 'CLASS_RIGHT_UNLOCK' || status === 'CLASS_LIST') await pushRouteByName('/class_rank')
+  }
+}
+
+export default screen(StudentName, ({ state }) => {
+  const input = useMemo(() => () => <AnswerField state={state} label="姓名" maxLength={20} />, [state])
+  return (
+    <LayoutScreen
+      layout="userInfo"
+      fit="fitHeight"
+      texts={{ class: `${classMembership.grade}${classMembership.classNumber}班` }}
+      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      nodes={{ input }}
+      taps={{
+        btn_back: () => popCurrentPage(),
+        classes: () => pushRouteByName('/grade_select'),
+        confirm: state.confirm,
+        稍后填写: state.join,
+      }}
+    />
+  )
+})

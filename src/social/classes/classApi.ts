@@ -1,0 +1,56 @@
+import { array, boolean, type InferOutput, nullish, number, object, optional, string, union, unknown } from 'valibot'
+import { formApi } from '@/core/net/api'
+
+const text = nullish(string(), '')
+
+const school = object({ id: union([number(), string()]), schoolName: string() })
+export type SchoolSearchHit = InferOutput<typeof school>
+
+/** The newest search is the one that counts: `signal` ends an earlier one. */
+export const searchSchools = (schoolName: string, signal: AbortSignal) =>
+  formApi.get(
+    '/v1/school/schools',
+    { page: 0, size: 20, schoolName },
+    { result: object({ content: array(school) }), loading: false, signal },
+  )
+
+export interface ClassChoice {
+  schoolId: number
+  grade: number
+  clazzNum: number
+  /** May be empty. */
+  realName: string
+}
+
+export const joinClass = (choice: ClassChoice) =>
+  formApi.post('/v1/clazz/join', { ...choice }, { result: object({ classStatus: string() }) })
+
+const classOf = { schoolName: text, grade: text, numStr: text }
+
+const student = object({ realName: text, nickname: text, headImg: nullish(string()) })
+export type ClassStudent = InferOutput<typeof student>
+
+const classBase = object({ ...classOf, clazzId: number(), stuList: nullish(array(student), []) })
+export type ClassBase = InferOutput<typeof classBase>
+export const loadClassBase = () => formApi.get('/v1/clazz/base', {}, { result: classBase })
+
+const rankEntry = object({
+  ...student.entries,
+  isSelf: nullish(boolean(), false),
+  /** Experience of this week. */
+  expValue: nullish(number(), 0),
+  /** Days in a row. */
+  keepDays: nullish(number(), 0),
+  maxPoint: nullish(number(), 0),
+  /** The animal of its rank. */
+  levelName: text,
+})
+export type ClassRankEntry = InferOutput<typeof rankEntry>
+
+const classRank = object({ ...classOf, stuPage: nullish(object({ content: nullish(array(rankEntry), []) })) })
+export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: classRank })
+
+export const changeClassName = (realName: string) =>
+  formApi.post('/v1/clazz/changeName', { realName }, { result: optional(unknown()) })
+
+export const leaveClass = () => formApi.post('/v1/clazz/leave', {})

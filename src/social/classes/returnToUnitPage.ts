@@ -1,0 +1,14 @@
+import { goToRoute, mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
+
+const classPages = [
+  ...['/school_name', '/grade_select', '/classes_select', '/username_select'],
+  ...['/join_classes', '/class_rank', '/fix_name'],
+]
+
+/** From any page of the class back to where the child came from, over the whole way that has led there. */
+export function returnToUnitPage(): void {
+  const { pages } = mainRouter().stack
+  const before = pages.findLastIndex(({ content }) => !classPages.includes(content.name))
+  if (before < 0) goToRoute('/open_units')
+  else for (let closing = pages.length - 1 - before; closing > 0; closing--) popCurrentPage()
+}

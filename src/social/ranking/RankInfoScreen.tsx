@@ -1,0 +1,43 @@
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen } from '@/layout'
+import { medalName, paleMedalName, ranksAround } from '@/ui/results/medals'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { weekRankRow } from './rankRows'
+import { WeekRanking } from './WeekRanking'
+
+const slots = [1, 2, 3, 4, 5] as const
+
+const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
+  const { rows, hasMore, loadMore } = state
+  const { levelName, currentUserInfo } = state.latest
+  const own = levelName.toLowerCase()
+  const ranks = ranksAround(levelName)
+  const rankIn = (slot: number) => ranks[slot - 1] ?? own
+  return (
+    <LayoutScreen
+      layout="RankInfo"
+      fit="fitHeight"
+      texts={byName(slots, slot => [`title_${slot}`, rankIn(slot).replace(/^\w/, letter => letter.toUpperCase())])}
+      pictures={byName(slots, slot => [
+        `img_rank_${slot}`,
+        rankIn(slot) === own ? medalName(own) : paleMedalName(rankIn(slot)),
+      ])}
+      fills={byName(slots, slot => [`title_${slot}`, rankIn(slot) === own ? undefined : 'textSoft'])}
+      shown={{
+        ...byName(slots, slot => [`here_${slot}`, ranks.length > 0 && rankIn(slot) === own]),
+        ...byName(slots, slot => [`title_${slot}`, ranks.length > 0]),
+        ...byName(slots, slot => [`img_rank_${slot}`, ranks.length > 0]),
+      }}
+      nodes={{
+        comp_info: () => (
+          <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
+        ),
+        comp_user: () => weekRankRow({ ...currentUserInfo, isCurrentUser: true }),
+      }}
+      taps={{ btn_back: () => popCurrentPage() }}
+    />
+  )
+}
+
+export default screen(WeekRanking, RankInfoScreen)

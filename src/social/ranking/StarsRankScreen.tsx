@@ -1,0 +1,45 @@
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { starsRankRow } from './rankRows'
+import { showRankRules } from './rankRules'
+import { StarsRanking } from './StarsRanking'
+
+const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
+  const { myRank: own, rows, isPinned, hasMore, loadMore } = state
+  const { name, headImgUri } = UserAccount.instance.student
+  const list = () => (
+    <DrawnList
+      part="starsRankItem"
+      items={rows}
+      row={starsRankRow}
+      loadMore={hasMore ? loadMore : undefined}
+      empty="新的一周开始啦！学完一节课，就能上榜"
+    />
+  )
+  return (
+    <LayoutScreen
+      layout="StarsRank"
+      fit="fitHeight"
+      texts={{
+        place: own.rank || '-',
+        name: name || '-',
+        phone: own.mobile && `*${own.mobile}`,
+        score: own.score,
+        sum: own.sumScore,
+      }}
+      pictures={{ img_avatar_mr: headImgUri || 'img_avatar_mr' }}
+      shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned }}
+      nodes={{
+        list: isPinned ? undefined : list,
+        list_above: isPinned ? list : undefined,
+        own: () => starsRankRow(own),
+      }}
+      taps={{ btn_back: () => popCurrentPage(), rules: showRankRules }}
+    />
+  )
+}
+
+export default screen(StarsRanking, StarsRankScreen)

@@ -1,0 +1,42 @@
+import { LayoutScreen } from '@/layout'
+import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
+
+interface Placed {
+  /** From 1; 0 is none yet. */
+  place: number
+  name: string
+  face?: string | null
+  isOwn: boolean
+}
+
+/** What the rows of all rankings show: place or crown, face and name; the child's own row is tan. */
+export const placed = ({ place, name, face, isOwn }: Placed) => {
+  const hasCrown = place >= 1 && place <= 3
+  return {
+    texts: { Mia: name, '5': place || '-' },
+    pictures: { img_no1: hasCrown ? `img_no${place}` : undefined, comp_image_girl2: face || 'img_avatar_mr' },
+    shown: { own_lip: isOwn, paper: !isOwn, img_no1: hasCrown, frame_1171279193: !hasCrown },
+  }
+}
+
+export function weekRankRow({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) {
+  const { texts, pictures, shown } = placed({
+    place: ranking,
+    name: nickname,
+    face: headImg,
+    isOwn: isCurrentUser,
+  })
+  return (
+    <LayoutScreen
+      layout="compRankItem"
+      texts={{ ...texts, '123': Math.abs(rankingChange), '45': exp }}
+      pictures={pictures}
+      shown={{ ...shown, img_jiantou1: rankingChange >= 0, img_jiantou2: rankingChange < 0 }}
+    />
+  )
+}
+
+export function starsRankRow({ name, headImg, rank, score, studentId }: WeekScoreEntry) {
+  const { texts, ...look } = placed({ place: rank, name, face: headImg, isOwn: Boolean(studentId) })
+  return <LayoutScreen layout="starsRankItem" texts={{ ...texts, '45': score }} {...look} />
+}

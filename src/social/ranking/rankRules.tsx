@@ -1,0 +1,34 @@
+import { LayoutScreen } from '@/layout'
+import { settings } from '@/platform/settings'
+import { showOverlayPopup } from '@/ui/popups/popups'
+
+export const knowsRulesKey = 'show-rank-rule-new'
+
+/** How a child rises in the ranking. The first time it is asked to say that it knows. */
+export function showRankRules(): void {
+  const known = settings.getFlag(knowsRulesKey) ?? false
+  showOverlayPopup(
+    dismiss => (
+      <LayoutScreen
+        layout="rankRules"
+        fit="fitHeight"
+        shown={{ known: !known, balloons: known, btn_back: known }}
+        taps={{
+          btn_back: dismiss,
+          known: () => {
+            settings.set(knowsRulesKey, true)
+            dismiss()
+          },
+        }}
+      />
+    ),
+    { backCloses: known },
+  )
+}
+
+/** Why the child's scores don't count. */
+export function showRankNotice(remark: string): void {
+  showOverlayPopup(dismiss => (
+    <LayoutScreen layout="rankNotice" fit="fitHeight" texts={{ remark }} taps={{ known: dismiss }} />
+  ))
+}

@@ -1,0 +1,62 @@
+import { buildSettings } from '@/core/buildSettings'
+import { api } from '@/core/net/api'
+import { AppState } from '@/core/startup/AppState'
+import { ensureWeChatInstalled, mayOpenChatApp } from '@/core/user/openChatApp'
+import { chatApp } from '@/platform/chatApp'
+import { debugLog, print } from '@/platform/log'
+import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
+
+interface SharedPage {
+  address: string
+  title: string
+  description?: string
+  /** The address of its small picture. */
+  picture: string
+}
+
+/** To all friends. True only where it was really sent. */
+export async function shareWebPageToMoments(page: SharedPage): Promise<boolean> {
+  debugLog(`shareLinkTimeline:: ${page.address} ${page.title} ${page.picture}`)
+  return (await mayOpenChatApp()) && chatApp.share({ ...page, to: 'moments' })
+}
+
+/** To one friend. */
+export async function shareWebPageToChat(page: SharedPage): Promise<boolean> {
+  return (await mayOpenChatApp()) && chatApp.share({ ...page, to: 'chat' })
+}
+
+/** A page that the chat app shows by itself. */
+async function openProgram(id: string, path: string): Promise<boolean> {
+  return (await ensureWeChatInstalled()) && chatApp.openMiniProgram(id, path)
+}
+
+export const openLearnReportMiniProgram = (lessonId: string | number) =>
+  openProgram(
+    buildSettings.miniProgram,
+    `pages/learnReport/learnReport?pid=${lessonId}&scene=${AppState.instance.userId}`,
+  )
+
+export function openLessonStoryMiniProgram(lesson: number): Promise<boolean> {
+  print(`分享小程序 ===============${lesson}  ${AppState.instance.userId}`)
+  return openProgram(buildSettings.storyProgram, `page/index/index?lesson=${lesson}`)
+}
+
+export const openGiftMiniProgram = () =>
+  openProgram(buildSettings.miniProgram, `pages/wx_get_gift/index?id=1&uid=${AppState.instance.userId}&keFuWxQrCode=`)
+
+export const openLiveMiniProgram = () => openProgram(buildSettings.miniProgram, 'pages/user/openlive')
+
+/** Brings points: only for what was really shared. */
+export const recordCourseShare = (lessonId: number) =>
+  api.post('/v1/stuMagic/userShareCourse', { lessonId }, { loading: false })
+
+export const askShareReward = (lessonId: number) =>
+  api.get('/v1/stuMagic/isShareReward', { lessonId }, { loading: false })
+
+/** Of the report that is on the screen. */
+export const sharePosterToMoments = async (poster: HTMLElement | null): Promise<boolean> =>
+  poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
+
+/** A person who helps parents. */
+export const openCustomerService = async (): Promise<boolean> =>
+  (await mayOpenChatApp()) && chatApp.openCustomerService(buildSettings.customerServiceAddress)

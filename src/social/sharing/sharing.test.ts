@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { provideNotices } from '@/core/notices'
+import { UserAccount } from '@/core/user/UserAccount'
+import { chatApp } from '@/platform/chatApp'
+import { clock } from '@/platform/clock'
+import { settings } from '@/platform/settings'
+import { sharePictureBookChallenge } from './sharePictureBook'
+import { shareWebPageToMoments } from './shareToChat'
+
+const page = { address: '/a', title: 'A', picture: '/a.png' }
+const share = vi.spyOn(chatApp, 'share').mockResolvedValue(true)
+const installed = vi.spyOn(chatApp, 'installed')
+let answer = true
+let asked = 0
+
+beforeEach(() => {
+  share.mockClear()
+  installed.mockResolvedValue(true)
+  settings.clear()
+  asked = 0
+  provideNotices({
+    toast: () => () => {},
+    confirm: (_message, onConfirm, onCancel) => {
+      asked++
+      if (answer) onConfirm()
+      else onCancel?.()
+    },
+  })
+})
+
+test('before the app is left, the parent is asked until the answer is yes', async () => {
+  answer = false
+  expect(await shareWebPageToMoments(page)).toBe(false)
+  answer = true
+  expect(await shareWebPageToMoments(page)).toBe(true)
+  expect(await shareWebPageToMoments(page)).toBe(true)
+  expect([asked, share.mock.calls.length]).toEqual([2, 2])
+})
+
+test('without the chat app nothing counts as shared', async () => {
+  installed.mockResolvedValue(false)
+  expect(await shareWebPageToMoments(page)).toBe(false)
+  expect([asked, share.mock.calls.length]).toEqual([0, 0])
+})
+
+test('a shared name can add nothing to the address, and a second tap shares nothing more', async () => {
+  vi.spyOn(clock, 'now').mockReturnValue(1_000_000)
+  UserAccount.instance.setInfo({ id: 1, nickname: 'a&b=c' })
+  const message = '{"cover":"/c.png","score":90,"stuBookID":5}'
+  expect(await sharePictureBookChallenge(message)).toBe(true)
+  expect(await sharePictureBookChallenge(message)).toBe(false)
+  expect(share.mock.calls.map(([{ address }]) => address.replace(/^\w+:\/\/[^/]+/, ''))).toEqual([
+    '/listenbook/index.html?stuBookId=5&userName=a%26b%3Dc',
+  ])
+})
