@@ -4,7 +4,7 @@ import { dayOf } from '../model/days'
 import { currentAdventure } from '../model/progress'
 import { type Medals, medalsOf, starsOf } from './medals'
 
-/** Somebody in a ranking, a real child or a sample one. All of it stays on the server: `shownToAll` says what goes out. */
+/** Somebody in a ranking, a real child or a sample one. All of it stays on the server: `shownTo` says what goes out. */
 export interface Pupil {
   /** Of a real child. */
   account?: Account
@@ -61,8 +61,15 @@ export function pupilOf(account: Account): Pupil {
 
 export const isOwn = ({ account }: Pupil, child: Account): boolean => account?.id === child.id
 
-/** A profile's name may be any words, and its picture any photo: strangers see English letters and drawn faces only. */
-export const shownToAll = ({ nickname, headImg = '' }: Pupil) => ({
-  nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',
-  ...(/^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg) && { headImg }),
-})
+/**
+ * A profile's name may be any words, and its picture any photo: others see English letters and drawn faces only, and the
+ * child sees itself as it is.
+ */
+export function shownTo(child: Account, pupil: Pupil): { nickname: string; headImg?: string } {
+  const { nickname, headImg = '' } = pupil
+  if (isOwn(pupil, child)) return { nickname, headImg }
+  return {
+    nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',
+    ...(/^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg) && { headImg }),
+  }
+}

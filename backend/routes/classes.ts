@@ -3,7 +3,7 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
 import type { Account } from '../model/account'
 import { classmates, classRecord, classStatus, halfHidden, joinClass, nameIn } from '../ranking/classes'
-import { isOwn, type Pupil, shownToAll } from '../ranking/Pupil'
+import { isOwn, type Pupil, shownTo } from '../ranking/Pupil'
 import { findSchools } from '../ranking/schools'
 import { animalOf, mondayOf } from '../ranking/weekRanking'
 
@@ -30,7 +30,7 @@ export const classes: Endpoints = {
 
   'GET /v1/clazz/base': forChild({}, (child, _fields, { accounts }) => ({
     ...classRecord(ownClass(child)),
-    stuList: classmates(child, accounts).map(pupil => ({ ...shownToAll(pupil), realName: nameFor(child, pupil) })),
+    stuList: classmates(child, accounts).map(pupil => ({ ...shownTo(child, pupil), realName: nameFor(child, pupil) })),
   })),
 
   'GET /v1/clazz/rank': forChild({}, (child, _fields, { accounts, now }) => {
@@ -39,7 +39,7 @@ export const classes: Endpoints = {
       .map(pupil => ({ pupil, earned: pupil.earned(mondayOf(time), time) }))
       .sort((one, other) => other.earned - one.earned)
     const content = ranked.map(({ pupil, earned }) => ({
-      ...shownToAll(pupil),
+      ...shownTo(child, pupil),
       isSelf: isOwn(pupil, child),
       realName: nameFor(child, pupil),
       expValue: earned,

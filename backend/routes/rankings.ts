@@ -4,7 +4,7 @@ import { whole } from '../http/fields'
 import { type Account, isGuest } from '../model/account'
 import { dateText, startOf } from '../model/days'
 import { classmates } from '../ranking/classes'
-import { isOwn, type Pupil, pupilOf, shownToAll } from '../ranking/Pupil'
+import { isOwn, type Pupil, pupilOf, shownTo } from '../ranking/Pupil'
 import { samplePupils } from '../ranking/samplePupils'
 import { mondayOf, type Placed, rankOf, weekRanking } from '../ranking/weekRanking'
 import type { Services } from '../services'
@@ -17,17 +17,18 @@ export const rankings: Endpoints = {
   'GET /v1/stuWeekScore/myRanking': forChild({ addWeek: optional(whole, 0), ...paged(20) }, (child, page, services) => {
     const ranked = weekRanking(everybody(services), services.now())
     const own = ranked.find(({ pupil }) => isOwn(pupil, child))
+    const realName = child.clazz?.realName ?? ''
     const entry = (placed: Placed) => ({
-      ...shownToAll(placed.pupil),
+      ...shownTo(child, placed.pupil),
       exp: placed.earned,
       ranking: placed.place,
       rankingChange: placed.change,
       isCurrentUser: placed === own,
-      ...(placed === own && ownEntry(child)),
+      ...(placed === own && { realName }),
     })
     return {
       ...rankOf(child),
-      currentUserInfo: own ? entry(own) : { ...ownEntry(child), exp: 0, ranking: 0 },
+      currentUserInfo: own ? entry(own) : { ...shownTo(child, pupilOf(child)), realName, exp: 0, ranking: 0 },
       rankingPage: { totalPages: Math.ceil(ranked.length / page.size), content: pageOf(ranked, page).map(entry) },
     }
   }),
@@ -45,7 +46,7 @@ export const rankings: Endpoints = {
       ...(child.tooFast && { status: 1, remark: '这周有几节课学得太快啦，分数先不算，再学一遍就好！' }),
     }
     const content = pageOf(ranked, page).map(placed => {
-      const { nickname: name, headImg = '' } = shownToAll(placed.pupil)
+      const { nickname: name, headImg = '' } = shownTo(child, placed.pupil)
       return placed === own ? myRank : { name, headImg, rank: placed.place, score: placed.earned }
     })
     const monday = mondayOf(now)
@@ -78,13 +79,6 @@ const everybody = ({ accounts }: Services): Pupil[] => [
   ...samplePupils,
 ]
 
-/** Only the child itself hears what it is called elsewhere, and sees its own photo. */
-const ownEntry = ({ profile, clazz }: Account) => ({
-  nickname: profile.name ?? '',
-  realName: clazz?.realName ?? '',
-  headImg: profile.headImgUri,
-})
-
 function medalRanking(count: (pupil: Pupil) => number) {
   return forChild({}, (child, _fields, { accounts }) =>
     classRanking(child, accounts, count).filter(({ badgeNum }) => badgeNum > 0),
@@ -99,7 +93,7 @@ function classRanking(child: Account, accounts: Services['accounts'], count: (pu
     .map(pupil => ({ pupil, badgeNum: count(pupil) }))
     .sort((one, other) => other.badgeNum - one.badgeNum)
     .map(({ pupil, badgeNum }, index) => {
-      const { nickname, headImg: headImgUrl } = shownToAll(pupil)
+      const { nickname, headImg: headImgUrl } = shownTo(child, pupil)
       const { stars, at } = pupil
       return {
         ...{ badgeNum, nickname, headImgUrl, rank: index + 1, unitId: at.unit, unitLessonId: at.number },

@@ -1,4 +1,4 @@
-import { actor, classroom, cropped, disc, type PictureName, picture, portrait } from '../art'
+import { classroom, cropped, disc, type PictureName, picture, portrait } from '../art'
 import {
   art,
   backButton,
@@ -12,7 +12,6 @@ import {
   drawn,
   frame,
   left,
-  living,
   middle,
   panel,
   paperCard,
@@ -45,17 +44,6 @@ export const openUnits = screen('openUnits', { background: room }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#DDEFC8' }),
       drawn('img_class_friends', { x: 22, y: 22, width: 366, height: 260 }, classmates()),
       text('我的班级', { x: 205, y: 334, align: 'middle', style: '小标题_粗' }),
-    ]),
-    // Has the place until there is a class.
-    frame({ name: 'company', x: -210, y: 620, width: 420, height: 560 }, [
-      living(
-        'breathes',
-        drawn(
-          'img_moq_at_school',
-          { x: 0, y: 0, width: 420, height: 560 },
-          actor('moq', 210, 530, 500, { motion: 'cheer', moment: 0.5 }),
-        ),
-      ),
     ]),
   ),
   middle(

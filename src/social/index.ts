@@ -1,2 +1,3 @@
-export { showParentSyncQr } from './follow/showParentSyncQr'
+export { openClass } from './classes/openClass'
+export { checkOfficialAccountBinding, showParentSyncQr } from './follow/followCodes'
 export { inviteToPictureBook, sharePictureBookChallenge } from './sharing/sharePictureBook'

@@ -1,4 +1,4 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
@@ -12,4 +12,6 @@ export const screens: Record<string, ScreenLoader> = {
   '/class_rank': () => import('./classes/ClassRankScreen'),
   '/fix_name': () => import('./classes/FixNameScreen'),
   '/stars_rank': () => import('./ranking/StarsRankScreen'),
+  [legacyScreen('/classmateRankPage')]: () => import('./olderRankings/ClassmateRankScreen'),
+  [legacyScreen('/rankPage')]: () => import('./olderRankings/MedalRankScreen'),
 }

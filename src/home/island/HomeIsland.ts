@@ -19,6 +19,7 @@ import { openPictureBook } from '@/reading'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
 import { sendRecordings } from '../services/sendRecordings'
+import { checkWeeklyAward } from '../services/weeklyAward'
 import { fetchCourseOf, fetchLessonProgress } from './islandApi'
 import { isDone, lastIsland, pathOf, spotFor, stateOf } from './islandRules'
 import { MoqOnPath } from './MoqOnPath'
@@ -67,6 +68,7 @@ export class HomeIsland extends ScreenState {
     this.listening(watchForeground(inFront => inFront && clock.now() - this.loadedAt >= freshMs && this.reload()))
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland').catch(() => {})
+    void checkWeeklyAward()
     this.after(freshMs, sendRecordings)
     this.moq.dressFor(this.level)
     this.playMusic()

@@ -5,6 +5,7 @@ import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openCardGame, openWebGame } from '../games/hostedGames'
 import { campaignPage } from '../services/campaigns'
+import { checkWeeklyAward } from '../services/weeklyAward'
 import { type HomeIsland, openOlder } from './HomeIsland'
 
 /** Where the buttons around the path lead, by their names in the layout. */
@@ -14,11 +15,14 @@ export const waysFrom = (island: HomeIsland) => ({
   rank_btn: () =>
     runIfPhoneBound(() => {
       report('stars_ranking_click')
-      return island.visit(pushRouteByName('/rank_stage'))
+      return island.visit(pushRouteByName('/stars_rank'))
     }),
   go_current_btn: island.goToCurrent,
   exchange_btn: () =>
-    runIfPhoneBound(() => island.visit(pushRouteByName('/activities_center', campaignPage('pages/poster/index?')))),
+    runIfPhoneBound(async () => {
+      await island.visit(pushRouteByName('/activities_center', campaignPage('pages/poster/index?')))
+      await checkWeeklyAward()
+    }),
   setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
 
   to_books: () => {

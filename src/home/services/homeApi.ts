@@ -1,4 +1,4 @@
-import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { array, boolean, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
 import { readingBookItem } from '@/catalogue'
 import { api, formApi } from '@/core/net/api'
 
@@ -20,8 +20,11 @@ const readingPages = object({
 export const fetchReadingPages = (levelId: number) =>
   api.get('/v1/StuAudio/audioAndBookPage', { page: '0', size: '30', levelId }, { result: readingPages, ...quietly })
 
+const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
+
+/** What the last week of the ranking has brought, and whether it was shared. */
 export const fetchWeeklyAwardAvailability = () =>
-  api.get('/v1/activity/isAbleActivityV2', {}, { result: looseObject({}), ...quietly })
+  api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...quietly })
 
 /** The server calls this one "courserId". */
 export const fetchCourseConfig = (courseId: number) =>

@@ -22,8 +22,12 @@ export interface ClassChoice {
   realName: string
 }
 
-export const joinClass = (choice: ClassChoice) =>
-  formApi.post('/v1/clazz/join', { ...choice }, { result: object({ classStatus: string() }) })
+/** How far the child's class has come: "JOIN_CLASS", "INVITE_CLASSMATE", "CLASS_RIGHT_UNLOCK" or "CLASS_LIST". */
+const classStatus = object({ classStatus: string() })
+
+export const joinClass = (choice: ClassChoice) => formApi.post('/v1/clazz/join', { ...choice }, { result: classStatus })
+
+export const loadClassStatus = () => formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus })
 
 const classOf = { schoolName: text, grade: text, numStr: text }
 

@@ -8,6 +8,7 @@ import { BackButtonPage } from '../older/BackButtonPage'
 import { ConsultEntry } from '../older/ConsultEntry'
 import { BookCoverCard, LessonCard, LessonStar } from '../older/cards'
 import { DimmedPopupFrame } from '../older/DimmedPopupFrame'
+import { MessageMenuEntry } from '../older/MessageMenuEntry'
 import { PercentageBar } from '../older/PercentageBar'
 import { PictureChoice } from '../older/PictureChoice'
 import { StreamFadeOverlay } from '../older/StreamFadeOverlay'
@@ -81,6 +82,9 @@ function Bars() {
       <ConsultEntry consult={consult} onConsult={noop} />
       <ConsultEntry consult={consult} onConsult={noop} bubble />
       <Act label="弹窗" onTap={open} />
+      <MessageMenuEntry label="同学" isNew />
+      <MessageMenuEntry label="知识" isNew={false} />
+      <MessageMenuEntry label="单词卡" isNew={false} />
     </Sample>
   )
 }

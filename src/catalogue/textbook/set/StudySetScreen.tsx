@@ -1,10 +1,9 @@
 import '../textbook.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen } from '@/layout'
+import { openClass } from '@/social'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import { coverOf } from '../bookRules'
 import { StudySetHome } from './StudySetHome'
@@ -25,7 +24,6 @@ const modules = [
 const StudySetScreen = ({ state }: Shown) => {
   const { info, set, offered } = state
   const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
-  const hasClass = hasScreen('/join_classes')
   return (
     <>
       <LayoutScreen
@@ -34,12 +32,11 @@ const StudySetScreen = ({ state }: Shown) => {
         nodes={nodes}
         texts={{ texttitle: state.title, grade: `${info.grade}${info.volume}` }}
         pictures={{ img_book: coverOf(info) }}
-        shown={{ frame_427320306: hasClass, company: !hasClass }}
         taps={{
           btn_back: state.leave,
           texttitle: state.openUnits,
           frame_1171275192: state.openPublishers,
-          frame_427320306: () => pushRouteByName('/join_classes', 'wait'),
+          frame_427320306: openClass,
           start: state.learn,
         }}
       />

@@ -2,6 +2,7 @@ import { appEventsOfType } from '@/core/events/appEvents'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CurriculumLevel, loadCurriculumLevels } from '@/core/study/levels'
+import { checkOfficialAccountBinding } from '@/social'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { showQuestion } from '@/ui/popups/notice'
 import type { LevelTestResult, TestedLevel } from '../levelTestApi'
@@ -54,6 +55,7 @@ export class PlacementResult extends ScreenState {
     const reply = await this.ask(saveLevelTestResult(placement.rounds))
     if (!reply?.ok) return
     placement.rounds = []
+    void checkOfficialAccountBinding()
     openFirstTask()
   }
 

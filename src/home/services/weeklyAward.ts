@@ -1,0 +1,17 @@
+import { childState } from '@/core/user/childState'
+import { settings } from '@/platform/settings'
+import { fetchWeeklyAwardAvailability } from './homeApi'
+
+class WeeklyAward {
+  /** The child could still show its friends what the week has brought. */
+  sharePending = false
+}
+export const weeklyAward = childState(WeeklyAward)
+
+/** Asked whenever the child comes to where it is shared. Home stays as it is where there is no answer. */
+export async function checkWeeklyAward(): Promise<void> {
+  const reply = await fetchWeeklyAwardAvailability().catch(() => undefined)
+  if (!reply?.result) return
+  settings.set('get_week_award', Math.trunc(reply.result.weekAward))
+  weeklyAward.sharePending = !reply.result.isShare
+}

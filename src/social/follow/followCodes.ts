@@ -1,0 +1,22 @@
+import { boolean, nullish, object, string } from 'valibot'
+import { api, formApi } from '@/core/net/api'
+import { print } from '@/platform/log'
+import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
+
+/** A code for a parent's phone, which then hears how the child is getting on. */
+export async function showParentSyncQr(): Promise<void> {
+  print('家长同步 :::')
+  const reply = await api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()) })
+  const source = reply?.result
+  if (source) showQrCodePopup({ source, title1: '扫码关注公众号', title2: '及时了解孩子的学习情况' })
+}
+
+const follows = object({ isBinding: nullish(boolean(), false), qrcodeUrl: nullish(string()) })
+
+/** After a test: parents who don't follow the official account yet may have its report there. */
+export async function checkOfficialAccountBinding(): Promise<void> {
+  const reply = await formApi.get('/v1/wechat/qyvGzh', {}, { result: follows, loading: false, onError: () => true })
+  const { isBinding, qrcodeUrl } = reply?.result ?? {}
+  if (!isBinding && qrcodeUrl)
+    showQrCodePopup({ source: qrcodeUrl, title1: '扫码关注公众号', title2: '及时获取测试报告' })
+}

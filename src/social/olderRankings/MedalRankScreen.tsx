@@ -1,0 +1,92 @@
+import { notices } from '@/core/notices'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { LayoutScreen } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { placed } from '../ranking/rankRows'
+import { type MedalKind, medalKinds, ownFirst } from './medalKinds'
+import type { StudyRankEntry } from './studyRankApi'
+
+/** Who has won the most in the adventures: one list for stars and for each metal. */
+class MedalRanking extends ScreenState {
+  place = 0
+  /** What has come, by kind: what failed is asked for again. */
+  lists: Partial<Record<MedalKind['kind'], StudyRankEntry[]>> = {}
+
+  override async load(): Promise<void> {
+    this.take(this.shown, await this.need(this.shown.load()))
+  }
+
+  get shown(): MedalKind {
+    return this.at(0)
+  }
+
+  at(steps: number): MedalKind {
+    return medalKinds[(this.place + steps + medalKinds.length) % medalKinds.length] ?? medalKinds[0]
+  }
+
+  async turn(steps: 1 | -1): Promise<void> {
+    SoundEffectPlayer.instance.playEffect('music/button.mp3')
+    this.place = (this.place + steps + medalKinds.length) % medalKinds.length
+    const { shown } = this
+    if (this.lists[shown.kind]) return
+    const reply = await this.ask(shown.load())
+    if (reply?.result) this.take(shown, reply.result)
+  }
+
+  private take({ kind, nothing }: MedalKind, entries: StudyRankEntry[]): void {
+    const { userId } = AppState.instance
+    if (!entries.some(({ studentId }) => studentId === userId)) notices.toast(nothing)
+    this.lists = { ...this.lists, [kind]: ownFirst(entries, userId) }
+  }
+}
+
+export default screen(MedalRanking, ({ state }) => {
+  const leave = useWayBack()
+  const { shown, lists } = state
+  const rows = lists[shown.kind]
+  const own = rows?.findIndex(({ studentId }) => studentId === AppState.instance.userId) ?? 0
+  return (
+    <LayoutScreen
+      layout="medalRank"
+      fit="fitHeight"
+      texts={{ title: shown.title }}
+      pictures={{
+        img_prize: `img_prize_${shown.kind}`,
+        img_prize_before: `img_prize_${state.at(-1).kind}`,
+        img_prize_next: `img_prize_${state.at(1).kind}`,
+      }}
+      nodes={{
+        list: () =>
+          rows && <DrawnList part="medalRankItem" items={rows} row={rowOf(shown)} shownFirst={Math.max(0, own)} />,
+      }}
+      taps={{ btn_back: leave, previous: () => state.turn(-1), next: () => state.turn(1) }}
+    />
+  )
+})
+
+const rowOf =
+  ({ kind, praise }: MedalKind) =>
+  ({ nickname, headImgUrl, rank, badgeNum, stars, halfStars, studentId }: StudyRankEntry) => {
+    const isOwn = studentId === AppState.instance.userId
+    const name = nickname || 'test'
+    const { texts, pictures, shown } = placed({ place: rank, name, face: headImgUrl, isOwn })
+    const isStar = kind === 'star'
+    return (
+      <LayoutScreen
+        layout="medalRankItem"
+        texts={{
+          ...texts,
+          own_name: name,
+          praise,
+          count: `x${isStar ? stars : badgeNum}`,
+          half_count: `x${halfStars}`,
+        }}
+        pictures={{ ...pictures, img_prize: `img_prize_${kind}` }}
+        shown={{ ...shown, mine: isOwn, other: !isOwn, halves: isStar }}
+      />
+    )
+  }

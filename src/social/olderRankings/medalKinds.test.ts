@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { ownFirst } from './medalKinds'
+
+const entry = (studentId: number | undefined, badgeNum: number) => ({
+  ...{ studentId, badgeNum, rank: 0, stars: 0, halfStars: 0 },
+})
+
+test.each([
+  ['first among those with as much', [9, 7, 7, 7, 2], 3, [undefined, 5, undefined, undefined, undefined]],
+  ['where it stands, when nobody has as much', [9, 7, 2], 2, [undefined, undefined, 5]],
+  ['nowhere without a place', [9, 7], -1, [undefined, undefined]],
+])('the child is %s', (_name, counts, own, expected) => {
+  const entries = counts.map((count, index) => entry(index === own ? 5 : undefined, count))
+  expect(ownFirst(entries, 5).map(({ studentId }) => studentId)).toEqual(expected)
+})

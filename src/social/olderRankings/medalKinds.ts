@@ -1,0 +1,49 @@
+import {
+  loadClassBronzeRank,
+  loadClassGoldRank,
+  loadClassSilverRank,
+  loadClassStarRank,
+  type StudyRankEntry,
+} from './studyRankApi'
+
+/** In the order of the arrows. */
+export const medalKinds = [
+  {
+    kind: 'star',
+    title: '星星榜',
+    praise: '能获得这么多星星，好厉害哟！',
+    nothing: '你目前没有星星哦，加油在大冒险里拿到星星吧！',
+    load: loadClassStarRank,
+  },
+  {
+    kind: 'gold',
+    title: '金牌榜',
+    praise: '能获得这么多金牌，好厉害哟！',
+    nothing: '你目前没有金牌哦，加油在大冒险里拿到金牌吧！',
+    load: loadClassGoldRank,
+  },
+  {
+    kind: 'sliver',
+    title: '银牌榜',
+    praise: '能获得这么多银牌，好厉害哟！',
+    nothing: '你还没有银牌哦，加油在大冒险里拿到银牌吧！',
+    load: loadClassSilverRank,
+  },
+  {
+    kind: 'bronze',
+    title: '铜牌榜',
+    praise: '能获得这么多铜牌，好厉害哟！',
+    nothing: '你还没有铜牌哦，你已经很棒了继续加油！',
+    load: loadClassBronzeRank,
+  },
+] as const
+export type MedalKind = (typeof medalKinds)[number]
+
+/** Among those who have won as much, the child itself comes first. */
+export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): StudyRankEntry[] {
+  const own = entries.find(({ studentId }) => studentId === ownId)
+  if (!own) return [...entries]
+  const others = entries.filter(entry => entry !== own)
+  const place = others.findIndex(({ badgeNum }) => badgeNum === own.badgeNum)
+  return place < 0 ? [...entries] : others.toSpliced(place, 0, own)
+}

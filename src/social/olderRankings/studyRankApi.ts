@@ -1,0 +1,32 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { api } from '@/core/net/api'
+
+const studyRankEntry = object({
+  /** Medals or stars, as the list ranks them. */
+  badgeNum: nullish(number(), 0),
+  headImgUrl: nullish(string()),
+  nickname: nullish(string()),
+  rank: nullish(number(), 0),
+  /** Only in the child's own entry. */
+  studentId: nullish(number()),
+  unitId: nullish(number()),
+  unitLessonId: nullish(number()),
+  stars: nullish(number(), 0),
+  halfStars: nullish(number(), 0),
+})
+export type StudyRankEntry = InferOutput<typeof studyRankEntry>
+
+const studyTimeRank = object({
+  userRank: nullish(studyRankEntry),
+  classRank: object({ totalElements: number(), content: nullish(array(studyRankEntry), []) }),
+})
+
+/** Pages count from 0. */
+export const loadStudyTimeRank = (page: number) =>
+  api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank })
+
+const medalRank = (path: string) => () => api.get(path, {}, { result: array(studyRankEntry) })
+export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar')
+export const loadClassGoldRank = medalRank('/v1/stuStudyInfo/clazzRankBadge')
+export const loadClassSilverRank = medalRank('/v1/stuStudyInfo/clazzRankBadge2')
+export const loadClassBronzeRank = medalRank('/v1/stuStudyInfo/clazzRankBadge3')

@@ -1,0 +1,34 @@
+import './messageMenuEntry.css'
+import { useContext } from 'react'
+import { type LegacyNavigation, legacyNavigate } from '@/core/routes/legacyRouter'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { PathImage } from '../pictures/PathImage'
+
+interface Entry extends LegacyNavigation {
+  picture: string
+  path: string
+}
+
+const entries: Partial<Record<string, Entry>> = {
+  同学: { picture: 'ic_class_mate', path: '/classmateRankPage' },
+  知识: { picture: 'ic_knowledge', path: '/entertainment', transition: 'inFromRight', transitionMs: 200 },
+  单词卡: { picture: 'ic_world_card', path: '/wordsCardPage' },
+}
+
+/** A way from the older home page, with a mark where something new waits. */
+export function MessageMenuEntry({ label, isNew }: { label: string; isNew: boolean }) {
+  const stack = useContext(PageStackContext)
+  const entry = entries[label]
+  const open = () => {
+    if (!stack || !entry) return
+    const { path, picture: _, ...change } = entry
+    void legacyNavigate(stack, path, { ...change, popFirst: false })
+  }
+  return (
+    <button type="button" className="bare message-menu-entry" onClick={open}>
+      {entry && <PathImage path={`assets/kiv/images/${entry.picture}.png`} width={240} />}
+      {isNew && <PathImage path="assets/kiv/images/ic_new_mesg.png" width={84} />}
+      <span>{label}</span>
+    </button>
+  )
+}
