@@ -30,6 +30,9 @@ const moq = overEdge('moq', 1664, sheet.y, 380)
 
 const switchAt = (y: number) => ({ x: second + column - 196, y: y + 20, width: 168, height: 92 })
 
+/** Of the entries on the second tab. */
+const lineAt = (place: number) => 96 + place * 130
+
 const soft = { style: '小号文字', color: 'textSoft' } as const
 
 /** Everything behind the gear, on one sheet with two tabs: what changes learning, and whose account it is. */
@@ -136,10 +139,10 @@ function speed<const Name extends string, const Chosen extends string>(
 function account() {
   return [
     // A phone that is bound already leads nowhere.
-    frame({ name: 'phone_bound', x: first, y: 116, width: column, height: 136 }, [
-      box({ width: column, height: 122, radius: 32, fill: '#FBEFD4' }),
+    frame({ name: 'phone_bound', x: first, y: lineAt(0), width: column, height: 122 }, [
+      box({ width: column, height: 108, radius: 32, fill: '#FBEFD4' }),
       ...entryWords('mobile-phone', '手机号'),
-      text('138****8000', { name: 'phone', x: column - 40, y: 61, width: 300, align: 'end', ...soft }),
+      text('138****8000', { name: 'phone', x: column - 40, y: 54, width: 300, align: 'end', ...soft }),
     ]),
     entry(
       'bind_phone',
@@ -147,7 +150,7 @@ function account() {
       0,
       'mobile-phone',
       '手机号',
-      text('去绑定', { x: column - 92, y: 61, width: 300, align: 'end', ...soft }),
+      text('去绑定', { x: column - 92, y: 54, width: 300, align: 'end', ...soft }),
     ),
     entry(
       'bind_chat',
@@ -155,19 +158,20 @@ function account() {
       1,
       'link',
       '绑定微信',
-      text('未绑定', { name: 'chat', x: column - 92, y: 61, width: 300, align: 'end', ...soft }),
+      text('未绑定', { name: 'chat', x: column - 92, y: 54, width: 300, align: 'end', ...soft }),
     ),
-    entry('feedback', first, 2, 'love-letter', '意见反馈'),
-    entry('log_out', first, 3, 'door', '退出登录'),
+    entry('parents_helper', first, 2, 'woman-teacher', '家长助手'),
+    entry('feedback', first, 3, 'love-letter', '意见反馈'),
+    entry('log_out', first, 4, 'door', '退出登录'),
     entry('《用户协议》', second, 0, 'open-book', '用户协议'),
     entry('《隐私政策》', second, 1, 'shield', '隐私政策'),
     entry('《儿童个人信息保护规则》', second, 2, 'teddy-bear', '儿童个人信息保护规则'),
     entry('remove_account', second, 3, 'wastebasket', '注销账号'),
     text('版本 1.0.0', {
       name: 'version',
-      x: sheet.width / 2,
-      y: 760,
-      width: 700,
+      x: second + column / 2,
+      y: lineAt(4) + 54,
+      width: column,
       align: 'middle',
       style: '超小号文字_细',
       color: 'textSoft',
@@ -177,8 +181,8 @@ function account() {
 
 function entryWords(drawing: string, label: string) {
   return [
-    drawn(`img_entry_${drawing}`, { x: 34, y: 23, width: 76, height: 76 }, picture(drawing, 72, 61, 76)),
-    text(label, { x: 136, y: 61, width: 440, style: '小标题_粗' }),
+    drawn(`img_entry_${drawing}`, { x: 34, y: 16, width: 76, height: 76 }, picture(drawing, 72, 54, 76)),
+    text(label, { x: 136, y: 54, width: 440, style: '小标题_粗' }),
   ]
 }
 
@@ -191,9 +195,9 @@ function entry<const Name extends string, Value extends string = never>(
   label: string,
   value?: Node<Value>,
 ) {
-  return paperCard({ name, fill: '#FCEBC6', x, y: 116 + place * 150, width: column, height: 136 }, [
+  return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(place), width: column, height: 122 }, [
     ...entryWords(drawing, label),
     ...(value ? [value] : []),
-    signPicture('forward', column - 48, 61, 50, 'caramel'),
+    signPicture('forward', column - 48, 54, 50, 'caramel'),
   ])
 }

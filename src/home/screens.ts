@@ -11,4 +11,5 @@ export const screens: Record<string, ScreenLoader> = {
   '/seven_day_plan': () => import('./firstLesson/SevenDaysScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
   [legacyScreen('/')]: () => import('./island/HomeIslandScreen'),
+  [legacyScreen('parentHelper')]: () => import('./teacher/ParentsHelperScreen'),
 }

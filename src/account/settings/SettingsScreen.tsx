@@ -102,6 +102,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         ...byName([1, 2, 3], choice => [`speed_${choice}`, () => chooseSpeed(speeds[choice - 1] ?? 1)]),
         bind_phone: bindPhoneNow,
         bind_chat: state.bindChatApp,
+        parents_helper: () => pushRouteByName('/kiv', { initRoute: 'parentHelper' }),
         feedback: () => pushRouteByName('/createForm_page'),
         log_out: askToLogOut,
         remove_account: () => pushRouteByName('/confirm_stage'),

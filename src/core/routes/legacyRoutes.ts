@@ -31,9 +31,8 @@ export const legacyRoutes: LegacyRoute[] = [
   { path: '/', shows: 'island home', transition: 'none' },
   {
     path: 'parentHelper',
-    shows: 'QR code of the parent assistant',
-    transition: 'none',
-    args: () => ({ kind: 'add-parent-helper' }),
+    shows: "parents' page with the family's teacher",
+    args: () => ({ voice: 'parents-helper' }),
   },
   { path: '/entertainment', shows: 'entertainment', transition: 'custom' },
   { path: '/lessonsPage', shows: 'lesson levels', transition: 'inFromRight' },

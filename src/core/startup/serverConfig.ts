@@ -20,6 +20,8 @@ export const serverConfig = {
   reviewMode: false,
   channelReview: false,
   isLearningDevice: false,
+  /** The poster with which the shop that this tablet came from invites to a talk with a teacher. */
+  channelOffer: '',
   /** The entry to the customer service is closed in this edition. */
   customerServiceStatus: 0,
 }
@@ -39,6 +41,7 @@ export const baseConfig = object({
   webUrl: text,
   pkHuiBen: text,
   isXueXiJi: flag,
+  channelOffer: text,
   sourceUrl: text,
   backupUrl: text,
   isForceUpdate: flag,
@@ -58,6 +61,7 @@ export function applyBaseConfig(given: BaseConfig): void {
   now.webUrl = given.webUrl ?? now.webUrl
   now.pictureBookPkUrl = given.pkHuiBen ?? now.pictureBookPkUrl
   now.isLearningDevice = given.isXueXiJi ?? false
+  now.channelOffer = given.channelOffer ?? ''
   if (now.channelReview) return
   if (given.sourceUrl) now.resourceHosts = given.sourceUrl.split(',')
   if (given.backupUrl) now.backupResourceHosts = given.backupUrl.split(',')

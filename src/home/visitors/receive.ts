@@ -2,10 +2,13 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { reportUncaught } from '@/platform/errors'
 import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
+import { showGreetings } from './showGreetings'
+import { showChannelOffer, showFirstBanner } from './showTeacher'
 
 /** Who comes to which home page, in this order. */
 const visitors = {
-  jetty: [showCampaigns],
+  island: [showGreetings, showFirstBanner, showCampaigns],
+  jetty: [showChannelOffer, showCampaigns],
   map: [showCampaigns],
   words: [showCampaigns],
   textbooks: [showCampaigns],
@@ -14,6 +17,7 @@ export type Home = keyof typeof visitors
 
 /** Once for each time that a home page opens. What fails doesn't keep the next one away. */
 export async function receive(home: Home, rest: Rest): Promise<void> {
-  if (serverConfig.reviewMode) return
+  const { reviewMode, channelReview } = serverConfig
+  if (reviewMode || (channelReview && home === 'island')) return
   for (const visit of visitors[home]) await visit(rest).catch(reportUncaught)
 }

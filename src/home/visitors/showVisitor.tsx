@@ -3,7 +3,7 @@ import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import type { Rest } from './Rest'
 
-type Answer = (given?: 'accepted') => void
+export type Answer = (given?: 'accepted') => void
 
 /** Lays something over a home page as soon as that rests, and is done when it is gone. True where it was accepted. */
 export async function showVisitor(rest: Rest, build: (answer: Answer) => ReactNode): Promise<boolean> {
@@ -29,22 +29,26 @@ function Visitor({ gone, children }: { gone: () => void; children: ReactNode }) 
 }
 
 interface PosterProps {
-  /** Its address. */
-  picture: string
-  button: string
   answer: Answer
+  /** Without one there is only the cross. */
+  button?: string
+  onAccept?: () => void
   onPicture?: () => void
+  /** The address of its picture, or what stands in its place. */
+  picture?: string
+  children?: ReactNode
 }
 
-export const Poster = ({ picture, button, answer, onPicture }: PosterProps) => (
+export const Poster = ({ answer, button, onAccept, onPicture, picture, children }: PosterProps) => (
   <LayoutScreen
     layout="popWindow"
     fit="fitHeight"
     texts={{ 立享优惠: button }}
-    nodes={{ comp_image_pop_free: () => <PosterPicture address={picture} /> }}
+    shown={{ frame_1171279489: button !== undefined }}
+    nodes={{ comp_image_pop_free: () => children ?? <PosterPicture address={picture ?? ''} /> }}
     taps={{
       btn_tcgb: () => answer(),
-      frame_1171279489: () => answer('accepted'),
+      frame_1171279489: onAccept ?? (() => answer('accepted')),
       'frame_2090052463~noAction': onPicture,
     }}
   />

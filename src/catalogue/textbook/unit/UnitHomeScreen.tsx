@@ -4,7 +4,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
-import { campaignPage } from '@/home'
+import { campaignPage, HomeVisitors } from '@/home'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -65,6 +65,7 @@ export default screen(UnitHome, ({ state }) => {
           />
         </div>
       )}
+      <HomeVisitors home="textbooks" />
     </div>
   )
 })

@@ -1,0 +1,37 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { OneVoice } from '@/media/sound/OneVoice'
+import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
+import { familyTeacher, loadFamilyTeacher } from './familyTeacher'
+
+/** Tells parents who helps them. */
+export class ParentsHelper extends ScreenState {
+  private readonly voice = new OneVoice()
+
+  constructor(private readonly given: { voice: string }) {
+    super()
+  }
+
+  override start(): void {
+    this.report('parent_helper_page_show')
+    this.after(3000, () => this.report('parent_helper_page_effective_view'))
+    this.atRelease('players', () => this.voice.stop())
+    if (this.given.voice) void this.voice.say(`assets/kiv/music/${this.given.voice}.mp3`)
+    void loadFamilyTeacher()
+  }
+
+  async addTeacher(): Promise<void> {
+    if (!familyTeacher.code) await this.own(loadFamilyTeacher())
+    const { code: source } = familyTeacher
+    if (source) showQrCodePopup({ source, title1: '扫码添加', title2: '截图保存，微信扫码添加' })
+    else notices.toast('二维码加载失败!')
+  }
+
+  private report(event: string): void {
+    const { isLearningDevice: isXueXiJi } = serverConfig
+    if (isXueXiJi) trackAnalyticsEvent(event, { userID: AppState.instance.userId, isXueXiJi })
+  }
+}
