@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import { deflateSync } from 'node:zlib'
+import { callPictures } from './callPictures'
 import { drawPictures } from './drawPictures'
 import type { Layout } from './kit'
 import * as layouts from './layouts'
@@ -18,7 +19,12 @@ export async function buildLayouts(publicFolder: string): Promise<void> {
     living.map(({ file, root }) => putFile(join(folder, `${file}.jzst`), deflateSync(JSON.stringify(root.json)))),
   )
   await drawPictures(
-    [...pictures, ...olderPictures, ...living.flatMap(({ root, pictures }) => [...root.pictures, ...pictures])],
+    [
+      ...pictures,
+      ...olderPictures,
+      ...callPictures,
+      ...living.flatMap(({ root, pictures }) => [...root.pictures, ...pictures]),
+    ],
     publicFolder,
   )
 }

@@ -40,7 +40,7 @@ function render(svg: string, type: string, quality: number, smooth: boolean): Pr
   const image = sharp(Buffer.from(svg))
   // Flat drawings have few colours: a palette makes them a quarter as large, and nobody sees it.
   if (type === '.png') return image.png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer()
-  if (type === '.jpg') return image.jpeg({ quality, mozjpeg: true }).toBuffer()
+  if (type === '.jpg' || type === '.jpeg') return image.jpeg({ quality, mozjpeg: true }).toBuffer()
   // A sky shows stripes when it is packed as a photo.
   if (smooth) return image.webp({ nearLossless: true, quality: 60, effort: 5 }).toBuffer()
   return image.webp({ quality, effort: 5, smartSubsample: true }).toBuffer()

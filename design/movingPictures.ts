@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
+import { dirname, extname, join } from 'node:path'
 import sharp from 'sharp'
 import { logo, place, type Svg, svgDocument } from './art'
 import { loadingDots, logRunner } from './art/waiting'
@@ -30,27 +30,30 @@ function logoOnce(moment: number): Svg {
 const cache = join(import.meta.dirname, '../.cache/pictures')
 
 export async function buildMovingPictures(publicFolder: string): Promise<void> {
-  await mkdir(cache, { recursive: true })
   await Promise.all(movingPictures.map(picture => drawMovingPicture(picture, publicFolder)))
 }
 
-async function drawMovingPicture(picture: MovingPicture, publicFolder: string): Promise<void> {
+export async function drawMovingPicture(picture: MovingPicture, publicFolder: string): Promise<void> {
+  await mkdir(cache, { recursive: true })
   const { path, width, height, draw, frames, seconds } = picture
   const drawings = Array.from({ length: frames }, (_, frame) => svgDocument(width, height, draw(frame / frames)))
   const kept = join(
     cache,
     `${createHash('sha1')
       .update([seconds, ...drawings].join())
-      .digest('hex')}.webp`,
+      .digest('hex')}${extname(path)}`,
   )
   let bytes = await readFile(kept).catch(() => undefined)
   if (!bytes) {
-    bytes = await sharp(
+    const moving = sharp(
       drawings.map(drawing => Buffer.from(drawing)),
       { join: { animated: true } },
     )
-      .webp({ quality: 75, effort: 5, loop: 0, delay: Math.round((seconds * 1000) / frames) })
-      .toBuffer()
+    const timing = { loop: 0, delay: Math.round((seconds * 1000) / frames) }
+    const packed = path.endsWith('.gif')
+      ? moving.gif({ effort: 7, dither: 0, interFrameMaxError: 2, ...timing })
+      : moving.webp({ quality: 75, effort: 5, ...timing })
+    bytes = await packed.toBuffer()
     await writeFile(kept, bytes)
   }
   await mkdir(dirname(join(publicFolder, path)), { recursive: true })

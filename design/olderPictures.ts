@@ -16,7 +16,7 @@ import {
 } from './art'
 import type { Picture } from './kit'
 
-const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
+export const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
   path: `assets/kiv/images/${name}.png`,
   width,
   height,

@@ -44,6 +44,8 @@ interface Acting {
   /** One of the characters' motions, and the moment of it that is shown, 0 to 1. */
   motion?: string
   moment?: number
+  /** In place of the motion's own: "closed", "small", "open", "wide" or "smile". */
+  mouth?: string | undefined
   /** Characters look to the right unless mirrored. */
   mirrored?: boolean
 }
@@ -60,11 +62,12 @@ function figure(
   x: number,
   feet: number,
   height: number,
-  { motion = 'stand', moment = 0.35, mirrored = false }: Acting,
+  { motion = 'stand', moment = 0.35, mouth, mirrored = false }: Acting,
 ): Svg {
   const scale = height / 950
   const size = `translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)`
-  const drawing = drawPose(characters[name], motions[motion]?.pose(moment))
+  const pose = motions[motion]?.pose(moment)
+  const drawing = drawPose(characters[name], mouth ? { ...pose, parts: { ...pose?.parts, mouth } } : pose)
   return `<g data-figure="${name} ${motion} ${moment}" transform="${size}">${drawing}</g>`
 }
 

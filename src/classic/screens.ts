@@ -1,4 +1,6 @@
 import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {}
+export const screens: Record<string, ScreenLoader> = {
+  '/elements_call': () => import('./samples/CallSamplesScreen'),
+}

@@ -4,22 +4,33 @@ import { DrawnScale } from '@/layout'
 /** Screens are drawn this high. */
 const designHeight = 1242
 
+interface DesignCanvasProps {
+  className?: string
+  /** Where the place is narrower, all gets smaller, and the canvas higher. */
+  leastWidth?: number
+  children: ReactNode
+}
+
 /** A page that is laid out in design pixels by hand. It fills its place, and is as wide as that asks. */
-export function DesignCanvas({ className, children }: { className?: string; children: ReactNode }) {
+export function DesignCanvas({ className, leastWidth, children }: DesignCanvasProps) {
   const place = useRef<HTMLDivElement>(null)
-  const [size, setSize] = useState<{ scale: number; width: number }>()
+  const [size, setSize] = useState<{ scale: number; width: number; height: number }>()
   useLayoutEffect(() => {
     const element = place.current
     if (!element) return
     const measure = () => {
-      const scale = element.clientHeight / designHeight
-      if (scale) setSize({ scale, width: element.clientWidth / scale })
+      const { clientWidth, clientHeight } = element
+      const scale = Math.min(
+        clientHeight / designHeight,
+        leastWidth ? clientWidth / leastWidth : Number.POSITIVE_INFINITY,
+      )
+      if (scale) setSize({ scale, width: clientWidth / scale, height: clientHeight / scale })
     }
     measure()
     const observer = new ResizeObserver(measure)
     observer.observe(element)
     return () => observer.disconnect()
-  }, [])
+  }, [leastWidth])
   return (
     <div ref={place} style={{ position: 'relative', width: '100%', height: '100%', overflow: 'hidden' }}>
       {size && (
@@ -28,7 +39,7 @@ export function DesignCanvas({ className, children }: { className?: string; chil
           style={{
             position: 'absolute',
             width: size.width,
-            height: designHeight,
+            height: size.height,
             transform: `scale(${size.scale})`,
             transformOrigin: '0 0',
           }}

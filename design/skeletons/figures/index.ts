@@ -2,7 +2,7 @@ import type { Figure } from '../kit/figure'
 import { book } from './book'
 import { scratchHint, starBurst, tapHint, waitingStar } from './cardEffects'
 import { cloud } from './cloud'
-import { letterCard, letterEnvelope, letterSeal, letterSentence } from './letter'
+import { letterEnvelope, letterSeal } from './letter'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
 import { boom, frozen, hammer, moleCard } from './moleGame'
 import {
@@ -17,7 +17,7 @@ import {
 } from './olderScreens'
 import { friendCardPartner, reviewPartner, storePartner } from './partners'
 import { rewardPuzzle } from './puzzle'
-import { bothRewards, gemReward, lessonMedal, letterStar, magicReward, resultStar } from './rewards'
+import { bothRewards, gemReward, lessonMedal, magicReward, resultStar } from './rewards'
 import { drumPrompt, feedback, microphone, pictureAbove, tooltip, voiceTip, wordCard } from './rhythmGame'
 import { roles } from './roles'
 import { sectionTitles } from './sections'
@@ -43,14 +43,11 @@ export const figures: Figure[] = [
   sectionTitles,
   lessonMedal,
   resultStar,
-  letterStar,
   gemReward,
   magicReward,
   bothRewards,
   letterEnvelope,
   letterSeal,
-  letterCard,
-  letterSentence,
   welcomeFireworks,
   episodeUnlock,
   collection,

@@ -1,12 +1,12 @@
-import { block, disc, oval, paperCard, place, type Svg, shape } from '../../art'
+import { block, disc, oval, place, type Svg, shape } from '../../art'
 import { effect, type Move } from '../kit/effect'
-import { slowing, soft, speeding, springy, through } from '../kit/tween'
+import { slowing, speeding, springy, through } from '../kit/tween'
 
-/** What was learnt in a lesson comes as a letter out of its envelope: the pieces that the report puts together. */
+/** What was learnt in a lesson comes as a letter out of its envelope: its envelope and its seal. */
 const [width, height] = [1270, 1242]
 const middle = width / 2
-const edge = 720
-const sheet = { x: 75, y: 40, width: 1120, height: 1120 }
+const edge = 820
+const sheet = { x: 75, y: 54, width: 1120, height: 1000 }
 
 const back =
   block({ x: 30, y: edge, width: 1210, height: 500 }, '#B77B45', 30) +
@@ -35,7 +35,6 @@ function envelope(opened: number, drawn: number): Record<string, Move> {
     'flap open': { scaleY: Math.max(opened * 2 - 1, 0.001), alpha: opened > 0.5 ? 1 : 0 },
     letter: { y: (1 - drawn) * 50, scaleY: 0.42 + 0.58 * drawn },
     Rectangle: { alpha: opened < 1 ? 0 : 1 },
-    letter_in21: { alpha: opened < 1 ? 0 : 1 },
   }
 }
 
@@ -53,7 +52,6 @@ export const letterEnvelope = effect({
         block(sheet, '#FFFBF0', 30) +
         `<rect x="${sheet.x + 34}" y="${sheet.y + 34}" width="${sheet.width - 68}" height="${sheet.height - 68}" rx="12" fill="none" stroke="#F0DDB8" stroke-width="8"/>`,
     },
-    letter_in21: { at: [middle, 130], parent: 'letter', drawn: { blank: { x: 150, y: 90, width: 1000, height: 80 } } },
     front: { at: [middle, edge], parent: 'whole', drawn: front },
     'flap closed': { at: [middle, edge + 18], parent: 'whole', drawn: flap(edge + 250, '#EFCB97') },
   },
@@ -102,62 +100,6 @@ export const letterSeal = effect({
           alpha: through(t, [0, 0], [0.2, 1]),
           angle: through(t, [0, -24], [0.45, -8]),
         },
-      }),
-    },
-  },
-})
-
-/** A word that was learnt; the app puts its picture on it and chooses one of three colours. */
-export const letterCard = effect({
-  path: 'assets/kiv/flr/letter_card',
-  width: 190,
-  height: 190,
-  detail: 1.2,
-  parts: {
-    card: { at: [95, 20], drawn: paperCard({ x: 8, y: 10, width: 174, height: 176 }) },
-    colour: {
-      called: '2',
-      at: [95, 92],
-      parent: 'card',
-      drawn: block({ x: 22, y: 24, width: 146, height: 134 }, '#FFFFFF', 24),
-    },
-    card_png: { at: [95, 92], parent: 'card', drawn: { blank: { x: 34, y: 32, width: 122, height: 118 } } },
-    tape: { at: [95, 12], parent: 'card', drawn: block({ x: 62, y: 0, width: 66, height: 24 }, '#F3C48E', 6, 0.85) },
-  },
-  animations: {
-    letter_card_in: {
-      seconds: 0.6,
-      moves: t => ({
-        card: {
-          y: through(t, [0, 260], [0.7, 0, springy]),
-          angle: through(t, [0, 20], [0.7, -3], [1, -2]),
-          alpha: through(t, [0, 0], [0.3, 1]),
-        },
-      }),
-    },
-  },
-})
-
-/** A sentence on a strip of paper, written by the app. */
-export const letterSentence = effect({
-  path: 'assets/kiv/flr/letter_alphabet',
-  width: 800,
-  height: 100,
-  detail: 1,
-  parts: {
-    strip: {
-      at: [0, 50],
-      drawn:
-        block({ x: 6, y: 12, width: 788, height: 82 }, '#E0BD88', 22) +
-        block({ x: 6, y: 5, width: 788, height: 82 }, '#FCE5B8', 22),
-    },
-    letter_alphabet_in1: { at: [0, 50], parent: 'strip', drawn: { blank: { x: 40, y: 14, width: 720, height: 66 } } },
-  },
-  animations: {
-    letter_alphabet_in1: {
-      seconds: 0.6,
-      moves: t => ({
-        strip: { x: through(t, [0, -500], [0.8, 0, slowing]), alpha: through(t, [0, 0], [0.4, 1, soft]) },
       }),
     },
   },

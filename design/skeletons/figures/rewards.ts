@@ -95,29 +95,6 @@ export const resultStar = effect({
   ),
 })
 
-/** The four stars of a lesson letter come one by one; the app may halve the last one. */
-export const letterStar = effect({
-  path: 'assets/kiv/flr/star',
-  width: 160,
-  height: 160,
-  parts: {
-    place: { at: [80, 80], drawn: star(80, 80, 130, 'empty') },
-    star_full: { at: [80, 80], drawn: star(80, 80, 130, 'full') },
-  },
-  animations: {
-    star: {
-      seconds: 0.7,
-      moves: t => ({
-        star_full: {
-          scale: through(t, [0, 1.9], [0.6, 0.9, speeding], [1, 1]),
-          alpha: through(t, [0, 0], [0.3, 1]),
-          angle: through(t, [0, -60], [0.6, 0]),
-        },
-      }),
-    },
-  },
-})
-
 /** What a finished part brings: gems, experience, or both, on a card with a button to close it. */
 const [width, height] = [2208, 1242]
 const cardAt = { x: 704, y: 200, width: 800, height: 720 }

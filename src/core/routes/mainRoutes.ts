@@ -232,5 +232,10 @@ export const mainRoutes: MainRoute[] = [
     ),
   },
   { path: '/figma_test', shows: 'layout test page', args: optional(map), transition: 'native' },
-  ...(buildSettings.development ? [{ path: '/elements', shows: 'every shared element in its states' }] : []),
+  ...(buildSettings.development
+    ? [
+        { path: '/elements', shows: 'every shared element in its states' },
+        { path: '/elements_call', shows: 'every page of a lesson that Jim leads', args: optional(string()) },
+      ]
+    : []),
 ]

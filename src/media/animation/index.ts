@@ -13,7 +13,6 @@ export {
   applyMedalRank,
   fillCertificate,
   renderTextImage,
-  setHalfStarImage,
   setVectorNodeImage,
 } from './vector/artwork'
 export { VectorAnimationView } from './vector/VectorAnimationView'

@@ -1,6 +1,6 @@
 import './gallery.css'
 import { useRef, useState } from 'react'
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { switchMusic } from '@/media/sound/soundChoices'
@@ -35,7 +35,6 @@ import { OlderViews } from './OlderViews'
 import { Results } from './Results'
 import { Act, Sample } from './Sample'
 import { Speaking } from './Speaking'
-import { StageCards } from './StageCards'
 
 /** Every shared element in its states, for whoever builds a screen. */
 export default function ElementGallery() {
@@ -60,11 +59,35 @@ export default function ElementGallery() {
         <Results />
         <Controls />
         <Forms />
-        <StageCards />
+        <JimCalls />
         <OlderViews />
         <Particles />
       </div>
     </DesignCanvas>
+  )
+}
+
+/** The pages of a lesson that he leads, each kind with its first one; the others follow. */
+const callPages = {
+  ...{ 图片: 'pic', 动图: 'gif', 标题: 'title', 单词: 'card', 刮一刮: 'scratch', 点一点: 'click', 短片: 'video' },
+  ...{
+    选一选: 'select',
+    选图片: 'img',
+    找一找: 'click_pic',
+    判断: 'true_false',
+    说单词: 'assess',
+    说句子: 'assess_txt',
+  },
+  ...{ 对错: 'result', 星星: 'lesson_end', 信: 'report', 礼物: 'gift', 测试: 'test_result' },
+}
+
+function JimCalls() {
+  return (
+    <Sample title="吉姆来电" wide>
+      {Object.entries(callPages).map(([label, kind]) => (
+        <Act key={kind} label={label} onTap={() => pushRouteByName('/elements_call', kind)} />
+      ))}
+    </Sample>
   )
 }
 

@@ -2,9 +2,11 @@ import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { CardEvent } from './cardEvents'
 
 /** Which card was found, and how many had left before it. */
-export interface PreviewClickData {
-  endedCount: number
-  index: number
+export class PreviewClickData {
+  constructor(
+    readonly endedCount: number,
+    readonly index: number,
+  ) {}
 }
 
 /** Follows the cards of a row, which come in, are found one after the other, and leave. */
@@ -16,10 +18,14 @@ export class CardRow {
     private readonly stage: StageStatusNotifier,
   ) {}
 
+  /** Nothing stands there any more. */
+  get left(): boolean {
+    return this.endedCount === this.length
+  }
+
   onItemEvent(event: CardEvent, position: number): void {
     if (event === 'START' && position === this.length - 1) this.stage.enter('playing')
     if (event === 'END' && ++this.endedCount === this.length) this.stage.enter('ending')
-    if (event === 'CLICK')
-      this.stage.setStatus('TRUE', { endedCount: this.endedCount, index: position } satisfies PreviewClickData)
+    if (event === 'CLICK') this.stage.setStatus('TRUE', new PreviewClickData(this.endedCount, position))
   }
 }

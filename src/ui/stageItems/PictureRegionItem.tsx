@@ -1,30 +1,25 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { clock } from '@/platform/clock'
 import { BounceScale } from '../motion/movements'
 import { PathImage } from '../pictures/PathImage'
+import { RightAnswer } from './CardFace'
 import type { CardEvent, StageCardProps } from './cardEvents'
 import { regionPlace } from './regionPlace'
 import { useNotices } from './useNotices'
 
-/** So soon after the last tap, or after the stage has changed, a tap isn't meant. */
+/** So soon after it has come a tap isn't meant. */
 const tooSoonMs = 1000
 
 /** A part of a large picture. `scale` is how much larger that one is shown than it was drawn. */
 export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
   const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
   const [event, setEvent] = useState<CardEvent>('START')
-  const lastTouched = useRef(0)
-  useLayoutEffect(() => {
-    lastTouched.current = clock.now()
-  })
+  const [drawnAt] = useState(() => clock.now())
   useNotices(notifier, notice => {
     if (notice.about === entry) setEvent(notice.event)
   })
   const tap = () => {
-    if (!enabled || event !== 'WAIT') return
-    const since = clock.now() - lastTouched.current
-    lastTouched.current = clock.now()
-    if (since <= tooSoonMs) return
+    if (!enabled || event !== 'WAIT' || clock.now() - drawnAt <= tooSoonMs) return
     setEvent('CLICK')
     onItemTapped(entry)
     onItemEvent('CLICK', position)
@@ -48,6 +43,7 @@ export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale:
       <BounceScale active={event === 'START'} onDone={arrived}>
         <button type="button" className="bare" aria-label={entry.name} onClick={tap}>
           <PathImage path={path} />
+          {(event === 'TRUE' || event === 'SHOW') && <RightAnswer />}
         </button>
       </BounceScale>
     </div>

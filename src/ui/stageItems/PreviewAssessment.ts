@@ -18,11 +18,16 @@ export interface PreviewLine {
 /** The click is over before the microphone listens. */
 const clickMs = 300
 
+/** Of 100: above the murmur of a room. */
+const audible = 25
+
 /** The child reads a card of an older lesson aloud, hears itself, and learns how it was. */
 export class PreviewAssessment {
   shown = false
   /** From the click up to the answer: meanwhile nothing else can be read. */
   busy = false
+  /** The child can be heard. */
+  speaking = false
   /** Stars fly. */
   passed = false
   /** What the child's picture does. */
@@ -77,7 +82,8 @@ export class PreviewAssessment {
       void SoundEffectPlayer.instance.playEffect('music/assess_click.mp3')
       await wait(clickMs)
       const timeout = (recordSeconds + 7) * 1000
-      const reading = await startSpeechEvaluation(sentence, { maxRecordSeconds: recordSeconds, timeout, signal })
+      const options = { maxRecordSeconds: recordSeconds, timeout, signal, onIntensity: this.hearVoice }
+      const reading = await startSpeechEvaluation(sentence, options)
       if (reading.reason !== 'interrupted') return reading
       await untilInFront()
     }
@@ -100,6 +106,10 @@ export class PreviewAssessment {
     const { sentence, lesson } = this.line
     const key = `${AppState.instance.userId}_${lesson.id}_${lesson.unit * 100 + lesson.number}_${sentence}`
     void uploadEvaluatedRecording({ voicePath, key, lessonId: lesson.id, score: Math.trunc(score * 10) })
+  }
+
+  private hearVoice(intensity: number): void {
+    this.speaking = intensity >= audible
   }
 
   private enter(picture: PreviewAssessType): void {

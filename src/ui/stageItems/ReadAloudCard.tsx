@@ -10,11 +10,13 @@ interface ReadAloudCardProps {
   face: 'img' | 'text'
   /** The path of the picture, or the word. */
   content: string
+  /** Stands below a picture. */
+  word?: string
   onEntered: () => void
 }
 
 /** The word that the child reads aloud, or its picture. */
-export const ReadAloudCard = observer(({ card, face, content, onEntered }: ReadAloudCardProps) => {
+export const ReadAloudCard = observer(({ card, face, content, word, onEntered }: ReadAloudCardProps) => {
   const { event, emitPreviewEvent } = card
   const wait = () => emitPreviewEvent('Wait')
   const entered = () => {
@@ -27,7 +29,7 @@ export const ReadAloudCard = observer(({ card, face, content, onEntered }: ReadA
         <WobbleShake active={event === 'False'} onDone={wait}>
           <BounceScale active={event === 'True'} onDone={wait}>
             <SwingLoop active={event === 'Wait'}>
-              {face === 'img' ? <SpokenPicture path={content} /> : <SpokenWord word={content} />}
+              {face === 'img' ? <SpokenPicture path={content} word={word} /> : <SpokenWord word={content} />}
             </SwingLoop>
           </BounceScale>
         </WobbleShake>
@@ -36,17 +38,23 @@ export const ReadAloudCard = observer(({ card, face, content, onEntered }: ReadA
   )
 })
 
-const SpokenPicture = ({ path }: { path: string }) => (
-  <div className="spoken-picture" style={{ background: stagePastelPalette[0] }}>
-    <PathImage path={path} width={250} fit="contain" />
+const SpokenPicture = ({ path, word }: { path: string; word: string | undefined }) => (
+  <div className="spoken-picture">
+    <div style={{ backgroundColor: stagePastelPalette[0] }}>
+      <PathImage path={path} fit="contain" />
+    </div>
+    {word && <b style={{ fontSize: Math.min(108, wordWidth / (0.6 * word.length)) }}>{word}</b>}
   </div>
 )
+
+/** Long words are written smaller. */
+const wordWidth = 480
 
 const SpokenWord = ({ word }: { word: string }) => <div className="spoken-word">{word}</div>
 
 const period = 0.4
 
 /** Shoots past its place and springs back a few times. */
-function springing(moment: number): number {
+export function springing(moment: number): number {
   return 1 + 2 ** (-10 * moment) * Math.sin(((moment - period / 4) * 2 * Math.PI) / period)
 }

@@ -1,7 +1,8 @@
 import { VectorAnimationView } from '@/media/animation'
 
 /** In the middle of a card; they reach beyond it and take no taps. */
-export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} />
+/** Comes when the child hesitates: first the pictures have to be seen. */
+export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} className="late" />
 export const ScratchHint = () => <Effect name="scratch_hint" animation="Untitled" size={600} />
 export const StarBurst = () => <Effect name="star_crush" animation="Untitled" size={1000} once />
 
@@ -11,15 +12,17 @@ interface EffectProps {
   /** Design pixels across. */
   size: number
   once?: boolean
+  className?: string
 }
 
-function Effect({ name, animation, size, once = false }: EffectProps) {
+function Effect({ name, animation, size, once = false, className }: EffectProps) {
   const style = { position: 'absolute', inset: `calc(50% - ${size / 2}px)`, width: size, height: size } as const
   return (
     <VectorAnimationView
       file={`assets/kiv/flr/${name}.flr`}
       animation={animation}
       loop={!once}
+      className={className}
       style={{ ...style, pointerEvents: 'none' }}
     />
   )

@@ -11,10 +11,6 @@ export async function setVectorNodeImage(artwork: SkeletonPlayer, node: string, 
   return true
 }
 
-export function setHalfStarImage(artwork: SkeletonPlayer, node = 'star_full'): Promise<boolean> {
-  return setVectorNodeImage(artwork, node, 'assets/kiv/flr/halfstar.png')
-}
-
 const metals = ['gold', 'silver', 'copper']
 const medalStars = ['star_gold', 'star_gold_2', 'star_gold_3', 'star_gold_4']
 

@@ -1,0 +1,24 @@
+import { lessonScenes, place } from '../art'
+import type { Film, FilmClip, FilmLine } from './film'
+
+/** As wide and high as the telephone's glass, at four fifths of its size. */
+const [width, height] = [416, 796]
+const size = 0.8
+
+/** What Jim says: "Listen! What is it?", or with a motion of his own. Nothing: he waits for the child. */
+export type Said = string | [say: string, motion: string]
+
+/** Jim in the telephone, from the knees up, before one of the places. */
+export function callFilm(from: keyof typeof lessonScenes, said: Readonly<Record<string, Said | undefined>>): Film {
+  return {
+    ...{ width, height },
+    behind: place(width / 2 - 1128 * size, height - 1206 * size, lessonScenes[from](2208), { scale: size }),
+    cast: [{ who: 'jim', x: width / 2, feet: height + 80 * size, height: 666 * size }],
+    clips: Object.entries(said).map(([name, line]): FilmClip => ({ name, lines: line ? [lineOf(line)] : [] })),
+  }
+}
+
+function lineOf(said: Said): FilmLine {
+  const [say, motion] = typeof said === 'string' ? [said] : said
+  return { who: 'jim', say, ...(motion && { motion }) }
+}

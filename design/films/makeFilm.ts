@@ -1,0 +1,24 @@
+import { RestingThread } from '../../backend/RestingThread'
+import { type Film, framesPerSecond } from './film'
+
+export interface MadeFilm {
+  mp4: Uint8Array
+  /** How many pictures each clip has, in their order. */
+  clips: { name: string; frames: number }[]
+}
+
+const thread = new RestingThread<{ film: Film }, MadeFilm>(new URL('film.worker.mjs', import.meta.url), 10_000)
+
+/** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). A minute of it takes some ten seconds, in a thread of their own. */
+export const makeFilm = (film: Film): Promise<MadeFilm> => thread.ask({ film })
+
+/** As players read it. They take a picture off each length. */
+export function cueTable({ clips }: Pick<MadeFilm, 'clips'>): string {
+  const two = (value: number) => `${Math.floor(value)}`.padStart(2, '0')
+  const rows = clips.map(({ name, frames }) => {
+    const all = frames + 1
+    const seconds = all / framesPerSecond
+    return `${name}.mp4,,${two(seconds / 3600)}:${two((seconds / 60) % 60)}:${two(seconds % 60)}:${two(all % framesPerSecond)}`
+  })
+  return ['video,,length', ...rows, ''].join('\r\n')
+}

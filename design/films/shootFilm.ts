@@ -1,0 +1,119 @@
+import {
+  AudioData,
+  AudioEncoder,
+  type EncodedAudioChunk,
+  type EncodedAudioChunkMetadata,
+  type EncodedVideoChunk,
+  type EncodedVideoChunkMetadata,
+  VideoEncoder,
+  VideoFrame,
+} from '@napi-rs/webcodecs'
+import {
+  BufferTarget,
+  EncodedAudioPacketSource,
+  EncodedPacket,
+  EncodedVideoPacketSource,
+  Mp4OutputFormat,
+  Output,
+} from 'mediabunny'
+import { act, isEntry, type SpokenLine } from './acting'
+import { camera } from './camera'
+import { type Film, framesPerSecond, quality } from './film'
+import type { MadeFilm } from './makeFilm'
+import { heard, loudnessOf, sampleRate } from './voices'
+
+const frameSamples = sampleRate / framesPerSecond
+const microseconds = 1_000_000
+
+/** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). */
+export async function shootFilm(film: Film): Promise<MadeFilm> {
+  const clips = await Promise.all(
+    film.clips.map(async clip => {
+      const voices = await Promise.all(clip.lines.map(({ who, say }) => heard(say, who)))
+      const lines: SpokenLine[] = clip.lines.map((line, index) => ({
+        ...line,
+        loudness: loudnessOf(voices[index]!, frameSamples),
+      }))
+      return { clip, voices, pictures: act(film, lines) }
+    }),
+  )
+  const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
+  const video = new EncodedVideoPacketSource('avc')
+  const audio = new EncodedAudioPacketSource('aac')
+  output.addVideoTrack(video, { frameRate: framesPerSecond })
+  output.addAudioTrack(audio)
+  await output.start()
+  const draw = await camera(film)
+
+  const failures: unknown[] = []
+  const packets: Promise<void>[] = []
+  const images = new VideoEncoder({
+    output: (chunk, meta) => packets.push(video.add(packet(chunk), inColour(meta))),
+    error: error => failures.push(error),
+  })
+  images.configure({
+    ...{ codec: 'avc1.42E01F', width: film.width, height: film.height },
+    ...{ bitrate: film.width * film.height * quality.pixel, framerate: framesPerSecond, latencyMode: 'quality' },
+  })
+  const sounds = new AudioEncoder({
+    output: (chunk, meta) => packets.push(audio.add(packet(chunk), soundOf(meta))),
+    error: error => failures.push(error),
+  })
+  sounds.configure({ codec: 'mp4a.40.2', sampleRate, numberOfChannels: 1, bitrate: quality.sound })
+
+  let shown = 0
+  for (const { clip, voices, pictures } of clips) {
+    sounds.encode(track(voices, pictures.length, shown))
+    for (const [frame, acted] of pictures.entries()) {
+      const picture = new VideoFrame(await draw(acted), {
+        ...{ format: 'I420', codedWidth: film.width, codedHeight: film.height },
+        ...{ timestamp: (shown / framesPerSecond) * microseconds, duration: microseconds / framesPerSecond },
+      })
+      images.encode(picture, { keyFrame: isEntry(clip, frame) })
+      picture.close()
+      shown++
+    }
+    await images.flush()
+  }
+  await sounds.flush()
+  await Promise.all(packets)
+  if (failures.length > 0) throw failures[0]
+  await output.finalize()
+  return {
+    mp4: new Uint8Array(output.target.buffer ?? []),
+    clips: clips.map(({ clip: { name }, pictures }) => ({ name, frames: pictures.length })),
+  }
+}
+
+const soundOf = (meta: EncodedAudioChunkMetadata | undefined) =>
+  meta?.decoderConfig && { decoderConfig: { ...meta.decoderConfig, sampleRate, numberOfChannels: 1 } }
+
+/** Without this a player guesses the colours, by the film's size. */
+const inColour = (meta: EncodedVideoChunkMetadata | undefined) =>
+  meta?.decoderConfig && {
+    ...meta,
+    decoderConfig: {
+      ...meta.decoderConfig,
+      colorSpace: { primaries: 'bt709', transfer: 'bt709', matrix: 'bt709', fullRange: false } as const,
+    },
+  }
+
+function packet(chunk: EncodedVideoChunk | EncodedAudioChunk): EncodedPacket {
+  const data = new Uint8Array(chunk.byteLength)
+  chunk.copyTo(data)
+  return new EncodedPacket(data, chunk.type, chunk.timestamp / microseconds, (chunk.duration ?? 0) / microseconds)
+}
+
+/** The voices of a clip where its pictures are. */
+function track(voices: readonly Float32Array[], frames: number, from: number): AudioData {
+  const data = new Float32Array(frames * frameSamples)
+  let at = 2 * frameSamples
+  for (const voice of voices) {
+    data.set(voice, at)
+    at += (Math.ceil(voice.length / frameSamples) + 2) * frameSamples
+  }
+  return new AudioData({
+    ...{ format: 'f32-planar', sampleRate, numberOfFrames: data.length, numberOfChannels: 1, data },
+    timestamp: (from / framesPerSecond) * microseconds,
+  })
+}

@@ -1,0 +1,26 @@
+/** What Jim's film says just now: it opens the page, waits with the child, answers, or closes the page. */
+export type Phase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
+
+/** The next page, its closing words, the child's turn, or the page leaves first. */
+export type Step = 'next' | 'close' | 'turn' | 'leave'
+
+const shownOnly = ['pic', 'gif', 'title', 'card', 'result', 'gift']
+const questions = ['assess', 'assess_txt', 'img', 'select', 'click_pic', 'true_false']
+const actsByItself = ['video', 'test_result', 'lesson_end', 'report']
+const findings = ['click', 'scratch']
+const leavesWithNext = ['pic', 'gif', 'card', 'result', 'lesson_end', 'gift', 'test_result', 'click_pic', 'true_false']
+
+export const isAssessableContentType = (type: string): boolean => questions.includes(type)
+export const isFinding = (type: string): boolean => findings.includes(type)
+
+/** A clip of his has ended. In the quiz nobody tries twice. */
+export function afterClip(type: string, phase: Phase, inQuiz: boolean): Step {
+  if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
+  if (phase === 'DEFAULT') return 'turn'
+  if (shownOnly.includes(type)) return 'close'
+  if (questions.includes(type)) return phase === 'TRUE' || (phase === 'FALSE' && inQuiz) ? 'close' : 'turn'
+  return [...actsByItself, ...findings].includes(type) ? 'turn' : 'next'
+}
+
+/** His closing words are over, or there are none. */
+export const afterClosing = (type: string): Step => (leavesWithNext.includes(type) ? 'next' : 'leave')

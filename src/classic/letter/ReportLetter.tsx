@@ -1,0 +1,133 @@
+import './letter.css'
+import { useEffect, useRef, useState } from 'react'
+import type { AnimationPhase } from '@/core/enumerations'
+import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
+import { VectorAnimationView } from '@/media/animation'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { PathImage } from '@/ui/pictures/PathImage'
+import type { LetterCard, LetterReport } from './LetterReport'
+import { type LetterStar, letterStars } from './letterStars'
+
+interface ReportLetterProps {
+  /** Whom it is to. */
+  name: string
+  lessonId: number
+  report: LetterReport
+  /** What its page wants to see next. */
+  stage: AnimationPhase
+  /** What has just been shown. */
+  onStage: (stage: AnimationPhase) => void
+}
+
+const mostCards = 10
+const mostSentences = 2
+const starPictures: Record<LetterStar, string> = {
+  full: 'assets/x/images/star-won.png',
+  half: 'assets/kiv/flr/halfstar.png',
+  empty: 'assets/x/images/star-missing.png',
+}
+
+/**
+ * What was learnt in a lesson comes as a letter out of its envelope. Its page leads: when it hears "letter_in" it asks for
+ * the words ("letter_card") or for the stars as well ("letter_star"), and at last for the seal ("letter_seal").
+ */
+export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportLetterProps) {
+  const [envelope, setEnvelope] = useState<'envelope_in' | 'letter_in'>('envelope_in')
+  const cards = (report.cardList ?? []).slice(0, mostCards)
+  const sentences = (report.sentenceList ?? []).slice(0, mostSentences)
+  const shining = stage === 'letter_star' || stage === 'letter_seal'
+  const tell = useRef(onStage)
+  tell.current = onStage
+  const sealed = stage === 'letter_seal'
+
+  useEffect(() => {
+    // Where there are none, nobody else can say that they have come.
+    if (stage === 'letter_card' && cards.length === 0) tell.current('letter_card')
+  }, [stage, cards.length])
+  useEffect(() => {
+    if (sealed) void SoundEffectPlayer.instance.playEffect('music/fruit_machine_win.mp3')
+  }, [sealed])
+
+  return (
+    <div className="report-letter">
+      <div className="envelope">
+        <VectorAnimationView
+          file="assets/kiv/flr/envelope.flr"
+          animation={envelope}
+          onFinished={() => {
+            setEnvelope('letter_in')
+            onStage(envelope)
+          }}
+        />
+      </div>
+      {envelope === 'letter_in' && <h2>Dear {name},</h2>}
+      {(shining || stage === 'letter_card' || stage === 'letter_sentence') && (
+        <>
+          <div className="cards" data-rows={cards.length > 8 ? 'full' : cards.length > 4 ? 'two' : 'one'}>
+            {cards.map((card, index) => (
+              <WordCard key={card.name} {...{ card, index, lessonId }} onThere={() => onStage('letter_card')} />
+            ))}
+          </div>
+          <div className="sentences">
+            {sentences.map(({ sentence }) => (
+              <p key={sentence} onAnimationEnd={() => onStage('letter_sentence')}>
+                {sentence}
+              </p>
+            ))}
+          </div>
+        </>
+      )}
+      {shining && <Stars score={report.score ?? 0} onThere={() => onStage('letter_star')} />}
+      {sealed && (
+        <div className="seal">
+          <VectorAnimationView
+            file="assets/kiv/flr/letter_seal.flr"
+            animation="letter_seal"
+            onFinished={() => onStage('letter_seal')}
+          />
+        </div>
+      )}
+    </div>
+  )
+}
+
+interface WordCardProps {
+  card: LetterCard
+  index: number
+  lessonId: number
+  onThere: () => void
+}
+
+function WordCard({ card, index, lessonId, onThere }: WordCardProps) {
+  const [path, setPath] = useState('')
+  useEffect(() => {
+    void resolveLessonResourcePath(lessonId, card.imageUri).then(setPath)
+  }, [lessonId, card.imageUri])
+  return (
+    <div className="word" style={{ animationDelay: `${index * 0.08}s` }} onAnimationEnd={onThere}>
+      <div>{path && <PathImage path={path} fit="contain" />}</div>
+      <b>{card.name}</b>
+    </div>
+  )
+}
+
+/** They come one after the other. */
+function Stars({ score, onThere }: { score: number; onThere: () => void }) {
+  const stars = letterStars(score)
+  const last = stars.filter(star => star !== 'empty').length - 1
+  return (
+    <div className="stars">
+      {stars.map((star, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a star is its place
+        <span key={place}>
+          <PathImage path={starPictures.empty} />
+          {star !== 'empty' && (
+            <i style={{ animationDelay: `${place * 0.7}s` }} onAnimationEnd={() => place === last && onThere()}>
+              <PathImage path={starPictures[star]} />
+            </i>
+          )}
+        </span>
+      ))}
+    </div>
+  )
+}

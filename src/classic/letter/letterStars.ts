@@ -1,0 +1,9 @@
+export type LetterStar = 'full' | 'half' | 'empty'
+
+/** Four places; whoever has come to the end of a lesson has the first star. */
+export function letterStars(score: number): LetterStar[] {
+  return [0, 1, 2, 3].map(place => {
+    if (score === place + 0.5) return 'half'
+    return place === 0 || score > place ? 'full' : 'empty'
+  })
+}

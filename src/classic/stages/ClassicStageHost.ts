@@ -1,0 +1,90 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import type { StageConfig } from '@/core/resources/lessonDetail'
+import { RoleAnimator, type RoleEvent } from '@/ui/stageItems/RoleAnimator'
+import { showToast } from '@/ui/toasts/toasts'
+import type { LessonSoFar } from './LessonSoFar'
+import { type StageContent, stageContentOf } from './stageContent'
+
+/** What a page has to know of its lesson's record: its kind, and what it shows. */
+export type StagePage = Pick<StageConfig, 'type' | 'res' | 'lessonId'>
+
+/** It is there, the child may act, it rests, it leaves. */
+export type StageCommand = 'init' | 'play' | 'pause' | 'end'
+
+export interface ShownStage {
+  page: StagePage
+  content: StageContent
+}
+
+/**
+ * What a lesson shows beside Jim, one page at a time. Whoever leads through the lesson says `init`, `play` and `end`, and
+ * hears from `status` what has become of it: "playing" (the cards are there), "TRUE" and "FALSE", "ending" (it has left, or
+ * is done), "FINAL" (on to the next page).
+ */
+export class ClassicStageHost {
+  readonly status = new StageStatusNotifier()
+  shown?: ShownStage = undefined
+  command: StageCommand = 'init'
+  /** Two turns are two, also where nothing lies between them. */
+  commandsGiven = 0
+  /** A page that comes again comes anew. */
+  initsShown = 0
+  private wanted?: StagePage = undefined
+  private readonly animator = new RoleAnimator(this.status, () => this.wanted)
+
+  constructor(readonly lesson: LessonSoFar) {
+    makeAutoObservable<this, 'wanted' | 'animator'>(
+      this,
+      { status: false, lesson: false, shown: observableRef, wanted: false, animator: false },
+      { autoBind: true },
+    )
+  }
+
+  /** The page before stays until all of this one is found. */
+  async init(page: StagePage): Promise<void> {
+    this.wanted = page
+    this.give('init')
+    const content = await stageContentOf(page)
+    if (this.wanted !== page) return
+    this.show(content && { page, content })
+    if (content) return
+    showToast('大冒险数据获取失败')
+    this.report(page, 'FINAL')
+  }
+
+  /** It is the child's turn. */
+  play(): void {
+    this.give('play')
+  }
+
+  pause(): void {
+    this.give('pause')
+  }
+
+  /** The page leaves, and says "ending" when it has left. */
+  end(): void {
+    // Who has said so already is asked again.
+    if (this.status.status === 'ending') this.status.status = 'playing'
+    this.give('end')
+  }
+
+  clear(): void {
+    this.wanted = this.shown = undefined
+  }
+
+  /** From the page itself; news of a page that is no longer there is dropped. */
+  report(page: StagePage, event: RoleEvent): void {
+    this.animator.onAnimationEvent(event, page)
+  }
+
+  private show(shown: ShownStage | undefined): void {
+    this.shown = shown
+    this.initsShown++
+  }
+
+  private give(command: StageCommand): void {
+    this.command = command
+    this.commandsGiven++
+  }
+}

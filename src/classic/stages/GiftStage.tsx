@@ -1,0 +1,52 @@
+import './gifts.css'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { PathImage } from '@/ui/pictures/PathImage'
+import type { ContentCard } from '../letter/LetterReport'
+import { giftRows, musicCoverName } from './gifts'
+import { type StageProps, useStage } from './useStage'
+
+/** What the lesson has opened, just unpacked. */
+export const GiftStage = observer((props: StageProps) => {
+  const { lesson, report: learnt } = props.host.lesson
+  const report = useStage(props, { end: () => report('END') })
+  const rows = giftRows(learnt?.rewordList ?? [])
+  return (
+    <div className="gifts" data-rows={rows.length}>
+      {rows.map((row, line) => (
+        <div key={row.map(({ name }) => name).join()}>
+          {row.map((card, place) => (
+            <Present key={card.name} {...{ card }} lessonId={lesson.id} even={(line + place) % 2 === 0} />
+          ))}
+        </div>
+      ))}
+    </div>
+  )
+})
+
+function Present({ card, lessonId, even }: { card: ContentCard; lessonId: number; even: boolean }) {
+  const [cover, setCover] = useState<string>()
+  useEffect(() => {
+    void coverOf(card, lessonId).then(setCover)
+  }, [card, lessonId])
+  if (!cover) return <div className="present" />
+  return (
+    <div className="present" data-type={card.type}>
+      <PathImage className="cover" path={cover} fit="contain" />
+      <PathImage className="box" path={`assets/kiv/images/bg_reward_${even ? 'book' : 'song'}.png`} />
+    </div>
+  )
+}
+
+/** What belongs to a lesson that comes with the app has its cover there, too. Nothing for what has no cover. */
+async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): Promise<string | undefined> {
+  const builtIn = {
+    pictureBook: `assets/kiv/images/book/${lessonId}.png`,
+    audio: `assets/kiv/images/home/music_cover/${musicCoverName(lessonId)}`,
+  }[type ?? '']
+  if (builtIn && (await ResourceCache.instance.assetExists(builtIn))) return builtIn
+  const known = builtIn || type === 'game' || type === 'video'
+  return known && coverImageUri ? serverConfig.baseUri + coverImageUri : undefined
+}

@@ -1,0 +1,38 @@
+import './pictures.css'
+import { useState } from 'react'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { StandingFrame } from './StandingFrame'
+import { type StageProps, useStage } from './useStage'
+
+/** What Jim has seen, in a frame on the table. */
+export const PictureStage = (props: StageProps) => (
+  <Revealed {...props}>
+    {path => (
+      <StandingFrame>
+        <PathImage path={path} width={1140} />
+      </StandingFrame>
+    )}
+  </Revealed>
+)
+
+/** The same, when it moves: on a sheet of paper of its own size. */
+export const GifStage = (props: StageProps) => (
+  <Revealed {...props}>
+    {path => (
+      <div className="moving-picture">
+        <PathImage path={path} fit="contain" />
+      </div>
+    )}
+  </Revealed>
+)
+
+/** Opens from the left, and closes to there. */
+function Revealed({ children, ...props }: StageProps & { children: (path: string) => React.ReactNode }) {
+  const [leaves, setLeaves] = useState(false)
+  const report = useStage(props, { end: () => setLeaves(true) })
+  return (
+    <div className="revealed" data-leaves={leaves} onAnimationEnd={() => report(leaves ? 'END' : 'START')}>
+      {children(props.content.entries[0]?.path ?? '')}
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import './quizTrack.css'
+import { PathImage } from '@/ui/pictures/PathImage'
+
+interface QuizTrackProps {
+  /** One for each question that was answered. */
+  answers: readonly boolean[]
+  /** At least two. */
+  count: number
+}
+
+/** The way through a quiz: what was answered has its mark, and the flag stands where the child is. */
+export function QuizTrack({ answers, count }: QuizTrackProps) {
+  const done = Math.min(answers.length, count - 1) / (count - 1)
+  return (
+    <div className="quiz-track">
+      <span>Start</span>
+      <div className="way">
+        <div className="done" style={{ width: `${done * 100}%` }} />
+        {Array.from({ length: count }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the number is the station's name
+          <Station key={index} number={index + 1} answer={answers[index]} here={index === answers.length} />
+        ))}
+      </div>
+      <span>End</span>
+    </div>
+  )
+}
+
+function Station({ number, answer, here }: { number: number; answer: boolean | undefined; here: boolean }) {
+  if (answer !== undefined)
+    return <PathImage className="station" path={`assets/x/images/${answer ? 'correct' : 'incorrect'}.webp`} />
+  return (
+    <b className="station" data-here={here}>
+      {here && <PathImage path="assets/kiv/images/ic_test_flag.png" />}
+      {number}
+    </b>
+  )
+}

@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import type { AnimationPhase } from '@/core/enumerations'
+import { UserAccount } from '@/core/user/UserAccount'
+import { debugLog } from '@/platform/log'
+import { ReportLetter } from '../letter/ReportLetter'
+import { type StageProps, useStage } from './useStage'
+
+/** "Look! A letter for you!" It is sealed when the lesson goes on. */
+export const ReportStage = observer((props: StageProps) => {
+  const { lesson, report: learnt } = props.host.lesson
+  const name = UserAccount.instance.student.name || '宝贝'
+  const [stage, setStage] = useState<AnimationPhase>('preRender')
+  const report = useStage(props, { end: () => (learnt ? setStage('letter_seal') : report('FINAL')) })
+  useEffect(() => debugLog(`debugLess-StudyReportPage>>init>>>${name}`), [name])
+  if (!learnt) return null
+  const reached = (shown: AnimationPhase) => {
+    if (shown === 'letter_in') {
+      setStage('letter_star')
+      report('END')
+    }
+    if (shown === 'letter_seal') report('FINAL')
+  }
+  return <ReportLetter {...{ name, stage }} lessonId={lesson.id} report={learnt} onStage={reached} />
+})

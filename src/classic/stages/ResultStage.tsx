@@ -1,0 +1,57 @@
+import './counts.css'
+import { useEffect, useState } from 'react'
+import { wait } from '@/platform/clock'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { sound } from './useQuestion'
+import { type StageProps, useStage } from './useStage'
+
+/** First what was right, then the rest. */
+const nextMs = 600
+/** More than these have no room; the figure tells. */
+const mostDrawn = 12
+
+/** How it went so far. What wasn't right yet is a seedling: it will grow. */
+export function ResultStage(props: StageProps) {
+  const { right, wrong } = props.host.lesson
+  const [all, showAll] = useState(false)
+  const report = useStage(props, { end: () => report('END') })
+  useEffect(() => {
+    let left = false
+    sound('click')
+    void wait(nextMs).then(() => {
+      if (left) return
+      sound('click')
+      showAll(true)
+    })
+    return () => {
+      left = true
+    }
+  }, [])
+  return (
+    <div className="counts">
+      <PathImage className="moq" path="assets/kiv/images/bg_moq_looks.png" />
+      <Heap count={right} mark="correct" thing="assets/x/images/star-won.png" />
+      <Heap count={wrong} mark="incorrect" thing="assets/kiv/images/bg_preview_false.png" hidden={!all} />
+    </div>
+  )
+}
+
+interface HeapProps {
+  count: number
+  mark: 'correct' | 'incorrect'
+  thing: string
+  hidden?: boolean
+}
+
+const Heap = ({ count, mark, thing, hidden = false }: HeapProps) => (
+  <div className="heap" data-mark={mark} data-hidden={hidden}>
+    <PathImage className="mark" path={`assets/x/images/${mark}.webp`} />
+    <b>{count}</b>
+    <div>
+      {Array.from({ length: Math.min(count, mostDrawn) }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        <PathImage key={index} path={thing} width={104} />
+      ))}
+    </div>
+  </div>
+)

@@ -1,0 +1,40 @@
+import './star.css'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { starImageName } from '@/core/texts'
+import { TapScaleButton } from '@/layout'
+import { VectorAnimationView } from '@/media/animation'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { sound } from './useQuestion'
+import { type StageProps, useStage } from './useStage'
+
+/** A part is over: its star stands on the table, and the orange button leads on. */
+export const StarStage = observer((props: StageProps) => {
+  const { lesson } = props.host
+  const [landed, setLanded] = useState(false)
+  const [begun, setBegun] = useState(false)
+  const [leaves, setLeaves] = useState(false)
+  const report = useStage(props, { play: () => setBegun(true), end: () => setLeaves(true) })
+  useEffect(() => sound('effect_lvup_01'), [])
+  const ready = landed && begun && lesson.mayGoOn && !leaves
+  return (
+    <div className="star-stage" data-leaves={leaves}>
+      <div className="star">
+        <VectorAnimationView
+          file="assets/kiv/flr/get_star.flr"
+          animation={`${starImageName(lesson.star)}_${leaves ? 'out' : 'in'}`}
+          onFinished={name => (name.endsWith('_out') ? report('END') : setLanded(true))}
+        />
+      </div>
+      <TapScaleButton
+        label="继续"
+        className="next"
+        style={{ opacity: ready ? 1 : 0 }}
+        onTap={() => ready && setLeaves(true)}
+      >
+        <PathImage path="assets/kiv/images/btn_stage_next.png" width={200} />
+      </TapScaleButton>
+      <PathImage className="moq" path="assets/kiv/images/bg_moq_cheers.png" />
+    </div>
+  )
+})

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { FilmView } from '@/media/video/FilmView'
+import { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
+import { debugLog } from '@/platform/log'
+import { StandingFrame } from './StandingFrame'
+import { type StageProps, useStage } from './useStage'
+
+/** How long the last picture stays when the lesson goes on. */
+const lastPictureMs = 100
+
+/** A little film that plays by itself, and again when Jim asks for it. */
+export function VideoStage(props: StageProps) {
+  const path = props.content.entries[0]?.path ?? ''
+  const [player, setPlayer] = useState<StageVideoPlayer>()
+  const report = useStage(props, {
+    play: () => void player?.playWhole(),
+    pause: () => player?.pauseVideo(),
+    end: () => setTimeout(() => report('FINAL'), lastPictureMs),
+  })
+  useEffect(() => {
+    const status = new StageStatusNotifier()
+    const made = new StageVideoPlayer(path, status)
+    const unlisten = status.listen(() => {
+      debugLog(`PreviewVideoState PlayStatusValue:${status.status}`)
+      if (status.status === 'init') void made.playWhole()
+      if (status.status === 'ending' || status.status === 'FAIL') report('END')
+    })
+    setPlayer(made)
+    return () => {
+      unlisten()
+      made.dispose()
+    }
+  }, [path, report])
+  return (
+    <StandingFrame>
+      <div className="film">{player && <FilmView player={player} radius={0} />}</div>
+    </StandingFrame>
+  )
+}

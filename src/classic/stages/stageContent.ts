@@ -1,0 +1,36 @@
+import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
+import { stripTildeSuffix } from '@/core/texts'
+import type { ContentEntry } from '@/ui/stageItems/cardEvents'
+import type { StagePage } from './ClassicStageHost'
+
+/** The word or key that a page names, and where its pictures lie. */
+export interface StageContent {
+  word: string
+  entries: readonly ContentEntry[]
+}
+
+const withPictures = ['pic', 'gif', 'video', 'card', 'assess', 'img', 'select', 'click', 'scratch', 'click_pic']
+const withWords = ['title', 'assess_txt']
+
+/** A sentence keeps its full stops. */
+const fileEnding = /\.\w+$/
+
+/** Nothing where a page lacks what it is about. */
+export async function stageContentOf({ type, res, lessonId }: StagePage): Promise<StageContent | undefined> {
+  const word = stripTildeSuffix(res.trim().replace(fileEnding, ''))
+  if (withWords.includes(type)) return word ? { word, entries: [] } : undefined
+  if (!withPictures.includes(type) && type !== 'true_false') return { word, entries: [] }
+  const names = namesIn(res)
+  const entries = await Promise.all(
+    names.map(async name => ({ name, path: await resolveLessonResourcePath(lessonId ?? 0, name, type) })),
+  )
+  const needed = type === 'click_pic' || type === 'true_false' ? 2 : 1
+  return entries.length >= needed ? { word, entries } : undefined
+}
+
+/** "tiger;;monkey " names two things. */
+export const namesIn = (res: string): string[] =>
+  res
+    .split(';')
+    .map(name => name.trim())
+    .filter(name => name)

@@ -1,0 +1,19 @@
+import './filmView.css'
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useRef } from 'react'
+import type { StageVideoPlayer } from './StageVideoPlayer'
+
+/** A film in a rounded box, as large as its parent; grey until there is something to see. */
+export const FilmView = observer(({ player, radius }: { player: StageVideoPlayer; radius: number }) => {
+  const box = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    box.current?.prepend(player.element)
+  }, [player])
+  return (
+    <div ref={box} className="film-view" style={{ borderRadius: radius }}>
+      <div className="cover" data-ready={player.ready}>
+        <span />
+      </div>
+    </div>
+  )
+})

@@ -1,0 +1,204 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { wait } from '@/platform/clock'
+import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
+
+/** The position is looked at this often, and may miss the end of a clip by `nearMs`. */
+const lookEveryMs = 10
+const nearMs = 40
+const longestSeekMs = 3000
+const mostSeeks = 3
+
+/**
+ * One film of which pieces are played. Its owner asks for a piece and hears from `status` what becomes of it: "playing",
+ * "ending" at its end, "FAIL" where it can't be played. Setting "pausing" there stops it.
+ */
+export class StageVideoPlayer {
+  /** One for the player's whole life, however many pieces are played. */
+  readonly element = document.createElement('video')
+  /** The first picture can be drawn. */
+  ready = false
+  /** The number of the last request that was accepted. */
+  private accepted = 0
+  /** Where the last piece ended, in milliseconds; 0 is the end of the film. */
+  private endPosition = 0
+  /** Only the latest request goes on. */
+  private latest = 0
+  private watcher?: ReturnType<typeof setInterval>
+  private url?: string
+  private awayWhilePlaying = false
+  private released = false
+  private readonly loaded: Promise<boolean>
+  private readonly unwatch: () => void
+
+  constructor(
+    readonly source: string,
+    private readonly status: StageStatusNotifier,
+  ) {
+    makeAutoObservable<this, 'status' | 'loaded' | 'unwatch'>(this, {
+      ...{ element: observableRef, status: false, loaded: false, unwatch: false },
+    })
+    this.element.playsInline = true
+    this.element.preload = 'auto'
+    this.element.addEventListener('error', () => this.fail('播放失败'))
+    this.loaded = this.load()
+    this.unwatch = watchForeground(inFront => this.onLifecycleChange(inFront))
+  }
+
+  /** Plays from `start` to `end`, in milliseconds. A number that was already accepted is refused. */
+  async requestSegment(end: number, number: number, start: number, name: string): Promise<void> {
+    if (!(await this.loaded) || this.released) return
+    const duration = this.duration
+    if (start >= duration || end > duration + 200) {
+      const [what, at] = end > duration + 200 ? ['endPosition', end] : ['startPosition', start]
+      debugLog(`debugLess-TeachVideo->>>视频->${name} 播放失败信息：${what}：${at} 大于了总时长：${duration}`)
+      this.pauseVideo()
+      this.status.enter('FAIL')
+    } else if (number === this.accepted) debugLog(`changeHandle fail: ${name}.num ${number}`)
+    else {
+      this.accepted = number
+      await this.changeVideo(start, end)
+    }
+  }
+
+  async playWhole(): Promise<void> {
+    if (await this.loaded) await this.changeVideo(0, 0)
+  }
+
+  pauseVideo(): void {
+    this.latest++
+    this.rest()
+  }
+
+  /** After `pauseVideo`: on to the end of the same piece. */
+  async resumeVideo(): Promise<void> {
+    if (await this.loaded) await this.playSegment(++this.latest, this.endPosition)
+  }
+
+  dispose(): void {
+    if (this.released) return
+    this.released = true
+    this.unwatch()
+    this.pauseVideo()
+    this.element.removeAttribute('src')
+    this.element.load()
+    this.element.remove()
+    if (this.url) URL.revokeObjectURL(this.url)
+  }
+
+  private get duration(): number {
+    return this.element.duration * 1000
+  }
+
+  private get position(): number {
+    return this.element.currentTime * 1000
+  }
+
+  /** The whole film is at hand before it plays: no line is too slow for a jump. */
+  private async load(): Promise<boolean> {
+    const file = this.source ? await ResourceCache.instance.fetchFile(this.source) : undefined
+    if (this.released) return false
+    if (!file) return this.fail('没有视频')
+    this.url = URL.createObjectURL(new Blob([await file.blob()], { type: 'video/mp4' }))
+    const playable = new Promise<boolean>(resolve => {
+      this.element.addEventListener('loadeddata', () => resolve(true), { once: true })
+      this.element.addEventListener('error', () => resolve(false), { once: true })
+    })
+    this.element.src = this.url
+    if (!(await playable) || this.released) return false
+    debugLog(`controller?.initialize() duration:${Math.round(this.duration)}`)
+    this.showFirstPicture()
+    return true
+  }
+
+  private showFirstPicture(): void {
+    this.ready = true
+    this.status.setStatus('init')
+  }
+
+  private fail(reason: string): false {
+    if (!this.released && this.status.status !== 'FAIL') {
+      debugLog(`debugLess-TeachVideo-${this.source}>>>${reason}>>`)
+      this.rest()
+      this.status.setStatus('FAIL')
+    }
+    return false
+  }
+
+  private async changeVideo(start: number, end: number): Promise<void> {
+    const request = ++this.latest
+    debugLog(`changeVideoHandle:${start} ${end}`)
+    this.status.enter('playing')
+    // A piece that begins where the last one ended plays on.
+    const follows = this.endPosition > 0 && Math.abs(this.endPosition - start) < nearMs
+    if (!follows && this.duration - start > nearMs) {
+      clearInterval(this.watcher)
+      if (!(await this.seek(start, request))) return
+    }
+    await this.playSegment(request, end)
+  }
+
+  private async seek(start: number, request: number): Promise<boolean> {
+    for (let tries = 0; tries < mostSeeks && request === this.latest; tries++) {
+      debugLog(`seekto ${start}`)
+      const there = new Promise<boolean>(resolve => {
+        this.element.addEventListener('seeked', () => resolve(true), { once: true })
+      })
+      this.element.currentTime = start / 1000
+      if (await Promise.race([there, wait(longestSeekMs).then(() => false)])) return request === this.latest
+      debugLog(`seekto Error! ${start}`)
+    }
+    return request === this.latest && this.fail('跳转失败')
+  }
+
+  private async playSegment(request: number, end: number): Promise<void> {
+    clearInterval(this.watcher)
+    this.endPosition = end
+    if (document.visibilityState === 'hidden') this.awayWhilePlaying = true
+    else
+      try {
+        await this.element.play()
+      } catch (error) {
+        // Whoever stops it before it has begun is no failure.
+        if (request === this.latest && !this.awayWhilePlaying) this.fail(`${error}`)
+        return
+      }
+    if (request === this.latest) this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
+  }
+
+  private watchSegmentEnd(): void {
+    if (this.status.status === 'pausing') {
+      this.pauseVideo()
+      return
+    }
+    const { endPosition: end, position } = this
+    const over = this.element.ended || (end > 0 && position + nearMs >= Math.min(end, this.duration))
+    if (!over) return
+    clearInterval(this.watcher)
+    debugLog(`debugLess-TeachVideo>>>播放结束>>>${Math.round(position)}>>>${this.status.status}>>>${end}`)
+    const request = this.latest
+    this.status.enter('ending')
+    // Whoever wants the next piece now has it without a stop.
+    setTimeout(() => request === this.latest && this.rest())
+  }
+
+  private rest(): void {
+    clearInterval(this.watcher)
+    this.awayWhilePlaying = false
+    this.element.pause()
+  }
+
+  private onLifecycleChange(inFront: boolean): void {
+    if (!inFront && !this.element.paused) {
+      debugLog('debugLess-TeachVideo inactive pause')
+      this.awayWhilePlaying = true
+      this.element.pause()
+    } else if (inFront && this.awayWhilePlaying) {
+      debugLog('debugLess-TeachVideo resumed play')
+      this.awayWhilePlaying = false
+      this.element.play().catch(error => this.fail(`${error}`))
+    }
+  }
+}
