@@ -4,6 +4,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, preloadLayouts } from '@/layout'
+import { HomeVisitors } from '../visitors/HomeVisitors'
 import { HomeIsland } from './HomeIsland'
 import { IslandPath } from './IslandPath'
 import { WorldSwitcher } from './WorldSwitcher'
@@ -23,13 +24,16 @@ export default screen(HomeIsland, ({ state }) => {
   )
   const taps = useMemo(() => waysFrom(state), [state])
   return (
-    <LayoutScreen
-      layout="Homekiv"
-      fit="fitHeight"
-      nodes={nodes}
-      taps={taps}
-      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
-      shown={{ go_current_btn: !state.wayBack, exchange_btn: !serverConfig.reviewMode }}
-    />
+    <>
+      <LayoutScreen
+        layout="Homekiv"
+        fit="fitHeight"
+        nodes={nodes}
+        taps={taps}
+        pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+        shown={{ go_current_btn: !state.wayBack, exchange_btn: !serverConfig.reviewMode }}
+      />
+      <HomeVisitors home="island" />
+    </>
   )
 })

@@ -1,0 +1,33 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { allowScreenSleep, keepScreenAwake } from '@/platform/display'
+import { openOlder } from './HomeIsland'
+
+preloadLayouts('cartoons')
+
+/** Something to watch and something to sing: nobody touches the tablet meanwhile, and it stays awake. */
+class Cartoons extends ScreenState {
+  override start(): void {
+    this.atRelease('switches', () => void allowScreenSleep())
+  }
+
+  watch(): Promise<unknown> {
+    void keepScreenAwake()
+    trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })
+    return openOlder('/VideoListPage')
+  }
+
+  sing(): Promise<unknown> {
+    void keepScreenAwake()
+    trackAnalyticsEvent('Rhyme_Click', { userID: AppState.instance.userId })
+    return pushRouteByName('/mine_page', 'music')
+  }
+}
+
+export default screen(Cartoons, ({ state }) => (
+  <LayoutScreen layout="cartoons" fit="fitHeight" taps={{ tv: state.watch, rhymes: state.sing }} />
+))
