@@ -1,15 +1,17 @@
 import { disc, place, type Svg, shape } from './svg'
 import type { Color } from './tokens'
 
-const metals: Record<string, { face: Color; light: Color; under: Color; ribbon: Color }> = {
+export type Metal = 'gold' | 'silver' | 'bronze'
+
+const metals: Record<Metal, { face: Color; light: Color; under: Color; ribbon: Color }> = {
   gold: { face: '#FFC62B', light: '#FFE07A', under: '#D9820B', ribbon: '#D3552A' },
   silver: { face: '#D9D2C4', light: '#F3EEE2', under: '#A89880', ribbon: '#3F8FA6' },
   bronze: { face: '#E6A56B', light: '#F6CBA0', under: '#B36A34', ribbon: '#5A9E2B' },
 }
 
 /** What an adventure brings in, `size` high with its middle at x, y. */
-export function prize(x: number, y: number, size: number, metal: 'gold' | 'silver' | 'bronze'): Svg {
-  const { face, light, under, ribbon } = metals[metal]!
+export function prize(x: number, y: number, size: number, metal: Metal): Svg {
+  const { face, light, under, ribbon } = metals[metal]
   const star = 'M0 -19 L5.6 -6.5 L19 -5.5 L9 3.5 L12 17 L0 10 L-12 17 L-9 3.5 L-19 -5.5 L-5.6 -6.5 Z'
   return place(
     x,

@@ -1,4 +1,4 @@
-import { block, canvasHeight, type Svg, star } from '../art'
+import { bookFace, canvasHeight, star } from '../art'
 import {
   art,
   backButton,
@@ -58,10 +58,7 @@ function bead<const Name extends string, const Here extends string>(name: Name, 
 const bookSize = { width: 560, height: 400 } as const
 const bindings = ['#5B9DB8', '#D9694B', '#7FAE5A', '#E9A13B', '#8D6BA0', '#4F9A94']
 
-const binding = (color: string): Svg =>
-  block({ x: 10, y: 8, width: 560, height: 392 }, '#F1E4CB', 16) +
-  block({ x: 0, y: 0, width: 560, height: 400 }, color, 20) +
-  block({ x: 0, y: 0, width: 34, height: 400 }, '#3B1F12', 18, 0.16)
+const binding = (color: string) => bookFace(bookSize.width, bookSize.height, color)
 
 /** A picture book on its piece of the shelf. */
 export const compBook = component(

@@ -1,3 +1,4 @@
 export { openClass } from './classes/openClass'
-export { checkOfficialAccountBinding, showParentSyncQr } from './follow/followCodes'
+export { checkOfficialAccountBinding, fetchFollowCode, showParentSyncQr } from './follow/followCodes'
 export { inviteToPictureBook, sharePictureBookChallenge } from './sharing/sharePictureBook'
+export { openGiftMiniProgram } from './sharing/shareToChat'

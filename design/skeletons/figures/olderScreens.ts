@@ -1,4 +1,4 @@
-import { block, colors, disc, face, lock, paperCard, picture, place, shape, sign, star, stroke } from '../../art'
+import { block, colors, disc, face, lock, picture, place, shape, sign, star, stroke } from '../../art'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
 import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
@@ -35,30 +35,20 @@ export const welcomeFireworks = effect({
   },
 })
 
-/** An episode that can now be opened: its book waves, and its lock falls off. */
+/** The lock of an episode that can now be opened: it rattles, and at a tap it falls off. */
 export const episodeUnlock = effect({
   path: 'assets/kiv/flr/xinke',
-  width: 500,
-  height: 620,
-  parts: {
-    book: { at: [250, 600], drawn: paperCard({ x: 40, y: 20, width: 420, height: 580 }) },
-    cover: { at: [250, 220], parent: 'book', drawn: { blank: { x: 64, y: 44, width: 372, height: 330 } } },
-    episode: { at: [250, 430], parent: 'book', drawn: { blank: { x: 64, y: 396, width: 372, height: 60 } } },
-    title: { at: [250, 510], parent: 'book', drawn: { blank: { x: 64, y: 466, width: 372, height: 80 } } },
-    lock: { at: [250, 190], drawn: lock(250, 250, 210) },
-  },
+  width: 240,
+  height: 240,
+  parts: { lock: { at: [120, 60], drawn: lock(120, 120, 200) } },
   animations: {
     xinkecheng: {
       seconds: 2,
-      moves: t => ({
-        book: { angle: 1.5 * wave(t) },
-        lock: { angle: 9 * wave(t, 3) * through(t, [0, 0], [0.1, 1], [0.5, 0]) },
-      }),
+      moves: t => ({ lock: { angle: 9 * wave(t, 3) * through(t, [0, 0], [0.1, 1], [0.5, 0]) } }),
     },
     jiesuo: {
       seconds: 1.1,
       moves: t => ({
-        book: { scale: through(t, [0.5, 1], [0.7, 1.08], [1, 1]) },
         lock: {
           angle: through(t, [0, 0], [0.1, -12], [0.2, 12], [0.3, -8], [1, 70]),
           y: through(t, [0.35, 0], [0.5, -40], [1, 700, speeding]),

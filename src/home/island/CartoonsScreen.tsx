@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { allowScreenSleep, keepScreenAwake } from '@/platform/display'
-import { openOlder } from './HomeIsland'
+import { openOlder } from './playLesson'
 
 preloadLayouts('cartoons')
 

@@ -4,7 +4,6 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
@@ -20,9 +19,10 @@ import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
 import { sendRecordings } from '../services/sendRecordings'
 import { checkWeeklyAward } from '../services/weeklyAward'
-import { fetchCourseOf, fetchLessonProgress } from './islandApi'
+import { fetchLessonProgress } from './islandApi'
 import { isDone, lastIsland, pathOf, spotFor, stateOf } from './islandRules'
 import { MoqOnPath } from './MoqOnPath'
+import { openOlder, playLesson } from './playLesson'
 
 /** Each world has its own. */
 const tracks = ['Home_1', 'Ocean_1', 'Pirate_life', 'Cloud_1', 'General_2'].map(name => `assets/x/music/${name}.mp3`)
@@ -129,13 +129,7 @@ export class HomeIsland extends ScreenState {
     const state = stateOf(lesson, api.serverTime, isGuestUser())
     if (state === 'afterOthers') return this.moq.say('explain', '学完前面的大冒险后开启')
     if (state === 'later') return this.moq.say('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
-    const content = legacyScreen('/LessonContentPage')
-    if (hasScreen(content)) await this.visit(openOlder('/LessonContentPage', { lesson: JSON.stringify(lesson) }))
-    else {
-      const course = (await this.ask(fetchCourseOf(lessonId)))?.result
-      if (!course) return
-      await this.visit(pushRouteByName('/course_stage', { ...course }))
-    }
+    await this.visit(this.ask(playLesson(lesson)))
     await this.seeWhatHasGrown(lesson)
   }
 
@@ -173,6 +167,12 @@ export class HomeIsland extends ScreenState {
     if (!isDone(lesson)) return void notices.toast('完成课程开启！')
     const song = this.songs.get(lesson.lessonId - 2)
     if (song) await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
+  }
+
+  /** The bookcase at the end of the path: what is learnt there shows on the path as well. */
+  async openShelf(): Promise<void> {
+    await this.visit(openOlder('/lessonsPage'))
+    await this.reload()
   }
 
   // Along the path
@@ -269,10 +269,6 @@ function leaveMusicBehind(): void {
   const { currentMusic, isMusicPaused } = SoundEffectPlayer.instance
   if (tracks.includes(currentMusic) && !isMusicPaused) postAppEvent('audio', 'playing')
 }
-
-/** Another of the older screens. */
-export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
-  pushRouteByName('/kiv', { initRoute, params })
 
 /** "2026-05-04 08:00" */
 function localTime(time: number): string {

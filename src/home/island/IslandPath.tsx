@@ -4,7 +4,7 @@ import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { type HomeIsland, openOlder } from './HomeIsland'
+import type { HomeIsland } from './HomeIsland'
 import { IslandLesson } from './IslandLesson'
 import { beside, isDone, lastIsland, pathOf, type Stop } from './islandRules'
 import { Moq } from './Moq'
@@ -113,7 +113,7 @@ const End = observer(
   ({ state, level, bookcase, signpost }: Shown & Record<'level' | 'bookcase' | 'signpost', number>) => (
     <>
       <Standing part="islandBookcase" x={bookcase} foot={964}>
-        <LayoutScreen layout="islandBookcase" taps={{ bookcase: () => state.visit(openOlder('/lessonsPage')) }} />
+        <LayoutScreen layout="islandBookcase" taps={{ bookcase: state.openShelf }} />
       </Standing>
       {level < lastIsland && (
         <Standing part="islandSignpost" x={signpost} foot={956}>

@@ -6,7 +6,8 @@ import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openCardGame, openWebGame } from '../games/hostedGames'
 import { campaignPage } from '../services/campaigns'
 import { checkWeeklyAward } from '../services/weeklyAward'
-import { type HomeIsland, openOlder } from './HomeIsland'
+import type { HomeIsland } from './HomeIsland'
+import { openOlder } from './playLesson'
 
 /** Where the buttons around the path lead, by their names in the layout. */
 export const waysFrom = (island: HomeIsland) => ({

@@ -3,11 +3,14 @@ import { api, formApi } from '@/core/net/api'
 import { print } from '@/platform/log'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
+/** Leads a parent's phone to the official account. */
+export const fetchFollowCode = (loading = true) =>
+  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()), loading })
+
 /** A code for a parent's phone, which then hears how the child is getting on. */
 export async function showParentSyncQr(): Promise<void> {
   print('家长同步 :::')
-  const reply = await api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()) })
-  const source = reply?.result
+  const source = (await fetchFollowCode())?.result
   if (source) showQrCodePopup({ source, title1: '扫码关注公众号', title2: '及时了解孩子的学习情况' })
 }
 

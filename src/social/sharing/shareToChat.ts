@@ -41,8 +41,12 @@ export function openLessonStoryMiniProgram(lesson: number): Promise<boolean> {
   return openProgram(buildSettings.storyProgram, `page/index/index?lesson=${lesson}`)
 }
 
-export const openGiftMiniProgram = () =>
-  openProgram(buildSettings.miniProgram, `pages/wx_get_gift/index?id=1&uid=${AppState.instance.userId}&keFuWxQrCode=`)
+/** Where parents find a present: the first, or that for the first medal. */
+export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
+  openProgram(
+    buildSettings.miniProgram,
+    `pages/wx_get_gift/index?id=${present}&uid=${AppState.instance.userId}&keFuWxQrCode=`,
+  )
 
 export const openLiveMiniProgram = () => openProgram(buildSettings.miniProgram, 'pages/user/openlive')
 

@@ -1,0 +1,130 @@
+import type { UnitLesson, UnitLessonList } from '@/catalogue'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { OneVoice } from '@/media/sound/OneVoice'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { fetchLessonProgress } from '../island/islandApi'
+import { isDone, lastIsland, stateOf } from '../island/islandRules'
+import { openOlder, playLesson } from '../island/playLesson'
+import { dayText, waitsForKey } from './shelfRules'
+import { showFollowAccount } from './showFollowAccount'
+
+/** So long a lock falls, and a new medal dances. */
+const lockFallsMs = 1100
+const medalDancesMs = 1600
+
+/** Lessons that open later than this are only planned, and nobody is told a day. */
+const noDay = '2035'
+
+/** The lessons of a level as books: a shelf for each unit. */
+export class LessonShelf extends ScreenState {
+  level = 1
+  units: UnitLessonList[] = []
+  /** The lesson whose lock falls off now. */
+  unlocked?: number = undefined
+  /** The lesson that has just brought its medal. */
+  won?: number = undefined
+  private readonly voice = new OneVoice()
+
+  override async load(): Promise<void> {
+    if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus().catch(() => {}))
+    this.level = Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
+    this.units = await this.need(fetchLessonProgress(this.level))
+  }
+
+  override start(): void {
+    this.atRelease('players', () => this.voice.stop())
+    if (this.lessons.some(lesson => waitsForKey(lesson, api.serverTime, isGuestUser())))
+      void this.voice.say('music/dun.mp3')
+  }
+
+  private get lessons(): UnitLesson[] {
+    return this.units.flatMap(({ lessonList }) => lessonList ?? [])
+  }
+
+  /** The shelf that comes into sight first. */
+  get currentUnit(): number {
+    const { lessonId } = studyState.counts
+    return Math.max(
+      0,
+      this.units.findIndex(({ lessonList }) => lessonList?.some(lesson => lesson.lessonId === lessonId)),
+    )
+  }
+
+  previous(): Promise<void> {
+    return this.showLevel(this.level - 1)
+  }
+
+  following(): Promise<void> {
+    return this.showLevel(this.level + 1)
+  }
+
+  /** The old books stay until the new ones are there. */
+  private async showLevel(level: number): Promise<void> {
+    const units = (await this.ask(fetchLessonProgress(level)))?.result
+    if (units) Object.assign(this, { level, units })
+  }
+
+  openUnit({ lessonList }: UnitLessonList): Promise<unknown> {
+    return openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId })
+  }
+
+  tapBook(lesson: UnitLesson): void {
+    const { lessonId, title } = lesson
+    trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
+    if (serverConfig.reviewMode) void this.open(lesson)
+    else runIfPhoneBound(() => this.open(lesson))
+  }
+
+  private async open(lesson: UnitLesson): Promise<void> {
+    if (this.unlocked) return
+    const state = stateOf(lesson, api.serverTime, isGuestUser())
+    if (state === 'afterOthers') return this.refuse('music/jim0007.mp3', '学完前面的大冒险后开启')
+    if (state === 'later') {
+      const day = dayText(lesson.openDate ?? 0)
+      if (day < noDay) this.refuse('music/jim0006.mp3', `大冒险开启时间${day}`)
+      return
+    }
+    if (waitsForKey(lesson, api.serverTime, isGuestUser())) {
+      this.unlocked = lesson.lessonId
+      void SoundEffectPlayer.instance.playEffect('music/9714.mp3')
+      this.after(lockFallsMs, () => this.play(lesson))
+    } else await this.play(lesson)
+  }
+
+  private refuse(voice: string, words: string): void {
+    notices.toast(words)
+    void this.voice.say(voice)
+  }
+
+  private async play(lesson: UnitLesson): Promise<void> {
+    await this.ask(playLesson(lesson))
+    this.unlocked = undefined
+    const [reply] = await Promise.all([
+      this.ask(fetchLessonProgress(this.level, false)),
+      this.own(refreshStudyNewStatus().catch(() => {})),
+    ])
+    if (!reply?.result) return
+    this.units = reply.result
+    const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
+    if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)
+  }
+
+  /** The first medal of all is also told to the parents. */
+  private celebrate({ lessonId }: UnitLesson): void {
+    this.won = lessonId
+    void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
+    this.after(medalDancesMs, () => {
+      this.won = undefined
+      if (lessonId === 1 && !serverConfig.reviewMode) void showFollowAccount()
+    })
+  }
+}

@@ -1,0 +1,126 @@
+import './shelf.css'
+import { observer } from 'mobx-react-lite'
+import type { UnitLesson, UnitLessonList } from '@/catalogue'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { studyState } from '@/core/study/studyState'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { SkeletonView } from '@/media/animation'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { lastIsland, stateOf } from '../island/islandRules'
+import { openOlder } from '../island/playLesson'
+import { LessonShelf } from './LessonShelf'
+import { medalFor, waitsForKey } from './shelfRules'
+
+preloadLayouts('lessonShelf', 'shelfUnit', 'shelfBook')
+
+interface Shown {
+  state: LessonShelf
+}
+
+const LessonShelfScreen = ({ state }: Shown) => {
+  const leave = useWayBack()
+  const trial = '/preLogin'
+  return (
+    <LayoutScreen
+      layout="lessonShelf"
+      fit="fitHeight"
+      texts={{ level: `Level ${state.level}` }}
+      shown={{
+        previous: state.level > 1,
+        following: state.level < lastIsland,
+        trial: hasScreen(legacyScreen(trial)),
+      }}
+      nodes={{ shelves: ({ width }) => <Shelves state={state} hasRoom={width > withFriend} /> }}
+      taps={{
+        btn_back: () => {
+          trackAnalyticsEvent('Adventure_Return', { userID: AppState.instance.userId })
+          leave?.()
+        },
+        previous: state.previous,
+        following: state.following,
+        trial: () => openOlder(trial),
+      }}
+    />
+  )
+}
+
+/** The shelves, and Moq beside them. */
+const withFriend = 2180
+
+const Shelves = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
+  <>
+    <DrawnList
+      part="shelfUnit"
+      items={state.units}
+      row={unit => <Shelf {...{ state, unit }} />}
+      gap={0}
+      shownFirst={state.currentUnit}
+    />
+    {hasRoom && (
+      <div className="shelf-friend">
+        <LayoutScreen layout="shelfFriend" />
+      </div>
+    )}
+  </>
+))
+
+const places = [1, 2, 3] as const
+
+const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
+  <LayoutScreen
+    layout="shelfUnit"
+    texts={{ unit: `Unit ${unit.unitLessonId}` }}
+    taps={{ plate: () => state.openUnit(unit) }}
+    nodes={byName(places, place => {
+      const lesson = unit.lessonList?.[place - 1]
+      return [`book_${place}`, () => lesson && <Book {...{ state, lesson }} />]
+    })}
+  />
+))
+
+const bindings = 6
+const clips = { waits: 'xinkecheng', falls: 'jiesuo' }
+
+const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
+  const { lessonId, unitLessonId, title, cover } = lesson
+  const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
+  const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
+  const isCurrent = isOpen && lessonId === studyState.counts.lessonId
+  const medal = medalFor(lesson)
+  const falls = state.unlocked === lessonId
+  return (
+    <div className={state.won === lessonId ? 'wins-medal' : undefined}>
+      <LayoutScreen
+        layout="shelfBook"
+        texts={{ episode: `Episode ${unitLessonId}`, title: title ?? '' }}
+        pictures={{
+          img_episode_0: `img_episode_${lessonId % bindings}`,
+          img_boy: serverConfig.resourceSourceUrl + cover,
+          img_medal_gold: `img_medal_${medal ?? 'gold'}`,
+        }}
+        shown={{ current: isCurrent, play: isCurrent && !isNew, closed: !isOpen || isNew, medal: medal !== undefined }}
+        nodes={{
+          lock: isNew
+            ? () => (
+                <SkeletonView
+                  skeleton="assets/kiv/flr/xinke"
+                  animation={falls ? clips.falls : clips.waits}
+                  loop={!falls}
+                />
+              )
+            : undefined,
+        }}
+        taps={{ shelfBook: () => state.tapBook(lesson) }}
+      />
+    </div>
+  )
+})
+
+export default screen(LessonShelf, LessonShelfScreen)

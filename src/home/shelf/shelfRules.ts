@@ -1,0 +1,20 @@
+import type { UnitLesson } from '@/catalogue'
+import { isDone, stateOf } from '../island/islandRules'
+
+/** It can be learnt from now on, and the child hasn't seen that yet: its lock waits to fall off. */
+export const waitsForKey = (lesson: UnitLesson, now: number, isGuest: boolean): boolean =>
+  stateOf(lesson, now, isGuest) === 'open' && lesson.stuLesson?.status === 0
+
+export type Medal = 'gold' | 'silver' | 'bronze'
+
+export function medalFor(lesson: UnitLesson): Medal | undefined {
+  if (!lesson.stuLesson || !isDone(lesson)) return undefined
+  const score = lesson.stuLesson.score ?? 0
+  return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
+}
+
+/** "2026-05-04" */
+export function dayText(time: number): string {
+  const date = new Date(time)
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('-')
+}

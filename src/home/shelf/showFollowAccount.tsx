@@ -1,0 +1,26 @@
+import { LayoutScreen } from '@/layout'
+import { fetchFollowCode, openGiftMiniProgram } from '@/social'
+import { showOverlayPopup } from '@/ui/popups/popups'
+
+/** Where there is no code to scan, nobody is asked to. */
+export async function showFollowAccount(): Promise<void> {
+  const code = (await fetchFollowCode(false).catch(() => undefined))?.result
+  if (!code) return
+  showOverlayPopup(
+    dismiss => (
+      <LayoutScreen
+        layout="followAccount"
+        fit="fitHeight"
+        taps={{
+          close: dismiss,
+          gift: () => {
+            dismiss()
+            return openGiftMiniProgram(2)
+          },
+        }}
+        nodes={{ code: () => <img src={code} alt="二维码" width="100%" height="100%" /> }}
+      />
+    ),
+    { backCloses: true },
+  )
+}
