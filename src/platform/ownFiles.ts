@@ -78,4 +78,7 @@ function ask<Name extends keyof OwnFilesCalls>(
   })
 }
 
+// The browser remembers only 250 by itself: fewer than lie on the way to the first home page.
+globalThis.performance?.setResourceTimingBufferSize?.(1000)
+
 export const ownFiles = new OwnFiles()

@@ -55,7 +55,7 @@ scope.addEventListener('fetch', event => {
   const { method, mode, url } = event.request
   const { origin, pathname } = new URL(url)
   const file = byPath.get(mode === 'navigate' && pathname === '/' ? '/index.html' : pathname)
-  if (file && method === 'GET' && origin === location.origin) event.respondWith(answer(file, event.request))
+  if (file && method === 'GET' && origin === location.origin) event.respondWith(answer(file, event))
 })
 
 const calls: OwnFilesCalls = {
@@ -87,9 +87,13 @@ async function install(): Promise<void> {
   await bringAll(await missingOf(files.filter(({ path, needed }) => needed || kept.has(path))))
 }
 
-async function answer(file: OwnFile, request: Request): Promise<Response> {
+async function answer(file: OwnFile, event: Fetch): Promise<Response> {
   const kept = await (await storage()).match(addressOf(file)).catch(() => undefined)
-  return kept ?? fetch(request)
+  if (kept) return kept
+  const reply = await fetch(event.request)
+  // What the child has seen comes before all that it may see.
+  event.waitUntil(bring(file).catch(() => {}))
+  return reply
 }
 
 let opened: Promise<Cache> | undefined

@@ -39,8 +39,8 @@ class BrowserSecrets implements Secrets {
   }
 
   removeAll(start: string): Promise<void> {
-    const names = IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
-    return this.inTurn(() => this.inStore('readwrite', store => store.delete(names)))
+    const names = () => IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
+    return this.inTurn(() => this.inStore('readwrite', store => store.delete(names())))
   }
 
   /** Sealing takes a moment: what is removed meanwhile must not come back. */

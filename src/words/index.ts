@@ -4,6 +4,7 @@ export {
   type GameSubject,
   type Round,
   readRound,
+  reportLastRound,
   requestRound,
   type SessionType,
 } from './game/roundApi'

@@ -169,7 +169,8 @@ export class ApiClient {
   ): Promise<Reply<Shape>> {
     const reply = await this.send(this.question(method, path, body, options), options)
     if (reply.ok) return reply
-    throw new ApiError('refused', { path, body }, reply.msg ?? `${reply.errCode ?? reply.status}`)
+    const code = `${reply.errCode ?? reply.status}`
+    throw new ApiError('refused', { path, body }, reply.msg ?? code, undefined, code)
   }
 
   private async withRetries<T>(
@@ -183,16 +184,17 @@ export class ApiClient {
         if (!(error instanceof ApiError) || error.kind === 'cancel' || isOver()) throw error
         const unreached = error.kind === 'connectionError'
         // One broken connection is no reason to show the child what was.
-        const reply = error.isOutOfReach && (tries > 1 || this.isLost || !network.online) ? await last() : undefined
+        const isEnough = tries > 1 || this.isLost || !network.online || onError !== undefined
+        const reply = error.isOutOfReach && isEnough ? await last() : undefined
         if (reply) {
           this.isLost = true
           return reply
         }
+        if (error.loginEnded || onError?.(error)) return undefined
         if (unreached && !network.online) {
           await untilOnline()
           continue
         }
-        if (error.loginEnded || onError?.(error)) return undefined
         // What goes out by itself fails in silence where the child can't help it.
         if ((isAwaited || !error.isOutOfReach) && error.handle()) return undefined
         if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {

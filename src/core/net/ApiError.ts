@@ -46,6 +46,8 @@ export class ApiError extends Error {
     /** For people; of a wrong reply, for the team. */
     readonly reason = '',
     readonly answer?: Answer,
+    /** Of a refusal, the server's name for it. */
+    readonly code = '',
   ) {
     super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${redact(reason)}`)
     this.name = 'ApiError'

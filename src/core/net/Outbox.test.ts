@@ -19,7 +19,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body: string }) => {
     if (line === 'cut') throw new TypeError('Failed to fetch')
     const path = new URL(address, 'http://home').pathname
-    if (path === refused) return Response.json({ status: 1, msg: 'no' })
+    if (path === refused) return Response.json({ status: 1, msg: 'no', errCode: 'TOO_LATE' })
     done.set(headers.get('Idempotency-Key') ?? '', `${path} ${new URLSearchParams(body).get('course')}`)
     if (line === 'deaf') throw new TypeError('Failed to fetch')
     return Response.json({ status: 0, result: { star: done.size } })
@@ -43,15 +43,15 @@ async function sent(sending: Promise<unknown>): Promise<unknown> {
 test('what is done without a network arrives after a restart, once and in order', async () => {
   const outbox = new Outbox()
   line = 'cut'
-  expect(await sent(answerTo(outbox, about(1, '/settle')))).toBeUndefined()
+  expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({})
   // The server hears this one, but its answer is lost.
   line = 'deaf'
-  expect(await sent(answerTo(outbox, about(1, '/answer')))).toBeUndefined()
+  expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({})
   expect(kept.size).toBe(1)
 
   line = 'open'
   const restarted = new Outbox()
-  expect(await sent(answerTo(restarted, about(2, '/settle')))).toEqual({ star: 3 })
+  expect(await sent(answerTo(restarted, about(2, '/settle')))).toEqual({ result: { star: 3 } })
   expect([...done.values()]).toEqual(['/settle 1', '/answer 1', '/settle 2'])
   expect(kept.size).toBe(0)
   expect(await sent(restarted.sendAgain())).toBe(false)
@@ -60,7 +60,7 @@ test('what is done without a network arrives after a restart, once and in order'
 test('what the server refuses is given up, and holds up nothing', async () => {
   const outbox = new Outbox()
   refused = '/settle'
-  expect(await sent(answerTo(outbox, about(1, '/settle')))).toBeUndefined()
-  expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ star: 1 })
+  expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({ refusal: 'TOO_LATE' })
+  expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
   expect(kept.size).toBe(0)
 })

@@ -9,6 +9,15 @@ import { patiently } from './patiently'
 const deed = object({ id: string(), path: string(), body: record(string(), unknown()), json: optional(boolean()) })
 type Deed = InferOutput<typeof deed>
 
+export type NewDeed = Omit<Deed, 'id'>
+
+/** Empty where the server can't be reached now. */
+interface Answer {
+  result?: unknown
+  /** The code with which the server says no. */
+  refusal?: string
+}
+
 const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'otherChild']
 
 /**
@@ -18,22 +27,19 @@ const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout',
 export class Outbox {
   private readonly note = new ChildNote('deeds', array(deed))
   /** Of those that somebody waits for. */
-  private readonly answers = new Map<string, unknown>()
+  private readonly answers = new Map<string, Answer>()
   private turn: Promise<unknown> = Promise.resolve()
 
-  /**
-   * From now on nothing takes them away. Gives the function that waits for the first one's answer: its "result", or nothing
-   * where the server can't be reached now, or says no.
-   */
-  async keep(...deeds: Omit<Deed, 'id'>[]): Promise<() => Promise<unknown>> {
+  /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
+  async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
     const named = deeds.map(deed => ({ ...deed, id: newId() }))
     const [{ id } = { id: '' }] = named
-    this.answers.set(id, undefined)
+    this.answers.set(id, {})
     await this.note.change((all = []) => [...all, ...named])
     const sent = this.sendAgain()
     return async () => {
       await sent
-      const answer = this.answers.get(id)
+      const answer = this.answers.get(id) ?? {}
       this.answers.delete(id)
       return answer
     }
@@ -67,11 +73,12 @@ export class Outbox {
       const canHelp = (error: unknown) =>
         network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
       const { result } = await patiently(() => formApi.postQuiet(path, body, { json, id }), canHelp)
-      if (this.answers.has(id)) this.answers.set(id, result)
+      if (this.answers.has(id)) this.answers.set(id, { result })
       return undefined
     } catch (error) {
-      if (error instanceof ApiError) return error.loginEnded ? 'otherChild' : error.kind
-      throw error
+      if (!(error instanceof ApiError)) throw error
+      if (error.kind === 'refused' && this.answers.has(id)) this.answers.set(id, { refusal: error.code })
+      return error.loginEnded ? 'otherChild' : error.kind
     }
   }
 }

@@ -32,8 +32,8 @@ export class ResourceCache {
   /** Nothing where there is no such file, or no way to it. Never fails. */
   async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
     if (isOnDevice(address)) return fileOnDevice(address)
+    if (comesWithApp(address)) return ownFile(address, onError)
     const source = sourceOf(address)
-    if (!isRemote(source)) return ownFile(source, onError)
     const known = this.kept.inMemory(key)
     if (known?.address === source) return known
     try {
@@ -55,8 +55,7 @@ export class ResourceCache {
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
   async lookupOrFetch(address: string): Promise<CachedFile | undefined> {
-    const lasting = isRemote(sourceOf(address))
-    return (lasting && (await this.kept.find(address))) || this.fetchFile(address)
+    return (!comesWithApp(address) && (await this.kept.find(address))) || this.fetchFile(address)
   }
 
   /** Keeps what was made for this child, such as a voice that says its name. */
@@ -203,8 +202,8 @@ async function fileOnDevice(path: string): Promise<CachedFile | undefined> {
   )
 }
 
-function isRemote(address: string): boolean {
-  return /^https?:\/\//i.test(address)
+function comesWithApp(address: string): boolean {
+  return !/^(https?:\/\/|courses\/)/i.test(address)
 }
 
 /** Where a file that comes with the app lies. */

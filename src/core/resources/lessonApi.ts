@@ -3,6 +3,7 @@ import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
+import type { ApiError } from '../net/ApiError'
 import { api } from '../net/api'
 import { childFolder } from '../user/childFolder'
 import { type LessonDetail, lessonDetail } from './lessonDetail'
@@ -11,7 +12,7 @@ import { type LessonDetail, lessonDetail } from './lessonDetail'
 export async function findLesson(lessonId: number, loading: boolean): Promise<LessonDetail | undefined> {
   if (!network.online) return rememberedLesson(lessonId)
   try {
-    return await fetchLessonResourceList(lessonId, readLessonVersion(lessonId), loading)
+    return (await fetchLessonResourceList(lessonId, readLessonVersion(lessonId), loading)) ?? rememberedLesson(lessonId)
   } catch (error) {
     debugLog(`${error}`)
     return rememberedLesson(lessonId)
@@ -20,7 +21,10 @@ export async function findLesson(lessonId: number, loading: boolean): Promise<Le
 
 async function fetchLessonResourceList(lessonId: number, localVersion: number, loading: boolean) {
   const asked = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
-  return (await api.get('/v1/lesson/resourceList', asked, { result: lessonDetail, loading }))?.result
+  // One that was whole opens at once.
+  const onError = (error: ApiError) => localVersion >= 0 && error.isOutOfReach
+  const options = { result: lessonDetail, loading, onError, isKept: false }
+  return (await api.get('/v1/lesson/resourceList', asked, options))?.result
 }
 
 /** -1 for a lesson that was never whole on this device. */

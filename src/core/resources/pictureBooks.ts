@@ -1,6 +1,7 @@
 import { array } from 'valibot'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
+import type { ApiError } from '../net/ApiError'
 import { api } from '../net/api'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { BookResourceDownloader } from './BookResourceDownloader'
@@ -15,17 +16,20 @@ const folderOf = (bookId: number) => `Book/${bookId}`
 export async function preparePictureBook(bookId: number): Promise<boolean> {
   const table = new ResourceTableSchema()
   const localVersion = await table.maxResVersion(bookId)
-  if (!network.online) return localVersion > 0
-  const changed = (await requestPictureBookUpdates(bookId, localVersion))?.result
+  const isHere = localVersion > 0
+  if (!network.online) return isHere
+  const reply = await requestPictureBookUpdates(bookId, localVersion, error => isHere && error.isOutOfReach)
+  if (!reply) return isHere
+  const changed = reply.result
   if (!changed) return false
-  if (!changed.length) return localVersion > 0
+  if (!changed.length) return isHere
   if (!(await new BookResourceDownloader(folderOf(bookId)).downloadAll(changed))) return false
   await table.save(changed.map(record => ({ ...record, pictureBookId: bookId })))
   return true
 }
 
-const requestPictureBookUpdates = (bookId: number, localVersion: number) =>
-  api.post('/v1/pictureBook/newResUpdateList', { bookId, localVersion }, { result: array(resourceFileRecord) })
+const requestPictureBookUpdates = (bookId: number, localVersion: number, onError: (error: ApiError) => boolean) =>
+  api.post('/v1/pictureBook/newResUpdateList', { bookId, localVersion }, { result: array(resourceFileRecord), onError })
 
 export interface StoredBook {
   /** The book's own file, which tells its pages. */

@@ -1,6 +1,4 @@
-import { parse } from 'valibot'
 import { formApi } from '@/core/net/api'
-import { outbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, cardPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
@@ -12,9 +10,9 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
-import { type LearningResult, learningResult } from '@/ui/results/learningResult'
+import type { LearningResult } from '@/ui/results/learningResult'
 import { countDown } from '../countDown'
-import { gameSettlement } from '../gameSettlement'
+import { settleGame } from '../settleGame'
 import { entriesOf, fetchGameJson, type GameJson, type RoundConfig } from './gameJson'
 import { MoleRound, type RoundView } from './MoleRound'
 import { MoleScene } from './MoleScene'
@@ -23,7 +21,6 @@ import { loadProps, type Prop } from './props'
 const announceMs = 2000
 /** Whatever hasn't come by then, the game does without. */
 const patienceMs = 8000
-const settleMs = 4000
 /** As many as can be on the meadow at once, those included who are going. */
 const mostFigures = 12
 
@@ -137,11 +134,8 @@ export class MiniGamePage extends ScreenState {
 
   private async showResult(round: MoleRound, isLast: boolean): Promise<void> {
     this.enter('over', round)
-    const answer = await this.own(this.settle(round))
-    const reply = await this.own(Promise.race([answer(), wait(settleMs).then(() => undefined)]))
-    await new Promise<void>(resolve =>
-      this.offer({ isLast, figures: reply ? parse(learningResult, reply) : undefined }, resolve),
-    )
+    const figures = await this.own(this.settle(round))
+    await new Promise<void>(resolve => this.offer({ isLast, figures }, resolve))
   }
 
   private offer(result: { isLast: boolean; figures?: LearningResult }, goOn: () => void): void {
@@ -158,14 +152,11 @@ export class MiniGamePage extends ScreenState {
     this.result = undefined
   }
 
-  /** Kept on the device until the server has it. What was hit wrong comes back in the correction. */
+  /** What was hit wrong comes back in the correction. */
   private settle({ score, bestCombo, words, skills, answers }: MoleRound) {
-    const { courseId } = this.given
-    const settlement = gameSettlement({ points: score, bestCombo, words, skills, completed: true })
-    return outbox.keep(
-      { path: '/v1/userCourse/settleGame', body: settlement },
-      { path: '/v1/question/answer', body: { pageNo: 0, answerTOList: answers, courserId: courseId }, json: true },
-    )
+    const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
+    const answered = { path: '/v1/question/answer', body, json: true }
+    return settleGame({ points: score, bestCombo, words, skills, completed: true }, answered)
   }
 
   private reportProgress(roundIndex: number, rounds: number): void {

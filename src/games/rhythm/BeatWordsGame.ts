@@ -12,6 +12,7 @@ import { vibrateDevice } from '@/platform/vibration'
 import type { LearningResult } from '@/ui/results/learningResult'
 import type { GameSubject, Round } from '@/words'
 import { countDown } from '../countDown'
+import { settleGame } from '../settleGame'
 import { beatMs, isOnBeat, msToNextBeat } from './beat'
 import { GuidedRhythmPractice } from './GuidedRhythmPractice'
 import type { GameItem } from './gameItems'
@@ -19,7 +20,6 @@ import { playGameItem } from './playGameItem'
 import { type Praise, RhythmScene } from './RhythmScene'
 import { RhythmScore } from './RhythmScore'
 import { RoundReports } from './RoundReports'
-import { type Settlement, settleGame } from './settleGame'
 import { Turn } from './Turn'
 
 export type BeatWordsMode = 'normal' | 'rhythm'
@@ -308,29 +308,17 @@ export class BeatWordsGame extends ScreenState {
     const completed = reason === 'completed'
     if (!this.score.words) return this.leave(completed)
     void this.reports.report({ last: true })
-    await this.settle(reason, { ...this.given, completed, score: this.score })
-  }
-
-  private async settle(reason: string, settlement: Settlement): Promise<void> {
-    const reply = await this.own(settleGame(settlement))
-    const leave = { label: '退出', act: () => this.leave(settlement.completed) }
-    if (!reply?.ok) notices.toast(`结算错误 code:${reply?.errCode ?? ''}`)
-    if (!reply?.ok) this.result = { title: '游戏结束', left: leave, right: this.again(reason, settlement) }
-    else if (reason === 'stage') {
+    const { courseId, sessionType, packId, ...step } = this.given
+    const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
+    const figures = await this.own(settleGame({ ...step, ...this.score, courseId: warmedUp, completed }))
+    const leave = { label: '退出', act: () => this.leave(completed) }
+    if (reason === 'stage') {
       const right = { label: '继续', act: this.continueAfterRound }
-      this.result = { title: '本轮结束，继续加油!', figures: reply.result, left: leave, right }
-    } else if (this.given.packId) {
+      this.result = { title: '本轮结束，继续加油!', figures, left: leave, right }
+    } else if (packId) {
       const right = { label: '查看学习记录', act: this.showRecord }
-      this.result = { title: '游戏结束', figures: reply.result, left: leave, right }
-    } else this.result = { title: '游戏结束', figures: reply.result, right: leave }
-  }
-
-  private again(reason: string, settlement: Settlement) {
-    const act = () => {
-      this.result = undefined
-      void this.settle(reason, settlement)
-    }
-    return { label: '重试', act }
+      this.result = { title: '游戏结束', figures, left: leave, right }
+    } else this.result = { title: '游戏结束', figures, right: leave }
   }
 
   private continueAfterRound(): void {

@@ -3,7 +3,7 @@ import { requestRound } from '@/words'
 import { RoundReports } from './RoundReports'
 
 vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
-vi.mock('@/words', () => ({ requestRound: vi.fn(), collectLessonScripts: () => [] }))
+vi.mock('@/words', () => ({ requestRound: vi.fn(), reportLastRound: vi.fn(), collectLessonScripts: () => [] }))
 
 const asks = (...words: string[]) => ({
   type: 'challenge',

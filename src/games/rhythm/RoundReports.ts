@@ -1,7 +1,7 @@
 import type { SkillType } from '@/core/enumerations'
 import { prepareLessonScript } from '@/lesson'
 import { clock } from '@/platform/clock'
-import { collectLessonScripts, type GameSubject, type Round, requestRound } from '@/words'
+import { collectLessonScripts, type GameSubject, type Round, reportLastRound, requestRound } from '@/words'
 import { type GameItem, itemsOf } from './gameItems'
 
 interface WordResult {
@@ -44,18 +44,18 @@ export class RoundReports {
 
   /** Sends what there is, once it is worth a report; more comes before the last item is over. */
   report({ last = false } = {}): Promise<unknown> {
-    const isDue = () => last || this.results.length >= this.enough || !this.items.length
+    const isDue = () => this.results.length >= this.enough || !this.items.length
     this.sending = this.sending.then(async () => {
-      if (isDue()) await this.send(!last)
+      if (last) await reportLastRound(this.subject, this.exchange())
+      else if (isDue()) await this.send()
     })
     return this.sending
   }
 
-  private async send(continueLearning: boolean): Promise<void> {
-    const sent = [...this.results]
+  private exchange() {
     const of = (type: GameItem['type']) => this.items.filter(item => item.type === type)
-    const reply = await requestRound(this.subject, {
-      ...{ roundNumber: this.roundNumber, continueLearning, wordResults: sent },
+    return {
+      ...{ roundNumber: this.roundNumber, wordResults: [...this.results] },
       unfinishedWords: {
         unCheckUuids: of('check').map(({ uuid }) => uuid),
         unFlowUuids: of('flow').map(({ uuid }) => uuid),
@@ -64,13 +64,18 @@ export class RoundReports {
           skillType: item.type === 'challenge' ? (item.skill ?? '') : '',
         })),
       },
-    }).catch(() => undefined)
+    }
+  }
+
+  private async send(): Promise<void> {
+    const exchange = this.exchange()
+    const reply = await requestRound(this.subject, exchange).catch(() => undefined)
     if (!reply?.ok || !reply.result) return
-    this.results = this.results.filter(result => !sent.includes(result))
+    this.results = this.results.filter(result => !exchange.wordResults.includes(result))
     const { roundNumber, stages } = reply.result
     this.roundNumber = roundNumber
     const more = stages.flatMap(itemsOf)
-    if (!more.length || !continueLearning) return
+    if (!more.length) return
     this.items.push(...more)
     this.enough = this.soon()
     void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })

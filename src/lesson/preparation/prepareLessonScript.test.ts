@@ -40,7 +40,8 @@ beforeEach(() => {
     const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
     asked.push(path)
     await new Promise(setImmediate)
-    if (!online) throw new TypeError('Failed to fetch')
+    // What comes with the app is on the device.
+    if (!online && !path.startsWith('assets/')) throw new TypeError('Failed to fetch')
     const found = files.get(path) ?? (/\.(mp3|webp|png|atlas|json)$/.test(path) && !path.includes('missing') && 'x')
     return found ? new Response(found as BodyInit) : new Response('', { status: 404 })
   })

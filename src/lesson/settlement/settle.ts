@@ -32,7 +32,7 @@ export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | 
   const answer = await outbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
   await place.forget()
   const reply = await waitAtMost(answer())
-  if (reply) return parse(settled, reply)
+  if (reply?.result) return parse(settled, reply.result)
   notices.toast('结算数据错误！')
   return undefined
 }

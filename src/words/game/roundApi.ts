@@ -1,5 +1,6 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
 
 /** The word games, by the requests with which the server makes their rounds. */
 const games = {
@@ -38,8 +39,22 @@ interface Exchange {
   unfinishedWords?: object
 }
 
-/** There is no reply where it failed: who asks decides what the child hears of it. */
-export function requestRound(
+/**
+ * There is no reply where it failed: who asks decides what the child hears of it. Without a network, a game begins with the
+ * words with which it began last.
+ */
+export function requestRound(subject: GameSubject, exchange: Exchange) {
+  const { path, body } = questionOf(subject, exchange)
+  const isKept = exchange.roundNumber === 1
+  return formApi.post(path, body, { json: true, loading: false, result: round, isKept, onError: () => true })
+}
+
+/** The last answers of a game, which must reach the server whatever happens. */
+export function reportLastRound(subject: GameSubject, exchange: Exchange): Promise<unknown> {
+  return outbox.keep({ ...questionOf(subject, { ...exchange, continueLearning: false }), json: true })
+}
+
+function questionOf(
   { sessionType, packId = 0, stuPackId = 0, courseId = 0, wordIds = [] }: GameSubject,
   { roundNumber, continueLearning = true, wordResults = [], unfinishedWords = {} }: Exchange,
 ) {
@@ -58,11 +73,7 @@ export function requestRound(
     learningSessionId: '',
     previousRoundData: { sessionId: '', wordResults, unfinishedWords },
   }
-  return formApi.post(
-    games[sessionType],
-    { ...exchange, ...own[sessionType] },
-    { json: true, loading: false, result: round, onError: () => true },
-  )
+  return { path: games[sessionType], body: { ...exchange, ...own[sessionType] } }
 }
 
 /** Everything that the stages show or say, for `prepareLessonScript`. */
