@@ -118,6 +118,7 @@ export const bookStars = component('bookStars', half, [
     style: '大标题_粗',
     scale: 1.2,
   }),
+  roundButton('share', 800, 100, { name: 'share' }),
   frame({ name: 'dots', x: 50, y: 460, width: 800, height: 100 }),
   button('再读一次', { name: 'again', x: 120, y: 660, width: 310, kind: 'second' }),
   button('下一本', { name: 'next_book', x: 470, y: 660, width: 310, kind: 'second' }),

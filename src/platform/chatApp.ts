@@ -4,7 +4,8 @@ export interface SharedLink {
   title: string
   description?: string
   address: string
-  picture: string
+  /** Stands small beside the words. */
+  picture: Blob
   to: 'chat' | 'moments'
 }
 

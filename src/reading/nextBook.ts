@@ -4,11 +4,17 @@ import { fetchNewPictureBooks, fetchSpecialPictureBooks } from './readingApi'
 
 /** The book that stands beside this one; nothing where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<number | undefined> {
-  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
-  for (const books of [lessons?.result?.pictureBookPage.content, special?.result?.content]) {
-    const place = books?.findIndex(book => book.id === bookId) ?? -1
-    const next = place >= 0 ? books?.[place + 1] : undefined
+  for (const books of await fetchShelves()) {
+    const place = books.findIndex(book => book.id === bookId)
+    const next = place >= 0 ? books[place + 1] : undefined
     if (next && isOpen(next, studyState.counts.fmAmount ?? 1)) return next.id
   }
   return undefined
+}
+
+export const findBook = async (bookId: number) => (await fetchShelves()).flat().find(({ id }) => id === bookId)
+
+async function fetchShelves() {
+  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
+  return [lessons?.result?.pictureBookPage.content ?? [], special?.result?.content ?? []]
 }

@@ -34,9 +34,9 @@ export const Stars = observer(({ state }: EndProps) => {
     <LayoutScreen
       layout="bookStars"
       texts={{ title: state.title }}
-      shown={byName(places, place => [`star_${place}`, place <= stars])}
+      shown={{ ...byName(places, place => [`star_${place}`, place <= stars]), share: stars > 0 }}
       nodes={{ dots: () => <PageDots state={state} /> }}
-      taps={{ again: state.readAgain, next_book: () => stack && state.goToNextBook(stack) }}
+      taps={{ share: state.share, again: state.readAgain, next_book: () => stack && state.goToNextBook(stack) }}
     />
   )
 })

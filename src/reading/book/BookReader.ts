@@ -12,9 +12,10 @@ import { clock, wait } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
+import { sharePictureBookScore } from '@/social'
 import { leafTurnMs } from '@/ui/book/LeafBook'
 import { showToast } from '@/ui/toasts/toasts'
-import { findNextBook } from '../nextBook'
+import { findBook, findNextBook } from '../nextBook'
 import { BookVoice } from './BookVoice'
 import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt } from './bookPages'
 import { OwnVoice } from './OwnVoice'
@@ -80,6 +81,14 @@ export class BookReader extends ScreenState {
     this.listening(watchForeground(inFront => (inFront ? void this.readPage() : this.hush())))
     void this.child.remember()
     void this.readPage()
+  }
+
+  /** With friends, who may read it as well. */
+  async share(): Promise<void> {
+    const book = await this.ask(findBook(this.bookId))
+    if (!book) return
+    const { id, coverImageUri } = book
+    await sharePictureBookScore({ cover: `/${coverImageUri}`, score: this.child.score, stuBookID: id })
   }
 
   private noteTime(): void {

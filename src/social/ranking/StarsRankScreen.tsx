@@ -37,7 +37,7 @@ const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
         list_above: isPinned ? list : undefined,
         own: () => starsRankRow(own),
       }}
-      taps={{ btn_back: () => popCurrentPage(), rules: showRankRules }}
+      taps={{ btn_back: () => popCurrentPage(), rules: () => showRankRules() }}
     />
   )
 }

@@ -18,8 +18,10 @@ export class StarsRanking extends ScreenState {
   }
 
   override start(): void {
-    if (settings.getFlag(knowsRulesKey) === undefined) showRankRules()
-    if (this.myRank.status > 0) showRankNotice(this.myRank.remark)
+    const { status, remark } = this.myRank
+    const goOn = () => status > 0 && showRankNotice(remark)
+    if (settings.getFlag(knowsRulesKey) === undefined) showRankRules(goOn)
+    else goOn()
   }
 
   get hasMore(): boolean {

@@ -5,7 +5,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 export const knowsRulesKey = 'show-rank-rule-new'
 
 /** How a child rises in the ranking. The first time it is asked to say that it knows. */
-export function showRankRules(): void {
+export function showRankRules(onKnown = () => {}): void {
   const known = settings.getFlag(knowsRulesKey) ?? false
   showOverlayPopup(
     dismiss => (
@@ -18,6 +18,7 @@ export function showRankRules(): void {
           known: () => {
             settings.set(knowsRulesKey, true)
             dismiss()
+            onKnown()
           },
         }}
       />

@@ -5,6 +5,7 @@ import { ensureWeChatInstalled, mayOpenChatApp } from '@/core/user/openChatApp'
 import { chatApp } from '@/platform/chatApp'
 import { debugLog, print } from '@/platform/log'
 import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
+import { loadPng } from '@/ui/pictures/loadPng'
 
 interface SharedPage {
   address: string
@@ -14,15 +15,20 @@ interface SharedPage {
   picture: string
 }
 
-/** To all friends. True only where it was really sent. */
-export async function shareWebPageToMoments(page: SharedPage): Promise<boolean> {
+/** To all friends. */
+export function shareWebPageToMoments(page: SharedPage): Promise<boolean> {
   debugLog(`shareLinkTimeline:: ${page.address} ${page.title} ${page.picture}`)
-  return (await mayOpenChatApp()) && chatApp.share({ ...page, to: 'moments' })
+  return share(page, 'moments')
 }
 
 /** To one friend. */
-export async function shareWebPageToChat(page: SharedPage): Promise<boolean> {
-  return (await mayOpenChatApp()) && chatApp.share({ ...page, to: 'chat' })
+export const shareWebPageToChat = (page: SharedPage): Promise<boolean> => share(page, 'chat')
+
+/** True only where it was really sent. */
+async function share({ picture: path, ...page }: SharedPage, to: 'chat' | 'moments'): Promise<boolean> {
+  if (!(await mayOpenChatApp())) return false
+  const picture = await loadPng(path)
+  return picture !== undefined && chatApp.share({ ...page, picture, to })
 }
 
 /** A page that the chat app shows by itself. */

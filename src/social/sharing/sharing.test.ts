@@ -4,6 +4,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { chatApp } from '@/platform/chatApp'
 import { clock } from '@/platform/clock'
 import { settings } from '@/platform/settings'
+import { loadPng } from '@/ui/pictures/loadPng'
 import { sharePictureBookChallenge } from './sharePictureBook'
 import { shareWebPageToMoments } from './shareToChat'
 
@@ -13,7 +14,10 @@ const installed = vi.spyOn(chatApp, 'installed')
 let answer = true
 let asked = 0
 
+vi.mock('@/ui/pictures/loadPng', () => ({ loadPng: vi.fn() }))
+
 beforeEach(() => {
+  vi.mocked(loadPng).mockResolvedValue(new Blob())
   share.mockClear()
   installed.mockResolvedValue(true)
   settings.clear()
@@ -37,7 +41,10 @@ test('before the app is left, the parent is asked until the answer is yes', asyn
   expect([asked, share.mock.calls.length]).toEqual([2, 2])
 })
 
-test('without the chat app nothing counts as shared', async () => {
+test('without the chat app, or without its picture, nothing counts as shared', async () => {
+  vi.mocked(loadPng).mockResolvedValueOnce(undefined)
+  expect(await shareWebPageToMoments(page)).toBe(false)
+  asked = 0
   installed.mockResolvedValue(false)
   expect(await shareWebPageToMoments(page)).toBe(false)
   expect([asked, share.mock.calls.length]).toEqual([0, 0])
