@@ -88,7 +88,7 @@ const kinds = {
 }
 const signs = Object.entries(kinds).map(([kind, drawing]) => spare(`img_prize_${kind}`, 120, 120, drawing))
 
-/** Stars and medals of the class. The two signs beside the big one show where the arrows lead. */
+/** Stars and medals of the class. The two signs beside the big one show where the arrows lead; all three change. */
 export const medalRank = screen('medalRank', { background: backdrop('beach', beach), pictures: signs }, [
   left(
     drawn(
@@ -107,9 +107,9 @@ export const medalRank = screen('medalRank', { background: backdrop('beach', bea
   middle(
     panel({ x: 336, y: 322, width: 1536, height: 868 }, [frame({ name: 'list', ...list, y: 126, height: 690 })]),
     circle({ x: 932, y: 326, r: 70, fill: '#F3E7CF', border: { width: 12, color: '#DCC49A' } }),
-    image('img_prize_before', { x: 888, y: 282, width: 88, height: 88 }),
+    image('img_prize_star', { x: 888, y: 282, width: 88, height: 88 }),
     circle({ x: 1276, y: 326, r: 70, fill: '#F3E7CF', border: { width: 12, color: '#DCC49A' } }),
-    image('img_prize_next', { x: 1232, y: 282, width: 88, height: 88 }),
+    image('img_prize_sliver', { x: 1232, y: 282, width: 88, height: 88 }),
     circle({
       x: 1104,
       y: 326,
@@ -118,7 +118,7 @@ export const medalRank = screen('medalRank', { background: backdrop('beach', bea
       border: { width: 18, color: 'lime' },
       lip: { height: 8, color: 'greenLip' },
     }),
-    image('img_prize', { x: 1032, y: 254, width: 144, height: 144 }),
+    image('img_prize_gold', { x: 1032, y: 254, width: 144, height: 144 }),
     roundButton('back', 764, 326, { name: 'previous' }),
     roundButton('forward', 1444, 326, { name: 'next' }),
     titleBoard('金牌榜', { name: 'title' }),
@@ -142,7 +142,7 @@ export const medalRankItem = component(
       drawn('img_half_star', { x: 10, y: 26, width: 72, height: 72 }, star(46, rowMiddle, 64, 'half')),
       text('x3', { name: 'half_count', x: 92, y: rowMiddle, width: 100, style: '小标题_粗' }),
     ]),
-    image('img_prize', { x: 1180, y: 18, width: 88, height: 88 }),
+    image('img_prize_gold', { x: 1180, y: 18, width: 88, height: 88 }),
     text('x12', { name: 'count', x: 1396, y: rowMiddle, width: 120, align: 'end', style: '小标题_粗' }),
   ]),
 )

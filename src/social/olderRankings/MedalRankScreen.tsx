@@ -55,9 +55,9 @@ export default screen(MedalRanking, ({ state }) => {
       fit="fitHeight"
       texts={{ title: shown.title }}
       pictures={{
-        img_prize: `img_prize_${shown.kind}`,
-        img_prize_before: `img_prize_${state.at(-1).kind}`,
-        img_prize_next: `img_prize_${state.at(1).kind}`,
+        img_prize_gold: `img_prize_${shown.kind}`,
+        img_prize_star: `img_prize_${state.at(-1).kind}`,
+        img_prize_sliver: `img_prize_${state.at(1).kind}`,
       }}
       nodes={{
         list: () =>
@@ -85,7 +85,7 @@ const rowOf =
           count: `x${isStar ? stars : badgeNum}`,
           half_count: `x${halfStars}`,
         }}
-        pictures={{ ...pictures, img_prize: `img_prize_${kind}` }}
+        pictures={{ ...pictures, img_prize_gold: `img_prize_${kind}` }}
         shown={{ ...shown, mine: isOwn, other: !isOwn, halves: isStar }}
       />
     )
