@@ -24,7 +24,7 @@ const all = [
 
 export const goods: readonly Goods[] = all.map(([name, description, drawing, score, taken], index) => ({
   id: 501 + index,
-  coverImage: `goods/${drawing}.webp`,
+  coverImage: `goods-${drawing}.webp`,
   isNew: index === 0,
   // One story book is the same as the next.
   isRepeatable: drawing !== 'open-book',

@@ -40,6 +40,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
   [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
   [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
+  [/^lessons\/goods-([\w-]+)\.webp$/, goodsCover],
   [/^lessons\/lesson-(\d+)\.webp$/, id => coverOf(cards.find(card => card.id === Number(id)))],
   [/^lessons\/(.+)\.webp$/, wordCard],
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
@@ -50,7 +51,6 @@ const makers: [RegExp, Maker][] = [
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
   [/^store\/([\w-]+)\.webp$/, storeCover],
-  [/^goods\/([\w-]+)\.webp$/, goodsCover],
 ]
 
 export function recipeFor(path: string): Recipe | undefined {

@@ -2,6 +2,7 @@ import type { Request } from 'express'
 import { array, optional, picklist } from 'valibot'
 import { type Endpoints, forChild, numberOf } from '../http/endpoint'
 import { flag, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 import type { Account } from '../model/account'
 import { shieldsOf } from '../model/challenge'
 import { balanceOf } from '../model/ledger'
@@ -9,7 +10,7 @@ import { type Product, productKinds, products } from '../model/products'
 import { buy, isOwn, productById, use } from '../model/shop'
 
 function shown({ cover, ...product }: Product, request: Request) {
-  return { ...product, coverImageUrl: `${request.protocol}://${request.get('host')}/resources/${cover}` }
+  return { ...product, coverImageUrl: `${hostOf(request)}/resources/${cover}` }
 }
 
 const purse = (child: Account, now: number) => ({

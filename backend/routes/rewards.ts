@@ -18,7 +18,7 @@ const eventNames = ['COURSE_STORY_SHARE', 'COURSE_REPORT_SHARE', 'COURSE_STUDY_I
 const explanation = [
   `完成课程、复习和测试可以获得团獭币，每完成一项得${earnings.card.coins}个。`,
   `连续学习${challengeDays}天，再得${challengeEarnings[challengeDays]?.coins}个。`,
-  `按时学习、分享学习报告和绘本故事，每次得${earnings.share.coins}个，每天每种一次。`,
+  `按时学习、分享报告、分享故事，每天各得${earnings.share.coins}个。`,
   '团獭币可以在小团獭商城兑换礼物。',
 ].join('\n')
 

@@ -119,13 +119,12 @@ export function titleBoard<const Name extends string = never>(
 ): Node<Filled<Name, 'text'>> {
   const x = middle - width / 2
   const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
-  const drawing =
-    rope(x + 90) + rope(x + width - 90) + plank({ x, y: 36, width, height: 120 }) + leaves(x + 22, 54, 78, -34)
+  const drawing = rope(90) + rope(width - 90) + plank({ x: 0, y: 36, width, height: 120 }) + leaves(22, 54, 78, -34)
   return frame({ x: x - 60, width: width + 120, height: 160 }, [
     drawn(
       `img_board_${width}`,
       { x: 0, y: 0, width: width + 120, height: 160 },
-      `<g transform="translate(${60 - x} 0)">${drawing}</g>`,
+      `<g transform="translate(60 0)">${drawing}</g>`,
     ),
     text(title, {
       name,
@@ -217,9 +216,17 @@ export function field<const Name extends string = never, const Inner extends rea
 
 /** A sign by itself; round buttons and fields bring theirs. */
 export function signPicture(name: SignName, x: number, y: number, size: number, color: ColorName): Node<never> {
-  const part = { x: x - size / 2, y: y - size / 2, width: size, height: size }
+  const part = { x: 0, y: 0, width: size, height: size }
   const paint = color in colors ? colors[color as keyof typeof colors] : color
-  return drawn(`img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}`, part, sign(name, x, y, size, paint))
+  const half = size / 2
+  // The same picture wherever it stands.
+  return frame({ ...part, x: x - half, y: y - half }, [
+    drawn(
+      `img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}`,
+      part,
+      sign(name, half, half, size, paint),
+    ),
+  ])
 }
 
 /** From 0 to 1; the code says how much is done. */

@@ -1,6 +1,4 @@
 import { makeAutoObservable } from 'mobx'
-import { newId } from '@/core/net/ApiClient'
-import { ApiError } from '@/core/net/ApiError'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
@@ -10,42 +8,34 @@ import { keepPurse } from './inUse'
 
 const ownShields = () => AppState.instance.gameSettings?.restCardCount ?? 0
 
-/** One purchase, from the question to the thing. It has one number, so that however often it is asked for, it is paid once. */
+/** One purchase, from the question to the thing. */
 export class Exchange {
   isWon = false
   private isAsking = false
-  private readonly id = newId()
 
   constructor(
     readonly product: Product,
     private readonly onWon: () => void,
   ) {
-    makeAutoObservable<this, 'id' | 'onWon'>(this, { product: false, id: false, onWon: false }, { autoBind: true })
+    makeAutoObservable<this, 'onWon'>(this, { product: false, onWon: false }, { autoBind: true })
   }
 
   async buy(): Promise<void> {
     if (this.isAsking || this.isWon) return
     this.isAsking = true
     const shields = ownShields()
-    const { result, refusal } = await purchase(this.product.productId, this.id)
+    const { isDone, result, refusal } = await purchase(this.product.productId, () => this.hasArrived(shields))
     if (result) keepPurse(result)
-    const isWon = result !== undefined || (refusal === undefined && (await this.hasArrived(shields)))
     this.isAsking = false
-    if (isWon) this.win()
+    if (isDone) this.win()
     else notices.toast(refusal ?? '网络问题，请检查网络！')
   }
 
-  /** The reply got lost. What the child has now tells whether it was bought. */
   private async hasArrived(shieldsBefore: number): Promise<boolean> {
     const { kind, productId } = this.product
-    try {
-      const [products] = await Promise.all([fetchProducts(kind), refreshGameSettings()])
-      if (kind === 'SHIELD') return ownShields() > shieldsBefore
-      return products?.result?.some(product => product.productId === productId && product.isPurchased) ?? false
-    } catch (error) {
-      if (error instanceof ApiError) return false
-      throw error
-    }
+    const [products] = await Promise.all([fetchProducts(kind), refreshGameSettings()])
+    if (kind === 'SHIELD') return ownShields() > shieldsBefore
+    return products?.result?.some(product => product.productId === productId && product.isPurchased) ?? false
   }
 
   private win(): void {

@@ -37,8 +37,8 @@ export function fetchProducts(kind: ProductKind) {
 /** What is left afterwards. */
 const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 
-export const purchase = (productId: number, id: string) =>
-  spend(formApi, '/v1/gemStore/purchase', { productId }, { id, result: purse })
+export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
+  spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
 export function saveMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }

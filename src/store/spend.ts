@@ -1,15 +1,25 @@
 import type { GenericSchema, InferOutput } from 'valibot'
-import type { ApiClient } from '@/core/net/ApiClient'
+import { type ApiClient, newId } from '@/core/net/ApiClient'
 import { ApiError } from '@/core/net/ApiError'
 import { patiently } from '@/core/net/patiently'
 import type { Fields } from '@/core/net/signing'
 import { notices } from '@/core/notices'
+import { AppState } from '@/core/startup/AppState'
 import { network } from '@/platform/network'
 
-/** Either is missing where nobody knows: the reply got lost. */
 interface Spent<Result> {
+  isDone: boolean
+  /** Missing where the reply got lost. */
   result?: Result
   refusal?: string
+}
+
+interface Purchase<Shape> {
+  /** By its number in the shop. */
+  thing: number
+  result: Shape
+  /** Reads again what the child has. */
+  hasArrived: () => Promise<boolean>
 }
 
 const isWorthAnotherTry = (error: unknown) =>
@@ -18,24 +28,38 @@ const isWorthAnotherTry = (error: unknown) =>
   !error.loginEnded &&
   !['refused', 'receiveTimeout'].includes(error.kind)
 
+/** Purchases of which nobody knows yet whether they were made, by what was bought. */
+const open = new Map<string, string>()
+
 /**
- * Pays for something. Whatever happens to the reply, the server counts all requests with one `id` once, so that this may
- * be asked again until it is known; the child is told nothing before.
+ * Pays for something. A purchase keeps its number until it is known whether it was made, also over another tap, and the
+ * server counts it once. Where the reply gets lost, what the child has now tells it.
  */
 export async function spend<Shape extends GenericSchema>(
   service: ApiClient,
   path: string,
   fields: Fields,
-  options: { id: string; result: Shape },
+  { thing, result, hasArrived }: Purchase<Shape>,
 ): Promise<Spent<InferOutput<Shape>>> {
+  const purchase = `${AppState.instance.userId} ${path} ${thing}`
+  const id = open.get(purchase) ?? newId()
+  open.set(purchase, id)
   const done = notices.showLoadingMask()
   try {
-    const { result } = await patiently(() => service.postQuiet(path, fields, options), isWorthAnotherTry)
-    return { result }
+    const reply = await patiently(() => service.postQuiet(path, fields, { id, result }), isWorthAnotherTry)
+    open.delete(purchase)
+    return { isDone: true, result: reply.result }
   } catch (error) {
     if (!(error instanceof ApiError)) throw error
-    return error.kind === 'refused' ? { refusal: error.reason } : {}
+    if (error.kind !== 'refused' && !(await hasArrived().catch(isNoReply))) return { isDone: false }
+    open.delete(purchase)
+    return error.kind === 'refused' ? { isDone: false, refusal: error.reason } : { isDone: true }
   } finally {
     done()
   }
+}
+
+function isNoReply(error: unknown): false {
+  if (error instanceof ApiError) return false
+  throw error
 }

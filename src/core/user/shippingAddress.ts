@@ -11,8 +11,9 @@ export interface ShippingAddress {
 }
 
 export function shippingAddressOf(extra: UserInfoExtra | undefined): ShippingAddress {
-  const [region = '', street = ''] = (extra?.receiverAddress ?? '').split('|')
-  return { receiver: extra?.receiverName ?? '', phone: extra?.receiverMobile ?? '', region, street }
+  // Regions have no "|"; what a parent writes may have one.
+  const [region = '', ...street] = (extra?.receiverAddress ?? '').split('|')
+  return { receiver: extra?.receiverName ?? '', phone: extra?.receiverMobile ?? '', region, street: street.join('|') }
 }
 
 export const isComplete = (address: ShippingAddress) => Object.values(address).every(text => text.trim() !== '')

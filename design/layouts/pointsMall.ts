@@ -1,0 +1,239 @@
+import { actor, coin, picture } from '../art'
+import {
+  type AnyNode,
+  backButton,
+  box,
+  button,
+  column,
+  component,
+  drawn,
+  field,
+  frame,
+  type NamesIn,
+  type Node,
+  overEdge,
+  panel,
+  paperCard,
+  roundButton,
+  row,
+  signPicture,
+  text,
+  titleBoard,
+} from '../kit'
+import { purse } from './parts/shop'
+
+/** These pages are held upright: as wide as other pages are high. */
+const width = 1242
+const side = 48
+const inner = width - 2 * side
+
+function top<const Inner extends readonly AnyNode[]>(
+  title: string,
+  more: Inner,
+): Node<NamesIn<Inner> | 'comp_btn_back'> {
+  return frame({ width, height: 160 }, [titleBoard(title, { middle: width / 2 }), backButton('comp_btn_back'), ...more])
+}
+
+const soft = '#B08A62'
+const line = (y: number, lineWidth: number) =>
+  box({ x: 36, y, width: lineWidth, height: 6, radius: 3, fill: '#EFDDBD' })
+
+export const mallTop = component('mallTop', { width, height: 330 }, [
+  top('小团獭商城', [frame({ name: 'coins', x: 930, width: 264, height: 150 }, [purse('coin', 'count', 264)])]),
+  box({ x: side, y: 214, width: inner, height: 92, radius: 46, fill: '#FFF6E2' }),
+  drawn('img_mall_horn', { x: side + 26, y: 226, width: 70, height: 70 }, picture('megaphone', side + 62, 260, 62, -8)),
+  text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: side + 116, y: 260, style: '小号文字_粗', color: 'caramel' }),
+])
+
+const goods = { width: 556, height: 836 } as const
+
+/** A real thing, how many children have it, and what it costs. */
+export const goodsItem = component('goodsItem', goods, [
+  paperCard(goods, [
+    frame({ name: 'cover', x: 22, y: 22, width: 512, height: 410 }),
+    frame({ name: 'new', x: 38, y: 38, width: 108, height: 56 }, [
+      box({ width: 108, height: 56, radius: 20, fill: 'green' }),
+      text('新品', { x: 54, y: 28, align: 'middle', style: '超小号文字_粗', color: 'label' }),
+    ]),
+    text('小团獭玩偶', { name: 'title', x: 36, y: 486, width: 484, style: '小标题_粗' }),
+    text('软软的，陪你一起读书', {
+      name: 'description',
+      x: 36,
+      y: 566,
+      width: 484,
+      lines: 2,
+      style: '超小号文字_细',
+      color: 'textSoft',
+    }),
+    text('已兑换 326', {
+      name: 'taken',
+      x: 520,
+      y: 646,
+      width: 300,
+      align: 'end',
+      style: '超小号文字_细',
+      color: soft,
+    }),
+    line(680, 484),
+    row({ name: 'price', y: 700, width: goods.width, height: 108, gap: 14, along: 'middle' }, [
+      drawn('img_mall_coin', { x: 0, y: 0, width: 72, height: 76 }, coin(36, 36, 66)),
+      text('1200', { name: 'score', width: 240, hug: true, style: '中标题_粗', color: 'caramel' }),
+    ]),
+    text('已兑换', { name: 'done', x: 278, y: 754, width: 300, align: 'middle', style: '小标题_粗', color: soft }),
+  ]),
+])
+
+const sheet = { x: 0, y: 300, width: 1050, height: 1500 }
+const moq = overEdge('moq', 230, sheet.y, 420)
+
+/** One thing, and where it will be sent. */
+export const goodsExchange = component('goodsExchange', { width: 1050, height: 1800 }, [
+  moq.behind,
+  panel(sheet, [
+    frame({ name: 'cover', x: 72, y: 72, width: 906, height: 520 }),
+    text('小团獭玩偶', { name: 'title', x: 72, y: 656, width: 900, style: '中标题_粗' }),
+    text('软软的，陪你一起读书', {
+      name: 'description',
+      x: 72,
+      y: 728,
+      width: 900,
+      style: '小号文字',
+      color: 'textSoft',
+    }),
+    drawn('img_exchange_coin', { x: 72, y: 780, width: 76, height: 80 }, coin(110, 820, 68)),
+    text('1200', { name: 'score', x: 164, y: 820, width: 340, style: '中标题_粗', color: 'caramel' }),
+    text('已兑换  326', { name: 'taken', x: 978, y: 820, width: 400, align: 'end', style: '小号文字', color: soft }),
+    frame({ x: 36, width: 900, height: 900 }, [line(886, 906)]),
+    text('收货地址', { x: 72, y: 954, style: '小标题_粗', color: 'caramel' }),
+    text('浙江省杭州市西湖区 文三路90号3幢502室', {
+      name: 'address',
+      x: 72,
+      y: 1046,
+      width: 906,
+      lines: 2,
+      style: '小号文字',
+    }),
+    text('李女士 13800138000', { name: 'receiver', x: 72, y: 1170, width: 620, style: '小号文字' }),
+    button('去编辑', { name: 'edit', x: 738, y: 1118, width: 240, kind: 'second' }),
+    button('确认兑换', { name: 'confirm', x: 196, y: 1300, width: 658 }),
+    button('确认兑换', { name: 'not_yet', x: 196, y: 1300, width: 658, kind: 'disabled' }),
+  ]),
+  moq.paws,
+  roundButton('close', 970, sheet.y, { name: 'close' }),
+])
+
+const about = { x: side, y: 900, width: inner, height: 800 }
+
+/** How many coins the child has, and how they are earned. */
+export const coinPage = component('coinPage', { width, height: 1760 }, [
+  top('团獭币', [roundButton('notes', 1132, 92, { name: 'log' })]),
+  panel(about, [
+    text('1860', {
+      name: 'rest',
+      x: inner / 2,
+      y: 110,
+      width: 800,
+      align: 'middle',
+      style: '大标题_粗',
+      scale: 1.6,
+      color: 'caramel',
+    }),
+    text('我的团獭币', { x: inner / 2, y: 200, align: 'middle', style: '小标题_粗', color: 'textSoft' }),
+    text('团獭币说明', { x: 64, y: 296, style: '中标题_粗' }),
+    column({ x: 64, y: 350, width: inner - 128, height: 420, across: 'start' }, [
+      text('完成课程、复习和测试，都可以获得团獭币。', {
+        name: 'explanation',
+        width: inner - 128,
+        lines: 8,
+        grows: true,
+        style: '小号文字',
+      }),
+    ]),
+  ]),
+  drawn(
+    'img_coin_moq',
+    { x: 281, y: 230, width: 680, height: 700 },
+    actor('moq', 621, 912, 650, { motion: 'cheer', moment: 0.5 }) + coin(621, 740, 210),
+  ),
+])
+
+export const logTop = component('logTop', { width, height: 430 }, [
+  top('明细记录', []),
+  panel({ x: side, y: 214, width: inner, height: 200 }, [
+    drawn('img_log_coin', { x: 60, y: 42, width: 108, height: 112 }, coin(114, 96, 100)),
+    text('1860', { name: 'rest', x: 196, y: 94, width: 330, style: '大标题_粗', color: 'caramel' }),
+    box({ x: 556, y: 46, width: 6, height: 100, radius: 3, fill: '#EFDDBD' }),
+    text('获得', { x: 702, y: 66, align: 'middle', style: '小号文字', color: 'textSoft' }),
+    text('3260', { name: 'total', x: 702, y: 124, width: 240, align: 'middle', style: '中标题_粗', color: 'caramel' }),
+    text('使用', { x: 960, y: 66, align: 'middle', style: '小号文字', color: 'textSoft' }),
+    text('1400', { name: 'used', x: 960, y: 124, width: 240, align: 'middle', style: '中标题_粗', color: 'green' }),
+  ]),
+])
+
+const entry = { width: 1146, height: 168 } as const
+
+/** One change of the child's coins. */
+export const logItem = component('logItem', entry, [
+  paperCard(entry, [
+    text('完成《At the Fruit Shop》', { name: 'about', x: 44, y: 54, width: 820, style: '小标题_粗' }),
+    text('2026-06-12 18:20', { name: 'date', x: 44, y: 110, width: 600, style: '超小号文字_细', color: soft }),
+    text('20', {
+      name: 'earned',
+      x: inner - 44,
+      y: 78,
+      width: 220,
+      align: 'end',
+      style: '中标题_粗',
+      color: 'caramel',
+    }),
+    text('-600', { name: 'spent', x: inner - 44, y: 78, width: 220, align: 'end', style: '中标题_粗', color: 'green' }),
+  ]),
+])
+
+const form = { x: side, y: 420, width: inner, height: 1060 }
+const parent = overEdge('moq', 330, form.y, 420)
+
+function written<const Name extends string>(label: string, name: Name, y: number, height = 124) {
+  const padding = height > 124 ? 30 : 8
+  return frame({ x: 60, y, width: inner - 120, height }, [
+    text(label, { y: 62, style: '小标题_粗' }),
+    field({ x: 214, width: inner - 334, height }, [
+      frame({ name, x: 36, y: padding, width: inner - 334 - 72, height: height - 2 * padding }),
+    ]),
+  ])
+}
+
+/** Where a parent writes the address. */
+export const addressForm = component('addressForm', { width, height: 1500 }, [
+  top('填写收货地址', []),
+  parent.behind,
+  panel(form, [
+    written('收货人', 'receiver', 84),
+    written('手机号码', 'phone', 248),
+    frame({ name: 'region', x: 60, y: 412, width: inner - 120, height: 124 }, [
+      text('所在地区', { y: 62, style: '小标题_粗' }),
+      field({ x: 214, width: inner - 334, height: 124 }, [
+        text('浙江省杭州市西湖区', { name: 'region_text', x: 36, y: 64, width: inner - 334 - 140, style: '中号文字' }),
+        text('所在地区', { name: 'no_region', x: 36, y: 64, width: 400, style: '中号文字', color: '#B99A78' }),
+        signPicture('forward', inner - 334 - 50, 62, 54, 'caramel'),
+      ]),
+    ]),
+    written('详细地址', 'street', 576, 300),
+  ]),
+  parent.paws,
+])
+
+/** Stays in sight whatever is scrolled. */
+export const addressSave = component('addressSave', { width, height: 190 }, [
+  button('保存', { name: 'save', x: 292, y: 30, width: 658 }),
+  button('保存', { name: 'incomplete', x: 292, y: 30, width: 658, kind: 'disabled' }),
+])
+
+/** Province, city and district in one sheet over the lower half. */
+export const regionSheet = component('regionSheet', { width, height: 1000 }, [
+  panel({ width, height: 1100 }, [
+    button('取消', { name: 'cancel', x: 66, y: 66, width: 310, kind: 'second' }),
+    button('确定', { name: 'confirm', x: width - 376, y: 66, width: 310 }),
+    frame({ name: 'wheels', x: 66, y: 220, width: width - 132, height: 720 }),
+  ]),
+])

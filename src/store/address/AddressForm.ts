@@ -1,0 +1,76 @@
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from '@/core/user/shippingAddress'
+import { UserAccount } from '@/core/user/UserAccount'
+import { holdUpright } from '../mall/holdUpright'
+import { firstPlace, nameOf, type Place, turnedTo } from './regions'
+
+const missing: Record<keyof ShippingAddress, string> = {
+  receiver: '收货人不能为空',
+  phone: '手机号码不能为空',
+  region: '所在地区不能为空',
+  street: '详细地址不能为空',
+}
+const parts = ['receiver', 'phone', 'region', 'street'] as const
+
+/** Where prizes go, as a parent writes it. */
+export class AddressForm extends ScreenState {
+  address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
+  writing?: keyof ShippingAddress = undefined
+  /** What the wheels show, while a region is being chosen. */
+  place: Place = firstPlace
+  isPicking = false
+
+  override async load(): Promise<void> {
+    await refreshUserInfo(false)
+    this.address = shippingAddressOf(UserAccount.instance.extra)
+  }
+
+  override start(): void {
+    holdUpright(this)
+  }
+
+  get isComplete(): boolean {
+    return isComplete(this.address)
+  }
+
+  write(part: keyof ShippingAddress, text: string): void {
+    this.address = { ...this.address, [part]: text }
+  }
+
+  focus(part: keyof ShippingAddress, focused: boolean): void {
+    if (focused) this.writing = part
+    else if (this.writing === part) this.writing = undefined
+  }
+
+  pickRegion(): void {
+    this.writing = undefined
+    this.isPicking = true
+  }
+
+  turn(level: number, index: number): void {
+    this.place = turnedTo(this.place, level, index)
+  }
+
+  confirmRegion(): void {
+    this.write('region', nameOf(this.place))
+    this.isPicking = false
+  }
+
+  override back(): boolean {
+    const { isPicking } = this
+    this.isPicking = false
+    return isPicking
+  }
+
+  /** True once the server has it. */
+  async save(): Promise<boolean> {
+    this.writing = undefined
+    const empty = parts.find(part => !this.address[part].trim())
+    if (empty) notices.toast(missing[empty])
+    const isSaved = !empty && ((await this.ask(saveReceiverAddress(this.address))) ?? false)
+    if (isSaved) notices.toast('收货地址设置成功')
+    return isSaved
+  }
+}

@@ -1,0 +1,48 @@
+import { areaList } from '@vant/area-data'
+
+const { province_list: provinces, city_list: cities, county_list: areas } = areaList
+
+export interface Region {
+  code: string
+  name: string
+}
+
+/** From the province down; what is missing has no lower levels. */
+export type Place = readonly [province: Region, city?: Region, area?: Region]
+
+const entries = (list: Record<string, string>, parent: string): Region[] =>
+  Object.entries(list).flatMap(([code, name]) =>
+    code.startsWith(parent) ? { code, name: cityNames[code] ?? name } : [],
+  )
+
+/** What the table calls like its province is no city of its own. */
+const cityNames: Record<string, string> = {
+  110100: '北京城区',
+  120100: '天津城区',
+  310100: '上海城区',
+  500100: '重庆城区',
+}
+/** Posts go there by the province's name alone. */
+const withoutLevels = ['710000']
+
+/** The wheels of a place: all provinces, the cities of its province, the areas of its city. */
+export function choicesAt([province, city]: Place): readonly Region[][] {
+  return [entries(provinces, ''), citiesOf(province), city ? areasOf(city) : []]
+}
+
+const citiesOf = ({ code }: Region) => (withoutLevels.includes(code) ? [] : entries(cities, code.slice(0, 2)))
+const areasOf = ({ code }: Region) => entries(areas, code.slice(0, 4))
+
+/** A new province or city begins with the first of its own. */
+export function turnedTo(place: Place, level: number, index: number): Place {
+  const chosen = choicesAt(place)[level]?.[index]
+  if (!chosen) return place
+  if (level === 2) return [place[0], place[1], chosen]
+  const [province, city] = level === 1 ? [place[0], chosen] : [chosen, citiesOf(chosen)[0]]
+  return city ? [province, city, areasOf(city)[0]] : [province]
+}
+
+export const firstPlace: Place = turnedTo([{ code: '110000', name: '北京市' }], 0, 0)
+
+/** Without a gap, as it stands on a parcel. */
+export const nameOf = (place: Place): string => place.map(region => region?.name ?? '').join('')

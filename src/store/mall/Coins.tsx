@@ -1,0 +1,38 @@
+import { useContext } from 'react'
+import { legacyNavigate } from '@/core/routes/legacyRouter'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { fetchPointsExplain } from '@/core/user/points'
+import { ScoreNotifier } from '@/core/user/ScoreNotifier'
+import { LayoutScreen } from '@/layout'
+import { holdUpright } from './holdUpright'
+import { UprightPage } from './UprightPage'
+
+class Coins extends ScreenState {
+  override async load(): Promise<void> {
+    ScoreNotifier.instance.scoreExplanation = await this.need(fetchPointsExplain())
+  }
+
+  override start(): void {
+    holdUpright(this)
+  }
+}
+
+export default screen(Coins, () => {
+  const stack = useContext(PageStackContext)
+  const { restScore, scoreExplanation } = ScoreNotifier.instance
+  return (
+    <UprightPage place="meadow">
+      <div className="rest scrolls">
+        <div style={{ height: 1760 }}>
+          <LayoutScreen
+            layout="coinPage"
+            texts={{ rest: restScore, explanation: scoreExplanation }}
+            taps={{ log: () => stack && void legacyNavigate(stack, '/intergralMallDetail', { popFirst: false }) }}
+          />
+        </div>
+      </div>
+    </UprightPage>
+  )
+})

@@ -1,0 +1,68 @@
+import { notices } from '@/core/notices'
+import { legacyNavigate } from '@/core/routes/legacyRouter'
+import type { PageStack } from '@/core/routes/PageStack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { ScoreNotifier } from '@/core/user/ScoreNotifier'
+import { shippingAddressOf } from '@/core/user/shippingAddress'
+import { UserAccount } from '@/core/user/UserAccount'
+import { holdUpright } from './holdUpright'
+import { fetchGoods, orderGoods, type PointsGoods } from './mallApi'
+import { missingIn, obstacle } from './mallRules'
+
+/** Real things for the coins that learning brings. */
+export class PointsMall extends ScreenState {
+  goods: readonly PointsGoods[] = []
+  /** Its dialog is open. */
+  chosen?: PointsGoods = undefined
+
+  /** The coins are read as well: they may have grown since the sign-in, or gone on another device. */
+  override async load(): Promise<void> {
+    const [goods] = await Promise.all([this.need(fetchGoods()), refreshUserInfo(false)])
+    this.goods = goods
+  }
+
+  override start(): void {
+    holdUpright(this)
+  }
+
+  get address() {
+    return shippingAddressOf(UserAccount.instance.extra)
+  }
+
+  choose(goods: PointsGoods): void {
+    this.chosen = goods
+  }
+
+  override back(): boolean {
+    const isAsking = this.chosen !== undefined
+    this.chosen = undefined
+    return isAsking
+  }
+
+  open(stack: PageStack | undefined, path: string): void {
+    if (stack) void legacyNavigate(stack, path, { popFirst: false })
+  }
+
+  async exchange(): Promise<void> {
+    const goods = this.chosen
+    if (!goods) return
+    const { address } = this
+    const reason = obstacle(goods, ScoreNotifier.instance.restScore) ?? missingIn(address)
+    if (reason) {
+      notices.toast(reason)
+      return
+    }
+    this.chosen = undefined
+    const { usedScore } = ScoreNotifier.instance
+    const hasArrived = async () => {
+      await refreshUserInfo(false)
+      return ScoreNotifier.instance.usedScore > usedScore
+    }
+    const { isDone, result, refusal } = await orderGoods({ goodsId: goods.id, address, hasArrived })
+    const { extra } = UserAccount.instance
+    if (extra && result !== undefined) extra.restScore = result
+    notices.toast(isDone ? '兑换成功' : refusal ? `兑换失败 ${refusal}` : '网络问题，请检查网络！')
+    if (isDone) await this.ask(this.load())
+  }
+}

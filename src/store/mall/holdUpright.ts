@@ -1,0 +1,12 @@
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { display } from '@/platform/display'
+
+let uprightPages = 0
+
+/** Turns the device where it can be turned; the last upright page turns it back, whichever way it is left. */
+export function holdUpright(page: ScreenState): void {
+  if (!uprightPages++) display.preferPortrait().catch(() => {})
+  page.atRelease('switches', () => {
+    if (!--uprightPages) display.preferLandscape().catch(() => {})
+  })
+}

@@ -1,0 +1,41 @@
+import { array, boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { api } from '@/core/net/api'
+import type { ShippingAddress } from '@/core/user/shippingAddress'
+import { spend } from '../spend'
+
+const text = fallback(nullish(string()), undefined)
+const whole = fallback(nullish(number()), undefined)
+const flag = fallback(nullish(boolean()), undefined)
+
+/** A real thing that coins buy. */
+const goods = object({
+  id: number(),
+  name: text,
+  description: text,
+  coverImage: text,
+  /** Its price in coins. Without one nobody can have it. */
+  score: whole,
+  /** How many children have it. */
+  exchangedNum: whole,
+  isNew: flag,
+  isExchanged: flag,
+  isRepeatable: flag,
+})
+export type PointsGoods = InferOutput<typeof goods>
+
+export const fetchGoods = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: array(goods) })
+
+interface Order {
+  goodsId: number
+  address: ShippingAddress
+  hasArrived: () => Promise<boolean>
+}
+
+/** Gives the coins that are left. */
+export const orderGoods = ({ goodsId, address: { receiver, phone, region, street }, hasArrived }: Order) =>
+  spend(
+    api,
+    '/v1/integralGoods/exchange',
+    { goodsId: `${goodsId}`, name: receiver, mobile: phone, address: `${region}|${street}` },
+    { thing: goodsId, result: number(), hasArrived },
+  )

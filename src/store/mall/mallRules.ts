@@ -1,0 +1,19 @@
+import type { ShippingAddress } from '@/core/user/shippingAddress'
+import type { PointsGoods } from './mallApi'
+
+/** The child has it, and one is all that it can have. */
+export const isExchangedForGood = ({ isExchanged, isRepeatable }: PointsGoods) =>
+  isExchanged === true && isRepeatable === false
+
+/** Why a thing can't be had; nothing where it can. */
+export function obstacle(goods: PointsGoods, coins: number): string | undefined {
+  if (goods.score === undefined || goods.score === null) return '暂时无法兑换'
+  if (coins < goods.score) return '团獭币不足，无法兑换'
+  return isExchangedForGood(goods) ? '已经兑换，无法重复兑换' : undefined
+}
+
+/** What is missing of the address that it goes to. */
+export function missingIn({ receiver, phone, region }: ShippingAddress): string | undefined {
+  if (!receiver) return '缺少兑换用户姓名，请编辑'
+  return region && phone ? undefined : '缺少兑换用户地址，请编辑'
+}
