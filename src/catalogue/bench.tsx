@@ -1,8 +1,14 @@
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { observed } from '@/core/screens/ScreenState'
 import { LeafBook } from '@/ui/book/LeafBook'
 import { NotePage } from './notes/NotePage'
 import { linesOf } from './notes/noteLines'
+import { gradeNames, volumeNames } from './textbook/bookRules'
+import { ContentChoice } from './textbook/content/ContentChoice'
+import { ContentPages } from './textbook/content/ContentPages'
+import { BookFinder } from './textbook/finder/BookFinder'
+import { Choices } from './textbook/finder/Choices'
 
 const days = Array.from({ length: 60 }, (_, day) =>
   linesOf({
@@ -17,7 +23,69 @@ const days = Array.from({ length: 60 }, (_, day) =>
 
 const draw = (number: number) => days[number] && <NotePage lines={days[number]} />
 
+const sixtyWords = Array.from({ length: 60 }, (_, place) => ({ word: `word${place}`, page: `${place % 6}` }))
+
+/** From a tap on a word to its mark. */
+async function markWords() {
+  const place = document.createElement('div')
+  place.style.cssText = 'position:fixed;width:888px;height:654px;overflow:auto'
+  document.body.append(place)
+  const root = createRoot(place)
+  const choice = new ContentChoice(sixtyWords)
+  root.render(<ContentPages choice={choice} />)
+  while (!place.textContent?.includes('word59')) await new Promise(requestAnimationFrame)
+  const times: number[] = []
+  for (const word of sixtyWords.keys()) {
+    await new Promise(requestAnimationFrame)
+    const started = performance.now()
+    flushSync(() => choice.toggle(word))
+    place.getBoundingClientRect()
+    times.push(performance.now() - started)
+  }
+  root.unmount()
+  place.remove()
+  const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.9 * times.length)]
+  return { figure: nearlyAll ?? 0, against: 50, most: 1 }
+}
+
+const halfYears = gradeNames.flatMap(grade => volumeNames.map(volume => ({ grade, volume })))
+const fourHundredBooks = Array.from({ length: 400 }, (_, number) => ({
+  ...(halfYears[number % halfYears.length] ?? { grade: '', volume: '' }),
+  fullShortname: `book ${number}`,
+  publisher: `出版社 ${number}`,
+  series: `英语 ${number}`,
+}))
+
+/** From a tap on a half-year or a publisher to all that changes with it. */
+async function findBooks() {
+  const place = document.createElement('div')
+  place.style.cssText = 'position:fixed;width:980px;height:874px'
+  document.body.append(place)
+  const root = createRoot(place)
+  const finder = observed(new BookFinder())
+  finder.all = fourHundredBooks
+  root.render(<Choices state={finder} />)
+  while (!place.textContent?.includes('出版社 ')) await new Promise(requestAnimationFrame)
+  const times: number[] = []
+  for (let tap = 0; tap < 24; tap++) {
+    await new Promise(done => setTimeout(done, 100))
+    const started = performance.now()
+    flushSync(() => {
+      if (tap % 2) finder.choosePublisher(finder.publishers[tap] ?? '')
+      else finder.chooseHalfYear({ grade: (tap % 6) + 1 })
+    })
+    place.getBoundingClientRect()
+    times.push(performance.now() - started)
+  }
+  root.unmount()
+  place.remove()
+  const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.9 * times.length)]
+  return { figure: nearlyAll ?? 0, against: 50, most: 1 }
+}
+
 export const benches = [
+  { name: 'textbook: a tap on one of sixty words, processor slowed four times', slowed: true, run: markWords },
+  { name: 'textbook: a tap among four hundred books, processor slowed four times', slowed: true, run: findBooks },
   {
     name: 'notes: the picture in which a leaf begins to turn, sixty days, processor slowed four times',
     slowed: true,

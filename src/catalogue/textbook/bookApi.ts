@@ -1,4 +1,18 @@
-import { array, type InferOutput, looseObject, nullish, number, object, picklist, string } from 'valibot'
+import {
+  array,
+  type GenericSchema,
+  type InferOutput,
+  looseObject,
+  nullish,
+  number,
+  object,
+  picklist,
+  pipe,
+  safeParse,
+  string,
+  transform,
+  unknown,
+} from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
 import { api, formApi } from '@/core/net/api'
 import { courseItem } from '@/core/study/studyApi'
@@ -25,6 +39,18 @@ export const unitInfo = looseObject({
 })
 export type UnitInfo = InferOutput<typeof unitInfo>
 
+/** One wrong entry doesn't take the others with it. */
+const listOf = <Schema extends GenericSchema>(schema: Schema) =>
+  pipe(
+    array(unknown()),
+    transform(items =>
+      items.flatMap(item => {
+        const read = safeParse(schema, item)
+        return read.success ? [read.output] : []
+      }),
+    ),
+  )
+
 const unitModule = object({
   module: picklist(CourseProgressType),
   moduleName: nullish(string(), ''),
@@ -34,7 +60,7 @@ const unitModule = object({
   scripts: nullish(array(unitContent), () => []),
 })
 export type UnitModule = InferOutput<typeof unitModule>
-const unitPath = object({ moduleList: array(unitModule), finishModuleCount: number(), totalModuleCount: number() })
+const unitPath = object({ moduleList: listOf(unitModule), finishModuleCount: number(), totalModuleCount: number() })
 export type UnitPath = InferOutput<typeof unitPath>
 
 /** What the child has picked of a unit. */
@@ -50,7 +76,7 @@ export type UnitWithContents = InferOutput<typeof unitWithContents>
 
 const quiet = { loading: false } as const
 
-export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: array(book), ...quiet })
+export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
 
 export const updateCurrentUnit = (unitId: number) => formApi.post('/v1/stuBookInfo/updateUint', { unitId }, quiet)
 

@@ -186,7 +186,7 @@ export class LessonPlayerPage extends ScreenState {
   private async perform(from = 0): Promise<void> {
     const { stage, play } = this
     const { kind } = play.lesson
-    const place = ownPlace(kind)
+    const place = this.round[0]?.type === 'scene' ? undefined : ownPlace(kind)
     if (place) await stage.setBackground(place)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest'

@@ -1,12 +1,9 @@
-import '../textbook.css'
-import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen } from '@/layout'
-import { ScrollList } from '@/ui/scroll/ScrollList'
-import type { Book } from '../bookApi'
+import { LayoutScreen } from '@/layout'
 import { BookFinder } from './BookFinder'
+import { Choices } from './Choices'
 
 interface Shown {
   state: BookFinder
@@ -26,99 +23,5 @@ const BookFinderScreen = ({ state }: Shown) => {
     />
   )
 }
-
-/** What is chosen last comes into sight. */
-const farDown = 100_000
-
-const Choices = observer(({ state }: Shown) => {
-  const { publisher, publishers, booksOfPublisher } = state
-  const from = useMemo(() => (publisher ? { at: farDown } : undefined), [publisher])
-  return (
-    <ScrollList from={from}>
-      <div className="book-choices">
-        <HalfYears state={state} />
-        {publishers.length > 0 && <h2>出版社</h2>}
-        {publishers.map(name => (
-          <Publisher key={name} {...{ state, name }} />
-        ))}
-        {booksOfPublisher.length > 0 && <h2>版本</h2>}
-        {booksOfPublisher.map(book => (
-          <Series key={book.fullShortname} {...{ state, book }} />
-        ))}
-      </div>
-    </ScrollList>
-  )
-})
-
-const grades = [
-  [1, 'frame_1171277503'],
-  [2, 'frame_1171277504'],
-  [3, 'frame_1171277505'],
-  [4, 'frame_1171277506'],
-  [5, 'frame_1171277507'],
-  [6, 'frame_1171277508'],
-] as const
-
-const HalfYears = observer(({ state }: Shown) => {
-  const { halfYear, chooseHalfYear } = state
-  return (
-    <>
-      <div className="half-year">
-        <LayoutScreen
-          layout="compGrade"
-          shown={byName(grades, ([grade]) => [`grade_${grade}`, grade === halfYear.grade])}
-          taps={byName(grades, ([grade, node]) => [node, () => chooseHalfYear({ grade })])}
-        />
-      </div>
-      <div className="half-year">
-        <LayoutScreen
-          layout="compVersion"
-          shown={{ volume_1: halfYear.volume === 1, volume_2: halfYear.volume === 2 }}
-          taps={{
-            frame_1171277509: () => chooseHalfYear({ volume: 1 }),
-            frame_1171277510: () => chooseHalfYear({ volume: 2 }),
-          }}
-        />
-      </div>
-    </>
-  )
-})
-
-const longName = 5
-
-const Publisher = observer(({ state, name }: Shown & { name: string }) => {
-  const chosen = state.publisher === name
-  const choose = () => state.choosePublisher(name)
-  return name.length < longName ? (
-    <div className="short-choice">
-      <LayoutScreen
-        layout="compPublisherItem1"
-        texts={{ 重庆小学: name }}
-        shown={{ chosen }}
-        taps={{ compPublisherItem1: choose }}
-      />
-    </div>
-  ) : (
-    <div className="choice">
-      <LayoutScreen
-        layout="compPublisherItem2"
-        texts={{ '牛津上海（五四学制）': name }}
-        shown={{ chosen }}
-        taps={{ compPublisherItem2: choose }}
-      />
-    </div>
-  )
-})
-
-const Series = observer(({ state, book }: Shown & { book: Book }) => (
-  <div className="choice">
-    <LayoutScreen
-      layout="compBooksItem"
-      texts={{ des: book.series }}
-      shown={{ chosen: state.chosen === book }}
-      taps={{ compBooksItem: () => state.choose(book) }}
-    />
-  </div>
-))
 
 export default screen(BookFinder, BookFinderScreen)

@@ -1,7 +1,7 @@
 import { safeParse } from 'valibot'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { areaChoice } from '@/core/user/areaChoice'
+import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { showToast } from '@/ui/toasts/toasts'
 import { fetchUnitInfo, fetchUnitModules, type UnitInfo, updateCurrentUnit } from '../bookApi'
 import { explainStep } from '../road/RoadChoice'
@@ -47,10 +47,12 @@ export class StudySetHome extends ScreenState {
     const modules = await this.need(fetchUnitModules(info.bookUnitId))
     await this.ask(updateCurrentUnit(info.bookUnitId))
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
-    const set = readStudySet()
-    Object.assign(this, { info, offered, set })
-    if (known.unitId !== info.bookUnitId) await this.fill()
+    const isNew = known.unitId !== info.bookUnitId
+    const set = isNew ? await this.filled(info.bookUnitId, offered) : readStudySet()
+    Object.assign(this, { info, offered, set, starting: false })
+    if (isNew) this.store()
     areaChoice.bookInfo = info
+    storePackChoice()
   }
 
   override start(): void {
@@ -65,18 +67,20 @@ export class StudySetHome extends ScreenState {
     return this.offered.some(slot => !this.set[slot])
   }
 
-  /** A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything. */
-  private async fill(): Promise<void> {
-    const before = slots.filter(slot => this.set[slot])
-    const wanted = (before.length ? before : slots).filter(slot => this.offered.includes(slot))
+  /**
+   * A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything.
+   * Where the server doesn't tell, the old one stays.
+   */
+  private async filled(unitId: number, offered: readonly Slot[]): Promise<StudySet> {
+    const before = readStudySet()
+    const isFirst = !Object.keys(before).length
     const set: StudySet = {}
-    // What the server can't tell now leaves the old set as it was: the next visit fills it.
-    for (const slot of wanted) {
-      const list = await this.need(fetchContents(slot, this.info.bookUnitId))
+    for (const slot of offered) {
+      if (!isFirst && !before[slot]) continue
+      const list = await this.need(fetchContents(slot, unitId))
       if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
     }
-    this.set = set
-    this.store()
+    return set
   }
 
   private store(): void {

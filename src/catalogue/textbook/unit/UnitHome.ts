@@ -7,7 +7,7 @@ import type { CourseItem } from '@/core/study/studyApi'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { UserAccount } from '@/core/user/UserAccount'
-import { sendWhatWasLearnt } from '@/lesson'
+import { type ModuleToLearn, sendWhatWasLearnt } from '@/lesson'
 import { network } from '@/platform/network'
 import {
   chosenContents,
@@ -32,6 +32,8 @@ export class UnitHome extends ScreenState {
   /** The course that goes with it. */
   course?: CourseItem = undefined
   way: 'path' | 'own' = 'path'
+  /** One lesson at a time, whichever cards are tapped. */
+  private starting = false
 
   constructor(private given: Record<string, unknown>) {
     super()
@@ -63,6 +65,7 @@ export class UnitHome extends ScreenState {
   /** Another unit, while the page is open; the old one stays where the new one can't be had. */
   takeArgument(given: Record<string, unknown>): void {
     this.given = given
+    this.starting = false
     this.load().catch(sayFailed)
   }
 
@@ -105,8 +108,17 @@ export class UnitHome extends ScreenState {
     if (!found) return
     const { module, scripts: contents } = found
     const step = { moduleIndex: place, totalModuleCount: this.path.moduleList.length }
-    const done = await this.own(startUnitModule({ module, unitId: this.info.bookUnitId, contents, step }))
-    if (done) await this.refresh()
+    if (await this.play({ module, unitId: this.info.bookUnitId, contents, step })) await this.refresh()
+  }
+
+  private async play(module: ModuleToLearn): Promise<boolean> {
+    if (this.starting) return false
+    this.starting = true
+    try {
+      return await startUnitModule(module)
+    } finally {
+      this.starting = false
+    }
   }
 
   /** The child chooses what to learn, perhaps of another unit. */
@@ -116,7 +128,7 @@ export class UnitHome extends ScreenState {
     const choice = safeParse(chosenContents, chosen)
     if (!choice.success) return
     const { scripts: contents, unitId: ofUnit } = choice.output
-    await startUnitModule({ module, unitId: ofUnit, contents })
+    await this.play({ module, unitId: ofUnit, contents })
   }
 
   openStudySet(): void {

@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict'
+import type { Page } from 'playwright-core'
+import { type Journey, node, onPage, openAs, tap } from './journey'
+
+const card = (page: Page, name: string) => page.locator('.path-card', { hasText: name })
+
+export const journeys: Journey[] = [
+  {
+    name: 'textbook: a child finds its unit from the islands and listens to its text; its stars are there on every tablet',
+    async run({ page, otherTablet, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, '/choose_page')
+      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      await tap(node(page, 'jctpd'))
+      await onPage(page, '/LearnStart_stage')
+      await tap(page.getByText('选择课本'))
+      for (const choice of ['三年级', '上册', '晨溪教育出版社', '彩虹桥英语', '确定'])
+        await tap(page.getByText(choice, { exact: true }).filter({ visible: true }).last())
+      await tap(page.getByText('Unit 4 In the Kitchen'))
+      await tap(node(page, 'frame_1171278700'))
+      await onPage(page, '/learns_stage')
+      // The first step glows, but tomorrow the class listens.
+      assert.equal(await card(page, '单词学习').getAttribute('data-next'), 'true')
+      await tap(card(page, '课文熏听').locator('[data-node="img_xt"]'))
+      await onPage(page, '/teach_page')
+      await tap(page.getByText('完成', { exact: true }))
+      await page.locator('.won-star').nth(2).waitFor()
+      await tap(node(page, 'right_btn'))
+      await card(page, '课文跟读').and(page.locator('[data-next="true"]')).waitFor()
+
+      const other = await otherTablet()
+      await other.goto(`${address}?as=${phone}`)
+      await onPage(other, '/learns_stage')
+      await card(other, '课文跟读').and(other.locator('[data-next="true"]')).waitFor()
+    },
+  },
+]
