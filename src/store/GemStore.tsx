@@ -4,12 +4,10 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { LayoutScreen } from '@/layout'
-import { playGuideVoice } from '@/media/sound/playVoiceClip'
+import { greetOnce } from '@/ui/guides/greetOnce'
 import { ProductPicture } from './cards'
 import { gemCount } from './inUse'
 import { StorePartner } from './StorePartner'
-
-let greeted = false
 
 class GemStore extends ScreenState {
   override async load(): Promise<void> {
@@ -17,8 +15,7 @@ class GemStore extends ScreenState {
   }
 
   override start(): void {
-    if (!greeted) void playGuideVoice('music/guide/07-A.mp3')
-    greeted = true
+    greetOnce('rhythmPartnerGuideStep', 'music/guide/07-A.mp3')
   }
 
   async open(shop: string): Promise<void> {

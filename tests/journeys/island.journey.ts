@@ -7,6 +7,14 @@ export const journeys: Journey[] = [
       const phone = newPhone()
       const lesson = (id: number, state: string) => page.locator(`[data-lesson="${id}"][data-state="${state}"]`)
       await openAs(page, address, phone, '/kiv')
+
+      // Moq shows what there is.
+      const guide = page.locator('.popup[data-state="open"]')
+      await guide.getByText('这里是学习功能区').waitFor()
+      await guide.locator('[data-node="next"]').click()
+      await guide.getByText('这里是神奇大冒险入口').waitFor()
+      await guide.locator('[data-node="next"]').click()
+      await guide.waitFor({ state: 'detached' })
       await tap(lesson(2, 'closed'))
       await page.getByText('学完前面的大冒险后开启').waitFor()
       await tap(lesson(1, 'current'))

@@ -1,10 +1,8 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
-import { playVoiceClip } from '@/media/sound/playVoiceClip'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { MusicShelf, Shelf } from '@/store'
-
-let greeted = false
+import { greetOnce } from '@/ui/guides/greetOnce'
 
 /** The music of the rhythm game, and who dances to it. */
 export class GameSetup extends ScreenState {
@@ -19,8 +17,7 @@ export class GameSetup extends ScreenState {
   override start(): void {
     SoundEffectPlayer.instance.pauseMusic()
     this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
-    if (!greeted) void playVoiceClip('music/guide/08-A.mp3')
-    greeted = true
+    greetOnce('storeGuideStep', 'music/guide/08-A.mp3')
   }
 
   show(tab: GameSetup['tab']): void {

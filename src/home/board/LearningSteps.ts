@@ -41,7 +41,7 @@ export class LearningSteps extends ScreenState {
         if (value === 'frame_1171275663' || value === 'frame_1171275664') this.passGuide()
       }),
     )
-    if (this.guided) this.noteGuide(this.guided)
+    this.noteGuide()
   }
 
   /** What Moq explains now: first the words, and once they are known the lesson. */
@@ -51,14 +51,14 @@ export class LearningSteps extends ScreenState {
   }
 
   private passGuide(): void {
+    if (this.guided === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
     this.step = passGuideStep('learnChooseGuideStep')
-    if (this.guided) this.noteGuide(this.guided)
+    this.noteGuide()
   }
 
   /** The first round of each is counted. */
-  private noteGuide(step: Step): void {
-    settings.set(step === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
-    if (step === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
+  private noteGuide(): void {
+    if (this.guided) settings.set(this.guided === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
   }
 
   private async findWeakPoints(): Promise<void> {

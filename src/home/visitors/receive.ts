@@ -3,11 +3,12 @@ import { reportUncaught } from '@/platform/errors'
 import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
 import { showGreetings } from './showGreetings'
+import { showIslandGuide } from './showIslandGuide'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
 
 /** Who comes to which home page, in this order. */
 const visitors = {
-  island: [showGreetings, showFirstBanner, showCampaigns],
+  island: [showIslandGuide, showGreetings, showFirstBanner, showCampaigns],
   jetty: [showChannelOffer, showCampaigns],
   map: [showCampaigns],
   words: [showCampaigns],

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
-import { guideVoice, playGuideVoice } from '@/media/sound/playVoiceClip'
+import { guideVoice, playGuideVoice } from '@/media/sound/guideVoice'
 import { useAsksChild } from '../asksChild'
 
 export interface Explanation {

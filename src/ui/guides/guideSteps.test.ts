@@ -4,9 +4,9 @@ import { guideStep, passGuideStep } from './guideSteps'
 
 test('a passed guide stays passed, for that child alone', () => {
   UserAccount.instance.setInfo({ id: 7 })
-  passGuideStep('beatMusicGuideStep')
+  passGuideStep('rhythmPartnerGuideStep')
   UserAccount.instance.setInfo({ id: 8 })
-  expect(guideStep('beatMusicGuideStep')).toBe(0)
+  expect(guideStep('rhythmPartnerGuideStep')).toBe(0)
   UserAccount.instance.setInfo({ id: 7 })
-  expect([guideStep('beatMusicGuideStep'), guideStep('levelSelectGuideStep')]).toEqual([1, 0])
+  expect([guideStep('rhythmPartnerGuideStep'), guideStep('levelSelectGuideStep')]).toEqual([1, 0])
 })

@@ -1,7 +1,7 @@
 import type { ApiReply } from '@/core/net/ApiReply'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { playGuideVoice } from '@/media/sound/playVoiceClip'
-import { type Guide, guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { greetOnce } from '@/ui/guides/greetOnce'
+import type { Guide } from '@/ui/guides/guideSteps'
 
 export interface ShelfPage<Item> {
   content: Item[]
@@ -27,9 +27,7 @@ export abstract class OwnShelf<Item> extends ScreenState {
 
   override start(): void {
     const { guide, say } = this.greeting
-    if (guideStep(guide)) return
-    passGuideStep(guide)
-    void playGuideVoice(say)
+    greetOnce(guide, say)
   }
 
   get hasMore(): boolean {

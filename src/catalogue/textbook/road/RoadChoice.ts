@@ -1,5 +1,5 @@
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
-import { playGuideVoice } from '@/media/sound/playVoiceClip'
+import { playGuideVoice } from '@/media/sound/guideVoice'
 import type { Guide } from '@/ui/guides/guideSteps'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
