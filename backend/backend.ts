@@ -16,6 +16,7 @@ import { giftPages } from './routes/giftPages'
 import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
 import { scanPages } from './routes/scanPages'
+import { webPages } from './routes/webPages'
 import type { Services } from './services'
 
 export interface BackendOptions {
@@ -56,6 +57,7 @@ export function createBackend({
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
   app.use('/gift', giftPages(services))
+  app.use('/qyv-web', webPages(services))
   app.use('/follow', contactPages('follow', services))
   app.use(['/teacher', '/resources/teacher'], contactPages('teacher', services))
   // What is shared of a class or a book brings a friend to the app itself.

@@ -13,5 +13,8 @@ export const weekdayOf = (time: number): number => ((dayOf(time) + 3) % 7) + 1
 /** "2026-05-04 08:30:00" */
 export const dateText = (time: number): string => new Date(time + beijing).toISOString().slice(0, 19).replace('T', ' ')
 
+/** "2026-05" */
+export const monthText = (time: number): string => dateText(time).slice(0, 7)
+
 /** The weekdays of a plan are one number of seven digits, Monday the last. */
 export const everyDay = 1111111

@@ -25,6 +25,7 @@ import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
+import { webPicture } from './webPictures'
 
 type Maker = (...found: string[]) => Recipe | undefined
 
@@ -50,6 +51,7 @@ const makers: [RegExp, Maker][] = [
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
+  [/^web\/(\w+)\.webp$/, webPicture],
   [/^store\/([\w-]+)\.webp$/, storeCover],
 ]
 

@@ -16,6 +16,7 @@ import { rewards } from './rewards'
 import { service } from './service'
 import { signIn } from './signIn'
 import { textbooks } from './textbooks'
+import { webTokens } from './webPages'
 import { wordCards } from './wordCards'
 import { wordPacks } from './wordPacks'
 import { wordRounds } from './wordRounds'
@@ -40,6 +41,7 @@ export const areas: Endpoints[] = [
   recordings,
   rewards,
   textbooks,
+  webTokens,
   words,
   wordCards,
   wordPacks,

@@ -12,6 +12,7 @@ import { countPlay } from '@/core/study/countPlay'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { stopSpeechEvaluation } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
+import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
 import { inviteToPictureBook, sharePictureBookChallenge } from '@/social'
 import type { GameChannels } from '../GameMessages'
@@ -50,6 +51,7 @@ export class HostedGame extends ScreenState {
   override start(): void {
     const { path, query } = this.args
     debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
+    limitFrames(serverConfig.webUrl)
     SoundEffectPlayer.instance.pauseMusic()
     this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
     this.after(patienceMs, () => {

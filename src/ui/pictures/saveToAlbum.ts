@@ -5,9 +5,13 @@ import { captureImagePng } from './captureWidgetAsPng'
 
 const mostTries = 2
 
-/** A view as a picture among the parent's photos; where they are closed, the parent is asked and it is tried once more. */
+/** A view as a picture among the parent's photos. */
 export async function saveToAlbum(view: HTMLElement, name: string): Promise<void> {
-  const picture = await captureImagePng(view)
+  await savePicture(await captureImagePng(view), name)
+}
+
+/** Where the parent's photos are closed, the parent is asked and it is tried once more. */
+export async function savePicture(picture: Blob, name: string): Promise<void> {
   for (let tries = 0; tries < mostTries; tries++) {
     if (await photoAlbum.save(picture, name)) {
       notices.toast('成功保存到相册中')

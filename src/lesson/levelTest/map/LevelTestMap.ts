@@ -1,12 +1,11 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CurriculumLevel, levelCount, loadCurriculumLevels, serverLevel } from '@/core/study/levels'
-import { fetchProfileSettings } from '@/core/user/profileSettings'
 import { UserAccount } from '@/core/user/UserAccount'
 import { findNodeByName, layoutPath, loadLayoutByName } from '@/layout'
 import { SkeletonPlayer } from '@/media/animation'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
+import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { showLevelTestResult } from '../LevelTestResultView'
 import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
@@ -141,11 +140,7 @@ export class LevelTestMap extends ScreenState {
 
   /** A teacher explains to parents how to go on from here. */
   askTeacher(): void {
-    runIfPhoneBound(async () => {
-      const settings = (await this.ask(fetchProfileSettings()))?.result
-      const texts = { title1: '扫码添加老师', title2: '1V1解读学习线路' }
-      if (settings) showQrCodePopup({ source: settings.kefuInfo?.qrCodeUrl ?? '', ...texts })
-    })
+    runIfPhoneBound(() => this.ask(showTeacherCode('扫码添加老师', '1V1解读学习线路')))
   }
 
   openPlan(): Promise<unknown> {

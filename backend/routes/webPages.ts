@@ -1,0 +1,67 @@
+import { randomBytes } from 'node:crypto'
+import { join } from 'node:path'
+import express, { Router } from 'express'
+import { wordsOf } from '../content'
+import { type Endpoints, forChild } from '../http/endpoint'
+import type { Account } from '../model/account'
+import { cardById } from '../model/catalogue'
+import { challengeRecord } from '../model/challenge'
+import { dayOf, monthText, weekdayOf } from '../model/days'
+import type { Services } from '../services'
+
+const lifetime = 10 * 60 * 1000
+const tokens = new Map<string, { child: number; ends: number }>()
+
+/** Opens the data of our own web pages, for ten minutes, and nothing else. */
+export const webTokens: Endpoints = {
+  'GET /v1/stuInfo/getWebToken': forChild({}, (child, _fields, { now }) => {
+    for (const [token, { ends }] of tokens) if (ends < now()) tokens.delete(token)
+    const token = randomBytes(18).toString('base64url')
+    tokens.set(token, { child: child.id, ends: now() + lifetime })
+    return token
+  }),
+}
+
+/** Campaigns as the real service has them: pages of their own, which run in the app. */
+export function webPages({ accounts, now }: Services): Router {
+  const router = Router()
+  router.use((_request, response, next) => {
+    // They play in a frame without an origin.
+    response.set('Access-Control-Allow-Origin', '*')
+    next()
+  })
+  router.use('/tvq', express.static(join(import.meta.dirname, '../web')))
+  router.use('/fonts', express.static(join(import.meta.dirname, '../../design/fonts')))
+  router.get('/week', ({ query: { rwtk } }, response) => {
+    const known = typeof rwtk === 'string' ? tokens.get(rwtk) : undefined
+    const child = known && known.ends > now() ? accounts.find(({ id }) => id === known.child) : undefined
+    if (child) response.json(weekOf(child, now() + child.daysAhead * 24 * 60 * 60 * 1000))
+    else response.status(403).json({})
+  })
+  return router
+}
+
+const shownCards = 8
+
+/** Since Monday. */
+function weekOf(child: Account, now: number) {
+  const today = dayOf(now)
+  const monday = today - weekdayOf(now) + 1
+  const week = Object.entries(child.log).flatMap(([day, log]) => (Number(day) >= monday ? log : []))
+  const taught = week.flatMap(({ courses, newWords }) => [
+    ...courses.flatMap(id => cardById(id)?.course?.wordIds ?? []),
+    ...newWords,
+  ])
+  const wordIds = [...new Set(taught)]
+  const { continueDays, targetDays } = challengeRecord(child, monthText(now), now)
+  return {
+    name: child.profile.name ?? 'My',
+    days: week.length,
+    words: wordIds.length,
+    cards: wordsOf({ wordIds })
+      .filter(({ picture }) => picture)
+      .slice(0, shownCards)
+      .map(({ id }) => id),
+    challenge: { days: continueDays, target: targetDays, learntToday: child.log[today] !== undefined },
+  }
+}

@@ -1,0 +1,12 @@
+// What a page and the app say to each other. The packaged app brings the same objects itself.
+let port
+const say = (channel, message = '') => port?.postMessage([channel, String(message)])
+addEventListener('message', ({ data, ports }) => {
+  port = ports[0]
+  for (const channel of data) window[channel] ??= { postMessage: message => say(channel, message) }
+  port.onmessage = ({ data: { set, call, given } }) => {
+    if (set) Object.assign(window, set)
+    else window[call]?.(...given)
+  }
+  say('ready')
+})

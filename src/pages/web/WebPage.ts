@@ -1,0 +1,123 @@
+import { looseObject, parse, string } from 'valibot'
+import { trackAnalyticsEvent, uploadAppEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { environment } from '@/core/startup/environment'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { logOutToOneKeyLogin } from '@/core/user/session'
+import { ensureWeChatInstalled } from '@/core/user/sharePictureBook'
+import { UserAccount } from '@/core/user/UserAccount'
+import { chatApp } from '@/platform/chatApp'
+import { limitFrames } from '@/platform/framePolicy'
+import { debugLog, print } from '@/platform/log'
+import { type PageChannels, PagePort } from '@/platform/pagePort'
+import { permissions } from '@/platform/permissions'
+import { savePicture } from '@/ui/pictures/saveToAlbum'
+import { askParents } from '@/ui/popups/parentsCheck'
+import { showTeacherCode } from '@/ui/qr/showTeacherCode'
+import { uploadPhoto } from './uploadPhoto'
+import { addressWith, isOurs } from './webAddress'
+
+const patienceMs = 10_000
+
+const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string() })
+
+/** A page of the house that comes from the web and changes with the weeks: campaigns, posters, forms. */
+export class WebPage extends ScreenState {
+  address = ''
+  /** The page has said nothing for long: the way out is shown. */
+  canLeave = false
+  private isThere = false
+  private port?: PagePort = undefined
+
+  constructor(private readonly given: string) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    if (!isOurs(this.given)) throw new Error('not a page of ours')
+    const token = await this.need(fetchWebToken())
+    const { oaid, channel, appVersionFull: appVersion } = environment
+    const { reviewMode: isAppReview } = serverConfig
+    // The token stays out of the log.
+    debugLog(`Webview ${this.given}`)
+    this.address = addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
+  }
+
+  override start(): void {
+    limitFrames(serverConfig.webUrl)
+    this.after(patienceMs, () => {
+      this.canLeave = !this.isThere
+    })
+  }
+
+  begin(frame: HTMLIFrameElement): () => void {
+    const port = new PagePort(frame, this.channels(), this.tellValues)
+    this.port = port
+    return () => port.dispose()
+  }
+
+  whenClosed: () => void = () => {}
+
+  private readonly tellValues = () =>
+    this.port?.set({
+      _oaid: environment.oaid,
+      _channel: environment.channel,
+      _isAppReview: serverConfig.reviewMode,
+      _appVersion: environment.appVersionFull,
+    })
+
+  private channels(): PageChannels {
+    return {
+      ready: () => {
+        this.isThere = true
+        this.canLeave = false
+      },
+      openBrowserUrl: address => void openOutside(address),
+      backHomePage: () => this.whenClosed(),
+      shareImageToApp: picture => void saveShared(picture),
+      shareImageToSession: picture => void shareShared(picture, 'chat'),
+      shareImageToTimeline: picture => void shareShared(picture, 'moments'),
+      shareTextToClipboard: text => void (text && navigator.clipboard?.writeText(text).then(() => print('copied:'))),
+      addTeach: () => void this.ask(showTeacherCode('扫码添加老师', '1V1解读学习线路')),
+      parentsConfirmed: () => void this.checkParents(),
+      uploadImg: token => void uploadPhoto(token).then(reply => reply && this.port?.call('uploadResult', reply)),
+      checkNotification: () => this.port?.call('notification', globalThis.Notification?.permission === 'granted'),
+      openAppSettings: () => permissions.openSettings(),
+      analyticsEvent: name => trackAnalyticsEvent(name, { userID: AppState.instance.userId }),
+      appEvent: message => uploadAppEvent({ ...parse(looseObject({}), parseJson(message) ?? {}), isNewUser: false }),
+    }
+  }
+
+  private async checkParents(): Promise<void> {
+    this.port?.set({ _isAppReview: serverConfig.reviewMode })
+    if (!serverConfig.reviewMode && UserAccount.instance.isGuest) {
+      notices.toast('请登录后重试！')
+      await logOutToOneKeyLogin()
+    } else if (await askParents()) this.port?.call('parentsConfirmedSucceed')
+  }
+}
+
+/** Only what a browser shows: no other program is started for a page. */
+function openOutside(address: string): void {
+  if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
+}
+
+/** The pictures that a page sends, of whatever kind. */
+async function pictureIn(data: string): Promise<Blob | undefined> {
+  if (!/^data:image\/(png|jpeg|webp);base64,./.test(data)) return undefined
+  return (await fetch(data)).blob()
+}
+
+async function saveShared(data: string): Promise<void> {
+  const picture = await pictureIn(data)
+  if (picture) await savePicture(picture, 'moq.png')
+}
+
+async function shareShared(data: string, to: 'chat' | 'moments'): Promise<void> {
+  const picture = await pictureIn(data)
+  if (picture && (await ensureWeChatInstalled())) await chatApp.sharePicture(picture, to)
+}

@@ -1,0 +1,45 @@
+import { is, string, tuple } from 'valibot'
+
+export type PageChannels = Record<string, (message: string) => void>
+
+/** In the packaged app a page is given its channels as objects; in a frame it gets them through this port. */
+export class PagePort {
+  private port?: MessagePort = undefined
+
+  constructor(
+    private readonly frame: HTMLIFrameElement,
+    private readonly channels: PageChannels,
+    private readonly onLoad: () => void,
+  ) {
+    frame.addEventListener('load', this.open)
+  }
+
+  private readonly open = () => {
+    this.port?.close()
+    const { port1, port2 } = new MessageChannel()
+    this.port = port1
+    port1.onmessage = ({ data }: MessageEvent<unknown>) => {
+      if (!is(call, data)) return
+      const [channel, message] = data
+      if (Object.hasOwn(this.channels, channel)) this.channels[channel]?.(message)
+    }
+    this.frame.contentWindow?.postMessage(Object.keys(this.channels), '*', [port2])
+    this.onLoad()
+  }
+
+  /** Values for the page's scripts, as data: none of them can become script. */
+  set(values: Record<string, string | boolean>): void {
+    this.port?.postMessage({ set: values })
+  }
+
+  call(name: string, ...given: unknown[]): void {
+    this.port?.postMessage({ call: name, given })
+  }
+
+  dispose(): void {
+    this.frame.removeEventListener('load', this.open)
+    this.port?.close()
+  }
+}
+
+const call = tuple([string(), string()])
