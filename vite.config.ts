@@ -38,5 +38,6 @@ export default defineConfig({
     environment: 'node',
     // No test may fail because the machine is busy.
     testTimeout: 60_000,
+    silent: 'passed-only',
   },
 })

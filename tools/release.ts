@@ -18,8 +18,9 @@ export function listRelease(): Plugin {
     async closeBundle() {
       const {
         root,
-        build: { outDir, target },
+        build: { outDir, target, write },
       } = config
+      if (!write) return
       const files = await filesIn(join(root, outDir))
       const number = Number.parseInt(hashOf(JSON.stringify(files)).slice(0, 5), 16)
       await build({
