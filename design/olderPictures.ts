@@ -77,12 +77,8 @@ const scratchCover =
 /** The teacher who helps parents. */
 const service = face('teacher', 97, 88, 86) + roundButton('chat', 158, 150, { size: 66 })
 
-/** On a card that can be tapped. */
-const menuPicture = (drawing: Svg, ground: string) =>
-  block({ x: 10, y: 14, width: 220, height: 220 }, colors.tanLip, 56) +
-  block({ x: 10, y: 4, width: 220, height: 220 }, colors.paper, 56) +
-  block({ x: 28, y: 22, width: 184, height: 184 }, ground, 42) +
-  drawing
+/** On a disc that can be tapped. */
+const menuPicture = (drawing: Svg) => disc(120, 128, 84, colors.tanLip) + disc(120, 116, 84, '#FCE5B8') + drawing
 
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
@@ -100,9 +96,9 @@ export const olderPictures: readonly Picture[] = [
   ),
   older('63', 640, 480, covers.kite(640, 480)),
   older('x', 120, 120, roundButton('close', 60, 56, { size: 112 })),
-  older('ic_class_mate', 240, 240, menuPicture(face('jim', 84, 110, 58) + face('girl', 156, 124, 62), '#DDEFC8')),
-  older('ic_knowledge', 240, 240, menuPicture(picture('light-bulb', 120, 118, 140), '#FBE0A8')),
-  older('ic_world_card', 240, 240, menuPicture(picture('card-index-dividers', 120, 118, 140), '#CDE6EE')),
+  older('ic_class_mate', 240, 240, menuPicture(face('jim', 90, 112, 46) + face('rabbit', 154, 122, 46))),
+  older('ic_knowledge', 240, 240, menuPicture(picture('television', 120, 116, 108))),
+  older('ic_world_card', 240, 240, menuPicture(picture('joker', 120, 116, 108))),
   older(
     'ic_new_mesg',
     84,

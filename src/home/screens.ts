@@ -10,6 +10,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/learn_choose': () => import('./board/LearningStepsScreen'),
   '/seven_day_plan': () => import('./firstLesson/SevenDaysScreen'),
   '/home_stage': () => import('./map/CourseMapScreen'),
+  [legacyScreen('/indexPage')]: () => import('./shelf/UnitIndexScreen'),
   [legacyScreen('/lessonsPage')]: () => import('./shelf/LessonShelfScreen'),
   [legacyScreen('/entertainment')]: () => import('./island/CartoonsScreen'),
   [legacyScreen('/')]: () => import('./island/HomeIslandScreen'),

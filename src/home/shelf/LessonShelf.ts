@@ -1,28 +1,24 @@
 import type { UnitLesson, UnitLessonList } from '@/catalogue'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
-import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { isGuestUser } from '@/core/user/UserAccount'
-import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { fetchLessonProgress } from '../island/islandApi'
-import { isDone, lastIsland, stateOf } from '../island/islandRules'
+import { isDone, lastIsland } from '../island/islandRules'
 import { openOlder, playLesson } from '../island/playLesson'
-import { dayText, waitsForKey } from './shelfRules'
+import { Porter } from './Porter'
+import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
 
 /** So long a lock falls, and a new medal dances. */
 const lockFallsMs = 1100
 const medalDancesMs = 1600
-
-/** Lessons that open later than this are only planned, and nobody is told a day. */
-const noDay = '2035'
 
 /** The lessons of a level as books: a shelf for each unit. */
 export class LessonShelf extends ScreenState {
@@ -32,7 +28,7 @@ export class LessonShelf extends ScreenState {
   unlocked?: number = undefined
   /** The lesson that has just brought its medal. */
   won?: number = undefined
-  private readonly voice = new OneVoice()
+  private readonly porter = this.holding(new Porter())
 
   override async load(): Promise<void> {
     if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus().catch(() => {}))
@@ -41,9 +37,8 @@ export class LessonShelf extends ScreenState {
   }
 
   override start(): void {
-    this.atRelease('players', () => this.voice.stop())
     if (this.lessons.some(lesson => waitsForKey(lesson, api.serverTime, isGuestUser())))
-      void this.voice.say('music/dun.mp3')
+      void SoundEffectPlayer.instance.playEffect('music/dun.mp3')
   }
 
   private get lessons(): UnitLesson[] {
@@ -85,24 +80,12 @@ export class LessonShelf extends ScreenState {
   }
 
   private async open(lesson: UnitLesson): Promise<void> {
-    if (this.unlocked) return
-    const state = stateOf(lesson, api.serverTime, isGuestUser())
-    if (state === 'afterOthers') return this.refuse('music/jim0007.mp3', '学完前面的大冒险后开启')
-    if (state === 'later') {
-      const day = dayText(lesson.openDate ?? 0)
-      if (day < noDay) this.refuse('music/jim0006.mp3', `大冒险开启时间${day}`)
-      return
-    }
+    if (this.unlocked || !this.porter.admits(lesson)) return
     if (waitsForKey(lesson, api.serverTime, isGuestUser())) {
       this.unlocked = lesson.lessonId
       void SoundEffectPlayer.instance.playEffect('music/9714.mp3')
       this.after(lockFallsMs, () => this.play(lesson))
     } else await this.play(lesson)
-  }
-
-  private refuse(voice: string, words: string): void {
-    notices.toast(words)
-    void this.voice.say(voice)
   }
 
   private async play(lesson: UnitLesson): Promise<void> {

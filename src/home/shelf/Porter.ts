@@ -1,0 +1,34 @@
+import type { UnitLesson } from '@/catalogue'
+import { api } from '@/core/net/api'
+import { notices } from '@/core/notices'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { OneVoice } from '@/media/sound/OneVoice'
+import { stateOf } from '../island/islandRules'
+import { dayText } from './shelfRules'
+
+/** Lessons that open later than this are only planned, and nobody is told a day. */
+const noDay = '2035'
+
+/** Says aloud why a lesson can't be opened yet. */
+export class Porter {
+  private readonly voice = new OneVoice()
+
+  admits(lesson: UnitLesson): boolean {
+    const state = stateOf(lesson, api.serverTime, isGuestUser())
+    if (state === 'afterOthers') this.refuse('music/jim0007.mp3', '学完前面的大冒险后开启')
+    if (state === 'later') {
+      const day = dayText(lesson.openDate ?? 0)
+      if (day < noDay) this.refuse('music/jim0006.mp3', `大冒险开启时间${day}`)
+    }
+    return state === 'open'
+  }
+
+  private refuse(voice: string, words: string): void {
+    notices.toast(words)
+    void this.voice.say(voice)
+  }
+
+  dispose(): void {
+    this.voice.stop()
+  }
+}

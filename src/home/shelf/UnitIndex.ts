@@ -1,0 +1,71 @@
+import type { UnitLesson, UnitLessonList } from '@/catalogue'
+import { api } from '@/core/net/api'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { fetchLessonProgress } from '../island/islandApi'
+import { stateOf } from '../island/islandRules'
+import { openOlder, playLesson } from '../island/playLesson'
+import { Porter } from './Porter'
+import { type Medal, medalFor } from './shelfRules'
+
+/** Words to look at before a lesson, or the lesson itself. */
+export interface Entry {
+  kind: 'words' | 'lesson'
+  lesson: UnitLesson
+  /** What it has brought, once it is done. */
+  medal: Medal | undefined
+}
+
+const lessonsInLevel = 30
+
+/** The lessons of one unit, each with its words before it. */
+export class UnitIndex extends ScreenState {
+  lessons: UnitLesson[] = []
+  private readonly porter = this.holding(new Porter())
+
+  constructor(private readonly given: { lessonId: number }) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    this.lessons = this.find(await this.need(this.fetchLevel()))
+    if (!this.lessons.length) throw new NothingCame()
+  }
+
+  private fetchLevel(loading = true) {
+    return fetchLessonProgress(Math.ceil(this.given.lessonId / lessonsInLevel), loading)
+  }
+
+  private find(units: UnitLessonList[]): UnitLesson[] {
+    const { lessonId } = this.given
+    const lists = units.map(({ lessonList }) => lessonList ?? [])
+    return lists.find(lessons => lessons.some(lesson => lesson.lessonId === lessonId)) ?? []
+  }
+
+  get entries(): Entry[] {
+    return this.lessons.flatMap((lesson): Entry[] => [
+      { kind: 'words', lesson, medal: lesson.stuLesson?.stage ? 'gold' : undefined },
+      { kind: 'lesson', lesson, medal: medalFor(lesson) },
+    ])
+  }
+
+  /** What comes next, where the child may begin it now. */
+  get next(): Entry | undefined {
+    const next = this.entries.find(entry => !entry.medal)
+    return next && this.isOpen(next.lesson) ? next : undefined
+  }
+
+  isOpen(lesson: UnitLesson): boolean {
+    return stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
+  }
+
+  async open({ kind, lesson }: Entry): Promise<void> {
+    if (!this.porter.admits(lesson)) return
+    const words = '/LessonPreviewTestPage'
+    const hasWords = kind === 'words' && hasScreen(legacyScreen(words))
+    await this.ask(hasWords ? openOlder(words, { stage: 0 }) : playLesson(lesson))
+    const units = (await this.ask(this.fetchLevel(false)))?.result
+    if (units) this.lessons = this.find(units)
+  }
+}

@@ -1,0 +1,85 @@
+import './shelf.css'
+import { observer } from 'mobx-react-lite'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { MessageMenuEntry } from '@/ui/older/MessageMenuEntry'
+import { DragStrip } from '@/ui/scroll/DragStrip'
+import { type Entry, UnitIndex } from './UnitIndex'
+
+preloadLayouts('unitIndex', 'unitEntry', 'unitFriend')
+
+interface Shown {
+  state: UnitIndex
+}
+
+export default screen(UnitIndex, ({ state }) => {
+  const leave = useWayBack()
+  return (
+    <LayoutScreen
+      layout="unitIndex"
+      fit="fitHeight"
+      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      nodes={{
+        entries: () => <Entries state={state} />,
+        menu: () => <Menu />,
+      }}
+      taps={{ btn_back: leave, me: () => pushRouteByName('/user_stage') }}
+    />
+  )
+})
+
+const ways = ['同学', '知识', ...(hasScreen(legacyScreen('/wordsCardPage')) ? ['单词卡'] : [])]
+
+const Menu = () => (
+  <div className="unit-menu">
+    {ways.map(label => (
+      <MessageMenuEntry key={label} label={label} isNew={false} />
+    ))}
+  </div>
+)
+
+const Entries = observer(({ state }: Shown) => (
+  <DragStrip>
+    <div className="unit-entries">
+      <div className="friend">
+        <LayoutScreen layout="unitFriend" />
+      </div>
+      {state.entries.map((entry, index) => (
+        <div key={`${entry.lesson.lessonId} ${entry.kind}`} className="entry">
+          <EntryCard {...{ state, entry }} isFirst={index === 0} />
+        </div>
+      ))}
+    </div>
+  </DragStrip>
+))
+
+const EntryCard = observer(({ state, entry, isFirst }: Shown & { entry: Entry; isFirst: boolean }) => {
+  const { kind, lesson, medal } = entry
+  const isLesson = kind === 'lesson'
+  const { next } = state
+  return (
+    <LayoutScreen
+      layout="unitEntry"
+      texts={{ title: isLesson ? (lesson.title ?? '') : undefined }}
+      pictures={{
+        img_boy: isLesson ? serverConfig.resourceSourceUrl + lesson.cover : undefined,
+        img_medal_gold: `img_medal_${medal ?? 'gold'}`,
+      }}
+      shown={{
+        img_boy: isLesson,
+        img_unit_words: !isLesson,
+        about: !isLesson,
+        closed: !state.isOpen(lesson),
+        current: next?.lesson === lesson && next.kind === kind,
+        medal: medal !== undefined,
+        paws: isFirst,
+      }}
+      taps={{ unitEntry: () => state.open(entry) }}
+    />
+  )
+})
