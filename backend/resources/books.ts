@@ -1,5 +1,3 @@
-import { block, picture } from '../../design/art'
-import { audioStories } from '../content'
 import type { Thing } from './bookPages'
 import { pageSize } from './bookPages'
 import { drawn, sound } from './making'
@@ -97,15 +95,4 @@ function object(type: string, name: string, properties: Record<string, string> =
     visible: true,
     properties: Object.entries(properties).map(([key, value]) => ({ name: key, type: 'string', value })),
   }
-}
-
-export function storyRecipe(id: string, kind: string): Recipe | undefined {
-  const story = audioStories.find(one => one.id === id)
-  if (!story) return undefined
-  if (kind === 'mp3') return sound(story.lines.map(line => line.en).join(' '), 'lily')
-  return drawn(
-    480,
-    480,
-    block({ x: 0, y: 0, width: 480, height: 480 }, '#CFE8DC') + picture(story.picture, 240, 240, 320),
-  )
 }

@@ -53,8 +53,8 @@ function lessonBook({ id, level }: Card, course: Course): Book {
   }
 }
 
-/** A book is the same for every child: one of the friends who isn't in the story takes the reader's part. */
-function withoutPlayer(dialogue: Line[]): Line[] {
+/** A book or a play is the same for every child: one of the friends who isn't in the story takes the reader's part. */
+export function withoutPlayer(dialogue: Line[]): Line[] {
   const there = new Set(dialogue.map(line => line.speaker))
   const standIn = ['lily', 'jim', 'dot', 'joe'].find(one => !there.has(one)) ?? 'rusty'
   const name = characters.find(one => one.id === standIn)?.name ?? ''

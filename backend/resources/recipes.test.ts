@@ -3,6 +3,7 @@ import { words } from '../content'
 import { bookFileNames } from './books'
 import { lessonBooks, specialBooks } from './pictureBooks'
 import { recipeFor } from './recipes'
+import { plays, songs, stories } from './tracks'
 
 test('every word has a card', () => {
   expect(words.filter(({ id }) => !recipeFor(`lessons/${id}.webp`))).toEqual([])
@@ -15,4 +16,10 @@ test('every file of every picture book can be made', () => {
   ])
   expect(paths.length).toBeGreaterThan(1000)
   expect(paths.filter(path => !recipeFor(path))).toEqual([])
+})
+
+test('every story and song has its sound and its cover', () => {
+  const tracks = [...songs, ...stories, ...plays]
+  expect([songs.length, stories.length, plays.length]).toEqual([24, 4, 30])
+  expect(tracks.filter(({ name }) => !recipeFor(`tracks/${name}.mp3`) || !recipeFor(`tracks/${name}.webp`))).toEqual([])
 })

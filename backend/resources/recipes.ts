@@ -15,7 +15,7 @@ import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
-import { bookRecipe, storyRecipe } from './books'
+import { bookRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
@@ -25,6 +25,7 @@ import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
+import { trackRecipe } from './tracks'
 import { webPicture } from './webPictures'
 
 type Maker = (...found: string[]) => Recipe | undefined
@@ -46,7 +47,7 @@ const makers: [RegExp, Maker][] = [
   [/^lessons\/(.+)\.webp$/, wordCard],
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
   [/^books\/(.+)$/, bookRecipe],
-  [/^stories\/([\w-]+)\.(webp|mp3)$/, storyRecipe],
+  [/^tracks\/([\w-]+)\.(webp|mp3)$/, trackRecipe],
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],

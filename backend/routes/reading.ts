@@ -1,14 +1,16 @@
 import { optional } from 'valibot'
-import { audioStories } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { real, whole } from '../http/fields'
 import type { Account } from '../model/account'
-import { cardsOf, isAdvanced } from '../model/catalogue'
+import { cardById } from '../model/catalogue'
 import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pictureBooks'
+import { plays, songs, stories, type Track } from '../resources/tracks'
 
 const page = { page: optional(whole, 0), size: optional(whole, 30), levelId: optional(whole) }
 
-/** Picture books, audio stories and videos, with how far the child has come in each. */
+const lessons = { minLessonId: optional(whole, 1), maxLessonId: optional(whole, 150) }
+
+/** Picture books, songs and stories, with how far the child has come in each. */
 export const reading: Endpoints = {
   'GET /v1/pictureBook/newPage': forChild(page, (child, asked) => ({
     pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked),
@@ -22,12 +24,12 @@ export const reading: Endpoints = {
   ),
 
   'GET /v1/StuAudio/newPage': forChild(page, (child, asked) => ({
-    audioPage: pageOf(storyRecords(child, asked.levelId), asked),
+    audioPage: pageOf(songRecords(child, asked.levelId), asked),
   })),
 
   'GET /v1/StuAudio/audioAndBookPage': forChild(page, (child, asked) => ({
     bookPage: { pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked) },
-    audioPage: { audioPage: pageOf(storyRecords(child, asked.levelId), asked) },
+    audioPage: { audioPage: pageOf(songRecords(child, asked.levelId), asked) },
   })),
 
   'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, given) => {
@@ -40,8 +42,17 @@ export const reading: Endpoints = {
   }),
 
   'PUT|POST /v1/StuAudio/updateStatus': forChild({ stuAudioId: whole, status: optional(whole, 1) }, (child, given) => {
-    readingOf(child.stories, known(given.stuAudioId, audioStories)).status = given.status
+    readingOf(child.stories, knownSong(given.stuAudioId)).status = given.status
   }),
+
+  /** Stories, and the lessons as plays. */
+  'GET /v1/StuVideo/video': forChild(lessons, (_child, asked) => ({
+    videoList: [...stories, ...plays].filter(isAmong(asked)).map(track => heardRecord(track, storyType)),
+  })),
+
+  'GET /v1/StuVideo/audio': forChild(lessons, (_child, asked) => ({
+    videoList: songs.filter(isAmong(asked)).map(track => heardRecord(track, songType)),
+  })),
 
   'PUT|POST /v1/StuVideo/updateProgress': forChild({ stuVideoId: whole, progress: real }, (child, given) => {
     further(child.videos, given.stuVideoId, given.progress)
@@ -72,8 +83,9 @@ function knownBook(id: number): number {
   return id
 }
 
-function known(id: number, shelf: readonly unknown[]): number {
-  if (!shelf[id - 1]) throw new Refusal('没有这本书', 'COMM_ERR')
+/** Songs are counted from 1. */
+function knownSong(id: number): number {
+  if (!songs[id - 1]) throw new Refusal('没有这首歌', 'COMM_ERR')
   return id
 }
 
@@ -96,23 +108,34 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
   }
 }
 
-function storyRecords(child: Account, level?: number) {
-  return numbered(audioStories, level).map(({ id, title, lessonId, name }) => ({
-    id,
-    lessonId,
-    name: title,
-    coverImageUri: `stories/${name}.webp`,
-    audioUri: `stories/${name}.mp3`,
-    stuAudio: { id, ...(child.stories[id] ?? { progress: 0, score: 0, status: 0 }) },
-  }))
-}
+/** The songs that belong to lessons. */
+const songRecords = (child: Account, level?: number) =>
+  songs.flatMap(({ name, title, lessonId }, index) => {
+    if (lessonId === null || (level !== undefined && cardById(lessonId)?.level.id !== level)) return []
+    const id = index + 1
+    return {
+      id,
+      lessonId,
+      name: title,
+      coverImageUri: `tracks/${name}.webp`,
+      audioUri: `tracks/${name}.mp3`,
+      stuAudio: { id, ...(child.stories[id] ?? { progress: 0, score: 0, status: 0 }) },
+    }
+  })
 
-/** The app counts books; here they go by name. Each belongs to a lesson of its level. */
-function numbered<T extends { id: string; level: number }>(shelf: T[], level?: number) {
-  return shelf
-    .map((item, index) => {
-      const lessons = isAdvanced(item.level) ? cardsOf(5) : cardsOf(item.level)
-      return { ...item, name: item.id, id: index + 1, lessonId: lessons[index % lessons.length]!.id }
-    })
-    .filter(item => level === undefined || item.level === level)
-}
+const storyType = 100
+const songType = 1
+
+const isAmong =
+  ({ minLessonId, maxLessonId }: { minLessonId: number; maxLessonId: number }) =>
+  ({ lessonId }: Track) =>
+    lessonId === null || (lessonId >= minLessonId && lessonId <= maxLessonId)
+
+/** How long it is shows when it is heard. */
+const heardRecord = ({ name, title, lessonId }: Track, type: number) => ({
+  lessonId,
+  title,
+  type,
+  videoUri: `tracks/${name}.mp3`,
+  coverImageUri: `tracks/${name}.webp`,
+})

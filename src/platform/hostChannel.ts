@@ -1,3 +1,4 @@
+import type { MediaControls } from './mediaControls'
 import type { SpeechEngineChannel } from './speechEngine'
 
 /**
@@ -15,6 +16,8 @@ export interface HostChannel {
   onCall(answer: (method: string, args: unknown) => boolean): void
   /** Hears readings in place of the app's own engine. */
   speechEngine?: SpeechEngineChannel
+  /** Shows what is heard on the lock screen, where the web view can't. */
+  mediaControls?: MediaControls
 }
 
 const browser: HostChannel = {

@@ -1,13 +1,12 @@
-import { studyState } from '@/core/study/studyState'
-import { isOpen } from './library/libraryRules'
 import { fetchNewPictureBooks, fetchSpecialPictureBooks } from './readingApi'
+import { isOpen } from './readingState'
 
 /** The book that stands beside this one; nothing where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<number | undefined> {
   for (const books of await fetchShelves()) {
     const place = books.findIndex(book => book.id === bookId)
     const next = place >= 0 ? books[place + 1] : undefined
-    if (next && isOpen(next, studyState.counts.fmAmount ?? 1)) return next.id
+    if (next && isOpen(next)) return next.id
   }
   return undefined
 }

@@ -37,3 +37,43 @@ export const fetchBookRecordings = (pictureBookId: number) =>
     { pictureBookId },
     { result: array(bookRecording), ...quietly, onError: () => true },
   )
+
+const count = nullish(number(), 0)
+const text = nullish(string(), '')
+
+/** A story or a song to listen to. */
+const lessonVideo = object({
+  /** The lesson that opens it; the others are open to everybody. */
+  lessonId: count,
+  videoUri: text,
+  coverImageUri: text,
+  title: text,
+})
+export type LessonVideo = InferOutput<typeof lessonVideo>
+
+const videos = object({ videoList: nullish(array(lessonVideo), []) })
+const allLessons = { minLessonId: 1, maxLessonId: 150 }
+
+export const fetchStoryVideos = () => api.get('/v1/StuVideo/video', allLessons, { result: videos, ...quietly })
+export const fetchSoundEpisodes = () => api.get('/v1/StuVideo/audio', allLessons, { result: videos, ...quietly })
+
+const audioItem = object({
+  id: number(),
+  lessonId: nullish(number()),
+  name: text,
+  audioUri: text,
+  coverImageUri: text,
+  stuAudio: progress,
+})
+export type AudioItem = InferOutput<typeof audioItem>
+
+/** The songs that belong to lessons. */
+export const fetchMusicPage = () =>
+  api.get(
+    '/v1/StuAudio/newPage',
+    { page: '0', size: '50', levelId: '' },
+    { result: object({ audioPage: object({ content: array(audioItem) }) }), ...quietly },
+  )
+
+export const postSongHeard = (stuAudioId: number) =>
+  api.post('/v1/StuAudio/updateStatus', { stuAudioId, status: 1 }, quietly)

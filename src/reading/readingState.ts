@@ -1,7 +1,20 @@
+import { studyState } from '@/core/study/studyState'
 import { childState } from '@/core/user/childState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { type OfLesson, opensWith } from './library/libraryRules'
 
 class ReadingState {
   /** Whose book was opened last: there the library opens again. */
   lastLesson: number | undefined = undefined
 }
 export const readingState = childState(ReadingState)
+
+/** The last lesson that has books and songs. */
+const allLessons = 150
+
+/** Books, stories and songs open up to the child's next lesson. */
+export function isOpen(item: OfLesson): boolean {
+  const { maxLessonId } = UserAccount.instance.student
+  const opened = (maxLessonId ?? 0) >= allLessons ? allLessons : (studyState.counts.fmAmount ?? 1)
+  return opensWith(item, opened)
+}

@@ -7,8 +7,8 @@ import { studyState } from '@/core/study/studyState'
 import { showToast } from '@/ui/toasts/toasts'
 import { openPictureBook } from '../openPictureBook'
 import { fetchNewPictureBooks, fetchSpecialPictureBooks, type PictureBookItem } from '../readingApi'
-import { readingState } from '../readingState'
-import { isOpen, levelOf, placeOfLesson } from './libraryRules'
+import { isOpen, readingState } from '../readingState'
+import { levelOf, placeOfLesson } from './libraryRules'
 
 export type Shelf = 'lessons' | 'special'
 
@@ -72,7 +72,7 @@ export class Library extends ScreenState {
   }
 
   async open(book: PictureBookItem, stack: PageStack): Promise<void> {
-    if (!isOpen(book, studyState.counts.fmAmount ?? 1)) {
+    if (!isOpen(book)) {
       showToast('完成课程开启！')
       return
     }

@@ -5,13 +5,13 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { studyState } from '@/core/study/studyState'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { PictureBookItem } from '../readingApi'
+import { isOpen } from '../readingState'
 import { Library } from './Library'
-import { badgeOf, isOpen } from './libraryRules'
+import { badgeOf } from './libraryRules'
 
 const levels = [1, 2, 3, 4, 5] as const
 /** The beads stand beside the shelves. */
@@ -55,7 +55,7 @@ const LibraryScreen = ({ state }: { state: Library }) => {
 
 const Book = observer(({ state, book, index }: { state: Library; book: PictureBookItem; index: number }) => {
   const stack = useContext(PageStackContext)
-  const open = isOpen(book, studyState.counts.fmAmount ?? 1)
+  const open = isOpen(book)
   const isCurrent = state.current === book
   const progress = book.stuPictureBook?.progress ?? 0
   const badge = open && !isCurrent ? badgeOf(progress) : undefined

@@ -1,4 +1,4 @@
-interface OfLesson {
+export interface OfLesson {
   lessonId?: number | null
 }
 
@@ -8,12 +8,15 @@ const lessonsOfLevel = 30
 export const levelOf = ({ lessonId }: OfLesson): number => Math.min(5, Math.ceil((lessonId ?? 1) / lessonsOfLevel))
 
 /** What belongs to no lesson is open to everybody. */
-export const isOpen = ({ lessonId }: OfLesson, opened: number): boolean => !lessonId || lessonId <= opened
+export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !lessonId || lessonId <= opened
 
-/** Where the one of this lesson stands; songs belong to the next lesson that has one, up to `ahead` further on. */
-export function placeOfLesson(items: readonly OfLesson[], lesson: number, ahead = 0): number {
-  const place = items.findIndex(({ lessonId }) => lessonId && lessonId >= lesson && lessonId <= lesson + ahead)
-  return Math.max(0, place)
+/** A song belongs to three lessons, and goes by the first of them. */
+const lessonsOfSong = 3
+
+/** Where the one for this lesson stands. */
+export function placeOfLesson(items: readonly OfLesson[], lesson: number): number {
+  const isFor = ({ lessonId }: OfLesson) => !!lessonId && lessonId <= lesson && lessonId > lesson - lessonsOfSong
+  return Math.max(0, items.findLastIndex(isFor))
 }
 
 export type Badge = 'new' | 'reading' | 'done'

@@ -1,0 +1,79 @@
+import { courseCover, disc, picture, place, type Svg, songScene } from '../../design/art'
+import { audioStories, type Course, textbooks } from '../content'
+import { cards, isAdvanced } from '../model/catalogue'
+import { RestingThread } from '../RestingThread'
+import { sceneOf } from './courseScenes'
+import { drawn } from './making'
+import { withoutPlayer } from './pictureBooks'
+import type { Recipe } from './Shelf'
+import { type Voice, voiceOf } from './speech'
+
+/** Something to listen to. */
+export interface Track {
+  /** The name of its files. */
+  name: string
+  title: string
+  /** The lesson that opens it; the others are open to everybody. */
+  lessonId: number | null
+  lines: { speaker: string; en: string }[]
+  cover(): Svg
+}
+
+const coverSize = 420
+/** Cards are a little broader than high. */
+const cutAbove = 22
+const songsOfLessons = 10
+
+/** The rhymes of the first four school books. The first ten belong to the beginners' lessons, one to three of them. */
+export const songs: Track[] = textbooks
+  .filter(({ id, grade }) => id.startsWith('chenxi') && grade <= 2)
+  .flatMap(({ units }) => units)
+  .flatMap((unit, index) => {
+    const [text] = unit.texts
+    if (!text) return []
+    const level = Math.floor(index / 2) + 1
+    const lessonId = index < songsOfLessons ? (level - 1) * 30 + (index % 2) * 3 + 1 : null
+    const lines = text.lines.map(({ en }) => ({ speaker: 'lily', en }))
+    return [{ name: unit.id, title: text.title, lessonId, lines, cover: () => songScene(index) }]
+  })
+
+/** Read by one voice. */
+export const stories: Track[] = audioStories.map(({ id, title, lines, picture: drawing }) => ({
+  name: id,
+  title,
+  lessonId: null,
+  lines: lines.map(({ en }) => ({ speaker: 'lily', en })),
+  cover: () => disc(210, 210, 300, '#CFE8DC') + disc(210, 210, 170, '#E2F1E9') + picture(drawing, 210, 210, 250),
+}))
+
+/** The beginners' courses as plays. */
+export const plays: Track[] = cards.flatMap(card =>
+  card.course && !isAdvanced(card.level.id) ? [playOf(card.id, card.course)] : [],
+)
+
+function playOf(lessonId: number, course: Course): Track {
+  const lines = withoutPlayer(course.dialogue)
+  const cover = () => courseCover(sceneOf(course), coverSize, coverSize)
+  return { name: course.id, title: course.title, lessonId, lines, cover }
+}
+
+const tracks = new Map([...songs, ...stories, ...plays].map(track => [track.name, track]))
+const isSong = (track: Track) => songs.includes(track)
+
+interface Question {
+  lines: { text: string; voice: Voice }[]
+  toMusic: boolean
+}
+const thread = new RestingThread<Question, { bytes: Uint8Array }>(new URL('tracks.worker.mjs', import.meta.url), 30_000)
+
+export function trackRecipe(name: string, kind: string): Recipe | undefined {
+  const track = tracks.get(name)
+  if (!track) return undefined
+  if (kind === 'webp') return drawn(coverSize, coverSize - 2 * cutAbove, place(0, -cutAbove, track.cover()))
+  const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker) }))
+  const toMusic = isSong(track)
+  return {
+    from: JSON.stringify(['track', lines, toMusic]),
+    make: async () => Buffer.from((await thread.ask({ lines, toMusic })).bytes),
+  }
+}

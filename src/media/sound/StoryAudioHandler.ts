@@ -1,0 +1,223 @@
+import { makeAutoObservable, runInAction } from 'mobx'
+import { debugLog, print } from '@/platform/log'
+import { type MediaButton, mediaControls } from '@/platform/mediaControls'
+
+/** A story or a song in a list that plays on by itself. */
+export interface MediaItem {
+  /** Where it can be heard. */
+  id: string
+  title: string
+  /** Its cover. */
+  art: string
+}
+
+export type LoopMode = 'Single_loop' | 'list_loop'
+
+/** So far the buttons of headset and lock screen jump, in seconds. */
+const jump = 10
+
+/** How the notification behaves where the app around the page shows it. */
+const audioService = {
+  androidResumeOnClick: true,
+  androidNotificationChannelId: 'com.tovrin.english.brookmead.channel.audio',
+  androidNotificationChannelName: 'KIV Audio',
+  androidNotificationIcon: 'mipmap/ic_launcher',
+  androidShowNotificationBadge: false,
+  androidNotificationClickStartsActivity: true,
+  androidNotificationOngoing: true,
+  androidStopForegroundOnPause: true,
+  fastForwardInterval: jump * 1000,
+  rewindInterval: jump * 1000,
+  preloadArtwork: false,
+}
+
+/**
+ * Plays a list with the screen off, too: browsers let a hidden page go on only with an audio element, and draw no frames
+ * there, so nothing here may wait for one. The next track is on the device before the present one ends.
+ */
+export class StoryAudioHandler {
+  playlist: MediaItem[] = []
+  index = 0
+  playing = false
+  /** Seconds. */
+  position = 0
+  duration = 0
+  loopMode: LoopMode = 'list_loop'
+  volume = 1
+  private readonly audio = new Audio()
+  /** Whole tracks, by their address. */
+  private readonly fetched = new Map<string, Promise<string>>()
+  /** The chosen track isn't there yet, and what the player tells is about the one before. */
+  private isComing = false
+  /** Tracks in a row that couldn't be played. */
+  private dead = 0
+  private onIndex?: (index: number) => void
+
+  constructor() {
+    makeAutoObservable<this, 'audio' | 'fetched' | 'isComing' | 'dead' | 'onIndex'>(
+      this,
+      { audio: false, fetched: false, isComing: false, dead: false, onIndex: false },
+      { autoBind: true, deep: false },
+    )
+    const { audio } = this
+    audio.addEventListener('play', () => this.note({ playing: true }))
+    // A call or a pulled headset pauses it, too.
+    audio.addEventListener('pause', () => audio.ended || this.note({ playing: false }))
+    audio.addEventListener('timeupdate', () => this.note({ position: audio.currentTime }))
+    audio.addEventListener('durationchange', () => this.note({ duration: audio.duration || 0 }))
+    audio.addEventListener('playing', () => {
+      this.dead = 0
+      void this.fetch(this.following)
+    })
+    audio.addEventListener('ended', () => void this.playItem(this.following))
+    audio.addEventListener('error', () => this.skipDeadTrack())
+  }
+
+  private note(state: Partial<Pick<this, 'playing' | 'position' | 'duration'>>): void {
+    if (this.isComing || !this.item) return
+    Object.assign(this, state)
+    mediaControls.tell(this)
+  }
+
+  get item(): MediaItem | undefined {
+    return this.playlist[this.index]
+  }
+
+  /** What comes when the present track has ended. */
+  private get following(): number {
+    return this.loopMode === 'Single_loop' ? this.index : (this.index + 1) % Math.max(1, this.playlist.length)
+  }
+
+  async playPlaylist(items: MediaItem[], start: number, onIndex?: (index: number) => void): Promise<void> {
+    this.playlist = items
+    this.onIndex = onIndex
+    mediaControls.onButton(this.press)
+    await this.playItem(start)
+  }
+
+  async playItem(wanted: number): Promise<void> {
+    const index = Math.min(Math.max(wanted, 0), this.playlist.length - 1)
+    const item = this.playlist[index]
+    if (!item) return
+    print(`playItem ${index}`)
+    this.index = index
+    Object.assign(this, { playing: true, position: 0, duration: 0 })
+    this.isComing = true
+    this.audio.pause()
+    print(`currentIndexStream: ${index}`)
+    this.onIndex?.(index)
+    mediaControls.show(item)
+    const source = await this.fetch(index)
+    // Meanwhile the child may have chosen another one, or left.
+    if (this.item !== item) return
+    this.isComing = false
+    this.audio.src = source
+    this.audio.volume = this.volume
+    if (this.playing) await this.play()
+  }
+
+  /** The address itself where it can't be fetched ahead: then it comes while it is heard. */
+  private fetch(index: number): Promise<string> {
+    const address = this.playlist[index]?.id ?? ''
+    const coming =
+      this.fetched.get(address) ??
+      fetch(address)
+        .then(async reply => (reply.ok ? URL.createObjectURL(await reply.blob()) : address))
+        .catch(() => address)
+    // The latest stands last, and the first one goes.
+    this.fetched.delete(address)
+    this.fetched.set(address, coming)
+    for (const [old, source] of this.fetched) {
+      if (this.fetched.size <= mostFetched) break
+      this.fetched.delete(old)
+      void source.then(url => URL.revokeObjectURL(url))
+    }
+    return coming
+  }
+
+  /** On the lock screen, or on a headset. */
+  private press(button: MediaButton, position: number): void {
+    const actions = {
+      play: this.play,
+      pause: this.pause,
+      stop: this.pause,
+      seekbackward: this.rewind,
+      seekforward: this.fastForward,
+      seekto: () => this.seek(position),
+    }
+    void actions[button]()
+  }
+
+  /** A track that is dead doesn't end the ride, unless all of them are. */
+  private skipDeadTrack(): void {
+    if (!this.audio.src || ++this.dead > this.playlist.length) return
+    debugLog(`音频播放失败,音频文件->${this.item?.id}`)
+    void this.playItem((this.index + 1) % this.playlist.length)
+  }
+
+  async play(): Promise<void> {
+    this.playing = true
+    if (this.isComing) return
+    await this.audio.play().catch(error => {
+      debugLog(`${error}`)
+      // A browser may refuse it before the first tap.
+      this.note({ playing: !this.audio.paused })
+    })
+  }
+
+  pause(): void {
+    this.playing = false
+    this.audio.pause()
+  }
+
+  /** Seconds, from the beginning to the end of the track. */
+  seek(position: number): void {
+    this.audio.currentTime = Math.min(Math.max(position, 0), this.duration)
+    this.position = this.audio.currentTime
+  }
+
+  rewind(): void {
+    this.seek(this.position - jump)
+  }
+
+  fastForward(): void {
+    this.seek(this.position + jump)
+  }
+
+  stop(): void {
+    this.audio.pause()
+    this.audio.removeAttribute('src')
+    this.audio.load()
+    for (const source of this.fetched.values()) void source.then(url => URL.revokeObjectURL(url))
+    this.fetched.clear()
+    runInAction(() => {
+      this.playlist = []
+      this.playing = false
+    })
+    mediaControls.show(undefined)
+  }
+
+  /** 0 to 1. */
+  setVolume(volume: number): void {
+    this.volume = volume
+    this.audio.volume = volume
+  }
+
+  setLoopMode(mode: LoopMode): void {
+    this.loopMode = mode
+  }
+}
+
+/** The one before, the present and the next. */
+const mostFetched = 3
+
+let handler: StoryAudioHandler | undefined
+
+/** Lives as long as the app; screens only come and go. */
+export function startAudioService(): StoryAudioHandler {
+  if (!handler) {
+    mediaControls.start(audioService)
+    handler = new StoryAudioHandler()
+  }
+  return handler
+}

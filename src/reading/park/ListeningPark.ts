@@ -1,0 +1,106 @@
+import { reaction } from 'mobx'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { startAudioService } from '@/media/sound/StoryAudioHandler'
+import { showToast } from '@/ui/toasts/toasts'
+import { placeOfLesson } from '../library/libraryRules'
+import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
+import { isOpen } from '../readingState'
+
+const channels = ['stories', 'songs'] as const
+export type Channel = (typeof channels)[number]
+
+interface ParkArgs {
+  /** The page of one song or story opens the park with it. */
+  param?: string
+}
+
+/** Whoever has heard so much of a song knows it. */
+const heardPart = 0.9
+/** Until the home page is there, which has the music again. */
+const musicAfterMs = 200
+
+/** Moq's train: each wagon is a story or a song, and what plays goes on to the next one, with the screen off, too. */
+export class ListeningPark extends ScreenState {
+  channel: Channel = 'stories'
+  tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
+  /** What is in the player now. */
+  playing: LessonVideo | undefined
+  readonly handler = startAudioService()
+  private readonly wanted: string | undefined
+  /** The numbers of the songs that belong to lessons, by their address. */
+  private songIds = new Map<string, number>()
+
+  constructor(args: ParkArgs | undefined) {
+    super()
+    this.wanted = args?.param
+  }
+
+  override async load(): Promise<void> {
+    const [stories, songs, ofLessons] = await Promise.all([
+      this.need(fetchStoryVideos()),
+      this.need(fetchSoundEpisodes()),
+      this.need(fetchMusicPage()),
+      this.own(refreshStudyNewStatus()),
+    ])
+    this.tracks = { stories: stories.videoList, songs: songs.videoList }
+    this.songIds = new Map(ofLessons.audioPage.content.map(({ id, audioUri }) => [audioUri, id]))
+  }
+
+  override start(): void {
+    const sounds = SoundEffectPlayer.instance
+    sounds.pauseMusic({ suppressResume: true })
+    this.atRelease('players', () => this.handler.stop())
+    this.atRelease('players', () => void setTimeout(() => sounds.resume({ clearSuppression: true }), musicAfterMs))
+    this.listening(
+      reaction(() => this.handler.position > heardPart * (this.handler.duration || Infinity), this.noteHeard),
+    )
+    for (const channel of channels) {
+      const track = this.tracks[channel].find(({ videoUri }) => videoUri === this.wanted)
+      if (!track) continue
+      this.channel = channel
+      void this.open(track)
+    }
+  }
+
+  private noteHeard(isHeard: boolean): void {
+    const song = isHeard && this.playing && this.songIds.get(this.playing.videoUri)
+    if (song) void postSongHeard(song).catch(() => {})
+  }
+
+  get items(): LessonVideo[] {
+    return this.tracks[this.channel]
+  }
+
+  /** Where the train stands at first, and which wagon has the orange button. */
+  get current(): number {
+    const playing = this.playing ? this.items.indexOf(this.playing) : -1
+    return playing < 0 ? placeOfLesson(this.items, studyState.counts.lessonId ?? 1) : playing
+  }
+
+  show(channel: Channel): void {
+    this.channel = channel
+  }
+
+  /** From here on all that is open plays, one after the other. */
+  async open(track: LessonVideo): Promise<void> {
+    if (!isOpen(track)) {
+      showToast('完成课程开启！')
+      return
+    }
+    const open = this.items.filter(isOpen)
+    const items = open.map(({ videoUri, title, coverImageUri }) => ({
+      id: serverConfig.resourceSourceUrl + videoUri,
+      title,
+      art: serverConfig.resourceSourceUrl + coverImageUri,
+    }))
+    await this.handler.playPlaylist(items, open.indexOf(track), index => this.take(open[index]))
+  }
+
+  private take(track: LessonVideo | undefined): void {
+    this.playing = track
+  }
+}

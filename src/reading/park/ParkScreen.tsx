@@ -1,0 +1,115 @@
+import './park.css'
+import { observer } from 'mobx-react-lite'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { ImageThumbSlider } from '@/ui/sliders/Slider'
+import type { LessonVideo } from '../readingApi'
+import { isOpen } from '../readingState'
+import { ListeningPark } from './ListeningPark'
+
+const wagons = 4
+/** So loud, where 1 is all. */
+const atBedtime = 0.35
+
+const ParkScreen = ({ state }: { state: ListeningPark }) => {
+  const { channel, handler, playing } = state
+  const leave = useWayBack()
+  const isThere = playing !== undefined
+  return (
+    <LayoutScreen
+      layout="listeningPark"
+      fit="fitHeight"
+      texts={{ title: playing?.title }}
+      pictures={{ img_boy: playing && serverConfig.resourceSourceUrl + playing.coverImageUri }}
+      nodes={{
+        train: () => <Train state={state} />,
+        progress: () => isThere && <Progress state={state} />,
+      }}
+      shown={{
+        player: isThere,
+        what: isThere,
+        buttons: isThere,
+        volume: isThere,
+        loud: handler.volume === 1,
+        low: handler.volume < 1,
+        play: !handler.playing,
+        pause: handler.playing,
+        loop_one: handler.loopMode === 'Single_loop',
+        loop_all: handler.loopMode === 'list_loop',
+        in_stories: channel === 'stories',
+        in_songs: channel === 'songs',
+      }}
+      taps={{
+        btn_back: leave,
+        to_stories: () => state.show('stories'),
+        to_songs: () => state.show('songs'),
+        play: handler.play,
+        pause: handler.pause,
+        before: () => handler.playItem(handler.index - 1),
+        next: () => handler.playItem(handler.index + 1),
+        volume: () => handler.setVolume(handler.volume < 1 ? 1 : atBedtime),
+        loop_one: () => handler.setLoopMode('list_loop'),
+        loop_all: () => handler.setLoopMode('Single_loop'),
+      }}
+    />
+  )
+}
+
+const Train = observer(({ state }: { state: ListeningPark }) => (
+  <div className="park-train" data-playing={state.playing !== undefined}>
+    <div className="park-rails" />
+    <div className="park-wagons">
+      <DrawnList
+        key={state.channel}
+        across
+        part="trainWagon"
+        gap={0}
+        items={state.items}
+        shownFirst={state.current}
+        row={(track, index) => <Wagon {...{ state, track, index }} />}
+      />
+    </div>
+    <div className="park-engine">
+      <LayoutScreen layout="trainEngine" shown={{ steam: !state.handler.playing, notes: state.handler.playing }} />
+    </div>
+  </div>
+))
+
+const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: LessonVideo; index: number }) => {
+  const isNext = !state.playing && state.current === index
+  return (
+    <LayoutScreen
+      layout="trainWagon"
+      texts={{ title: track.title }}
+      pictures={{
+        img_boy: serverConfig.resourceSourceUrl + track.coverImageUri,
+        img_wagon: `img_wagon_${index % wagons}`,
+      }}
+      shown={{ current: isNext, play: isNext, playing: state.playing === track, locked: !isOpen(track) }}
+      taps={{ trainWagon: () => state.open(track) }}
+    />
+  )
+})
+
+const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => (
+  <div className="park-progress">
+    <span>{minutes(handler.position)}</span>
+    <div>
+      <ImageThumbSlider
+        size={84}
+        image="img_track_knob"
+        label="进度"
+        initialValue={handler.duration ? handler.position / handler.duration : 0}
+        onChangeEnd={part => handler.seek(part * handler.duration)}
+      />
+    </div>
+    <span>{minutes(handler.duration)}</span>
+  </div>
+))
+
+const minutes = (seconds: number) => `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`
+
+export default screen(ListeningPark, ParkScreen)
