@@ -18,6 +18,7 @@ import {
   medal,
   moleHoleParts,
   moleMeadow,
+  oldBoat,
   picture,
   place,
   roundButton,
@@ -153,6 +154,7 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
   { path: 'assets/x/images/splash/turn.webp', width: 1000, height: 1000, svg: turnTablet() },
+  { path: 'assets/x/images/splash/old-boat.webp', width: widest, height: 1242, svg: oldBoat(widest) },
 
   // A lesson has these at hand whatever else is missing.
   ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({

@@ -1,4 +1,5 @@
 import { actor } from './actors'
+import { boat } from './boats'
 import { picture } from './pictures'
 import { cloud, ridge, ripples, sky, sun } from './scenery'
 import { block, oval, place, type Svg, shape, stroke } from './svg'
@@ -52,19 +53,5 @@ export function sea(width: number): Svg {
 }
 
 /** Moq is ready to sail wherever the child points. */
-export function boat(x: number, y: number): Svg {
-  return (
-    oval(x, y + 6, 300, 44, '#FFFFFF', 0.3) +
-    place(x, y - 70, shape('M-210 0 Q0 -40 210 0 Z', '#7E4A25')) +
-    actor('moq', x, y - 10, 350, { motion: 'cheer', moment: 0.5 }) +
-    place(
-      x,
-      y,
-      shape('M-250 -96 Q0 -44 250 -96 Q236 10 130 20 H-130 Q-236 10 -250 -96 Z', '#94562A') +
-        shape('M-250 -96 Q0 -44 250 -96 Q246 -62 228 -44 Q0 8 -228 -44 Q-246 -62 -250 -96 Z', '#B9743A') +
-        stroke('M-246 -94 Q0 -42 246 -94', '#D89B5C', 16) +
-        shape('M-262 34 Q-190 -14 -120 2 Q0 26 120 2 Q190 -14 262 34 Z', '#62BED2') +
-        stroke('M-216 4 Q-170 -10 -120 2 Q0 26 120 2 Q170 -10 216 4', '#E4F6F7', 10),
-    )
-  )
-}
+export const moqsBoat = (x: number, y: number): Svg =>
+  boat(x, y, 0.67, actor('moq', 0, -15, 522, { motion: 'cheer', moment: 0.5 }))

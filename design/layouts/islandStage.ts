@@ -5,7 +5,7 @@ import {
   grass,
   hangingCard,
   islandGround,
-  boat as moqInBoat,
+  moqsBoat,
   picture,
   place,
   roundTree,
@@ -103,7 +103,7 @@ export default screen('islandStage', { background: backdrop('sea', sea) }, [
   middle(
     // Moq is ready to sail as soon as all islands are known.
     frame({ name: 'Frame 2090053002', x: 784, y: 800, width: 640, height: 442 }, [
-      living('floats', drawn('img_moq_in_boat', { x: 0, y: 0, width: 640, height: 442 }, moqInBoat(320, 380))),
+      living('floats', drawn('img_moq_in_boat', { x: 0, y: 0, width: 640, height: 442 }, moqsBoat(320, 380))),
     ]),
     titleBoard('想去哪座岛？'),
   ),
