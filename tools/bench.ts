@@ -35,6 +35,8 @@ await measure('level map: scrolling, processor slowed four times', () => busiest
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
+await measure('Jim: cards beside his film, processor slowed four times', () => busiestMoment(findCard, openCall, 4))
+await measure('Jim: memory left after a hundred clips', () => memoryLeft('/elements_call', nextClip))
 await insidePage()
 
 await browser.close()
@@ -166,11 +168,15 @@ async function swipingFrames(): Promise<Omit<Figure, 'name'>> {
  * What a picture costs while the child does something, in the busiest dozen of them. Whatever else runs here holds pictures
  * up, so that the work of many falls into few: the smoothest of several times tells.
  */
-async function busiestMoment(act: (page: Page) => Promise<void>, open = quietHome): Promise<Omit<Figure, 'name'>> {
+async function busiestMoment(
+  act: (page: Page) => Promise<void>,
+  open = quietHome,
+  times = 6,
+): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await open()
   const spent = await timeSpent(devtools)
   const busiest: number[] = []
-  for (let times = 0; times < 6; times++) {
+  for (let time = 0; time < times; time++) {
     const costs: number[] = []
     let acts = true
     const acting = act(page).finally(() => {
@@ -315,6 +321,27 @@ async function readAloud(page: Page): Promise<void> {
   await page.getByRole('button', { name: '读', exact: true }).click()
   await page.getByRole('button', { name: '停', exact: true }).click()
   await page.locator('.heard output').waitFor()
+}
+
+async function openCall(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}#/elements_call?"select"`)
+  await page.locator('.rail[data-turn="true"]').waitFor()
+  return { page, devtools }
+}
+
+/** The right one is found, stars fly, and the next cards come in while he speaks. */
+async function findCard(page: Page): Promise<void> {
+  const answered = await page.locator('.quiz-track img.station').count()
+  const right = ['tiger', 'monkey', 'parrot', 'demo_tiger_1'][answered]
+  await page.evaluate(at => document.querySelector<HTMLElement>(at)?.click(), `[aria-label="${right}"]`)
+  await page.locator('.rail[data-turn="false"]').waitFor()
+  await page.locator('.rail[data-turn="true"]').waitFor()
+}
+
+async function nextClip(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '下一页' }).click()
+  await page.waitForTimeout(100)
 }
 
 async function insidePage(): Promise<void> {

@@ -73,9 +73,11 @@ export class ClassicStageHost {
     this.wanted = this.shown = undefined
   }
 
-  /** From the page itself; news of a page that is no longer there is dropped. */
+  /** From the page itself; a page that has left, or is no longer wanted, has no more to say. */
   report(page: StagePage, event: RoleEvent): void {
+    const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)
+    if (isLast && this.wanted === page) this.wanted = undefined
   }
 
   private show(shown: ShownStage | undefined): void {

@@ -1,3 +1,4 @@
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { stripTildeSuffix } from '@/core/texts'
 import type { ContentEntry } from '@/ui/stageItems/cardEvents'
@@ -24,6 +25,7 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
   const entries = await Promise.all(
     names.map(async name => ({ name, path: await resolveLessonResourcePath(lessonId ?? 0, name, type) })),
   )
+  if (!(await allThere(type, entries))) return undefined
   const needed = type === 'click_pic' || type === 'true_false' ? 2 : 1
   return entries.length >= needed ? { word, entries } : undefined
 }
@@ -34,3 +36,10 @@ export const namesIn = (res: string): string[] =>
     .split(';')
     .map(name => name.trim())
     .filter(name => name)
+
+/** A film says by itself what is wrong with it; and a card without its picture is no question. */
+async function allThere(type: string, entries: readonly ContentEntry[]): Promise<boolean> {
+  const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries
+  const files = await Promise.all(pictures.map(({ path }) => ResourceCache.instance.fetchFile(path)))
+  return files.every(file => file)
+}

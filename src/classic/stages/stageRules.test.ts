@@ -1,11 +1,17 @@
 import { expect, test, vi } from 'vitest'
 import { letterStars } from '../letter/letterStars'
+import { sampleLesson } from '../samples/samplePages'
+import { ClassicStageHost } from './ClassicStageHost'
 import { giftRows, musicCoverName } from './gifts'
 import { stageContentOf } from './stageContent'
 import { testResult } from './testResult'
 
 vi.mock('@/core/resources/resolveLessonResourcePath', () => ({
   resolveLessonResourcePath: async (lesson: number, name: string, kind: string) => `${lesson}/${name}.${kind}`,
+}))
+
+vi.mock('@/core/resources/ResourceCache', () => ({
+  ResourceCache: { instance: { fetchFile: async (path: string) => (path.includes('lost') ? undefined : {}) } },
 }))
 
 const names = async (type: string, res: string) =>
@@ -15,6 +21,7 @@ test.each([
   ['select', 'tiger;;monkey ', ['7/tiger.select', '7/monkey.select']],
   ['card', 'monkey ', ['7/monkey.card']],
   ['select', ' ; ', undefined],
+  ['select', 'tiger;lost', undefined],
   ['click_pic', 'fair', undefined],
   ['title', '', undefined],
   ['gift', '', []],
@@ -25,6 +32,24 @@ test.each([
   ["Look. It's a monkey.", "Look. It's a monkey."],
 ])('%j is said as %j', async (res, word) => {
   expect((await stageContentOf({ type: 'assess_txt', res, lessonId: 7 }))?.word).toBe(word)
+})
+
+test('a page of two cards leaves once, also where its lesson takes a moment until the next one', async () => {
+  const host = new ClassicStageHost(sampleLesson)
+  const page = { type: 'select', res: 'tiger;monkey', lessonId: 7 }
+  const left = vi.fn()
+  await host.init(page)
+  host.status.listen(() => {
+    if (host.status.status !== 'ending') return
+    left()
+    host.status.setStatus('pausing')
+  })
+  host.end()
+  for (const _ of page.res.split(';')) {
+    host.report(page, 'END')
+    await Promise.resolve()
+  }
+  expect(left).toHaveBeenCalledOnce()
 })
 
 const right = (...stages: number[]) => stages.map(stage => ({ stage, score: 1 }))

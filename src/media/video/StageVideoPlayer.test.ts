@@ -1,0 +1,112 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { StageVideoPlayer } from './StageVideoPlayer'
+
+vi.mock('@/core/resources/ResourceCache', () => ({
+  ResourceCache: {
+    instance: { fetchFile: async (path: string) => (path ? { blob: async () => new Blob() } : undefined) },
+  },
+}))
+
+/** A film of ten seconds that plays as long as the clock runs. */
+class FakeVideo extends EventTarget {
+  duration = 10
+  paused = true
+  seeks: number[] = []
+  private from = 0
+  private since = 0
+
+  get currentTime(): number {
+    return this.paused ? this.from : Math.min(this.duration, this.from + (Date.now() - this.since) / 1000)
+  }
+  set currentTime(seconds: number) {
+    this.seeks.push(seconds)
+    this.from = seconds
+    this.since = Date.now()
+    setTimeout(() => this.dispatchEvent(new Event('seeked')), 20)
+  }
+  get ended(): boolean {
+    return this.currentTime >= this.duration
+  }
+  set src(_: string) {
+    setTimeout(() => this.dispatchEvent(new Event(this.duration ? 'loadeddata' : 'error')), 50)
+  }
+  async play(): Promise<void> {
+    if (!this.paused) return
+    this.since = Date.now()
+    this.paused = false
+  }
+  pause(): void {
+    this.from = this.currentTime
+    this.paused = true
+  }
+  load(): void {}
+  remove(): void {}
+  removeAttribute(): void {}
+}
+
+let video: FakeVideo
+let status: StageStatusNotifier
+let told: string[]
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  video = new FakeVideo()
+  vi.spyOn(document, 'createElement').mockReturnValue(video as unknown as HTMLElement)
+  status = new StageStatusNotifier()
+  told = []
+  status.listen(() => told.push(status.status))
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
+
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+
+test('a piece that was asked for before the film is there plays to its end, and the next one goes on without a jump', async () => {
+  const player = new StageVideoPlayer('film.mp4', status)
+  void player.requestSegment(2000, 1, 1000, 'first')
+  await pass(1000)
+  expect([told, video.paused]).toEqual([['init', 'playing'], false])
+  await pass(100)
+  expect([told.at(-1), video.paused]).toEqual(['ending', true])
+
+  void player.requestSegment(3000, 2, 2000, 'next')
+  void player.requestSegment(9000, 2, 8000, 'the same number again')
+  await pass(1100)
+  expect([told.slice(3), video.seeks]).toEqual([['playing', 'ending'], [1]])
+})
+
+test('of two pieces the later one plays', async () => {
+  const player = new StageVideoPlayer('film.mp4', status)
+  await pass(100)
+  void player.requestSegment(2000, 1, 1000, 'first')
+  await pass(10)
+  void player.requestSegment(6000, 2, 5000, 'second')
+  await pass(500)
+  expect(video.currentTime).toBeGreaterThan(5)
+  await pass(700)
+  expect(told).toEqual(['init', 'playing', 'ending'])
+})
+
+test.each([
+  ['no film', '', 10, 1000],
+  ['a film that is no film', 'broken.mp4', 0, 1000],
+  ['a piece beyond its end', 'film.mp4', 10, 11_000],
+])('%s is told once', async (_, source, duration, end) => {
+  video.duration = duration
+  const player = new StageVideoPlayer(source, status)
+  void player.requestSegment(end, 1, 500, 'piece')
+  await pass(5000)
+  expect(told.filter(one => one !== 'init')).toEqual(['FAIL'])
+})
+
+test('nothing is tried after the player has gone', async () => {
+  const player = new StageVideoPlayer('film.mp4', status)
+  void player.requestSegment(2000, 1, 1000, 'piece')
+  player.dispose()
+  await pass(5000)
+  expect([told, video.seeks]).toEqual([[], []])
+})
