@@ -1,4 +1,4 @@
-import { bookFace, canvasHeight, star } from '../art'
+import { bookFace, canvasHeight, record, star } from '../art'
 import {
   art,
   backButton,
@@ -11,6 +11,8 @@ import {
   image,
   left,
   middle,
+  paperCard,
+  ring,
   roundButton,
   screen,
   spare,
@@ -31,7 +33,10 @@ export const library = screen('library', { background: bookWalls }, [
   left(
     backButton('btn_back'),
     frame({ name: 'beads', x: beadsAt - 70, y: firstBead - 70, width: 140, height: 6 * beadStep }, [
-      box({ x: 63, y: 70, width: 14, height: 5 * beadStep, fill: '#94562A' }),
+      box({ x: 63, y: 70, width: 14, height: 4 * beadStep, fill: '#94562A' }),
+      frame({ name: 'way_to_special', x: 63, y: 70 + 4 * beadStep, width: 14, height: beadStep }, [
+        box({ width: 14, height: beadStep, fill: '#94562A' }),
+      ]),
       ...([1, 2, 3, 4, 5] as const).map(level => bead(`level_${level}`, `here_${level}`, level)),
       frame({ name: 'special', y: 5 * beadStep, width: 140, height: 140 }, [
         circle({ x: 70, y: 70, r: 38, fill: 'tan' }),
@@ -103,3 +108,29 @@ export const compBook = component(
     ]),
   ],
 )
+
+const sleeve = { width: 372, height: 388 } as const
+const disk = 300
+
+/** A song or a story to listen to: its record looks out of the sleeve. */
+export const compSong = component('compSong', { width: 486, height: 506 }, [
+  shelfBoard(486, 418),
+  drawn(
+    'img_record',
+    { x: 174, y: 74, width: disk + 4, height: disk + 8 },
+    record(176 + disk / 2, 76 + disk / 2, disk, '#FFA35C', 'musical-notes'),
+  ),
+  paperCard({ x: 12, y: 34, ...sleeve }, [
+    frame({ name: 'current', ...sleeve }, [ring(sleeve, 'orange', 'orangeLip')]),
+    image('img_boy', { x: 22, y: 22, width: 328, height: 293, radius: 32 }),
+    text('Morning Song', { name: 'title', x: 186, y: 346, width: 340, align: 'middle', style: '小号文字_粗' }),
+    frame({ name: 'done', x: 310, y: -28, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+    frame({ name: 'locked', ...sleeve }, [
+      box({ ...sleeve, height: sleeve.height - 14, radius: 48, fill: '#F1E4CB', opacity: 0.62 }),
+      image('img_lock', { x: 116, y: 96, width: 140, height: 140 }),
+    ]),
+    frame({ name: 'play', x: 290, y: 150, width: 162, height: 162 }, [
+      roundButton('play', 81, 76, { size: 150, kind: 'main' }),
+    ]),
+  ]),
+])

@@ -1,9 +1,9 @@
-import { fetchNewPictureBooks, fetchSpecialPictureBooks } from './readingApi'
+import { fetchBookShelves } from './readingApi'
 import { isOpen } from './readingState'
 
 /** The book that stands beside this one; nothing where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<number | undefined> {
-  for (const books of await fetchShelves()) {
+  for (const books of await fetchBooks()) {
     const place = books.findIndex(book => book.id === bookId)
     const next = place >= 0 ? books[place + 1] : undefined
     if (next && isOpen(next)) return next.id
@@ -11,9 +11,9 @@ export async function findNextBook(bookId: number): Promise<number | undefined> 
   return undefined
 }
 
-export const findBook = async (bookId: number) => (await fetchShelves()).flat().find(({ id }) => id === bookId)
+export const findBook = async (bookId: number) => (await fetchBooks()).flat().find(({ id }) => id === bookId)
 
-async function fetchShelves() {
-  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
-  return [lessons?.result?.pictureBookPage.content ?? [], special?.result?.content ?? []]
+async function fetchBooks() {
+  const { lessons = [], special = [] } = (await fetchBookShelves()) ?? {}
+  return [lessons, special]
 }

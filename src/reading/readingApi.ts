@@ -14,19 +14,26 @@ const pictureBook = object({
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 
-export const fetchNewPictureBooks = () =>
+const fetchNewPictureBooks = () =>
   api.get(
     '/v1/pictureBook/newPage',
     { page: '0', size: '150', levelId: '' },
     { result: object({ pictureBookPage: object({ content: array(pictureBook) }) }), ...quietly },
   )
 
-export const fetchSpecialPictureBooks = () =>
+const fetchSpecialPictureBooks = () =>
   api.get(
     '/v1/pictureBook/specialPage',
     { page: '0', size: '30' },
     { result: object({ content: array(pictureBook) }), ...quietly },
   )
+
+/** The books of the lessons, and the special ones. */
+export async function fetchBookShelves() {
+  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
+  const [books, others] = [lessons?.result?.pictureBookPage.content, special?.result?.content]
+  return books && others && { lessons: books, special: others }
+}
 
 const bookRecording = object({ key: string(), score: number(), mp3Url: string() })
 

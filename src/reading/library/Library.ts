@@ -1,34 +1,42 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import type { PageStack } from '@/core/routes/PageStack'
-import { ScreenState } from '@/core/screens/ScreenState'
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { showToast } from '@/ui/toasts/toasts'
-import { openPictureBook } from '../openPictureBook'
-import { fetchNewPictureBooks, fetchSpecialPictureBooks, type PictureBookItem } from '../readingApi'
 import { isOpen, readingState } from '../readingState'
 import { levelOf, placeOfLesson } from './libraryRules'
+import { type Category, fetchShelves, type Shelved } from './shelves'
 
-export type Shelf = 'lessons' | 'special'
+/** Whoever comes here without a wish finds stories to listen to. */
+const categories = new Map<string | undefined, Category>([
+  ['library', 'library'],
+  ['openlibrary', 'library'],
+  ['music', 'music'],
+  ['sound_fm', 'sound_fm'],
+])
 
-/** The picture books of the beginners' lessons, and the special ones. */
+/** Picture books, or what there is to listen to, in the order of the beginners' lessons. */
 export class Library extends ScreenState {
-  books: Record<Shelf, PictureBookItem[]> = { lessons: [], special: [] }
-  shelf: Shelf = 'lessons'
-  /** The book to which the child is led. */
+  readonly category: Category
+  shelves: Record<'lessons' | 'special', Shelved[]> = { lessons: [], special: [] }
+  shelf: 'lessons' | 'special' = 'lessons'
+  /** What the child is led to. */
   from = 0
-  /** The first book in sight. */
+  /** The first one in sight. */
   shown = 0
 
+  constructor({ param }: { param?: string } = {}) {
+    super()
+    this.category = categories.get(param) ?? 'story_fm'
+  }
+
   override async load(): Promise<void> {
-    const [lessons, special] = await Promise.all([
-      this.need(fetchNewPictureBooks()),
-      this.need(fetchSpecialPictureBooks()),
-      this.own(refreshStudyNewStatus()),
-    ])
-    this.books = { lessons: lessons.pictureBookPage.content, special: special.content }
-    this.from = placeOfLesson(this.books.lessons, readingState.lastLesson ?? studyState.counts.lessonId ?? 1)
+    const [shelves] = await Promise.all([this.own(fetchShelves[this.category]()), this.own(refreshStudyNewStatus())])
+    if (!shelves) throw new NothingCame()
+    this.shelves = shelves
+    this.from = Math.max(0, placeOfLesson(shelves.lessons, readingState.lastLesson ?? this.lesson))
     this.shown = this.from
   }
 
@@ -38,20 +46,23 @@ export class Library extends ScreenState {
     this.atRelease('log', () => report('Bookpage_Return'))
   }
 
-  get items(): PictureBookItem[] {
-    return this.books[this.shelf]
+  private get lesson(): number {
+    return studyState.counts.lessonId ?? 1
+  }
+
+  get items(): Shelved[] {
+    return this.shelves[this.shelf]
   }
 
   /** The level whose bead shines. */
   get level(): number | undefined {
-    const book = this.books.lessons[this.shown]
-    return this.shelf === 'lessons' && book ? levelOf(book) : undefined
+    const item = this.shelves.lessons[this.shown]
+    return this.shelf === 'lessons' && item ? levelOf(item) : undefined
   }
 
-  /** The one that belongs to the child's next lesson. */
-  get current(): PictureBookItem | undefined {
-    const { lessonId = 1 } = studyState.counts
-    return this.books.lessons.find(book => book.lessonId === lessonId)
+  /** What belongs to the child's next lesson. */
+  get current(): Shelved | undefined {
+    return this.shelves.lessons[placeOfLesson(this.shelves.lessons, this.lesson)]
   }
 
   see(first: number): void {
@@ -62,7 +73,7 @@ export class Library extends ScreenState {
     this.shelf = 'lessons'
     this.from = Math.max(
       0,
-      this.books.lessons.findIndex(book => levelOf(book) === level),
+      this.shelves.lessons.findIndex(item => levelOf(item) === level),
     )
   }
 
@@ -71,18 +82,13 @@ export class Library extends ScreenState {
     this.from = 0
   }
 
-  async open(book: PictureBookItem, stack: PageStack): Promise<void> {
-    if (!isOpen(book)) {
+  async open(item: Shelved, stack: PageStack): Promise<void> {
+    if (!isOpen(item)) {
       showToast('完成课程开启！')
       return
     }
-    readingState.lastLesson = book.lessonId ?? readingState.lastLesson
-    await this.own(openPictureBook(stack, book.id))
-    const [lessons, special] = await Promise.all([
-      this.ask(fetchNewPictureBooks()),
-      this.ask(fetchSpecialPictureBooks()),
-    ])
-    if (lessons?.result && special?.result)
-      this.books = { lessons: lessons.result.pictureBookPage.content, special: special.result.content }
+    if (this.category === 'library') readingState.lastLesson = item.lessonId ?? readingState.lastLesson
+    await this.own(item.open(stack))
+    this.shelves = (await this.ask(fetchShelves[this.category]())) ?? this.shelves
   }
 }

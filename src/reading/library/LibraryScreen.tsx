@@ -8,30 +8,34 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import type { PictureBookItem } from '../readingApi'
 import { isOpen } from '../readingState'
 import { Library } from './Library'
 import { badgeOf } from './libraryRules'
+import type { Shelved } from './shelves'
 
 const levels = [1, 2, 3, 4, 5] as const
 /** The beads stand beside the shelves. */
 const side = 190
 const bindings = 6
+const titles = { library: '绘本馆', music: '儿歌', story_fm: '故事', sound_fm: '儿歌' }
 
 const LibraryScreen = ({ state }: { state: Library }) => {
   const leave = useWayBack()
-  const card = usePartSize('compBook')
+  const hasBooks = state.category === 'library'
+  const part = hasBooks ? 'compBook' : 'compSong'
+  const card = usePartSize(part)
   return (
     <LayoutScreen
       layout="library"
       fit="fitHeight"
+      texts={{ title: titles[state.category] }}
       nodes={{
         shelves: ({ width }) => (
           <div className="library-shelves" style={{ left: side }}>
             <DrawnList
-              part="compBook"
+              part={part}
               items={state.items}
-              row={(book, index) => <Book {...{ state, book, index }} />}
+              row={(item, index) => (hasBooks ? <Book {...{ state, item, index }} /> : <Song {...{ state, item }} />)}
               columns={columnsIn(width - side, card, 0)}
               gap={0}
               shownFirst={state.from}
@@ -42,6 +46,8 @@ const LibraryScreen = ({ state }: { state: Library }) => {
       }}
       shown={{
         ...byName(levels, level => [`here_${level}`, level === state.level]),
+        special: hasBooks,
+        way_to_special: hasBooks,
         here_special: state.shelf === 'special',
       }}
       taps={{
@@ -53,31 +59,45 @@ const LibraryScreen = ({ state }: { state: Library }) => {
   )
 }
 
-const Book = observer(({ state, book, index }: { state: Library; book: PictureBookItem; index: number }) => {
-  const stack = useContext(PageStackContext)
-  const open = isOpen(book)
-  const isCurrent = state.current === book
-  const progress = book.stuPictureBook?.progress ?? 0
-  const badge = open && !isCurrent ? badgeOf(progress) : undefined
+interface CardProps {
+  state: Library
+  item: Shelved
+}
+
+const Book = observer(({ state, item, index }: CardProps & { index: number }) => {
+  const { isCurrent, open, ...card } = useCard(state, item)
+  const badge = open && !isCurrent && item.progress !== undefined ? badgeOf(item.progress) : undefined
   return (
     <LayoutScreen
       layout="compBook"
-      texts={{ title: book.name, percent: `${progress}%` }}
-      pictures={{
-        img_binding: `img_binding_${index % bindings}`,
-        img_boy: serverConfig.resourceSourceUrl + book.coverImageUri,
-      }}
-      shown={{
-        new: badge === 'new',
-        reading: badge === 'reading',
-        done: open && badgeOf(progress) === 'done',
-        locked: !open,
-        current: isCurrent,
-        play: isCurrent,
-      }}
-      taps={{ compBook: () => stack && state.open(book, stack) }}
+      texts={{ title: item.title, percent: `${item.progress}%` }}
+      pictures={{ ...card.pictures, img_binding: `img_binding_${index % bindings}` }}
+      shown={{ ...card.shown, new: badge === 'new', reading: badge === 'reading' }}
+      taps={{ compBook: card.tap }}
     />
   )
 })
+
+const Song = observer(({ state, item }: CardProps) => {
+  const { pictures, shown, tap } = useCard(state, item)
+  return (
+    <LayoutScreen layout="compSong" texts={{ title: item.title }} {...{ pictures, shown }} taps={{ compSong: tap }} />
+  )
+})
+
+/** What books and records have in common. */
+function useCard(state: Library, item: Shelved) {
+  const stack = useContext(PageStackContext)
+  const open = isOpen(item)
+  const isCurrent = state.current === item
+  const isDone = open && item.progress !== undefined && badgeOf(item.progress) === 'done'
+  return {
+    open,
+    isCurrent,
+    pictures: { img_boy: serverConfig.resourceSourceUrl + item.cover },
+    shown: { done: isDone, locked: !open, current: isCurrent, play: isCurrent },
+    tap: () => stack && state.open(item, stack),
+  }
+}
 
 export default screen(Library, LibraryScreen)

@@ -7,13 +7,13 @@ test.each([
   [lessons(1, 4, 7), 7, 2],
   [lessons(1, 5, 9), 7, 1],
   [lessons(null, 5, 6, 7), 6, 2],
-  [lessons(null, 9), 7, 0],
+  [lessons(null, 9), 7, -1],
 ])('a shelf opens at what belongs to the lesson', (items, lesson, place) =>
   expect(placeOfLesson(items, lesson)).toBe(place),
 )
 
 test('what a card says of itself', () => {
   expect([0, 40, 100, 200].map(badgeOf)).toEqual(['new', 'reading', 'reading', 'done'])
-  expect(lessons(1, 30, 31, 126, null).map(levelOf)).toEqual([1, 1, 2, 5, 1])
+  expect(lessons(1, 30, 31, 126, null).map(levelOf)).toEqual([1, 1, 2, 5, undefined])
   expect(lessons(3, 4, null).map(item => opensWith(item, 3))).toEqual([true, false, true])
 })

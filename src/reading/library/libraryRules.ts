@@ -5,7 +5,9 @@ export interface OfLesson {
 /** A level has room for so many lessons. */
 const lessonsOfLevel = 30
 
-export const levelOf = ({ lessonId }: OfLesson): number => Math.min(5, Math.ceil((lessonId ?? 1) / lessonsOfLevel))
+/** Nothing for what belongs to no lesson. */
+export const levelOf = ({ lessonId }: OfLesson): number | undefined =>
+  lessonId ? Math.min(5, Math.ceil(lessonId / lessonsOfLevel)) : undefined
 
 /** What belongs to no lesson is open to everybody. */
 export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !lessonId || lessonId <= opened
@@ -13,10 +15,10 @@ export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !l
 /** A song belongs to three lessons, and goes by the first of them. */
 const lessonsOfSong = 3
 
-/** Where the one for this lesson stands. */
+/** Where the one for this lesson stands; -1 where there is none. */
 export function placeOfLesson(items: readonly OfLesson[], lesson: number): number {
   const isFor = ({ lessonId }: OfLesson) => !!lessonId && lessonId <= lesson && lessonId > lesson - lessonsOfSong
-  return Math.max(0, items.findLastIndex(isFor))
+  return items.findLastIndex(isFor)
 }
 
 export type Badge = 'new' | 'reading' | 'done'

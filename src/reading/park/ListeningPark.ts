@@ -78,7 +78,7 @@ export class ListeningPark extends ScreenState {
   /** Where the train stands at first, and which wagon has the orange button. */
   get current(): number {
     const playing = this.playing ? this.items.indexOf(this.playing) : -1
-    return playing < 0 ? placeOfLesson(this.items, studyState.counts.lessonId ?? 1) : playing
+    return playing < 0 ? Math.max(0, placeOfLesson(this.items, studyState.counts.lessonId ?? 1)) : playing
   }
 
   show(channel: Channel): void {

@@ -1,0 +1,72 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageStack } from '@/core/routes/PageStack'
+import { openPictureBook } from '../openPictureBook'
+import {
+  type AudioItem,
+  fetchBookShelves,
+  fetchMusicPage,
+  fetchSoundEpisodes,
+  fetchStoryVideos,
+  type LessonVideo,
+  type PictureBookItem,
+} from '../readingApi'
+
+/** What there is to read or to hear. */
+export type Category = 'library' | 'music' | 'story_fm' | 'sound_fm'
+
+/** A book, a story or a song. */
+export interface Shelved {
+  title: string
+  cover: string
+  /** The lesson that opens it; the others are open to everybody. */
+  lessonId?: number | null
+  /** 0 new, up to 100 heard, 200 done; nothing where nobody counts. */
+  progress?: number
+  /** Done when the child is back. */
+  open(stack: PageStack): Promise<unknown>
+}
+
+interface Shelves {
+  lessons: Shelved[]
+  /** Books that belong to no lesson. */
+  special: Shelved[]
+}
+
+/** Nothing where the server has none. */
+export const fetchShelves: Record<Category, () => Promise<Shelves | undefined>> = {
+  library: async () => {
+    const books = await fetchBookShelves()
+    return books && { lessons: books.lessons.map(bookOf), special: books.special.map(bookOf) }
+  },
+  music: async () => shelfOf((await fetchMusicPage())?.result?.audioPage.content.map(songOf)),
+  story_fm: async () => shelfOf((await fetchStoryVideos())?.result?.videoList.map(trackOf)),
+  sound_fm: async () => shelfOf((await fetchSoundEpisodes())?.result?.videoList.map(trackOf)),
+}
+
+const shelfOf = (lessons: Shelved[] | undefined) => lessons && { lessons, special: [] }
+
+const bookOf = ({ id, lessonId, name, coverImageUri, stuPictureBook }: PictureBookItem): Shelved => ({
+  title: name,
+  cover: coverImageUri,
+  lessonId,
+  progress: stuPictureBook?.progress ?? 0,
+  open: stack => openPictureBook(stack, id),
+})
+
+const songOf = ({ id, lessonId, name, coverImageUri, audioUri, stuAudio }: AudioItem): Shelved => ({
+  title: name,
+  cover: coverImageUri,
+  lessonId,
+  progress: stuAudio?.status ? 200 : undefined,
+  open: () => listenTo(audioUri, id),
+})
+
+const trackOf = ({ lessonId, title, coverImageUri, videoUri }: LessonVideo): Shelved => ({
+  title,
+  cover: coverImageUri,
+  lessonId,
+  open: () => listenTo(videoUri),
+})
+
+const listenTo = (param: string, id = 0) =>
+  pushRouteByName('/kiv', { initRoute: '/audioPlayPage', params: { param, id } })
