@@ -75,7 +75,7 @@ export const compBook = component(
   },
   [
     shelfBoard(620, 418),
-    frame({ x: 30, y: 32, ...bookSize }, [
+    frame({ name: 'book', x: 30, y: 32, ...bookSize }, [
       frame({ name: 'current', x: -16, y: -18, width: 602, height: 432 }, [
         box({ width: 602, height: 424, radius: 34, fill: 'orange', lip: { height: 8, color: 'orangeLip' } }),
       ]),

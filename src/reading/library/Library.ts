@@ -26,6 +26,8 @@ export class Library extends ScreenState {
   from = 0
   /** The first one in sight. */
   shown = 0
+  /** Below the star that runs over the special books. */
+  hopping = -1
 
   constructor({ param }: { param?: string } = {}) {
     super()
@@ -80,6 +82,10 @@ export class Library extends ScreenState {
   goToSpecial(): void {
     this.shelf = 'special'
     this.from = 0
+  }
+
+  passBy(book: number): void {
+    this.hopping = book
   }
 
   async open(item: Shelved, stack: PageStack): Promise<void> {

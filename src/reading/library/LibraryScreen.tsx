@@ -11,6 +11,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { isOpen } from '../readingState'
 import { Library } from './Library'
 import { badgeOf } from './libraryRules'
+import { ShelfStar } from './ShelfStar'
 import type { Shelved } from './shelves'
 
 const levels = [1, 2, 3, 4, 5] as const
@@ -24,31 +25,36 @@ const LibraryScreen = ({ state }: { state: Library }) => {
   const hasBooks = state.category === 'library'
   const part = hasBooks ? 'compBook' : 'compSong'
   const card = usePartSize(part)
+  const isSpecial = state.shelf === 'special'
   return (
     <LayoutScreen
       layout="library"
       fit="fitHeight"
       texts={{ title: titles[state.category] }}
       nodes={{
-        shelves: ({ width }) => (
-          <div className="library-shelves" style={{ left: side }}>
-            <DrawnList
-              part={part}
-              items={state.items}
-              row={(item, index) => (hasBooks ? <Book {...{ state, item, index }} /> : <Song {...{ state, item }} />)}
-              columns={columnsIn(width - side, card, 0)}
-              gap={0}
-              shownFirst={state.from}
-              onShown={state.see}
-            />
-          </div>
-        ),
+        shelves: ({ width }) => {
+          const columns = columnsIn(width - side, card, 0)
+          return (
+            <div className="library-shelves" style={{ left: side }}>
+              <DrawnList
+                part={part}
+                items={state.items}
+                row={(item, index) => (hasBooks ? <Book {...{ state, item, index }} /> : <Song {...{ state, item }} />)}
+                columns={columns}
+                gap={0}
+                shownFirst={state.from}
+                onShown={state.see}
+              />
+              {isSpecial && <ShelfStar onPass={part => state.passBy(Math.floor(part * columns))} />}
+            </div>
+          )
+        },
       }}
       shown={{
         ...byName(levels, level => [`here_${level}`, level === state.level]),
         special: hasBooks,
         way_to_special: hasBooks,
-        here_special: state.shelf === 'special',
+        here_special: isSpecial,
       }}
       taps={{
         btn_back: leave,
@@ -68,13 +74,15 @@ const Book = observer(({ state, item, index }: CardProps & { index: number }) =>
   const { isCurrent, open, ...card } = useCard(state, item)
   const badge = open && !isCurrent && item.progress !== undefined ? badgeOf(item.progress) : undefined
   return (
-    <LayoutScreen
-      layout="compBook"
-      texts={{ title: item.title, percent: `${item.progress}%` }}
-      pictures={{ ...card.pictures, img_binding: `img_binding_${index % bindings}` }}
-      shown={{ ...card.shown, new: badge === 'new', reading: badge === 'reading' }}
-      taps={{ compBook: card.tap }}
-    />
+    <div className="library-book" data-hops={state.hopping === index || undefined}>
+      <LayoutScreen
+        layout="compBook"
+        texts={{ title: item.title, percent: `${item.progress}%` }}
+        pictures={{ ...card.pictures, img_binding: `img_binding_${index % bindings}` }}
+        shown={{ ...card.shown, new: badge === 'new', reading: badge === 'reading' }}
+        taps={{ compBook: card.tap }}
+      />
+    </div>
   )
 })
 

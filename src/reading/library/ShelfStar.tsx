@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { reportPosition, VectorAnimationView } from '@/media/animation'
+
+interface StarProps {
+  /** Told above which part of the shelf the star is: 0 to 1. */
+  onPass(part: number): void
+}
+
+/** Runs once over the special books. */
+export function ShelfStar({ onPass }: StarProps) {
+  const [isGone, setGone] = useState(false)
+  if (isGone) return null
+  return (
+    <div className="shelf-star">
+      <VectorAnimationView
+        file="assets/kiv/flr/teshuhuiben.flr"
+        animation="xingxing"
+        onLoaded={star =>
+          reportPosition(star, 'star', ({ value }) => star.frame && onPass((value - star.frame.x) / star.frame.width))
+        }
+        onFinished={() => setGone(true)}
+      />
+    </div>
+  )
+}
