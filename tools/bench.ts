@@ -31,7 +31,10 @@ await measure('home: swiping through the levels, processor slowed four times', s
 await measure('home: a tap, processor slowed four times', () => busiestMoment(press))
 await measure('home: a dialog, processor slowed four times', () => busiestMoment(openDialog))
 await measure('level map: a tap on a known level, processor slowed four times', levelAppears)
-await measure('level map: scrolling, processor slowed four times', () => busiestMoment(scrollCourses, openLevelMap))
+await measure('level map: scrolling, processor slowed four times', () => busiestMoment(scroll, openLevelMap))
+await measure('ranking: scrolling through 500 rows, processor slowed four times', () =>
+  busiestMoment(scroll, openLongRanking),
+)
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
@@ -249,8 +252,21 @@ async function levelAppears(): Promise<Omit<Figure, 'name'>> {
   return { figure: slowdown * (costs[5] ?? Number.NaN), limit: 100, unit: 'ms' }
 }
 
-async function scrollCourses(page: Page): Promise<void> {
-  await page.mouse.move(600, 400)
+async function openLongRanking(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await tablet()
+  await page.route('**/v1/stuWeekScore/myRanking*', async route => {
+    const reply = await (await route.fetch()).json()
+    const [first] = reply.result.rankingPage.content
+    const content = Array.from({ length: 500 }, (_, index) => ({ ...first, ranking: index + 1 }))
+    await route.fulfill({ json: { ...reply, result: { ...reply.result, rankingPage: { totalPages: 1, content } } } })
+  })
+  await page.goto(`${server.address}?as=13800000001#/rank_stage`)
+  await page.locator('[data-node="comprankitem"]').first().waitFor()
+  return { page, devtools }
+}
+
+async function scroll(page: Page): Promise<void> {
+  await page.mouse.move(750, 400)
   for (let turn = 0; turn < 20; turn++) {
     await page.mouse.wheel(0, turn % 20 < 10 ? 60 : -60)
     await page.waitForTimeout(30)

@@ -60,7 +60,10 @@ export const schoolName = screen('SchoolName', { background: 'meadow' }, [
         ...schoolWithGlass('missing'),
         text('暂未找到该学校，请检查名称是否正确', { x: 570, y: 450, align: 'middle', style: '中号文字' }),
         text('如果无法找到学校，', { x: 570, y: 530, align: 'middle', style: '小号文字', color: 'textSoft' }),
-        button('请联系客服添加', { name: 'service', x: 330, y: 576, width: 480, kind: 'second' }),
+        frame({ name: 'service', x: 270, y: 576, width: 600, height: 120 }, [
+          button('请联系客服添加', { width: 600, kind: 'second' }),
+          signPicture('chat', 84, 52, 60, 'caramel'),
+        ]),
       ]),
     ]),
   ),
@@ -124,7 +127,18 @@ export const gradeSelect = screen('gradeSelect', { background: shelves }, [
   left(backButton('btn_back')),
 ])
 
-/** The third step: the number of the class. School and grade were chosen before, and can be chosen again. */
+/** What was chosen before, and can be chosen again. */
+const chosen = <const Name extends string, const LabelName extends string>(
+  name: Name,
+  label: string,
+  { labelName, x, width }: { labelName: LabelName; x: number; width: number },
+) =>
+  frame({ name, x, y: 84, width, height: 120 }, [
+    button(label, { labelName, width, kind: 'second', style: '小标题_粗' }),
+    signPicture('pencil', width - 64, 52, 52, 'caramel'),
+  ])
+
+/** The third step: the number of the class. */
 export const classesSelect = screen('classesSelect', { background: room }, [
   leftOf(
     1160,
@@ -137,15 +151,7 @@ export const classesSelect = screen('classesSelect', { background: room }, [
   ),
   right(
     panel({ x: 1048, y: 260, width: 1060, height: 700 }, [
-      button('杭州市西湖区实验小学', {
-        name: 'title',
-        labelName: 'school',
-        x: 90,
-        y: 84,
-        width: 880,
-        kind: 'second',
-        style: '小标题_粗',
-      }),
+      chosen('title', '杭州市西湖区实验小学', { labelName: 'school', x: 90, width: 880 }),
       text('三年级', { name: 'classes', x: 130, y: 336, width: 190, style: '大标题_粗' }),
       field({ x: 354, y: 262, width: 440, height: 148 }, [frame({ name: 'input', x: 20, width: 400, height: 148 })]),
       text('班', { x: 830, y: 336, style: '大标题_粗' }),
@@ -202,7 +208,7 @@ export const userInfo = screen('userInfo', { background: room }, [
   right(
     ribbon,
     panel({ ...tag, height: 700 }, [
-      button('三年级2班', { name: 'classes', labelName: 'class', x: 290, y: 84, width: 480, kind: 'second' }),
+      chosen('classes', '三年级2班', { labelName: 'class', x: 290, width: 480 }),
       ...written(268),
       button('稍后填写', { name: '稍后填写', x: 90, y: 496, width: 420, kind: 'second' }),
       button('确定', { name: 'confirm', x: 550, y: 496, width: 420 }),
