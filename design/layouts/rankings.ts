@@ -1,18 +1,4 @@
-import {
-  type Actor,
-  actor,
-  block,
-  type Color,
-  colors,
-  cropped,
-  meadow,
-  oval,
-  picture,
-  place,
-  shape,
-  stroke,
-  sunbeams,
-} from '../art'
+import { block, type Color, colors, oval, picture, place, shape, stroke, sunbeams } from '../art'
 import {
   art,
   backButton,
@@ -35,6 +21,7 @@ import {
 } from '../kit'
 import { rankRow, rankRowHeight, rankRowPictures, rowMiddle } from './parts/rankRow'
 import { medalOf, paleMedals, type Rank, rankMedals } from './parts/ranks'
+import { startLine } from './parts/startLine'
 
 const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
 const list = { x: 22, y: 30, width: 1016, height: 844 }
@@ -53,7 +40,7 @@ export const rankStage = screen(
       fox.behind,
       panel(listPanel, [
         frame({ name: 'Frame 1171279195', ...list }),
-        frame({ name: 'Frame 2090052864', ...list }, startLine()),
+        frame({ name: 'Frame 2090052864', ...list }, startLine(560)),
       ]),
       fox.paws,
     ),
@@ -118,29 +105,6 @@ function neighbour<const Name extends 'img_medal_before' | 'img_medal_next'>(nam
   return art(name, spot, place(spot.x, spot.y, medalOf(rank, false), { scale: 190 / 300 }))
 }
 
-/** Monday morning: nobody has a place yet, and everybody stands at the start. */
-function startLine() {
-  const window = { x: 24, y: 24, width: list.width - 48, height: 560 }
-  const runner = (who: Actor, index: number) =>
-    actor(who, 190 + index * 228, 490 + index * 14, 330, { motion: 'run', moment: 0.05 })
-  const track =
-    place(window.width / 2 - 1104 * 0.62, 560 - 1160 * 0.62, meadow(2208), { scale: 0.62 }) +
-    block({ x: 0, y: 380, width: window.width, height: 180 }, '#DDA268') +
-    block({ x: 0, y: 380, width: window.width, height: 14 }, '#FFF6E2') +
-    stroke(`M0 470 H${window.width}`, '#FFF6E2', 8, 0.7) +
-    stroke(`M${window.width - 150} 560 L${window.width - 118} 386`, '#FFFDF7', 22) +
-    runner('jim', 0) +
-    runner('rabbit', 1) +
-    runner('girl', 2) +
-    picture('chequered-flag', window.width - 84, 260, 170)
-  const centre = { x: list.width / 2, align: 'middle' } as const
-  return [
-    drawn('img_start_line', window, place(window.x, window.y, cropped({ ...window, x: 0, y: 0 }, 48, track))),
-    text('新的一周开始啦！', { ...centre, y: 670, style: '大标题_粗' }),
-    text('学完一节课，就能上榜', { ...centre, y: 752, style: '中号文字', color: 'textSoft' }),
-  ]
-}
-
 /** A row of the week's ranking: places won or lost, and experience. */
 export const compRankItem = component(
   'compRankItem',
@@ -197,6 +161,7 @@ export const rankInfo = screen('RankInfo', { background: 'meadow', pictures: [..
     moqOnList.behind,
     panel(ladderList, [
       frame({ name: 'comp_info', x: 22, y: 30, width: 1016, height: 720 }),
+      frame({ name: 'start_line', x: 22, y: 30, width: 1016, height: 720 }, startLine(450)),
       box({ x: 60, y: 762, width: 940, height: 8, radius: 4, fill: '#E6D2AE' }),
       frame({ name: 'comp_user', x: 46, y: 794, width: 968, height: rankRowHeight }),
     ]),

@@ -38,6 +38,7 @@ import {
   titlePlank,
 } from '../kit'
 import { rankRow, rankRowHeight, rankRowPictures, rowMiddle } from './parts/rankRow'
+import { startLine } from './parts/startLine'
 
 const list = { x: 1088, y: 216, width: 1060, height: 966 }
 
@@ -66,6 +67,7 @@ export const starsRank = screen('StarsRank', { background: balloons }, [
   right(
     panel(list, [
       frame({ name: 'list', x: 22, y: 30, width: 1016, height: 880 }),
+      frame({ name: 'start_line', x: 22, y: 30, width: 1016, height: 880 }, startLine(560)),
       frame({ name: 'list_above', x: 22, y: 30, width: 1016, height: 712 }),
       frame({ name: 'pinned', y: 754, width: 1060, height: 190 }, [
         box({ x: 60, width: 940, height: 8, radius: 4, fill: '#E6D2AE' }),

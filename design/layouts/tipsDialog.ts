@@ -22,7 +22,8 @@ export default screen('tipsDialog', { fill: 'mask' }, [
         button('绑定手机号', { name: 'frame_1171278700', labelName: '继续测试', width: 420 }),
       ]),
     ]),
-    titlePlank('温馨提示', { name: 'title', middle: 1104, y: 402 }),
+    // Long enough for what the code may ask, and beside the paws.
+    titlePlank('温馨提示', { name: 'title', middle: 1234, y: paper.y, width: 720, style: '中标题_粗' }),
     fox.paws,
   ),
 ])

@@ -25,14 +25,16 @@ const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
       ])}
       fills={byName(slots, slot => [`title_${slot}`, rankIn(slot) === own ? undefined : 'textSoft'])}
       shown={{
+        start_line: !rows.length,
         ...byName(slots, slot => [`here_${slot}`, ranks.length > 0 && rankIn(slot) === own]),
         ...byName(slots, slot => [`title_${slot}`, ranks.length > 0]),
         ...byName(slots, slot => [`img_rank_${slot}`, ranks.length > 0]),
       }}
       nodes={{
-        comp_info: () => (
-          <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
-        ),
+        comp_info: () =>
+          rows.length > 0 && (
+            <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
+          ),
         comp_user: () => weekRankRow({ ...currentUserInfo, isCurrentUser: true }),
       }}
       taps={{ btn_back: () => popCurrentPage() }}

@@ -11,13 +11,7 @@ const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
   const { myRank: own, rows, isPinned, hasMore, loadMore } = state
   const { name, headImgUri } = UserAccount.instance.student
   const list = () => (
-    <DrawnList
-      part="starsRankItem"
-      items={rows}
-      row={starsRankRow}
-      loadMore={hasMore ? loadMore : undefined}
-      empty="新的一周开始啦！学完一节课，就能上榜"
-    />
+    <DrawnList part="starsRankItem" items={rows} row={starsRankRow} loadMore={hasMore ? loadMore : undefined} />
   )
   return (
     <LayoutScreen
@@ -31,9 +25,9 @@ const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
         sum: own.sumScore,
       }}
       pictures={{ img_avatar_mr: headImgUri || 'img_avatar_mr' }}
-      shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned }}
+      shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned, start_line: !rows.length }}
       nodes={{
-        list: isPinned ? undefined : list,
+        list: isPinned || !rows.length ? undefined : list,
         list_above: isPinned ? list : undefined,
         own: () => starsRankRow(own),
       }}
