@@ -278,7 +278,8 @@ export function art<const Name extends PictureNodeName>(
   drawing: Svg,
   look: Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean } = {},
 ): Node<Filled<Name, 'picture'>> {
-  const file = name.replace(/^comp_/, '')
+  // The engine asks for pictures in small letters.
+  const file = name.replace(/^comp_/, '').toLowerCase()
   const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }
   return { ...node('RECTANGLE', name, { ...look, ...part }), pictures: [picture] }
 }
