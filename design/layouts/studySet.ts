@@ -1,9 +1,8 @@
-import { classroom, cropped, disc, type PictureName, picture, portrait } from '../art'
+import { classroom, cropped, disc, type PictureName, picture, portrait, woodenBoard } from '../art'
 import {
   art,
   backButton,
   backdrop,
-  beside,
   box,
   button,
   checkMark,
@@ -13,6 +12,7 @@ import {
   frame,
   left,
   middle,
+  overEdge,
   panel,
   paperCard,
   roundButton,
@@ -27,14 +27,14 @@ import {
 import { schoolBook } from './parts/schoolBooks'
 
 const room = backdrop('classroom', classroom)
-const board = { x: 60, y: 206, width: 1110, height: 836 }
-const side = { x: -205, width: 410, height: 404 }
+const board = { x: 324, y: 206, width: 1090, height: 836 }
+const side = { x: 1474, width: 410, height: 404 }
 
 /** What the child wants to learn after class, put together from a unit's modules. */
 export const openUnits = screen('openUnits', { background: room }, [
-  left(panel(board, [frame({ name: 'frame_427320900', x: 30, y: 30, width: board.width - 60, height: 762 })])),
-  beside(
-    board.x + board.width,
+  middle(
+    drawn('img_set_board', board, woodenBoard(board, 5)),
+    frame({ name: 'frame_427320900', x: board.x + 30, y: board.y + 36, width: board.width - 60, height: 756 }),
     paperCard({ name: 'frame_1171275192', y: 206, ...side }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#FBEFD4' }),
       schoolBook(117, 36, 232),
@@ -45,8 +45,6 @@ export const openUnits = screen('openUnits', { background: room }, [
       drawn('img_class_friends', { x: 22, y: 22, width: 366, height: 260 }, classmates()),
       text('我的班级', { x: 205, y: 334, align: 'middle', style: '小标题_粗' }),
     ]),
-  ),
-  middle(
     button('开始学习', { name: 'start', x: 775, y: 1076, width: 658 }),
     titleBoard('Unit 4 In the Kitchen', { name: 'texttitle', width: 1000, style: '中标题_粗' }),
   ),
@@ -137,15 +135,18 @@ export const openMoudles = screen('openMoudles', { fill: 'darkMask' }, [
 ])
 
 const paper = { x: 324, y: 206, width: 1560, height: 836 }
+const moq = overEdge('moq', paper.x + paper.width - 116, paper.y, 250)
 
 /** What goes into the set: everything is chosen at first, a tap leaves something out. */
 export const multiSelect = screen('multiSelect', { background: room }, [
   middle(
+    moq.behind,
     panel(paper, [
+      text('单词听写', { name: 'module', x: 60, y: 92, width: 340, style: '大标题_粗' }),
       text('预计学习时长：3分钟', {
         name: 'frame_1171275188',
-        x: 60,
-        y: 92,
+        x: 420,
+        y: 94,
         width: 700,
         style: '小标题_粗',
         color: 'caramel',
@@ -157,6 +158,7 @@ export const multiSelect = screen('multiSelect', { background: room }, [
       box({ x: 50, y: 152, width: 1460, height: 6, radius: 3, fill: '#EFDDBD' }),
       frame({ name: 'frame_427320899', x: 50, y: 162, width: 1460, height: 630 }),
     ]),
+    moq.paws,
     button('确定', { name: 'confirm', x: 775, y: 1076, width: 658 }),
     titleBoard('选择学习内容', { name: '选择学习内容', width: 1160, style: '中标题_粗' }),
   ),

@@ -108,6 +108,17 @@ export const studyUnits = screen('studyUnits', { background: shadedLibrary }, [
   left(backButton('btn_back')),
 ])
 
+/** The same without a way on: whatever is tapped is taken. */
+export const unitAtHand = screen('unitAtHand', { background: shadedLibrary }, [
+  leftOf(taken, 1190, ...shownBook()),
+  right(
+    drawn('img_units_board', board, woodenBoard(board, 4)),
+    frame({ name: 'frame_427320899', x: board.x + 36, y: board.y + 20, width: board.width - 72, height: 790 }),
+  ),
+  middle(titleBoard('选择当前学习进度')),
+  left(backButton('btn_back')),
+])
+
 const unit = { width: inner, height: 116 } as const
 export const compUnitItem = component('compUnitItem', unit, [
   paperCard(unit),

@@ -260,7 +260,7 @@ export const learnStage2 = screen('learnStage2', {}, [
   ),
 ])
 
-const rules = { x: 404, y: 190, width: 1400, height: 850 }
+const rules = { x: 404, y: 270, width: 1400, height: 850 }
 const moq = overEdge('moq', rules.x + 230, rules.y, 400)
 const written =
   block({ x: -86, y: -96, width: 172, height: 192 }, '#FFFDF7', 14) +
@@ -289,7 +289,7 @@ export const wordLWRule = screen('wordLWRule', { fill: 'mask' }, [
           text(label, { x: x + 170, y: 446, align: 'middle', style: '中标题_粗' }),
         ]
       }),
-      frame({ name: 'comp_checkBox', x: 500, y: 500, width: 400, height: 120 }, [
+      frame({ name: 'not_again', x: 500, y: 500, width: 400, height: 120 }, [
         frame({ x: 60, y: 30, width: 60, height: 60 }, [checkMark('checked')]),
         text('不再提示', { x: 146, y: 60, style: '中号文字', color: 'textSoft' }),
       ]),
@@ -297,6 +297,6 @@ export const wordLWRule = screen('wordLWRule', { fill: 'mask' }, [
     ]),
     titlePlank('单词听写', { middle: 1104, y: rules.y }),
     moq.paws,
-    roundButton('close', rules.x + rules.width - 20, rules.y + 20, { name: 'btn_back' }),
+    roundButton('close', rules.x + rules.width - 20, rules.y + 20, { name: 'close' }),
   ),
 ])

@@ -30,7 +30,7 @@ function DictationRules({ dismiss, resolve }: { dismiss(): void; resolve(begins:
       layout="wordLWRule"
       fit="fitHeight"
       shown={{ checked: silent }}
-      taps={{ btn_back: dismiss, ok_btn: begin, comp_checkBox: toggle }}
+      taps={{ close: dismiss, ok_btn: begin, not_again: toggle }}
     />
   )
 }

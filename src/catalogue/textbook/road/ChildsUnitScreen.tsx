@@ -4,16 +4,16 @@ import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ChildsUnit } from './choices'
 
-export default screen(ChildsUnit, ({ state: { choices } }) => (
+export default screen(ChildsUnit, ({ state: { choices, cover } }) => (
   <LayoutScreen
-    layout="textbookShelf"
+    layout="unitAtHand"
     fit="fitHeight"
-    texts={{ title: '选择当前学习进度' }}
+    pictures={{ img_book: cover }}
     nodes={{
       frame_427320899: () => (
         <DrawnList
           part="compUnitItem"
-          gap={32}
+          gap={14}
           items={choices}
           row={({ text, page, open }) => (
             <LayoutScreen

@@ -1,3 +1,4 @@
+import '../textbook.css'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
@@ -13,22 +14,27 @@ export const TextbookShelf = ({ title, state: { choices } }: { title: string; st
       fit="fitHeight"
       texts={{ title }}
       nodes={{
-        frame_427320899: ({ width }) => (
-          <DrawnList
-            part="bookOnShelf"
-            gap={0}
-            items={choices}
-            columns={Math.min(choices.length, columnsIn(width, card, 0))}
-            row={({ text, cover, open }) => (
-              <LayoutScreen
-                layout="bookOnShelf"
-                texts={{ text }}
-                pictures={{ img_book: cover }}
-                taps={{ choice: open }}
+        frame_427320899: ({ width }) => {
+          const onShelf = columnsIn(width, card, 0)
+          return (
+            <div className={choices.length > onShelf ? 'book-shelves' : 'book-shelves only-one'}>
+              <DrawnList
+                part="bookOnShelf"
+                gap={0}
+                items={choices}
+                columns={Math.min(choices.length, onShelf)}
+                row={({ text, cover, open }) => (
+                  <LayoutScreen
+                    layout="bookOnShelf"
+                    texts={{ text }}
+                    pictures={{ img_book: cover }}
+                    taps={{ choice: open }}
+                  />
+                )}
               />
-            )}
-          />
-        ),
+            </div>
+          )
+        },
       }}
       taps={{ btn_back: () => popCurrentPage() }}
     />

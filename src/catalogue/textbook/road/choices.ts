@@ -1,5 +1,6 @@
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { loadUnitList } from '@/core/study/planLoads'
+import { fetchUnitInfo } from '../bookApi'
 import { coverOf, gradeNames, volumeNames } from '../bookRules'
 import { unitIsChosen } from '../set/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
@@ -64,6 +65,7 @@ const halfYearIn = (text: string) => ({
 
 /** Where the class is: from here on both textbook pages stand there. */
 export class ChildsUnit extends RoadChoice {
+  cover?: string = undefined
   protected readonly step = 3
 
   constructor(private readonly fullShortname: string) {
@@ -72,6 +74,9 @@ export class ChildsUnit extends RoadChoice {
 
   protected async fetch(): Promise<Choice[]> {
     const { units } = await loadUnitList(this.fullShortname)
+    const first = units[0]?.unitId
+    const book = first ? await this.ask(fetchUnitInfo(first)) : undefined
+    this.cover = book?.result && coverOf(book.result)
     return units.map(({ unitId, unitFullTitle, pageStart }) => ({
       text: unitFullTitle ?? '',
       page: pageStart ? `P${pageStart}` : '',

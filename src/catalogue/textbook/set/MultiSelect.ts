@@ -4,8 +4,9 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { unitContent } from '@/lesson'
 import { showToast } from '@/ui/toasts/toasts'
 import { ContentChoice } from '../content/ContentChoice'
+import { moduleLabels } from '../moduleLabels'
 import { fetchContents } from './fetchContents'
-import { readStudySet, type Slot, secondsFor, slots } from './studySet'
+import { readStudySet, type Slot, secondsFor, slotModules, slots } from './studySet'
 
 /** What the page closes with. */
 export const pickedContents = object({ allChoose: array(unitContent), costTime: number() })
@@ -30,6 +31,10 @@ export class MultiSelect extends ScreenState {
     const before = readStudySet()[this.slot]?.list.map(content => JSON.stringify(content))
     const chosen = [...contents.keys()].filter(place => !before || before.includes(JSON.stringify(contents[place])))
     this.choice = new ContentChoice(contents, chosen)
+  }
+
+  get module(): string | undefined {
+    return moduleLabels[slotModules[this.slot]]
   }
 
   get seconds(): number {

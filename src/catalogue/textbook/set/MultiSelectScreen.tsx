@@ -9,7 +9,7 @@ import { MultiSelect } from './MultiSelect'
 import { minutesText } from './studySet'
 
 export default screen(MultiSelect, ({ state }) => {
-  const { choice, title, seconds, confirm } = state
+  const { choice, title, module, seconds, confirm } = state
   const nodes = useMemo(
     () => ({
       frame_427320899: () => (
@@ -25,7 +25,11 @@ export default screen(MultiSelect, ({ state }) => {
       layout="multiSelect"
       fit="fitHeight"
       nodes={nodes}
-      texts={{ 选择学习内容: `选择学习内容 ${title}`, frame_1171275188: `预计学习时长：${minutesText(seconds)}` }}
+      texts={{
+        选择学习内容: `选择学习内容 ${title}`,
+        module,
+        frame_1171275188: `预计学习时长：${minutesText(seconds)}`,
+      }}
       shown={{ all: choice.isAll }}
       taps={{ btn_back: () => popCurrentPage(), frame_1171275187: choice.toggleAll, confirm }}
     />

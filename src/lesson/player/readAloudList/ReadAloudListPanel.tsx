@@ -14,12 +14,18 @@ export const ReadAloudListPanel = observer(({ list }: { list: ReadAloudList }) =
   </section>
 ))
 
+/** "scrollIntoView" would also move the page under the list. */
+function bringToMiddle(row: HTMLElement): void {
+  const list = row.parentElement
+  list?.scrollTo({ top: row.offsetTop - (list.clientHeight - row.offsetHeight) / 2, behavior: 'smooth' })
+}
+
 const Line = observer(({ list, place }: { list: ReadAloudList; place: number }) => {
   const row = useRef<HTMLDivElement>(null)
   const line = list.lines[place]
   const current = list.current === place
   useEffect(() => {
-    if (current) row.current?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    if (current && row.current) bringToMiddle(row.current)
   }, [current])
   if (!line) return null
   const { text, letters, passed } = line
