@@ -1,4 +1,4 @@
-import { actor, coin, picture } from '../art'
+import { actor, coin, picture, place } from '../art'
 import {
   type AnyNode,
   backButton,
@@ -83,79 +83,96 @@ export const goodsItem = component('goodsItem', goods, [
   ]),
 ])
 
+/** Everything about one thing, and where it will be sent; `y` is the middle of its name. */
+const goodsFacts = (x: number, y: number, factsWidth: number) => {
+  const [right, middle] = [x + factsWidth, x + factsWidth / 2]
+  const confirm = { x: middle - 329, y: y + 644, width: 658 }
+  return [
+    text('小团獭玩偶', { name: 'title', x, y, width: factsWidth, style: '中标题_粗' }),
+    text('软软的，陪你一起读书', {
+      name: 'description',
+      ...{ x, y: y + 72, width: factsWidth },
+      ...{ style: '小号文字', color: 'textSoft' },
+    }),
+    frame({ x, y: y + 124, width: 76, height: 80 }, [
+      drawn('img_exchange_coin', { x: 0, y: 0, width: 76, height: 80 }, coin(38, 40, 68)),
+    ]),
+    text('1200', { name: 'score', x: x + 92, y: y + 164, width: 340, style: '中标题_粗', color: 'caramel' }),
+    text('已兑换  326', {
+      name: 'taken',
+      ...{ x: right, y: y + 164, width: 400, align: 'end' },
+      ...{ style: '小号文字', color: soft },
+    }),
+    box({ x, y: y + 230, width: factsWidth, height: 6, radius: 3, fill: '#EFDDBD' }),
+    text('收货地址', { x, y: y + 298, style: '小标题_粗', color: 'caramel' }),
+    text('浙江省杭州市西湖区 文三路90号3幢502室', {
+      name: 'address',
+      ...{ x, y: y + 390, width: factsWidth, lines: 2 },
+      style: '小号文字',
+    }),
+    text('李女士 13800138000', { name: 'receiver', x, y: y + 514, width: factsWidth - 280, style: '小号文字' }),
+    button('去编辑', { name: 'edit', x: right - 240, y: y + 462, width: 240, kind: 'second' }),
+    button('确认兑换', { name: 'confirm', ...confirm }),
+    button('确认兑换', { name: 'not_yet', ...confirm, kind: 'disabled' }),
+  ] as const
+}
+
 const sheet = { x: 0, y: 300, width: 1050, height: 1500 }
 const moq = overEdge('moq', 230, sheet.y, 420)
 
-/** One thing, and where it will be sent. */
 export const goodsExchange = component('goodsExchange', { width: 1050, height: 1800 }, [
   moq.behind,
-  panel(sheet, [
-    frame({ name: 'cover', x: 72, y: 72, width: 906, height: 520 }),
-    text('小团獭玩偶', { name: 'title', x: 72, y: 656, width: 900, style: '中标题_粗' }),
-    text('软软的，陪你一起读书', {
-      name: 'description',
-      x: 72,
-      y: 728,
-      width: 900,
-      style: '小号文字',
-      color: 'textSoft',
-    }),
-    drawn('img_exchange_coin', { x: 72, y: 780, width: 76, height: 80 }, coin(110, 820, 68)),
-    text('1200', { name: 'score', x: 164, y: 820, width: 340, style: '中标题_粗', color: 'caramel' }),
-    text('已兑换  326', { name: 'taken', x: 978, y: 820, width: 400, align: 'end', style: '小号文字', color: soft }),
-    frame({ x: 36, width: 900, height: 900 }, [line(886, 906)]),
-    text('收货地址', { x: 72, y: 954, style: '小标题_粗', color: 'caramel' }),
-    text('浙江省杭州市西湖区 文三路90号3幢502室', {
-      name: 'address',
-      x: 72,
-      y: 1046,
-      width: 906,
-      lines: 2,
-      style: '小号文字',
-    }),
-    text('李女士 13800138000', { name: 'receiver', x: 72, y: 1170, width: 620, style: '小号文字' }),
-    button('去编辑', { name: 'edit', x: 738, y: 1118, width: 240, kind: 'second' }),
-    button('确认兑换', { name: 'confirm', x: 196, y: 1300, width: 658 }),
-    button('确认兑换', { name: 'not_yet', x: 196, y: 1300, width: 658, kind: 'disabled' }),
-  ]),
+  panel(sheet, [frame({ name: 'cover', x: 72, y: 72, width: 906, height: 520 }), ...goodsFacts(72, 656, 906)]),
   moq.paws,
   roundButton('close', 970, sheet.y, { name: 'close' }),
 ])
 
-const about = { x: side, y: 900, width: inner, height: 800 }
+const lyingSheet = { x: 0, y: 210, width: 1560, height: 930 }
+const lyingMoq = overEdge('moq', 230, lyingSheet.y, 300)
 
-/** How many coins the child has, and how they are earned. */
-export const coinPage = component('coinPage', { width, height: 1760 }, [
-  top('团獭币', [roundButton('notes', 1132, 92, { name: 'log' })]),
-  panel(about, [
-    text('1860', {
-      name: 'rest',
-      x: inner / 2,
-      y: 110,
-      width: 800,
-      align: 'middle',
-      style: '大标题_粗',
-      scale: 1.6,
-      color: 'caramel',
-    }),
-    text('我的团獭币', { x: inner / 2, y: 200, align: 'middle', style: '小标题_粗', color: 'textSoft' }),
-    text('团獭币说明', { x: 64, y: 296, style: '中标题_粗' }),
-    column({ x: 64, y: 350, width: inner - 128, height: 420, across: 'start' }, [
-      text('完成课程、复习和测试，都可以获得团獭币。', {
-        name: 'explanation',
-        width: inner - 128,
-        lines: 8,
-        grows: true,
-        style: '小号文字',
-      }),
-    ]),
-  ]),
-  drawn(
-    'img_coin_moq',
-    { x: 281, y: 230, width: 680, height: 700 },
-    actor('moq', 621, 912, 650, { motion: 'cheer', moment: 0.5 }) + coin(621, 740, 210),
-  ),
+/** The same on a screen that lies down. */
+export const goodsExchangeLying = component('goodsExchangeLying', { width: 1560, height: 1160 }, [
+  lyingMoq.behind,
+  panel(lyingSheet, [frame({ name: 'cover', x: 72, y: 72, width: 600, height: 786 }), ...goodsFacts(732, 104, 756)]),
+  lyingMoq.paws,
+  roundButton('close', 1480, lyingSheet.y, { name: 'close' }),
 ])
+
+const coinMoq = actor('moq', 340, 682, 650, { motion: 'cheer', moment: 0.5 }) + coin(340, 510, 210)
+
+/** How many coins the child has, and how they are earned; Moq is `size` times as large as he can be. */
+const coins = (y: number, height: number, size: number) => {
+  const picture = { x: 0, y: 0, width: 680 * size, height: 700 * size }
+  return [
+    top('团獭币', [roundButton('notes', 1132, 92, { name: 'log' })]),
+    panel({ x: side, y, width: inner, height }, [
+      text('1860', {
+        name: 'rest',
+        ...{ x: inner / 2, y: 110, width: 800, align: 'middle' },
+        ...{ style: '大标题_粗', scale: 1.6, color: 'caramel' },
+      }),
+      text('我的团獭币', { x: inner / 2, y: 200, align: 'middle', style: '小标题_粗', color: 'textSoft' }),
+      text('团獭币说明', { x: 64, y: 296, style: '中标题_粗' }),
+      column({ x: 64, y: 350, width: inner - 128, height: height - 380, across: 'start' }, [
+        text('完成课程、复习和测试，都可以获得团獭币。', {
+          name: 'explanation',
+          width: inner - 128,
+          lines: 8,
+          grows: true,
+          style: '小号文字',
+        }),
+      ]),
+    ]),
+    frame({ ...picture, x: (width - picture.width) / 2, y: y + 30 - picture.height }, [
+      drawn(`img_coin_moq_${picture.width}`, picture, place(0, 0, coinMoq, { scale: size })),
+    ]),
+  ] as const
+}
+
+export const coinPage = component('coinPage', { width, height: 1640 }, coins(900, 700, 1))
+
+/** On a screen that lies down, all of it is in sight. */
+export const coinPageLying = component('coinPageLying', { width, height: 1242 }, coins(550, 650, 0.55))
 
 export const logTop = component('logTop', { width, height: 430 }, [
   top('明细记录', []),
@@ -190,9 +207,6 @@ export const logItem = component('logItem', entry, [
   ]),
 ])
 
-const form = { x: side, y: 420, width: inner, height: 1060 }
-const parent = overEdge('moq', 330, form.y, 420)
-
 function written<const Name extends string>(label: string, name: Name, y: number, height = 124) {
   const padding = height > 124 ? 30 : 8
   return frame({ x: 60, y, width: inner - 120, height }, [
@@ -203,14 +217,12 @@ function written<const Name extends string>(label: string, name: Name, y: number
   ])
 }
 
-/** Where a parent writes the address. */
-export const addressForm = component('addressForm', { width, height: 1500 }, [
-  top('填写收货地址', []),
-  parent.behind,
-  panel(form, [
-    written('收货人', 'receiver', 84),
-    written('手机号码', 'phone', 248),
-    frame({ name: 'region', x: 60, y: 412, width: inner - 120, height: 124 }, [
+/** Where a parent writes the address: its lines, `step` from one to the next. */
+const addressLines = (y: number, step: number, streetHeight: number) =>
+  [
+    written('收货人', 'receiver', y),
+    written('手机号码', 'phone', y + step),
+    frame({ name: 'region', x: 60, y: y + 2 * step, width: inner - 120, height: 124 }, [
       text('所在地区', { y: 62, style: '小标题_粗' }),
       field({ x: 214, width: inner - 334, height: 124 }, [
         text('浙江省杭州市西湖区', { name: 'region_text', x: 36, y: 64, width: inner - 334 - 140, style: '中号文字' }),
@@ -218,9 +230,23 @@ export const addressForm = component('addressForm', { width, height: 1500 }, [
         signPicture('forward', inner - 334 - 50, 62, 54, 'caramel'),
       ]),
     ]),
-    written('详细地址', 'street', 576, 300),
-  ]),
+    written('详细地址', 'street', y + 3 * step, streetHeight),
+  ] as const
+
+const form = { x: side, y: 420, width: inner, height: 1060 }
+const parent = overEdge('moq', 330, form.y, 420)
+
+export const addressForm = component('addressForm', { width, height: 1500 }, [
+  top('填写收货地址', []),
+  parent.behind,
+  panel(form, addressLines(84, 164, 300)),
   parent.paws,
+])
+
+/** On a screen that lies down, all of it is in sight. */
+export const addressFormLying = component('addressFormLying', { width, height: 1040 }, [
+  top('填写收货地址', []),
+  panel({ ...form, y: 196, height: 820 }, addressLines(66, 148, 234)),
 ])
 
 /** Stays in sight whatever is scrolled. */

@@ -18,8 +18,9 @@ export function PaintedBox({ painter }: { painter: Painter }) {
     if (!element.current) return
     const canvas = new PaintedCanvas(element.current, ({ context }, { width, height }) => {
       const { bleed = 0 } = current.current
+      const room = { width: width - 2 * bleed, height: height - 2 * bleed }
       context.translate(bleed, bleed)
-      current.current.paint(context, { width: width - 2 * bleed, height: height - 2 * bleed })
+      if (room.width > 0 && room.height > 0) current.current.paint(context, room)
     })
     shown.current = canvas
     return () => canvas.dispose()

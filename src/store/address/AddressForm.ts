@@ -4,7 +4,7 @@ import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
 import { holdUpright } from '../mall/holdUpright'
-import { firstPlace, nameOf, type Place, turnedTo } from './regions'
+import { firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
 
 const missing: Record<keyof ShippingAddress, string> = {
   receiver: '收货人不能为空',
@@ -46,6 +46,7 @@ export class AddressForm extends ScreenState {
 
   pickRegion(): void {
     this.writing = undefined
+    this.place = placeOf(this.address.region)
     this.isPicking = true
   }
 

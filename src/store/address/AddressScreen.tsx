@@ -6,6 +6,7 @@ import { LayoutScreen } from '@/layout'
 import { TextArea } from '@/ui/fields/TextArea'
 import { TextField } from '@/ui/fields/TextField'
 import { Wheel } from '@/ui/wheels/Wheel'
+import { useLying } from '../mall/holdUpright'
 import { UprightPage } from '../mall/UprightPage'
 import { AddressForm } from './AddressForm'
 import { choicesAt } from './regions'
@@ -14,6 +15,7 @@ const longestStreet = 200
 
 export default screen(AddressForm, ({ state }) => {
   const stack = useContext(PageStackContext)
+  const lies = useLying()
   const { address, isComplete } = state
   const save = async () => {
     if (await state.save()) stack?.pop()
@@ -32,9 +34,9 @@ export default screen(AddressForm, ({ state }) => {
   return (
     <UprightPage place="meadow">
       <div className="rest scrolls">
-        <div style={{ height: 1500 }}>
+        <div style={{ height: lies ? 1040 : 1500 }}>
           <LayoutScreen
-            layout="addressForm"
+            layout={lies ? 'addressFormLying' : 'addressForm'}
             texts={{ region_text: address.region }}
             shown={{ no_region: !address.region }}
             nodes={{

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { choicesAt, firstPlace, nameOf, type Place, turnedTo } from './regions'
+import { choicesAt, firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
 
 const provinceAt = (name: string) => choicesAt(firstPlace)[0]?.findIndex(province => province.name === name) ?? -1
 const turn = (place: Place, level: number, name: string) =>
@@ -18,4 +18,8 @@ test('all 34 provinces can be chosen; one has no lower levels', () => {
   const place = turnedTo(firstPlace, 0, provinceAt('台湾省'))
   expect([nameOf(place), ...choicesAt(place).slice(1)]).toEqual(['台湾省', [], []])
   expect(nameOf(turn(place, 0, '香港特别行政区'))).toMatch(/^香港特别行政区香港岛/)
+})
+
+test.each(['浙江省宁波市鄞州区', '北京市北京城区朝阳区', '台湾省'])('the wheels find %s again', region => {
+  expect(nameOf(placeOf(region))).toBe(region)
 })

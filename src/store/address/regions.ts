@@ -46,3 +46,15 @@ export const firstPlace: Place = turnedTo([{ code: '110000', name: '北京市' }
 
 /** Without a gap, as it stands on a parcel. */
 export const nameOf = (place: Place): string => place.map(region => region?.name ?? '').join('')
+
+/** Where the wheels begin for a region that was chosen before. */
+export function placeOf(name: string): Place {
+  let [place, rest] = [firstPlace, name]
+  for (const level of [0, 1, 2]) {
+    const regions = choicesAt(place)[level] ?? []
+    const index = regions.findIndex(region => rest.startsWith(region.name))
+    place = turnedTo(place, level, index)
+    rest = rest.slice(regions[index]?.name.length)
+  }
+  return place
+}

@@ -6,7 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { fetchPointsExplain } from '@/core/user/points'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
-import { holdUpright } from './holdUpright'
+import { holdUpright, useLying } from './holdUpright'
 import { UprightPage } from './UprightPage'
 
 class Coins extends ScreenState {
@@ -21,13 +21,14 @@ class Coins extends ScreenState {
 
 export default screen(Coins, () => {
   const stack = useContext(PageStackContext)
+  const lies = useLying()
   const { restScore, scoreExplanation } = ScoreNotifier.instance
   return (
     <UprightPage place="meadow">
       <div className="rest scrolls">
-        <div style={{ height: 1760 }}>
+        <div style={{ height: lies ? 1242 : 1640 }}>
           <LayoutScreen
-            layout="coinPage"
+            layout={lies ? 'coinPageLying' : 'coinPage'}
             texts={{ rest: restScore, explanation: scoreExplanation }}
             taps={{ log: () => stack && void legacyNavigate(stack, '/intergralMallDetail', { popFirst: false }) }}
           />

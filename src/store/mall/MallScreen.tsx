@@ -7,6 +7,7 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ProductPicture } from '../cards'
+import { useLying } from './holdUpright'
 import type { PointsGoods } from './mallApi'
 import { isExchangedForGood, obstacle } from './mallRules'
 import { PointsMall } from './PointsMall'
@@ -69,12 +70,13 @@ interface GoodsDialogProps {
 /** On the page and not over it: the page with the address can cover it, and leads back to it. */
 const GoodsDialog = observer(({ state, goods, editAddress }: GoodsDialogProps) => {
   const { region, street, receiver, phone } = state.address
+  const lies = useLying()
   const isPossible = obstacle(goods, ScoreNotifier.instance.restScore) === undefined
   return (
     <div className="over-the-mall" role="dialog" aria-modal>
-      <div className="goods-dialog">
+      <div className="goods-dialog" data-lies={lies}>
         <LayoutScreen
-          layout="goodsExchange"
+          layout={lies ? 'goodsExchangeLying' : 'goodsExchange'}
           texts={{
             title: goods.name ?? '',
             description: goods.description ?? '',

@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { display } from '@/platform/display'
 
@@ -10,3 +11,12 @@ export function holdUpright(page: ScreenState): void {
     if (!--uprightPages) display.preferLandscape().catch(() => {})
   })
 }
+
+const lying = matchMedia('(orientation: landscape)')
+const watch = (changed: () => void) => {
+  lying.addEventListener('change', changed)
+  return () => lying.removeEventListener('change', changed)
+}
+
+/** The device can't be turned, or its owner doesn't. */
+export const useLying = (): boolean => useSyncExternalStore(watch, () => lying.matches)

@@ -2,7 +2,6 @@ import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { areaChoice } from '@/core/user/areaChoice'
 import { quizSettings } from '@/core/user/profileSettings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
@@ -87,7 +86,7 @@ export class MyWords extends WordGuard {
   }
 
   openMusic(): Promise<unknown> {
-    return pushRouteByName(hasScreen('/music_pack') ? '/music_pack' : '/game_stage')
+    return pushRouteByName('/music_pack')
   }
 
   private async lookForPresents(): Promise<void> {
