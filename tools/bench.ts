@@ -35,6 +35,8 @@ await measure('level map: scrolling, processor slowed four times', () => busiest
 await measure('ranking: scrolling through 500 rows, processor slowed four times', () =>
   busiestMoment(scroll, openLongRanking),
 )
+await measure('gem store: a tapped wallpaper, processor slowed four times', wallpaperAppears)
+await measure('gem store: scrolling, processor slowed four times', () => busiestMoment(scroll, openWallpapers))
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
 await measure('elements: one picture where most moves, processor slowed four times', busiestPicture)
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
@@ -263,6 +265,39 @@ async function openLongRanking(): Promise<{ page: Page; devtools: CDPSession }> 
   await page.goto(`${server.address}?as=13800000001#/rank_stage`)
   await page.locator('[data-node="comprankitem"]').first().waitFor()
   return { page, devtools }
+}
+
+/** With a second one to choose. */
+async function openWallpapers(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000002&state=far#/topicbg_pack`)
+  await page.locator('[data-node="componentbgitem"]').nth(1).click()
+  await page.getByRole('button', { name: '立即兑换' }).click()
+  await page.locator('.popup').waitFor({ state: 'detached' })
+  await page.waitForTimeout(5000)
+  return { page, devtools }
+}
+
+/** From the tap until it stands behind the page. */
+async function wallpaperAppears(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await openWallpapers()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const waits: number[] = []
+  for (let turn = 1; turn <= 11; turn++) {
+    const wait = await page.evaluate(async place => {
+      const behind = () => document.querySelector<HTMLElement>('.backdrop')?.style.backgroundImage
+      const before = behind()
+      const tapped = performance.now()
+      document.querySelectorAll<HTMLElement>('[data-node="componentbgitem"]')[place]?.click()
+      while (behind() === before) await new Promise(requestAnimationFrame)
+      return performance.now() - tapped
+    }, turn % 2)
+    waits.push(wait)
+    await page.waitForTimeout(600)
+  }
+  await page.context().close()
+  waits.sort((one, other) => one - other)
+  return { figure: waits[5] ?? Number.NaN, limit: 100, unit: 'ms' }
 }
 
 async function scroll(page: Page): Promise<void> {
