@@ -17,6 +17,7 @@ import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
 import { bookRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
+import { filmRecipe } from './films'
 import { lessonRecipe } from './lessons'
 import { drawn, json, sound } from './making'
 import { posterRecipe } from './posters'
@@ -53,6 +54,7 @@ const makers: [RegExp, Maker][] = [
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
   [/^web\/(\w+)\.webp$/, webPicture],
+  [/^films\/(\w+)\.mp4$/, filmRecipe],
   [/^store\/([\w-]+)\.webp$/, storeCover],
 ]
 

@@ -1,17 +1,24 @@
 import {
   actor,
+  beach,
   block,
+  cropped,
+  lilyPad,
   meadow,
   oval,
+  picture,
   place,
   reeds,
   riverside,
+  room,
   roundButton,
+  rug,
   type Svg,
   shape,
   star,
   stroke,
   sunbeams,
+  view,
 } from '../../design/art'
 import { drawn } from './making'
 import type { Recipe } from './Shelf'
@@ -29,7 +36,9 @@ const island: Svg = place(
   oval(0, 40, 400, 84, '#FFFFFF', 0.3) +
     shape('M-330 20 Q-330 -50 -200 -70 Q0 -110 220 -74 Q360 -50 400 10 Q300 96 0 100 Q-270 90 -330 20 Z', '#F7DFA8') +
     shape('M-220 -26 Q-180 -74 0 -84 Q190 -84 260 -30 Q160 20 0 24 Q-160 14 -220 -26 Z', '#97CF68') +
-    actor('moqPirate', -40, -16, 470, { motion: 'cheer', moment: 0.5, mirrored: true }),
+    picture('palm-tree', 190, -262, 430) +
+    actor('moqPirate', -40, -16, 470, { motion: 'cheer', moment: 0.5, mirrored: true }) +
+    picture('wrapped-gift', 190, -30, 130),
   { scale: 1.1 },
 )
 
@@ -40,19 +49,62 @@ const week: Svg =
   actor('girl', 226, 562, 390, { motion: 'speakHappy', moment: 0.4 }) +
   actor('moq', 442, 566, 380, { motion: 'cheer', moment: 0.5, mirrored: true })
 
+/** A wooden set, 1500 x 1000 with its screen 1320 x 825 in the middle of it. */
+const television: Svg =
+  block({ x: 0, y: 20, width: 1500, height: 980 }, '#5B2B19', 130) +
+  block({ x: 0, y: 0, width: 1500, height: 980 }, '#B8753A', 130) +
+  stroke('M150 24 H1350', '#D2935A', 20) +
+  block({ x: 50, y: 50, width: 1400, height: 890 }, '#F3DDB2', 90)
+
+const cinema: Svg =
+  room(width, 1000, { wall: '#CDE5DA', panel: '#B3D6C6', boards: '#DCA970' }) +
+  rug(width / 2, 1150, 1500, '#E39A72', '#FBE0C0') +
+  actor('girl', 170, 1140, 520, { motion: 'speakHappy', moment: 0.4 }) +
+  actor('fox', width - 170, 1150, 500, { motion: 'cheer', moment: 0.5, mirrored: true })
+
 const pictures: Record<string, () => Recipe> = {
+  cinema: () => drawn(width, height, cinema),
+  television: () => drawn(1500, 1000, television),
+  film: () =>
+    drawn(
+      560,
+      400,
+      place(0, 0, television, { scale: 560 / 1500 }) +
+        place(
+          34,
+          32,
+          cropped(
+            { x: 0, y: 0, width: 492, height: 308 },
+            30,
+            view(beach, 308, 1.1, 0.12, 0.9) +
+              actor('moqPirate', 180, 300, 240, { motion: 'cheer', moment: 0.5 }) +
+              actor('monkey', 350, 300, 210, { motion: 'speakHappy', moment: 0.4, mirrored: true }),
+          ),
+        ) +
+        roundButton('play', 490, 320, { size: 120, kind: 'main' }),
+    ),
   easel: () =>
     drawn(
       width,
       height,
       meadow(width) + easel(904, 1150) + actor('fox', 304, 1160, 520, { motion: 'point', moment: 0.5 }),
     ),
-  crossing: () => drawn(width, height, riverside(width, 'summer', 520) + island + reeds(30, 1250, 300)),
+  crossing: () =>
+    drawn(
+      width,
+      height,
+      riverside(width, 'summer', 520) +
+        island +
+        lilyPad(1150, 1130, 200) +
+        picture('frog', 1150, 1080, 96) +
+        reeds(30, 1250, 300),
+    ),
   week: () => drawn(660, 880, week),
   star: () => drawn(144, 144, star(72, 70, 130, 'full')),
   pale: () => drawn(144, 144, star(72, 70, 130, 'empty')),
-  girl: () => drawn(440, 480, actor('girl', 220, 470, 440, { motion: 'speakHappy', moment: 0.4 })),
+  girl: () => drawn(440, 480, actor('girl', 220, 470, 410, { motion: 'speakHappy', moment: 0.4 })),
   play: () => drawn(180, 190, roundButton('play', 90, 90, { size: 160, kind: 'main' })),
+  microphone: () => drawn(260, 274, roundButton('microphone', 130, 130, { size: 240, kind: 'main' })),
   back: () => drawn(132, 140, roundButton('back', 66, 66)),
 }
 

@@ -30,7 +30,7 @@ export function webPages({ accounts, now }: Services): Router {
     response.set('Access-Control-Allow-Origin', '*')
     next()
   })
-  router.use('/tvq', express.static(join(import.meta.dirname, '../web')))
+  router.use(express.static(join(import.meta.dirname, '../web')))
   router.use('/fonts', express.static(join(import.meta.dirname, '../../design/fonts')))
   router.get('/week', ({ query: { rwtk } }, response) => {
     const known = typeof rwtk === 'string' ? tokens.get(rwtk) : undefined

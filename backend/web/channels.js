@@ -4,8 +4,9 @@ const say = (channel, message = '') => port?.postMessage([channel, String(messag
 addEventListener('message', ({ data, ports }) => {
   port = ports[0]
   for (const channel of data) window[channel] ??= { postMessage: message => say(channel, message) }
-  port.onmessage = ({ data: { set, call, given } }) => {
+  port.onmessage = ({ data: { set, call, given, event, payload } }) => {
     if (set) Object.assign(window, set)
+    else if (event) cc.director.emit(event, payload)
     else window[call]?.(...given)
   }
   say('ready')

@@ -15,7 +15,7 @@ const weights = { medium: 500, bold: 700 }
 // Agreements are read by few, who can wait for the rarer letters.
 const texts = execFileSync(
   'git',
-  ['grep', '-hI', '[^ -~]', '--', 'src', 'design/layouts', 'design/language', ':!*.md'],
+  ['grep', '-hI', '[^ -~]', '--', 'src', 'design/layouts', 'design/language', 'backend/web', ':!*.md'],
   {
     cwd: join(here, '../..'),
     maxBuffer: 1e9,

@@ -12,6 +12,9 @@ export const buildSettings = {
   scanLoginPage: text(given.VITE_SCAN_LOGIN_PAGE, '/v1/scan'),
   /** Pages that are shared with other parents. */
   webAddress: text(given.VITE_WEB_ADDRESS, globalThis.location?.origin ?? ''),
+  /** Where what a child can play on the web lies, and the films. */
+  activityAddress: text(given.VITE_ACTIVITY_ADDRESS, '/qyv-web/story/index.html'),
+  videoPageAddress: text(given.VITE_VIDEO_PAGE_ADDRESS, '/qyv-web/tvq/index.html#/pages/video/index?'),
   /** The app's own programs in the chat app, and that with the lessons' stories. */
   miniProgram: text(given.VITE_MINI_PROGRAM, ''),
   storyProgram: text(given.VITE_STORY_PROGRAM, ''),

@@ -5,7 +5,7 @@ import { countPlay } from '@/core/study/countPlay'
 import { startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import type { GameChannels, GameMessages } from './GameMessages'
+import type { PageChannels } from '@/platform/pagePort'
 
 const json = pipe(string(), parseJson())
 const line = pipe(json, object({ text: string(), key: nullish(string()), timeout: optional(number(), 5) }))
@@ -14,13 +14,13 @@ const outcome = pipe(json, object({ score: nullish(number(), 0) }))
 interface HostedGame {
   /** Its book or lesson; 0 where it has none. */
   itemId: number
-  emit: GameMessages['emit']
+  emit: (event: string, payload: string) => void
   /** Ends with its page. */
   signal: AbortSignal
 }
 
 /** A game in a frame has no microphone: the app hears the child for it. */
-export function speechChannels({ itemId, emit, signal }: HostedGame): GameChannels {
+export function speechChannels({ itemId, emit, signal }: HostedGame): PageChannels {
   return {
     voiceAsr(message) {
       const asked = safeParse(line, message)

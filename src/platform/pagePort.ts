@@ -1,4 +1,5 @@
-import { is, string, tuple } from 'valibot'
+import { is, isValiError, string, tuple } from 'valibot'
+import { debugLog } from './log'
 
 export type PageChannels = Record<string, (message: string) => void>
 
@@ -21,7 +22,12 @@ export class PagePort {
     port1.onmessage = ({ data }: MessageEvent<unknown>) => {
       if (!is(call, data)) return
       const [channel, message] = data
-      if (Object.hasOwn(this.channels, channel)) this.channels[channel]?.(message)
+      try {
+        if (Object.hasOwn(this.channels, channel)) this.channels[channel]?.(message)
+      } catch (error) {
+        if (!isValiError(error)) throw error
+        debugLog(`${channel}: ${error.message}`)
+      }
     }
     this.frame.contentWindow?.postMessage(Object.keys(this.channels), '*', [port2])
     this.onLoad()
@@ -34,6 +40,11 @@ export class PagePort {
 
   call(name: string, ...given: unknown[]): void {
     this.port?.postMessage({ call: name, given })
+  }
+
+  /** To the scene of a game that the page plays. */
+  emit(event: string, payload: string): void {
+    this.port?.postMessage({ event, payload })
   }
 
   dispose(): void {

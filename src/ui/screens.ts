@@ -2,5 +2,6 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
+  '/font_test': () => import('./gallery/FontTestScreen'),
   '/elements': () => import('./gallery/ElementGallery'),
 }

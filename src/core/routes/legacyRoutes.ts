@@ -34,13 +34,14 @@ export const legacyRoutes: LegacyRoute[] = [
     shows: "parents' page with the family's teacher",
     args: () => ({ voice: 'parents-helper' }),
   },
+  { path: '/showAds', shows: 'what is learnt here', transition: 'inFromRight' },
   { path: '/entertainment', shows: 'entertainment', transition: 'custom' },
   { path: '/lessonsPage', shows: 'lesson levels', transition: 'inFromRight' },
   {
     path: '/ActivitiesCenter',
     shows: 'in-app web page',
     transition: 'inFromRight',
-    args: given => ({ url: given.text('url') }),
+    args: given => given.text('url'),
   },
   { path: '/UserEdit', shows: 'profile editing', transition: 'inFromRight' },
   {

@@ -24,6 +24,10 @@ export const courseItem = looseObject({
 })
 export type CourseItem = InferOutput<typeof courseItem>
 
+/** The picture of a course, on the host of its files. */
+export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
+  cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
+
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
 
 export const courseList = looseObject({

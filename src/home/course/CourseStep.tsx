@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { serverConfig } from '@/core/startup/serverConfig'
-import type { CourseItem } from '@/core/study/studyApi'
-import { coverOf, starPictures, stepState } from './cardRules'
+import { type CourseItem, coverOf } from '@/core/study/studyApi'
+import { starPictures, stepState } from './cardRules'
 import type { Refusal } from './Refusal'
 import { StepCard } from './StepCard'
 

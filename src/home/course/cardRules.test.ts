@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { courseItem } from '@/core/study/studyApi'
-import { cardKind, cardMarks, coverOf, lockReason, starPictures, stepState, wayThrough } from './cardRules'
+import { courseItem, coverOf } from '@/core/study/studyApi'
+import { cardKind, cardMarks, lockReason, starPictures, stepState, wayThrough } from './cardRules'
 import { wordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })

@@ -66,10 +66,6 @@ export function cardMarks(item: CourseItem) {
   }
 }
 
-/** The picture of a course, on the host of its files. */
-export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
-  cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
-
 /** The river goes through the year with the levels: what the pictures of each season end with. */
 export function seasonOf(level: number): 'jqqm' | 'jqyj' | 'jqrj' | 'jqsj' {
   return level <= 5 ? 'jqqm' : level <= 10 ? 'jqyj' : level <= 15 ? 'jqrj' : 'jqsj'

@@ -1,14 +1,14 @@
 import './shelf.css'
 import { observer } from 'mobx-react-lite'
-import { pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
+import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { MessageMenuEntry } from '@/ui/older/MessageMenuEntry'
 import { DragStrip } from '@/ui/scroll/DragStrip'
+import { openOlder } from '../island/playLesson'
 import { type Entry, UnitIndex } from './UnitIndex'
 
 preloadLayouts('unitIndex', 'unitEntry', 'unitFriend')
@@ -28,12 +28,12 @@ export default screen(UnitIndex, ({ state }) => {
         entries: () => <Entries state={state} />,
         menu: () => <Menu />,
       }}
-      taps={{ btn_back: leave, me: () => pushRouteByName('/user_stage') }}
+      taps={{ btn_back: leave, me: () => openOlder('/myPage', { lessonStatus: JSON.stringify(studyState.counts) }) }}
     />
   )
 })
 
-const ways = ['同学', '知识', ...(hasScreen(legacyScreen('/wordsCardPage')) ? ['单词卡'] : [])]
+const ways = ['同学', '知识', '单词卡']
 
 const Menu = () => (
   <div className="unit-menu">

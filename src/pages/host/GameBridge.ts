@@ -1,7 +1,7 @@
 import { isValiError } from 'valibot'
 import { type GameEngine, startGameEngine } from '@/platform/gameEngine'
 import { debugLog, print } from '@/platform/log'
-import type { GameChannels } from '../GameMessages'
+import type { PageChannels } from '@/platform/pagePort'
 
 const quoted = (text: string, quote: string) =>
   quote +
@@ -26,7 +26,7 @@ export class GameBridge {
     frame: HTMLIFrameElement,
     build: string,
     private readonly scene: { path: string; query: string },
-    private readonly channels: GameChannels,
+    private readonly channels: PageChannels,
     readFile: (name: string) => Promise<ArrayBuffer | undefined>,
     onGone: () => void,
   ) {

@@ -1,4 +1,4 @@
-import { fallback, nullish, number, object, optional, parse, string } from 'valibot'
+import { fallback, nullish, number, object, parse, string } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { formApi, reportClientError } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
@@ -14,10 +14,11 @@ import { stopSpeechEvaluation } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
+import type { PageChannels } from '@/platform/pagePort'
 import { inviteToPictureBook, sharePictureBookChallenge } from '@/social'
-import type { GameChannels } from '../GameMessages'
+import { voiceOf, type WordCard } from '../cardApi'
+import { cardChannels } from '../cardChannels'
 import { speechChannels } from '../gameSpeech'
-import { fetchGameCards, fetchNewCardPage, voiceOf, type WordCard } from './cardApi'
 import { GameBridge } from './GameBridge'
 import { loadGameBuild } from './gameBuilds'
 
@@ -95,9 +96,10 @@ export class HostedGame extends ScreenState {
 
   private emit = (event: string, payload: string): void => this.bridge?.emit(event, payload)
 
-  private channels(): GameChannels {
+  private channels(): PageChannels {
     return {
       ...speechChannels({ itemId: this.itemId, emit: this.emit, signal: this.signal }),
+      ...cardChannels(this, this.emit, this.keepFiles),
       exit: this.leave,
       stopRecord: () => void stopSpeechEvaluation({ keepCallback: true }),
       resultCallBack: message => {
@@ -106,8 +108,6 @@ export class HostedGame extends ScreenState {
         debugLog(`resultCallBack::${this.result}`)
       },
       cocosDispose: () => this.close(),
-      getCardBoxPage: message => void this.sendCardPage(message),
-      getQyvKivGameCard: () => void this.sendGameCards(),
       updateBookScore: message => {
         const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
         void formApi.postQuiet('/v1/pictureBook/updateScore', { stuPicBookId, score }).catch(() => {})
@@ -131,24 +131,7 @@ export class HostedGame extends ScreenState {
     if (!shared) this.emit('shareTimeLine', '未安装微信!')
   }
 
-  private async sendCardPage(message: string): Promise<void> {
-    const { level, page, size } = parse(cardsWanted, parseJson(message))
-    const cards = (await this.ask(fetchNewCardPage(page, size, level ?? undefined)))?.result
-    if (!cards) debugLog('卡片箱分页数据获取失败:::::::::::::::')
-    this.keepFiles(cards ?? [])
-    this.emit('cardBoxPage', cards ? JSON.stringify(cards.map(card => ({ ...card, stuId: 1, isNew: false }))) : '')
-  }
-
-  private async sendGameCards(): Promise<void> {
-    const cards = await this.ask(fetchGameCards())
-    if (!cards) return
-    this.keepFiles(cards)
-    if (cards.length) {
-      this.emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
-    } else SoundEffectPlayer.instance.playEffect('music/jim0016.mp3')
-  }
-
-  private keepFiles(cards: readonly WordCard[]): void {
+  private readonly keepFiles = (cards: readonly WordCard[]): void => {
     for (const card of cards) {
       this.cardFiles.set(card.imageUri, card.imageUri)
       this.cardFiles.set(`${card.name}.mp3`, voiceOf(card))
@@ -165,10 +148,5 @@ export class HostedGame extends ScreenState {
 const text = fallback(nullish(string(), ''), '')
 const outcome = object({ score: fallback(number(), 0) })
 const bookScore = object({ stuBookID: number(), score: number() })
-const cardsWanted = object({
-  level: nullish(number()),
-  page: optional(number(), 0),
-  size: optional(number(), 50),
-})
 const downloadError = object({ error: text, url: text })
 const analyticsEvent = object({ event: string(), bookId: text, stuBookId: text, lessonId: text })

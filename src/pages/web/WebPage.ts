@@ -3,7 +3,7 @@ import { trackAnalyticsEvent, uploadAppEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
-import { ScreenState } from '@/core/screens/ScreenState'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { environment } from '@/core/startup/environment'
 import { serverConfig } from '@/core/startup/serverConfig'
@@ -11,28 +11,20 @@ import { ensureWeChatInstalled } from '@/core/user/openChatApp'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chatApp } from '@/platform/chatApp'
-import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
-import { type PageChannels, PagePort } from '@/platform/pagePort'
+import type { PageChannels } from '@/platform/pagePort'
 import { permissions } from '@/platform/permissions'
 import { savePicture } from '@/ui/pictures/saveToAlbum'
 import { askParents } from '@/ui/popups/parentsCheck'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
+import { FramedPage } from './FramedPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith, isOurs } from './webAddress'
 
-const patienceMs = 10_000
-
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string() })
 
-/** A page of the house that comes from the web and changes with the weeks: campaigns, posters, forms. */
-export class WebPage extends ScreenState {
-  address = ''
-  /** The page has said nothing for long: the way out is shown. */
-  canLeave = false
-  private isThere = false
-  private port?: PagePort = undefined
-
+/** Campaigns, posters and forms, which change with the weeks. */
+export class WebPage extends FramedPage {
   constructor(private readonly given: string) {
     super()
   }
@@ -47,35 +39,17 @@ export class WebPage extends ScreenState {
     this.address = addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
   }
 
-  override start(): void {
-    limitFrames(serverConfig.webUrl)
-    this.after(patienceMs, () => {
-      this.canLeave = !this.isThere
-    })
-  }
-
-  begin(frame: HTMLIFrameElement): () => void {
-    const port = new PagePort(frame, this.channels(), this.tellValues)
-    this.port = port
-    return () => port.dispose()
-  }
-
-  whenClosed: () => void = () => {}
-
-  private readonly tellValues = () =>
+  protected override greet(): void {
     this.port?.set({
       _oaid: environment.oaid,
       _channel: environment.channel,
       _isAppReview: serverConfig.reviewMode,
       _appVersion: environment.appVersionFull,
     })
+  }
 
-  private channels(): PageChannels {
+  protected override channels(): PageChannels {
     return {
-      ready: () => {
-        this.isThere = true
-        this.canLeave = false
-      },
       openBrowserUrl: address => void openOutside(address),
       backHomePage: () => this.whenClosed(),
       shareImageToApp: picture => void saveShared(picture),
@@ -101,9 +75,10 @@ export class WebPage extends ScreenState {
   }
 }
 
-/** Only what a browser shows: no other program is started for a page. */
+/** What a browser shows, and the film on the television: no other program is started for a page. */
 function openOutside(address: string): void {
-  if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
+  if (address === 'app:videoPage') void pushRouteByName('/kiv', { initRoute: '/videoPage' })
+  else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
 }
 
 /** The pictures that a page sends, of whatever kind. */

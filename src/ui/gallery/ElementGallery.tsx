@@ -48,6 +48,7 @@ export default function ElementGallery() {
       </header>
       <div className="shelf">
         <Notices />
+        <WebPages />
         <Sounds />
         <Speaking />
         <Movements />
@@ -123,6 +124,18 @@ function Notices() {
       />
       <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', () => {})} />
       <Act label="家长" onTap={async () => (await askParents()) && showToast('家长在这里')} />
+    </Sample>
+  )
+}
+
+/** What a page from the web may ask of the app, and something to play from there. */
+function WebPages() {
+  const page = `${location.origin}/qyv-web/tvq/index.html#/pages/channels/index?`
+  return (
+    <Sample title="网页">
+      <Act label="网页通道" onTap={() => pushRouteByName('/activities_center', page)} />
+      <Act label="网页游戏" onTap={() => pushRouteByName('/story', {})} />
+      <Act label="字体" onTap={() => pushRouteByName('/font_test')} />
     </Sample>
   )
 }

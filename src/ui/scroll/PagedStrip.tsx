@@ -7,16 +7,20 @@ interface PagedStripProps {
   children: ReactNode
   pageWidth: number
   onPage?: (page: number) => void
+  /** Called back with what turns to a page. */
+  onReady?: (turnTo: (page: number) => void) => void
 }
 
 /** Up to four pages beside each other, one of which is shown. */
-export function PagedStrip({ children, pageWidth, onPage }: PagedStripProps) {
+export function PagedStrip({ children, pageWidth, onPage, onReady }: PagedStripProps) {
   const snapper = useRef<PagedSwipeSnapper>(null)
-  const heard = useRef(onPage)
-  heard.current = onPage
+  const heard = useRef({ onPage, onReady })
+  heard.current = { onPage, onReady }
   const ready = useCallback(
     (strip: StripMotion) => {
-      snapper.current = new PagedSwipeSnapper(strip, pageWidth, page => heard.current?.(page))
+      const made = new PagedSwipeSnapper(strip, pageWidth, page => heard.current.onPage?.(page))
+      snapper.current = made
+      heard.current.onReady?.(page => void made.turnTo(page))
     },
     [pageWidth],
   )

@@ -24,14 +24,15 @@ export class PagedSwipeSnapper {
     debugLog(`${position}`)
     if (this.settled < position - slack) {
       debugLog('向右或向下滑动')
-      await this.snapTo(Math.min(this.page + 1, lastPage, Math.round(this.strip.end / this.pageWidth)))
+      await this.turnTo(Math.min(this.page + 1, lastPage, Math.round(this.strip.end / this.pageWidth)))
     } else if (this.settled > position + slack) {
       debugLog('向左或向上滑动')
-      await this.snapTo(Math.max(this.page - 1, 0))
+      await this.turnTo(Math.max(this.page - 1, 0))
     }
   }
 
-  private async snapTo(page: number): Promise<void> {
+  async turnTo(page: number): Promise<void> {
+    if (this.animating) return
     this.page = page
     this.animating = true
     debugLog(`dest is ${page * this.pageWidth} dest is`)

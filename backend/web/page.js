@@ -1,0 +1,37 @@
+// What the pages of the house that come from the web have in common.
+export const [stage] = document.getElementsByTagName('main')
+
+const fill = () => {
+  const scale = innerHeight / 1242
+  stage.style.width = `${innerWidth / scale}px`
+  stage.style.transform = `scale(${scale})`
+}
+addEventListener('resize', fill)
+fill()
+
+export const element = (className, text = '', tap) => {
+  const made = document.createElement(tap ? 'button' : 'div')
+  return Object.assign(made, { className, textContent: text, onclick: tap ?? null })
+}
+
+/** Stands when all of it is there; `pictures` are those that its things bring from the style sheet. */
+export async function show([name, ...pictures], ...things) {
+  const ground = element('ground')
+  ground.style.backgroundImage = `url(/resources/web/${name}.webp)`
+  await Promise.all([
+    ...[name, 'back', ...pictures].map(part => picture(`/resources/web/${part}.webp`)),
+    ...things.map(({ textContent }) => letters(textContent)),
+  ])
+  stage.replaceChildren(ground, ...things)
+}
+export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRoundedCN') =>
+  document.fonts.load(font, text)
+export const picture = address =>
+  new Promise((resolve, reject) => {
+    Object.assign(new Image(), {
+      crossOrigin: 'anonymous',
+      onload: ({ target }) => resolve(target),
+      onerror: reject,
+      src: address,
+    })
+  })

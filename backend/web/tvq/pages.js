@@ -1,0 +1,134 @@
+import { element, letters, picture, show, stage } from '../page.js'
+
+// The campaigns that run: the poster of the child's week, the row of seven days, and what is on the television.
+const [path, query] = location.hash.slice(2).split('?')
+const asked = new URLSearchParams(query)
+const leave = () => window.backHomePage?.postMessage('')
+const back = () => element('back', '', leave)
+
+async function fetchWeek() {
+  const reply = await fetch(`/qyv-web/week?rwtk=${encodeURIComponent(asked.get('rwtk') ?? '')}`)
+  return reply.json()
+}
+
+async function poster() {
+  const { name, days, words, cards } = await fetchWeek()
+  await Promise.all([letters(name, "100px 'Lilita One'"), letters('words')])
+  const canvas = Object.assign(document.createElement('canvas'), { className: 'sheet', width: 660, height: 880 })
+  const pen = canvas.getContext('2d')
+  const [sheet, full, pale, ...drawn] = await Promise.all([
+    ...['week', 'star', 'pale'].map(part => picture(`/resources/web/${part}.webp`)),
+    ...cards.map(card => picture(`/resources/courses/cards/${card}.webp`)),
+  ])
+  const write = (text, x, y, font, colour) => {
+    Object.assign(pen, { font, fillStyle: colour, textAlign: 'center' })
+    pen.fillText(text, x, y)
+  }
+  pen.drawImage(sheet, 0, 0, 660, 880)
+  const title = `${name}'s Week`
+  const font = `${Math.min(100, 1100 / title.length)}px 'Lilita One'`
+  Object.assign(pen, { font, textAlign: 'center', lineJoin: 'round', lineWidth: 20, strokeStyle: '#5b2b19' })
+  pen.strokeText(title, 330, 110)
+  write(title, 330, 110, font, '#faa61f')
+  for (let day = 0; day < 7; day++) pen.drawImage(day < days ? full : pale, 36 + day * 86, 586, 72, 72)
+  for (const [index, card] of drawn.entries())
+    pen.drawImage(card, 56 + (index % 4) * 88, 680 + Math.floor(index / 4) * 88, 78, 78)
+  write(`${words}`, 530, 780, '700 120px ResourceHanRoundedCN', '#4f8f24')
+  write('words', 530, 840, '700 44px ResourceHanRoundedCN', '#8f6145')
+
+  const send = channel => () => window[channel]?.postMessage(canvas.toDataURL('image/png'))
+  const onEasel = element('poster')
+  onEasel.append(canvas)
+  const ways = element('ways')
+  ways.append(
+    element('act', '发送', send('shareImageToSession')),
+    element('act second', '保存', send('shareImageToApp')),
+  )
+  const film = element('film', '', () => window.openBrowserUrl?.postMessage('app:videoPage'))
+  await show(['easel', 'film'], onEasel, film, ways, back())
+}
+
+async function sevenDays() {
+  const { days, target, learntToday } = (await fetchWeek()).challenge
+  const today = Math.min(target, learntToday ? days : days + 1)
+  const places = Array.from({ length: target }, (_, index) => {
+    const part = index / (target - 1)
+    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
+    return { left: `calc(260px + ${part} * (100% - 1120px))`, top: `${top}px` }
+  })
+  const at = (made, place) => {
+    Object.assign(made.style, place)
+    return made
+  }
+  const stones = places.map((place, index) =>
+    at(element(`stone${index < days ? ' done' : ''}${index + 1 === today ? ' today' : ''}`, `${index + 1}`), place),
+  )
+  const here = places[today - 1]
+  const go = at(element('go', '', leave), here)
+  const title = element('title', '连学7天，领海盗拼图')
+  // The next stone lies behind the one that leads to it.
+  await show(['crossing', 'girl', 'play'], ...stones.reverse(), at(element('child'), here), go, title, back())
+}
+
+async function video() {
+  const tell = message => window.WebVideoPageBridge?.postMessage(message)
+  const film = Object.assign(document.createElement('video'), {
+    src: '/resources/films/treasure.mp4',
+    playsInline: true,
+  })
+  const play = element('play', '', () => (film.paused ? film.play() : film.pause()))
+  film.onclick = () => film.pause()
+  film.onplay = () => play.classList.add('away')
+  film.onpause = () => play.classList.remove('away')
+  film.oncanplay = () => tell('ready-to-play')
+  const seen = element('seen')
+  film.ontimeupdate = () => seen.style.setProperty('--seen', film.currentTime / film.duration)
+  const set = element('television')
+  set.append(film, play)
+  await show(
+    ['cinema', 'television', 'play'],
+    set,
+    seen,
+    element('back', '', () => tell('back')),
+  )
+}
+
+/** A button for each thing that a page may ask of the app, and what the app has answered. */
+async function channels() {
+  const answer = element('answer', '—')
+  for (const name of ['parentsConfirmedSucceed', 'uploadResult', 'notification'])
+    window[name] = given => {
+      answer.textContent = `${name} ${JSON.stringify(given) ?? ''}`
+    }
+  const dot =
+    'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
+  const messages = {
+    openBrowserUrl: `${location.origin}/`,
+    backHomePage: '',
+    shareImageToApp: dot,
+    shareImageToSession: dot,
+    shareImageToTimeline: dot,
+    shareTextToClipboard: 'Hello, Moq!',
+    addTeach: '',
+    parentsConfirmed: '',
+    uploadImg: 'a token',
+    checkNotification: '',
+    openAppSettings: '',
+    analyticsEvent: 'web_page_test',
+    appEvent: '{"event":"web_page_test"}',
+  }
+  const asks = element('asks')
+  for (const [name, message] of Object.entries(messages))
+    asks.append(element('act', name, () => window[name]?.postMessage(message)))
+  await show(['crossing'], asks, answer, back())
+}
+
+const pages = {
+  'pages/video/index': video,
+  'pages/channels/index': channels,
+  'pages/poster/index': poster,
+  'pages/sevenDays/index': sevenDays,
+}
+Promise.resolve()
+  .then(() => pages[path]())
+  .catch(() => stage.replaceChildren(element('said', '页面打不开，请稍后再试'), back()))

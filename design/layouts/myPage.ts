@@ -1,0 +1,161 @@
+import {
+  actor,
+  block,
+  colors,
+  cropped,
+  disc,
+  library,
+  type PictureName,
+  picture,
+  place,
+  record,
+  room,
+  rug,
+  type Svg,
+  stroke,
+  sunbeams,
+  view,
+} from '../art'
+import {
+  backButton,
+  backdrop,
+  box,
+  drawn,
+  frame,
+  left,
+  middle,
+  paperCard,
+  right,
+  ring,
+  roundButton,
+  screen,
+  text,
+  titleBoard,
+  titlePlank,
+} from '../kit'
+
+const window = { x: 0, y: 0, width: 324, height: 262 }
+const ground = (fill: string, floor: string): Svg =>
+  block(window, fill) + block({ x: 0, y: 186, width: window.width, height: 76 }, floor)
+
+const letter = place(
+  162,
+  134,
+  block({ x: -118, y: -84, width: 236, height: 168 }, colors.tanLip, 22) +
+    block({ x: -118, y: -90, width: 236, height: 166 }, '#FFF6E2', 22) +
+    stroke('M-104 -74 L0 14 L104 -74', colors.tan, 11) +
+    disc(0, 20, 40, colors.red) +
+    picture('paw-prints', 0, 18, 44),
+  { turn: -4 },
+)
+const podium = [
+  { x: 42, y: 196, width: 84, height: 80 },
+  { x: 122, y: 160, width: 84, height: 110 },
+  { x: 202, y: 214, width: 84, height: 60 },
+]
+const fanned: [PictureName, number, number][] = [
+  ['pear', 68, -13],
+  ['red-apple', 126, -4],
+  ['kite', 190, 5],
+  ['fish', 252, 13],
+]
+const cardBox =
+  fanned
+    .map(([name, x, turn]) =>
+      place(
+        x,
+        116,
+        block({ x: -44, y: -60, width: 88, height: 130 }, colors.tanLip, 18) +
+          block({ x: -44, y: -66, width: 88, height: 130 }, colors.paper, 18) +
+          picture(name, 0, -22, 66),
+        { turn },
+      ),
+    )
+    .join('') +
+  block({ x: 26, y: 152, width: 272, height: 92 }, colors.brown, 18) +
+  block({ x: 26, y: 144, width: 272, height: 92 }, colors.wood, 18) +
+  stroke('M50 156 H274', colors.woodLight, 8)
+
+const scenes = {
+  report: ground('#F9DCCB', '#EFC3A8') + letter,
+  rank:
+    place(-390, -46, sunbeams(2208), { scale: 0.5 }) +
+    podium.map((step, index) => block(step, index === 1 ? '#E6B57C' : '#D9A066', 10)).join('') +
+    picture('trophy', 164, 84, 150),
+  cards: ground('#D5E9C4', '#BBD8A2') + cardBox,
+  library: view(library, 262, 1.3, 0.3, 0.5) + block(window, '#4A2412', 0, 0.25) + picture('open-book', 162, 150, 200),
+  music:
+    ground('#CDE6EE', '#A9D2DF') +
+    record(130, 138, 184, '#F7CF5E', 'musical-notes') +
+    picture('headphone', 236, 156, 140, 8),
+  game:
+    ground('#C3E6EF', '#5FB9CE') +
+    block({ x: 0, y: 100, width: 324, height: 162 }, '#5FB9CE') +
+    picture('wood', 130, 200, 150) +
+    actor('moq', 130, 206, 178, { motion: 'cheer', moment: 0.5 }) +
+    picture('pear', 268, 150, 74),
+}
+
+const size = { width: 372, height: 410 }
+const apart = 396
+const shelf = { x: 2148 - 3 * apart - 40, width: 3 * apart + 40 }
+
+/** A card on the shelf, which leads to what belongs to the child. */
+function thing<const Name extends string>(name: Name, scene: keyof typeof scenes, label: string, at: number) {
+  const isNext = scene === 'game'
+  const x = shelf.x + 32 + (at % 3) * apart
+  return frame({ name, x, y: at < 3 ? 218 : 676, ...size }, [
+    ...(isNext ? [ring({ ...size, height: 398 }, 'orange', 'orangeLip')] : []),
+    paperCard({ ...size, height: 398 }, [
+      drawn(
+        `img_my_${scene}`,
+        { x: 24, y: 24, width: 324, height: 262 },
+        place(24, 24, cropped(window, 34, scenes[scene])),
+      ),
+      text(label, { x: isNext ? 150 : 186, y: 334, align: 'middle', style: '中标题_粗' }),
+    ]),
+    ...(isNext ? [roundButton('play', 330, 350, { size: 140, kind: 'main' })] : []),
+  ])
+}
+
+const board = (y: number) => [
+  box({ ...shelf, y, height: 56, radius: 10, fill: '#94562A' }),
+  box({ ...shelf, y, height: 38, radius: 10, fill: '#C98B52' }),
+]
+
+/** The child's own corner: two shelves with all that belongs to it. */
+export const myPage = screen(
+  'myPage',
+  {
+    background: backdrop(
+      'my_corner',
+      width =>
+        room(width, 990, { wall: '#CDE5DA', panel: '#B3D6C6', boards: '#DCA970' }) +
+        rug(360, 1140, 900, '#E39A72', '#FBE0C0'),
+    ),
+  },
+  [
+    left(
+      drawn(
+        'img_my_child',
+        { x: 0, y: 400, width: 640, height: 740 },
+        actor('girl', 270, 1116, 630, { motion: 'speakHappy', moment: 0.4 }),
+      ),
+      titlePlank('Lily', { name: 'name', middle: 300, y: 330, width: 420 }),
+    ),
+    right(
+      box({ x: shelf.x - 22, y: 176, width: shelf.width + 44, height: 952, radius: 34, fill: '#7E4A25' }),
+      box({ ...shelf, y: 200, height: 910, radius: 20, fill: '#9C6233' }),
+      ...board(618),
+      ...board(1072),
+      thing('reports', 'report', '学习报告', 0),
+      thing('ranking', 'rank', '排行榜', 1),
+      thing('card_box', 'cards', '卡牌盒', 2),
+      thing('library', 'library', '绘本', 3),
+      thing('music', 'music', '音乐', 4),
+      thing('game', 'game', '小游戏', 5),
+    ),
+    middle(titleBoard('我的')),
+    left(backButton('btn_back')),
+  ],
+)

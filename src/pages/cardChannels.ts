@@ -1,0 +1,41 @@
+import { nullish, number, object, optional, parse } from 'valibot'
+import { parseJson } from '@/core/net/parseJson'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { debugLog } from '@/platform/log'
+import type { PageChannels } from '@/platform/pagePort'
+import { fetchGameCards, fetchNewCardPage, type WordCard } from './cardApi'
+
+const cardsWanted = object({
+  level: nullish(number()),
+  page: optional(number(), 0),
+  size: optional(number(), 50),
+})
+
+/** A game asks for the words that the child has won. `onCards` is told which they are. */
+export function cardChannels(
+  page: ScreenState,
+  emit: (event: string, payload: string) => void,
+  onCards: (cards: readonly WordCard[]) => void = () => {},
+): PageChannels {
+  const sendPage = async (number: number, size: number, level?: number) => {
+    const cards = (await page.ask(fetchNewCardPage(number, size, level)))?.result
+    if (!cards) debugLog('卡片箱分页数据获取失败:::::::::::::::')
+    onCards(cards ?? [])
+    emit('cardBoxPage', cards ? JSON.stringify(cards.map(card => ({ ...card, stuId: 1, isNew: false }))) : '')
+  }
+  const sendForGame = async () => {
+    const cards = await page.ask(fetchGameCards())
+    if (!cards) return
+    onCards(cards)
+    if (cards.length) emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
+    else SoundEffectPlayer.instance.playEffect('music/jim0016.mp3')
+  }
+  return {
+    getCardBoxPage(message) {
+      const { level, page, size } = parse(cardsWanted, parseJson(message))
+      void sendPage(page, size, level ?? undefined)
+    },
+    getQyvKivGameCard: () => void sendForGame(),
+  }
+}

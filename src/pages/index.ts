@@ -1,0 +1,1 @@
+export { openCardGame, openWebGame } from './hostedGames'

@@ -1,0 +1,36 @@
+import { parse } from 'valibot'
+import { openGameHostPage } from '@/core/routes/gameHost'
+import type { PageStack } from '@/core/routes/PageStack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudyNewStatus, studyCounts } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { fetchGameCards, fetchNewCardPage } from '../cardApi'
+
+const mostCards = 100
+
+/** All that belongs to the child, on two shelves. */
+export class MyPage extends ScreenState {
+  constructor({ lessonStatus }: { lessonStatus: unknown }) {
+    super()
+    studyState.counts = parse(studyCounts, lessonStatus)
+  }
+
+  async openCardBox(stack: PageStack): Promise<void> {
+    const cards = (await this.ask(fetchNewCardPage(0, mostCards)))?.result
+    if (!cards) return
+    if (!cards.length) {
+      SoundEffectPlayer.instance.playEffect('music/jim0013.mp3')
+      return
+    }
+    await openGameHostPage(stack, { path: 'card_box', query: `isAppReview=${serverConfig.reviewMode}` })
+    void this.ask(refreshStudyNewStatus())
+  }
+
+  async openCardGame(stack: PageStack): Promise<void> {
+    const cards = await this.ask(fetchGameCards())
+    if (cards?.length) await openGameHostPage(stack, { path: 'card_game' })
+    else if (cards) SoundEffectPlayer.instance.playEffect('music/jim0016.mp3')
+  }
+}

@@ -1,0 +1,37 @@
+import { useWayBack } from '@/core/routes/useWayBack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { levelKey, serverLevel } from '@/core/study/levels'
+import { type CourseItem, coverOf, fetchCourseList } from '@/core/study/studyApi'
+import { byName, LayoutScreen } from '@/layout'
+import { openWebGame } from '../hostedGames'
+
+const landings = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const
+
+/** Ten lessons whose words the child can meet again on the river. */
+class WordChallenges extends ScreenState {
+  courses: CourseItem[] = []
+
+  override async load(): Promise<void> {
+    const here = await this.need(fetchCourseList())
+    const key = levelKey(here)
+    const before = await this.need(fetchCourseList(serverLevel(key > 1 ? key - 1 : key + 1)))
+    const courses = [...here.courseList, ...before.courseList].filter(({ type }) => type === 'course')
+    this.courses = courses.slice(0, landings.length)
+  }
+}
+
+export default screen(WordChallenges, ({ state: { courses } }) => (
+  <LayoutScreen
+    layout="wordChallenges"
+    fit="fitHeight"
+    texts={byName(landings, at => [`title_${at}`, courses[at]?.title])}
+    pictures={byName(landings, at => {
+      const course = courses[at]
+      return [`img_lesson_cover_${at}`, course && serverConfig.resourceSourceUrl + coverOf(course)]
+    })}
+    shown={byName(landings, at => [`challenge_${at}`, at < courses.length])}
+    taps={{ btn_back: useWayBack(), ...byName(landings, at => [`challenge_${at}`, openWebGame]) }}
+  />
+))

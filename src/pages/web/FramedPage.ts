@@ -1,0 +1,54 @@
+import { ScreenState } from '@/core/screens/ScreenState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { limitFrames } from '@/platform/framePolicy'
+import { type PageChannels, PagePort } from '@/platform/pagePort'
+
+const patienceMs = 10_000
+const moreEachTryMs = 2000
+
+/** A page of the house that comes from the web and plays in a frame. What it may ask of the app are its channels. */
+export abstract class FramedPage extends ScreenState {
+  address = ''
+  /** It has said nothing for long: another try is offered, and the way out. */
+  isLate = false
+  tries = 0
+  protected port?: PagePort = undefined
+  private isThere = false
+
+  protected abstract channels(): PageChannels
+
+  /** The page stands in its frame, anew where it has gone to another of its pages. */
+  protected greet(): void {}
+
+  override start(): void {
+    limitFrames(serverConfig.webUrl)
+    this.awaitPage()
+  }
+
+  /** `frame` is new with every try. */
+  begin(frame: HTMLIFrameElement): () => void {
+    const port = new PagePort(frame, { ready: this.arrived, ...this.channels() }, this.greet)
+    this.port = port
+    return () => port.dispose()
+  }
+
+  retry(): void {
+    this.tries++
+    this.isLate = false
+    this.awaitPage()
+  }
+
+  whenClosed: () => void = () => {}
+
+  protected arrived(): void {
+    this.isThere = true
+    this.isLate = false
+  }
+
+  private awaitPage(): void {
+    this.isThere = false
+    this.after(patienceMs + this.tries * moreEachTryMs, () => {
+      this.isLate = !this.isThere
+    })
+  }
+}

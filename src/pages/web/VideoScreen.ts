@@ -1,0 +1,28 @@
+import { buildSettings } from '@/core/buildSettings'
+import { screen } from '@/core/screens/screen'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import type { PageChannels } from '@/platform/pagePort'
+import { FramedPage } from './FramedPage'
+import { FramedPageView } from './FramedPageView'
+
+/** What is on the television. The page says when it can play, and when the child has seen enough. */
+class Video extends FramedPage {
+  override address = buildSettings.videoPageAddress
+
+  override start(): void {
+    super.start()
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+  }
+
+  protected override channels(): PageChannels {
+    return {
+      WebVideoPageBridge: message => {
+        if (message === 'ready-to-play') this.arrived()
+        else if (message === 'back') this.whenClosed()
+      },
+    }
+  }
+}
+
+export default screen(Video, FramedPageView)
