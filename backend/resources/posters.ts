@@ -147,7 +147,17 @@ const posters: Record<string, Poster> = {
   },
 }
 
+/** What the small television on a home page shows while there is a broadcast. */
+function onAir(): Recipe {
+  const [width, height] = [750, 468]
+  const drawing =
+    view(market, height, 1.5, 0.1, 0.7) +
+    actor('teacher', 270, height * 1.5, height * 1.36, { motion: 'speakHappy', moment: 0.4 })
+  return { from: drawing, make: async () => svgDocument(width, height, drawing) }
+}
+
 export function posterRecipe(name: string): Recipe | undefined {
+  if (name === 'on-air') return onAir()
   const poster = Object.hasOwn(posters, name) && posters[name]
   if (!poster) return undefined
   const { title, words, scene } = poster

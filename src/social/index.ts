@@ -1,4 +1,4 @@
 export { openClass } from './classes/openClass'
 export { checkOfficialAccountBinding, fetchFollowCode, showParentSyncQr } from './follow/followCodes'
 export { inviteToPictureBook, sharePictureBookChallenge, sharePictureBookScore } from './sharing/sharePictureBook'
-export { openGiftMiniProgram } from './sharing/shareToChat'
+export { openGiftMiniProgram, openLiveMiniProgram } from './sharing/shareToChat'

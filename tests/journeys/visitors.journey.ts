@@ -37,6 +37,12 @@ export const journeys: Journey[] = [
       await tap(node(page, 'comp_btn_back'))
       await onPage(page, home)
       await popup.getByText('每次').waitFor()
+
+      // A broadcast stands on the page itself, and can be sent away.
+      await backstage(address, 'live', { phone, isOnAir: true })
+      await openAgain(0, '每次')
+      await tap(page.locator('.live-entry [data-node="close"]'))
+      await page.locator('.live-entry').waitFor({ state: 'detached' })
     },
   },
 ]

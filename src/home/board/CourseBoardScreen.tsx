@@ -8,7 +8,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { Pager } from '@/ui/scroll/Pager'
-import { marksOf } from '../course/cardRules'
+import { isLocked, marksOf } from '../course/cardRules'
 import type { BoardItem } from './boardApi'
 import { courseOf, leaning, progressIn } from './boardRules'
 import { CourseBoard } from './CourseBoard'
@@ -24,7 +24,10 @@ const aboutLevels = { description: '点击Level，可以选择想要学习的等
 function guidesOf({ step, choosing, sheets, sheet }: CourseBoard) {
   if (choosing || step > 1) return undefined
   if (step === 1) return { frame_427320225: aboutLevels }
-  return isSmall(sheets[sheet] ?? []) ? { item0_of_three: aboutCards } : { item0: aboutCards }
+  const items = sheets[sheet] ?? []
+  // Nobody is sent to a card that doesn't open.
+  if (!items[0] || isLocked(courseOf(items[0]))) return undefined
+  return isSmall(items) ? { item0_of_three: aboutCards } : { item0: aboutCards }
 }
 
 const isSmall = (sheet: readonly BoardItem[]) => sheet.length <= 5

@@ -16,6 +16,9 @@ import { courseOf } from './boardRules'
 
 type Step = 'words' | 'lesson'
 
+/** From this step on a child knows both. */
+const explained = 3
+
 /** From a card of the course board to its lesson: the words come first. */
 export class LearningSteps extends ScreenState {
   readonly item: BoardItem
@@ -46,14 +49,16 @@ export class LearningSteps extends ScreenState {
 
   /** What Moq explains now: first the words, and once they are known the lesson. */
   get guided(): Step | undefined {
-    if (this.step === 0) return this.wordsDone ? undefined : 'words'
-    return this.step === 2 ? 'lesson' : undefined
+    if (this.lessonDone || this.step >= explained) return undefined
+    if (this.wordsDone) return 'lesson'
+    return this.step === 0 ? 'words' : undefined
   }
 
   private passGuide(): void {
-    if (this.guided === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
-    this.step = passGuideStep('learnChooseGuideStep')
-    this.noteGuide()
+    const { guided } = this
+    if (guided === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
+    do this.step = passGuideStep('learnChooseGuideStep')
+    while (guided === 'lesson' && this.step < explained)
   }
 
   /** The first round of each is counted. */
@@ -70,7 +75,7 @@ export class LearningSteps extends ScreenState {
     const done = await this.own(launchBeatWordsGame({ sessionType: 'preview', courseId: this.item.courseId }))
     if (done !== true) return
     this.wordsDone = true
-    this.passGuide()
+    this.noteGuide()
   }
 
   async openLesson(): Promise<void> {

@@ -32,4 +32,8 @@ export const fetchOnlineQyvMax = () =>
 
 export const greeting = object({ imgUri: address, linkUri: nullish(string(), '') })
 
+export const broadcast = object({ liveStatus: number(), coverUrl: nullish(string(), '') })
+
+export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: list, ...unasked })
+
 export const fetchActivityPopups = () => api.get('/v1/userStudent/activityPopup', {}, { result: list, ...unasked })

@@ -16,13 +16,18 @@ function lettersIn(words: readonly HeardWord[]): number {
  * Hears the child read a line. What was interrupted, by a pause or a call, is asked again once the lesson goes on: it says
  * nothing about the child.
  */
-export async function hearLine(play: Play, line: string, onHeard: (letters: number) => void): Promise<Reading> {
+export async function hearLine(
+  play: Play,
+  line: string,
+  onHeard: (letters: number) => void,
+  side?: 'left' | 'right',
+): Promise<Reading> {
   const { clock } = play.stage
   const text = line.replaceAll(/[.,!?]/g, '').toLowerCase()
   const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
   try {
     for (;;) {
-      await clock.during(showFirstAssessGuide())
+      await clock.during(showFirstAssessGuide(side))
       const listening = new Listening()
       play.listening = listening
       let heard = 0

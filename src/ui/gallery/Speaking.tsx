@@ -26,7 +26,7 @@ const reasons = {
 }
 
 function showGuide(): void {
-  settings.remove('first-assess')
+  settings.remove(`${AppState.instance.settingKeyPrefix}first-assess`)
   void showFirstAssessGuide()
 }
 

@@ -12,7 +12,8 @@ const endsAfterMs = 1200
 
 /**
  * Darkens everything but one part of a layout, and Moq explains it. Where he has no button, a tap on that part works and
- * ends the guide: the screen takes it away when the event "guide" comes with the name of the part.
+ * ends the guide: the screen takes it away when the event "guide" comes with the name of the part. Where he has one, a tap
+ * on that part does the same as the button.
  */
 export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: GuideTipProps) {
   const place = useRef<HTMLDivElement>(null)
@@ -38,6 +39,12 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
   return (
     <div ref={place} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
       <CutoutMask window={clear} radius={20} colour={colour && cssColour(colour)} />
+      {clear && !tapsPass && (
+        <div
+          style={{ position: 'absolute', left: clear.x, top: clear.y, width: clear.width, height: clear.height }}
+          onClick={() => postAppEvent('guide', target)}
+        />
+      )}
       <GuideNarrator guide={target} raised={0.4} {...explanation} />
     </div>
   )

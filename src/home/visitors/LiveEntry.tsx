@@ -1,0 +1,45 @@
+import './liveEntry.css'
+import { useEffect, useState } from 'react'
+import { safeParse } from 'valibot'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { LayoutScreen } from '@/layout'
+import { print } from '@/platform/log'
+import { openLiveMiniProgram } from '@/social'
+import type { Home } from './receive'
+import { canBeDrawn } from './showVisitor'
+import { broadcast, fetchLiveStatus } from './visitorsApi'
+
+const onAir = 2
+
+/** As long as there is a broadcast, a small television stands on the home page. It stays away once it was closed. */
+export default function LiveEntry({ home }: { home: Home }) {
+  const [cover, setCover] = useState<string>()
+  useEffect(() => void coverOnAir().then(setCover), [])
+  if (cover === undefined) return null
+  const watch = () => {
+    print('open showLives xxxxx')
+    trackAnalyticsEvent('home_live_entry_click', {})
+    void openLiveMiniProgram()
+  }
+  const close = () => {
+    print('showLives xxxxx')
+    setCover(undefined)
+  }
+  return (
+    <div className="live-entry" data-home={home}>
+      <LayoutScreen
+        layout="liveEntry"
+        nodes={{ scene: () => cover && <img src={cover} alt="" /> }}
+        taps={{ watch, close }}
+      />
+    </div>
+  )
+}
+
+/** Nothing where nobody broadcasts. */
+async function coverOnAir(): Promise<string | undefined> {
+  const [first] = (await fetchLiveStatus())?.result ?? []
+  const { success, output } = safeParse(broadcast, first)
+  if (!success || output.liveStatus !== onAir) return undefined
+  return output.coverUrl && (await canBeDrawn(output.coverUrl)) ? output.coverUrl : ''
+}
