@@ -67,6 +67,8 @@ export const trialCalls = {
     demo_048: ['Look! A letter for you!', 'point'],
     demo_049: ['Keep it! It is yours.', happy],
     demo_050: ['And here are your presents! A book, and a song! Bye-bye!', happy],
+    // For '#/elements'.
+    sample_tent: ['Where is the tent?', 'point'],
     demotesttrue01: ['Yes! Great!', 'cheer'],
     demotesttrue02: ["That's right!", happy],
     demotestfalse01: 'Look again!',

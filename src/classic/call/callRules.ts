@@ -1,3 +1,5 @@
+import type { StageConfig } from '@/core/resources/lessonDetail'
+
 /** What Jim's film says just now: it opens the page, waits with the child, answers, or closes the page. */
 export type Phase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
 
@@ -12,6 +14,13 @@ const leavesWithNext = ['pic', 'gif', 'card', 'result', 'lesson_end', 'gift', 't
 
 export const isAssessableContentType = (type: string): boolean => questions.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
+
+/** What he says first. How a quiz went has three ways to be said. */
+export function openingClip({ type, startVideo, trueVideo, defaultVideo }: StageConfig, right: number): string {
+  const [all, many, few] = type === 'result' ? trueVideo.split(';') : []
+  const said = few && (right >= 5 ? all : right >= 3 ? many : few)
+  return said || startVideo || defaultVideo
+}
 
 /** A clip of his has ended. In the quiz nobody tries twice. */
 export function afterClip(type: string, phase: Phase, inQuiz: boolean): Step {

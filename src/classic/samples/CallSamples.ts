@@ -3,7 +3,15 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { StageFilm } from '@/media/video/StageFilm'
 import { PreviewClickData } from '@/ui/stageItems/CardRow'
-import { afterClip, afterClosing, isAssessableContentType, isFinding, type Phase, type Step } from '../call/callRules'
+import {
+  afterClip,
+  afterClosing,
+  isAssessableContentType,
+  isFinding,
+  openingClip,
+  type Phase,
+  type Step,
+} from '../call/callRules'
 import { ClassicStageHost } from '../stages/ClassicStageHost'
 import { openTrialLesson, type SamplePage, sampleLesson, samplePageAt, samplePages } from './samplePages'
 
@@ -63,7 +71,7 @@ export class CallSamples extends ScreenState {
       )
     }
     if (this.page !== page) return
-    this.say('START', page.startVideo || page.defaultVideo)
+    this.say('START', openingClip(page, sampleLesson.right))
     this.after(page.delay * 1000, () => this.page === page && void this.host.init(page))
   }
 

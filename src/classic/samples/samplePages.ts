@@ -21,9 +21,15 @@ const others: [part: string, page: Partial<StageConfig>][] = [
     'new_words',
     { type: 'click', res: 'tiger;monkey;parrot', startVideo: 'demo_007', trueVideo: 'demo_014;demo_015;demo_016' },
   ],
-  ['quiz_time', { type: 'click_pic', res: 'fair;tent_50_110;balloon_490_400;candyfloss_800_110', lessonId: 30000 }],
+  [
+    'quiz_time',
+    {
+      ...{ type: 'click_pic', res: 'fair;tent_50_110;balloon_490_400;candyfloss_800_110', lessonId: 30000 },
+      startVideo: 'sample_tent',
+    },
+  ],
   ['quiz_time', { type: 'true_false', res: 'monkey;true', startVideo: 'demo_043' }],
-  ['quiz_time', { type: 'test_result' }],
+  ['quiz_time', { type: 'test_result', startVideo: 'demo_045' }],
 ]
 const answers = { trueVideo: 'demotesttrue01', falseVideo: 'demotestfalse01' }
 const plain = { stage: 0, stageType: 0, res: '', startVideo: '', endVideo: '', maxResVersion: 0, delay: 0.5 }

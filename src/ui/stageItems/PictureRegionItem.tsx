@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { clock } from '@/platform/clock'
-import { BounceScale } from '../motion/movements'
+import { BounceScale, WobbleShake } from '../motion/movements'
 import { PathImage } from '../pictures/PathImage'
 import { RightAnswer } from './CardFace'
 import type { CardEvent, StageCardProps } from './cardEvents'
@@ -15,8 +15,11 @@ export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale:
   const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
   const [event, setEvent] = useState<CardEvent>('START')
   const [drawnAt] = useState(() => clock.now())
+  const [right, setRight] = useState(false)
   useNotices(notifier, notice => {
-    if (notice.about === entry) setEvent(notice.event)
+    if (notice.about !== entry) return
+    setRight(notice.event === 'TRUE' || notice.event === 'SHOW')
+    setEvent(notice.event)
   })
   const tap = () => {
     if (!enabled || event !== 'WAIT' || clock.now() - drawnAt <= tooSoonMs) return
@@ -24,9 +27,9 @@ export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale:
     onItemTapped(entry)
     onItemEvent('CLICK', position)
   }
-  const arrived = () => {
+  const done = (played: CardEvent) => () => {
     setEvent('WAIT')
-    onItemEvent('NONE', position)
+    onItemEvent(played, position)
   }
   const path = entry.path.endsWith('.png') ? entry.path : `${entry.path}.png`
   const place = regionPlace(path)
@@ -40,12 +43,14 @@ export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale:
           : { left: 0, top: 0, transformOrigin: 'left top' }),
       }}
     >
-      <BounceScale active={event === 'START'} onDone={arrived}>
-        <button type="button" className="bare" aria-label={entry.name} onClick={tap}>
-          <PathImage path={path} />
-          {(event === 'TRUE' || event === 'SHOW') && <RightAnswer />}
-        </button>
-      </BounceScale>
+      <WobbleShake active={event === 'FALSE'} onDone={done('FALSE')}>
+        <BounceScale active={event === 'START' || event === 'TRUE'} onDone={done(event)}>
+          <button type="button" className="bare picture-region" aria-label={entry.name} onClick={tap}>
+            <PathImage path={path} />
+            {right && <RightAnswer />}
+          </button>
+        </BounceScale>
+      </WobbleShake>
     </div>
   )
 }

@@ -62,6 +62,14 @@ test('the child hears itself before it is judged, and may read again', async () 
   expect(vi.mocked(uploadEvaluatedRecording).mock.calls).toEqual([[upload]])
 })
 
+test('nobody has to listen to silence', async () => {
+  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce({ ...heard(0), reason: 'silent' })
+  const { assessment, told } = begin()
+  assessment.showAndStart()
+  await vi.advanceTimersByTimeAsync(300)
+  expect([told, vi.mocked(playLocalRecording).mock.calls]).toEqual([['FALSE'], []])
+})
+
 test('what a call has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {
   const { assessment, told } = begin()
   vi.mocked(startSpeechEvaluation)

@@ -60,7 +60,7 @@ export class PreviewAssessment {
     this.busy = true
     this.passed = false
     const reading = await this.hear()
-    if (reading.voicePath) {
+    if (reading.voicePath && reading.reason !== 'silent') {
       this.enter('Review')
       await playLocalRecording(reading.voicePath, this.ending.signal)
     }

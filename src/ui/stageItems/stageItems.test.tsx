@@ -102,13 +102,15 @@ test('all but the right card turn over', async () => {
   expect(turned()).toEqual(['true', 'false', 'true'])
 })
 
-test('a part of a picture takes one tap, and none too soon', async () => {
+test('a part of a picture takes one tap, none too soon, and says when it has shown how that was', async () => {
   const tapped = vi.fn()
+  const played = vi.fn()
+  const notifier = new CardEventNotifier()
   await show(
     <PictureRegionItem
-      {...{ entry: entries[0]!, position: 0, notifier: new CardEventNotifier(), enabled: true, scale: 1 }}
+      {...{ entry: entries[0]!, position: 0, notifier, enabled: true, scale: 1 }}
       onItemTapped={tapped}
-      onItemEvent={() => {}}
+      onItemEvent={played}
     />,
   )
   await pass(900)
@@ -118,6 +120,11 @@ test('a part of a picture takes one tap, and none too soon', async () => {
   await tap('cat')
   await tap('cat')
   expect(tapped).toHaveBeenCalledOnce()
+  for (const event of ['FALSE', 'TRUE'] as const) {
+    await act(async () => notifier.setEvent(event, entries[0]))
+    await pass(500)
+    expect(played).toHaveBeenLastCalledWith(event, 0)
+  }
 })
 
 test.each([

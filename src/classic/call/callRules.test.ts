@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { builtInTrialLesson } from '../trial/builtInTrialLesson'
+import { afterClip, afterClosing, openingClip, type Phase } from './callRules'
+
+test.each<[type: string, phase: Phase, inQuiz: boolean, step: string]>([
+  ['card', 'START', false, 'close'],
+  ['card', 'END', false, 'next'],
+  ['title', 'END', false, 'leave'],
+  ['select', 'START', true, 'turn'],
+  ['select', 'DEFAULT', true, 'turn'],
+  ['select', 'TRUE', true, 'close'],
+  ['select', 'FALSE', true, 'close'],
+  ['select', 'FALSE', false, 'turn'],
+  ['scratch', 'TRUE', false, 'turn'],
+  ['video', 'START', false, 'turn'],
+  ['greeting', 'START', false, 'next'],
+])('"%s" after the clip %s, in the quiz %s: %s', (type, phase, inQuiz, step) =>
+  expect(afterClip(type, phase, inQuiz)).toBe(step),
+)
+
+test('pictures make room for the next page, cards to choose from leave first', () =>
+  expect(['pic', 'select'].map(afterClosing)).toEqual(['next', 'leave']))
+
+const pageOf = (type: string) =>
+  builtInTrialLesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? []).find(page => page.type === type)
+
+test.each([
+  ['pic', 0, 'demo_002'],
+  ['scratch', 0, 'demowaiting'],
+  ['result', 5, 'demo_044'],
+  ['result', 3, 'demo_045'],
+  ['result', 2, 'demo_046'],
+])('the page "%s" opens, after %i right answers, with the clip %s', (type, right, clip) => {
+  const page = pageOf(type)
+  expect(page && openingClip(page, right)).toBe(clip)
+})
