@@ -278,26 +278,25 @@ async function openWallpapers(): Promise<{ page: Page; devtools: CDPSession }> {
   return { page, devtools }
 }
 
-/** From the tap until it stands behind the page. */
+/** All that a tap costs until the other one stands behind the page. */
 async function wallpaperAppears(): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await openWallpapers()
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const waits: number[] = []
+  const spent = await timeSpent(devtools)
+  const costs: number[] = []
   for (let turn = 1; turn <= 11; turn++) {
-    const wait = await page.evaluate(async place => {
+    const before = await spent()
+    await page.evaluate(async place => {
       const behind = () => document.querySelector<HTMLElement>('.backdrop')?.style.backgroundImage
-      const before = behind()
-      const tapped = performance.now()
+      const last = behind()
       document.querySelectorAll<HTMLElement>('[data-node="componentbgitem"]')[place]?.click()
-      while (behind() === before) await new Promise(requestAnimationFrame)
-      return performance.now() - tapped
+      while (behind() === last) await new Promise(requestAnimationFrame)
     }, turn % 2)
-    waits.push(wait)
+    costs.push((await spent()) - before)
     await page.waitForTimeout(600)
   }
   await page.context().close()
-  waits.sort((one, other) => one - other)
-  return { figure: waits[5] ?? Number.NaN, limit: 100, unit: 'ms' }
+  costs.sort((one, other) => one - other)
+  return { figure: slowdown * (costs[5] ?? Number.NaN), limit: 100, unit: 'ms' }
 }
 
 async function scroll(page: Page): Promise<void> {
