@@ -147,6 +147,11 @@ export function beside<const Nodes extends readonly AnyNode[]>(taken: number, ..
   return rail('start', [spacer(taken), filling(canvas.width - taken, nodes)])
 }
 
+/** The same for something on the right. */
+export function before<const Nodes extends readonly AnyNode[]>(taken: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
+  return rail('start', [filling(canvas.width - taken, nodes), spacer(taken)])
+}
+
 /** What takes all of the screen's width but for `before` on its left and `after` on its right. */
 export function between<const Names extends string>(
   { y, before, after }: { y: number; before: number; after: number },

@@ -20,6 +20,7 @@ import {
   art,
   backButton,
   backdrop,
+  before,
   between,
   box,
   childsTheme,
@@ -223,6 +224,9 @@ export const lxhdPack = screen('lxhdPack', { background: backdrop('shieldShop', 
       { x: -420, y: packs.feet - 740, width: 840, height: 760 },
       actor('moq', 0, packs.feet, 690, { motion: 'cheer', moment: 0.5 }) + shield(0, packs.feet - 186, 210),
     ),
+  ),
+  before(
+    1160,
     frame({ name: 'owned', x: -200, y: 210, width: 400, height: 116 }, [
       drawn(
         'img_owned_shields',
