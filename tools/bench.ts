@@ -30,6 +30,7 @@ await measure('home: at rest, of the main thread', timeAtRest)
 await measure('home: swiping through the levels, processor slowed four times', swipingFrames)
 await measure('home: a tap, processor slowed four times', () => busiestMoment(press))
 await measure('home: a dialog, processor slowed four times', () => busiestMoment(openDialog))
+await measure('island: drawing the path, processor slowed four times', () => busiestMoment(drawPath, quietIsland))
 await measure('level map: a tap on a known level, processor slowed four times', levelAppears)
 await measure('level map: scrolling, processor slowed four times', () => busiestMoment(scroll, openLevelMap))
 await measure('ranking: scrolling through 500 rows, processor slowed four times', () =>
@@ -117,9 +118,21 @@ async function homeComesWhole(): Promise<Omit<Figure, 'name'>> {
   return { figure, limit: lastPicture * 1.2, unit: 'ms' }
 }
 
-async function quietHome(): Promise<{ page: Page; devtools: CDPSession }> {
+function quietHome() {
+  return quietPage('/basiclevels_stage')
+}
+
+function quietIsland() {
+  return quietPage('/kiv')
+}
+
+/** Of a child whom no campaign visits: over one, nothing below it moves. */
+async function quietPage(location: string): Promise<{ page: Page; devtools: CDPSession }> {
   const { page, devtools } = await tablet()
-  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  const phone = '13800000001'
+  await page.request.post(`${server.address}dev/session`, { data: { phone, state: 'mid' } })
+  await page.request.post(`${server.address}dev/campaigns`, { data: { phone, campaigns: [] } })
+  await page.goto(`${server.address}?as=${phone}#${location}`)
   await page.locator('[data-card]').first().waitFor()
   // Until the music is there, and whatever else has waited for the page.
   await page.waitForTimeout(8000)
@@ -209,6 +222,20 @@ async function press(page: Page): Promise<void> {
   await page.mouse.move(500, 440)
   await page.mouse.up()
   await page.waitForTimeout(400)
+}
+
+/** There and back, and Moq runs along. */
+async function drawPath(page: Page): Promise<void> {
+  for (const [from, to] of [
+    [900, 200],
+    [200, 900],
+  ] as const) {
+    await page.mouse.move(from, 300)
+    await page.mouse.down()
+    await page.mouse.move(to, 300, { steps: 20 })
+    await page.mouse.up()
+    await page.waitForTimeout(300)
+  }
 }
 
 /** A locked card says why. Only the finger is sent into the page: to look for a button there costs more than a dialog. */

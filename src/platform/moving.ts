@@ -10,6 +10,8 @@ export function somethingMoves(milliseconds = 200): void {
   timer ??= begin()
 }
 
+export const doesSomethingMove = (): boolean => timer !== undefined
+
 function begin() {
   document.documentElement.toggleAttribute('data-moving', true)
   return setTimeout(end, until - performance.now())

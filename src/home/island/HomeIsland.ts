@@ -20,7 +20,7 @@ import { fetchReadingPages, type LessonSong } from '../services/homeApi'
 import { sendRecordings } from '../services/sendRecordings'
 import { checkWeeklyAward } from '../services/weeklyAward'
 import { fetchLessonProgress } from './islandApi'
-import { isDone, lastIsland, pathOf, spotFor, stateOf } from './islandRules'
+import { isDone, lastIsland, type Path, pathOf, spotFor, stateOf } from './islandRules'
 import { MoqOnPath } from './MoqOnPath'
 import { openOlder, playLesson } from './playLesson'
 
@@ -32,6 +32,8 @@ const pullToTurn = 200
 
 /** Who comes back to the app sooner finds all as it was. */
 const freshMs = 10_000
+
+const none: readonly UnitLessonList[] = []
 
 /** Where the youngest learn: a path of lessons for each of the five beginners' levels, and Moq who runs along. */
 export class HomeIsland extends ScreenState {
@@ -76,8 +78,12 @@ export class HomeIsland extends ScreenState {
 
   // What there is to learn
 
-  get units(): UnitLessonList[] {
-    return this.unitsByLevel.get(this.level) ?? []
+  unitsOf(level: number): readonly UnitLessonList[] {
+    return this.unitsByLevel.get(level) ?? none
+  }
+
+  private get path(): Path {
+    return pathOf(this.unitsOf(this.level))
   }
 
   private get childsLevel(): number {
@@ -115,7 +121,7 @@ export class HomeIsland extends ScreenState {
   }
 
   private lessonOf(id: number): UnitLesson | undefined {
-    return pathOf(this.units).stops.find(({ lesson }) => lesson.lessonId === id)?.lesson
+    return this.path.stops.find(({ lesson }) => lesson.lessonId === id)?.lesson
   }
 
   // Lessons
@@ -146,6 +152,8 @@ export class HomeIsland extends ScreenState {
     const lesson = this.lessonOf(lessonProgress.lessonId)
     if (!lesson) return
     lesson.stuLesson = { ...lesson.stuLesson, ...lessonProgress }
+    // What is done needs room for its book.
+    this.unitsByLevel.set(this.level, [...this.unitsOf(this.level)])
     this.praised = lesson.lessonId
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
     await this.own(this.moq.say(isDone(lesson) ? 'praise' : 'encourage'))
@@ -190,7 +198,7 @@ export class HomeIsland extends ScreenState {
   }
 
   private currentX(level = this.level): number | undefined {
-    const { stops } = pathOf(this.unitsByLevel.get(level) ?? [])
+    const { stops } = pathOf(this.unitsOf(level))
     return stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)?.x
   }
 
@@ -204,7 +212,7 @@ export class HomeIsland extends ScreenState {
     if (this.level !== this.childsLevel) this.wayBack = this.level > this.childsLevel ? 'back' : 'forward'
     else if (currentX === undefined) this.wayBack = undefined
     else this.wayBack = currentX < position ? 'back' : currentX > position + view ? 'forward' : undefined
-    this.moq.runTo(spotFor(pathOf(this.units), position, view, currentX))
+    this.moq.runTo(spotFor(this.path, position, view, currentX))
   }
 
   pathLetGo(past: number): void {
@@ -259,6 +267,7 @@ export class HomeIsland extends ScreenState {
 
   /** For pages that lie over the island until they close: some have a music of their own. */
   async visit(page: Promise<unknown>): Promise<void> {
+    this.moq.hush()
     await this.own(page)
     this.playMusic()
   }

@@ -45,7 +45,7 @@ export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop
             new_stars: isPraised,
             gift: !isCurrent && !stuLesson?.hls,
           }}
-          nodes={{ new_stars: () => <NewStars stars={stars} /> }}
+          nodes={{ new_stars: () => isPraised && <NewStars stars={stars} /> }}
           taps={{ islandLesson: () => state.openLesson(lesson) }}
         />
       </div>

@@ -101,6 +101,13 @@ export class MoqOnPath {
     this.rest()
   }
 
+  hush(): void {
+    this.speeches++
+    this.voice.stop()
+    this.isSpeaking = false
+    this.rest()
+  }
+
   private rest(): void {
     clearTimeout(this.arrival)
     this.looksBack = false

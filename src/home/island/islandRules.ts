@@ -48,8 +48,16 @@ export const beside = 340
 /** A finished lesson has its picture book there, and the song comes behind it. */
 const roomForBook = 260
 
-/** Where everything stands along the path of a level. */
+const paths = new WeakMap<readonly UnitLessonList[], Path>()
+
+/** Where everything stands along the path of a level. It is asked for with every move of a finger. */
 export function pathOf(units: readonly UnitLessonList[]): Path {
+  const path = paths.get(units) ?? layOut(units)
+  paths.set(units, path)
+  return path
+}
+
+function layOut(units: readonly UnitLessonList[]): Path {
   const stops: Stop[] = []
   const spots: number[] = []
   let x = first

@@ -1,6 +1,7 @@
 import { reportUncaught } from '@/platform/errors'
 import { everyFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
+import { doesSomethingMove } from '@/platform/moving'
 import { playEventSound } from './eventSounds'
 import { AnimationState, type PlayOptions } from './skeleton/AnimationState'
 import { boundsOfAnimation } from './skeleton/animationBounds'
@@ -281,10 +282,19 @@ export class SkeletonPlayer {
     return true
   }
 
+  /** Milliseconds that wait for the next picture. */
+  private left = 0
+
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
+    // Beside something that moves, every second picture of a figure does.
+    if (doesSomethingMove() && !this.left) {
+      this.left = elapsed
+      return
+    }
     const { state } = this.figure ?? {}
-    this.advance(elapsed)
+    this.advance(elapsed + this.left)
+    this.left = 0
     let seen = false
     for (const view of this.views) {
       if (!view.seen) continue
