@@ -58,9 +58,9 @@ export const profile = screen(
           family: 'Lilita One',
         }),
         text('剑桥启蒙', { name: 'alignment', x: 70, y: 206, width: 480, style: '小号文字', color: 'textSoft' }),
-        fact('days', 'days_more', '连续学习', 'days_count', 'fire', 0),
-        fact('words', 'words_more', '学过单词', 'words_count', 'books', 1),
-        fact('sentences', 'sentences_more', '学过句型', 'sentences_count', 'microphone', 2),
+        fact('days', '连续学习', 'days_count', 'fire', 0),
+        fact('words', '学过单词', 'words_count', 'books', 1),
+        fact('sentences', '学过句型', 'sentences_count', 'microphone', 2),
         stall('gems', 'gem_count', 536, '#5FA99C', gem(52, 50, 86)),
         stall('coins', 'coin_count', 830, '#E2694A', coin(52, 50, 82)),
         frame({ name: 'skills', x: 600, y: 274, width: 450, height: 450 }),
@@ -107,10 +107,9 @@ function stall<const Name extends string, const Count extends string>(
   ])
 }
 
-/** A figure; where it leads somewhere it shows so. */
-function fact<const Name extends string, const More extends string, const Count extends string>(
+/** A figure, and the way to all that is behind it. */
+function fact<const Name extends string, const Count extends string>(
   name: Name,
-  more: More,
   label: string,
   count: Count,
   drawing: string,
@@ -120,7 +119,7 @@ function fact<const Name extends string, const More extends string, const Count 
     drawn(`img_fact_${drawing}`, { x: 32, y: 27, width: 92, height: 92 }, picture(drawing, 78, 73, 92)),
     text(label, { x: 146, y: 46, width: 200, style: '超小号文字_粗', color: 'textSoft' }),
     text('268', { name: count, x: 146, y: 98, width: 220, style: '中标题_粗' }),
-    frame({ name: more, x: 370, y: 46, width: 56, height: 56 }, [signPicture('forward', 28, 28, 46, 'caramel')]),
+    signPicture('forward', 398, 74, 46, 'caramel'),
   ])
 }
 

@@ -1,6 +1,5 @@
 import './profile.css'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { studyState } from '@/core/study/studyState'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
@@ -16,8 +15,7 @@ function ProfileScreen({ state }: { state: Profile }) {
   const { student } = UserAccount.instance
   const { levelInfo, challenge, skills, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
-  const [days, notes] = [hasScreen('/continuousLearningDetails'), hasScreen('/studyNotes')]
-  const toNotes = notes ? () => pushRouteByName('/studyNotes') : undefined
+  const toNotes = () => pushRouteByName('/studyNotes')
   return (
     <>
       <LayoutScreen
@@ -34,13 +32,7 @@ function ProfileScreen({ state }: { state: Profile }) {
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
-        shown={{
-          days_more: days,
-          words_more: notes,
-          sentences_more: notes,
-          no_skills: !skills,
-          test: hasScreen('/level_test_page'),
-        }}
+        shown={{ no_skills: !skills }}
         nodes={{
           skills: () => (
             <RadarChartView
@@ -53,7 +45,7 @@ function ProfileScreen({ state }: { state: Profile }) {
           ),
         }}
         taps={{
-          days: days ? () => pushRouteByName('/continuousLearningDetails', challenge) : undefined,
+          days: () => pushRouteByName('/continuousLearningDetails', challenge),
           words: toNotes,
           sentences: toNotes,
           gems: () => state.open('/jewelry_store'),
