@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
 import { readdir, readFile } from 'node:fs/promises'
-import { join, relative, sep } from 'node:path'
+import { join, relative, resolve, sep } from 'node:path'
 import { build, type Plugin, type ResolvedConfig } from 'vite'
 
-/** Music is long, and the app works without it. */
-const longMusic = 300_000
+/** Music and films are long, and the app works without them. */
+const long = 300_000
 
 /** Builds the service worker, which knows each file of the release that it belongs to. */
 export function listRelease(): Plugin {
@@ -21,7 +21,7 @@ export function listRelease(): Plugin {
         build: { outDir, target, write },
       } = config
       if (!write) return
-      const files = await filesIn(join(root, outDir))
+      const files = await filesIn(resolve(root, outDir))
       const number = Number.parseInt(hashOf(JSON.stringify(files)).slice(0, 5), 16)
       await build({
         root,
@@ -68,5 +68,5 @@ const hashOf = (content: string | Buffer) => createHash('sha256').update(content
 /** Programs, letters and layouts fit only each other; then come pictures, figures and sounds. */
 function turnOf(path: string, size: number): number {
   if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
-  return path.endsWith('.mp3') && size > longMusic ? 2 : 1
+  return /\.mp[34]$/.test(path) && size > long ? 2 : 1
 }

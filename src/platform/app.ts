@@ -1,3 +1,4 @@
+import { hostChannel } from './hostChannel'
 import { ownFiles } from './ownFiles'
 
 /** The app as a program: start it anew, leave it, open an address outside it, patch its code. */
@@ -9,7 +10,7 @@ export interface AppProcess {
   open(address: string): Promise<boolean>
 }
 
-export const appProcess: AppProcess = {
+const browser: AppProcess = {
   async restart() {
     if (!(await ownFiles.letNewestStart())) return false
     location.reload()
@@ -24,6 +25,8 @@ export const appProcess: AppProcess = {
     return Boolean(globalThis.open(address, '_blank', 'noopener'))
   },
 }
+
+export const appProcess: AppProcess = hostChannel.appProcess ?? browser
 
 export type PatchStatus = 'upToDate' | 'outdated' | 'unavailable'
 

@@ -1,3 +1,5 @@
+import { hostChannel } from './hostChannel'
+
 /** What is known of the device and of the installed app. */
 export interface DeviceInfo {
   model: string
@@ -29,7 +31,7 @@ export function deviceFromUserAgent(agent: string): DeviceInfo | undefined {
 }
 
 export const device: Device = {
-  info: async () => deviceFromUserAgent(navigator.userAgent),
+  info: async () => hostChannel.deviceInfo?.() ?? deviceFromUserAgent(navigator.userAgent),
   packageInfo: async () => ({ version: __APP_VERSION__, buildNumber: __APP_BUILD__ }),
 }
 

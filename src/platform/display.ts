@@ -1,3 +1,5 @@
+import { hostChannel } from './hostChannel'
+
 /** The display: how often it is drawn, which way it is held, and whether it may go dark. */
 export interface DisplayMode {
   id: number
@@ -9,11 +11,20 @@ export interface DisplayMode {
 
 export const automaticMode: DisplayMode = { id: 0, width: 0, height: 0, refreshRate: 0 }
 
-export interface Display {
+interface DisplayModes {
   /** The automatic mode first. */
   modes(): Promise<DisplayMode[]>
   setMode(id: number): Promise<void>
   activeMode(): Promise<DisplayMode>
+}
+
+/** What the app around a web view can do with the display. */
+export interface HostDisplay extends DisplayModes {
+  immersive(): void
+  hold(orientation: 'landscape' | 'portrait'): Promise<void>
+}
+
+export interface Display extends DisplayModes {
   /** Device pixels; 0 x 0 until the window has a size. */
   physicalSize(): { width: number; height: number }
   immersive(): void
@@ -23,13 +34,16 @@ export interface Display {
 
 type Lockable = ScreenOrientation & { lock?(orientation: 'landscape' | 'portrait'): Promise<void> }
 
+const host = hostChannel.display
+
 /** A browser chooses its refresh rate itself, and turns the page only in full screen. */
 export const display: Display = {
-  modes: async () => [automaticMode],
-  setMode: async () => {},
-  activeMode: async () => automaticMode,
+  modes: async () => host?.modes() ?? [automaticMode],
+  setMode: async id => host?.setMode(id),
+  activeMode: async () => host?.activeMode() ?? automaticMode,
   physicalSize: () => ({ width: innerWidth * devicePixelRatio, height: innerHeight * devicePixelRatio }),
   immersive() {
+    if (host) return host.immersive()
     // Full screen is granted only to a tap, and only where the page isn't an installed app already.
     if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches)
       addEventListener(
@@ -52,7 +66,7 @@ let orientation: 'landscape' | 'portrait' = 'landscape'
 async function hold(wantedOrientation: typeof orientation): Promise<void> {
   orientation = wantedOrientation
   document.documentElement.toggleAttribute('data-upright', orientation === 'portrait')
-  await (screen.orientation as Lockable | undefined)?.lock?.(orientation)
+  await (host ? host.hold(orientation) : (screen.orientation as Lockable | undefined)?.lock?.(orientation))
 }
 
 /** In CSS pixels, of which 160 are an inch: over 600 on the shorter side, or over seven inches across. */

@@ -87,7 +87,10 @@ class BrowserFiles implements DeviceFiles {
   private askToKeep(): void {
     if (this.askedToKeep) return
     this.askedToKeep = true
-    void navigator.storage.persist?.().catch(() => false)
+    const ask = () => void navigator.storage.persist?.().catch(() => false)
+    ask()
+    // What it refuses to a new page, it grants to an installed app.
+    addEventListener('appinstalled', ask)
   }
 }
 

@@ -1,4 +1,9 @@
+import type { AppProcess } from './app'
+import type { DeviceInfo } from './device'
+import type { HostDisplay } from './display'
 import type { MediaControls } from './mediaControls'
+import type { Permissions } from './permissions'
+import type { PhotoAlbum } from './photoAlbum'
 import type { SpeechEngineChannel } from './speechEngine'
 
 /**
@@ -18,6 +23,12 @@ export interface HostChannel {
   speechEngine?: SpeechEngineChannel
   /** Shows what is heard on the lock screen, where the web view can't. */
   mediaControls?: MediaControls
+  display?: HostDisplay
+  permissions?: Permissions
+  photoAlbum?: PhotoAlbum
+  /** Without it, the page can only load itself anew. */
+  appProcess?: AppProcess
+  deviceInfo?(): Promise<DeviceInfo>
 }
 
 const browser: HostChannel = {

@@ -1,4 +1,5 @@
 import type { PatchUpdater } from './app'
+import { hostChannel } from './hostChannel'
 
 /** What a page asks the service worker. */
 export interface OwnFilesCalls {
@@ -12,7 +13,7 @@ export interface OwnFilesCalls {
 
 /**
  * The app's own files, which a service worker keeps on the device. Only a built app has one: while somebody develops,
- * files change all the time.
+ * files change all the time. An installed package brings them along, and a newer one comes through the shops.
  */
 class OwnFiles implements PatchUpdater {
   async current(): Promise<number | undefined> {
@@ -60,7 +61,8 @@ class OwnFiles implements PatchUpdater {
 
   private registration?: Promise<ServiceWorkerRegistration | undefined>
   private registered(): Promise<ServiceWorkerRegistration | undefined> {
-    const workers = import.meta.env.PROD ? globalThis.navigator?.serviceWorker : undefined
+    const isPackage = hostChannel.appProcess !== undefined
+    const workers = import.meta.env.PROD && !isPackage ? globalThis.navigator?.serviceWorker : undefined
     this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' }))
     return this.registration
   }

@@ -1,3 +1,4 @@
+import { hostChannel } from './hostChannel'
 import { noteAsked } from './outside'
 
 export type PermissionKind = 'camera' | 'microphone' | 'photos' | 'storage'
@@ -20,7 +21,7 @@ const fromBrowser: Record<PermissionState, PermissionStatus> = {
 }
 
 /** A browser asks for camera and microphone when they are opened. It saves pictures without asking. */
-export const permissions: Permissions = {
+const browser: Permissions = {
   async status(kind) {
     if (kind !== 'camera' && kind !== 'microphone') return 'granted'
     try {
@@ -31,15 +32,17 @@ export const permissions: Permissions = {
     }
   },
   async request(kind) {
-    const known = await permissions.status(kind)
+    const known = await browser.status(kind)
     if (known === 'granted') return known
     try {
       const stream = await navigator.mediaDevices.getUserMedia(kind === 'camera' ? { video: true } : { audio: true })
       for (const track of stream.getTracks()) track.stop()
       return 'granted'
     } catch {
-      return permissions.status(kind)
+      return browser.status(kind)
     }
   },
   openSettings: () => noteAsked('system settings', 'open'),
 }
+
+export const permissions: Permissions = hostChannel.permissions ?? browser

@@ -1,3 +1,5 @@
+import { hostChannel } from './hostChannel'
+
 /** Where the device keeps its pictures. */
 export interface PhotoAlbum {
   /** False where the parent doesn't allow it. */
@@ -5,7 +7,7 @@ export interface PhotoAlbum {
 }
 
 /** A browser downloads the picture, and asks nobody. */
-export const photoAlbum: PhotoAlbum = {
+const browser: PhotoAlbum = {
   async save(picture, name) {
     const link = document.createElement('a')
     link.href = URL.createObjectURL(picture)
@@ -16,3 +18,5 @@ export const photoAlbum: PhotoAlbum = {
     return true
   },
 }
+
+export const photoAlbum: PhotoAlbum = hostChannel.photoAlbum ?? browser

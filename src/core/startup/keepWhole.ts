@@ -6,8 +6,8 @@ import { untilAtHome } from '../routes/homes'
 import { checkForPatch } from './checkForPatch'
 
 const pauseMs = 2000
-/** The network may be gone, or a newer release be on its way. */
-const nextTryMs = 60_000
+/** The network may be gone, a newer release be on its way, or the device be full: twice as long after each failure. */
+const firstPauseMs = 60_000
 
 /** Newer releases, and what the device still lacks of this one, come while the home page rests. */
 export async function keepWhole(): Promise<void> {
@@ -16,8 +16,14 @@ export async function keepWhole(): Promise<void> {
   look()
   // A tablet often keeps the app open for days.
   watchForeground(inFront => inFront && look())
+  let longPauseMs = firstPauseMs
   for (let isMissing = true; isMissing; await untilAtHome()) {
     await wait(pauseMs)
-    isMissing = await ownFiles.bringMore().catch(() => wait(nextTryMs).then(() => true))
+    try {
+      isMissing = await ownFiles.bringMore()
+    } catch {
+      await wait(longPauseMs)
+      longPauseMs *= 2
+    }
   }
 }

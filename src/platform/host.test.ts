@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest'
+
+const answers: Record<string, unknown> = {
+  getChannel: 'huawei',
+  modes: [{ id: 3, width: 1920, height: 1200, refreshRate: 60 }],
+  permission: 'denied',
+  requestPermission: 'granted',
+  savePicture: true,
+  canOpen: false,
+  restart: true,
+}
+const asked: string[] = []
+
+test('what a web view lacks is asked of the Android shell around it', async () => {
+  vi.stubGlobal('prompt', (call: string, args: string) => {
+    const [, id, name = ''] = call.split(' ')
+    asked.push(`${name}${args}`)
+    queueMicrotask(() =>
+      name === 'open' ? moqFail(Number(id), 'no shop') : moqAnswer(Number(id), answers[name] ?? null),
+    )
+    return ''
+  })
+  vi.stubGlobal('navigator', {})
+  vi.stubGlobal('document', { documentElement: { toggleAttribute() {} }, addEventListener() {} })
+  await import('../../android/moqHost')
+  const { appProcess } = await import('./app')
+  const { display } = await import('./display')
+  const { hostChannel } = await import('./hostChannel')
+  const { mediaControls } = await import('./mediaControls')
+  const { ownFiles } = await import('./ownFiles')
+  const { permissions } = await import('./permissions')
+
+  expect(await hostChannel.getChannel()).toBe('huawei')
+  expect(await display.modes()).toEqual(answers.modes)
+  await display.setMode(3)
+  await display.preferPortrait()
+  display.immersive()
+  expect([await permissions.status('camera'), await permissions.request('camera')]).toEqual(['denied', 'granted'])
+  permissions.openSettings()
+  expect(await appProcess.canOpen('market://details')).toBe(false)
+  await expect(appProcess.open('market://details')).rejects.toThrow('no shop')
+  expect(await appProcess.restart()).toBe(true)
+  // A newer package comes through the shops.
+  expect(await ownFiles.check()).toBe('unavailable')
+
+  const pressed = vi.fn()
+  mediaControls.onButton(pressed)
+  mediaControls.show({ title: 'Rain', art: '' })
+  moqCall('mediaButton', { button: 'seekto', position: 12 })
+  expect(pressed).toHaveBeenCalledWith('seekto', 12)
+  expect(asked).toEqual([
+    'getChannel[]',
+    'modes[]',
+    'setMode[3]',
+    'hold["portrait"]',
+    'immersive[]',
+    'permission["camera"]',
+    'requestPermission["camera"]',
+    'openSettings[]',
+    'canOpen["market://details"]',
+    'open["market://details"]',
+    'restart[]',
+    'showMedia[{"title":"Rain","art":""}]',
+  ])
+})
