@@ -15,6 +15,7 @@ import { SkeletonView } from '@/media/animation'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { lastIsland, stateOf } from '../island/islandRules'
 import { openOlder } from '../island/playLesson'
+import { HomeVisitors } from '../visitors/HomeVisitors'
 import { LessonShelf } from './LessonShelf'
 import { medalFor, waitsForKey } from './shelfRules'
 
@@ -28,26 +29,29 @@ const LessonShelfScreen = ({ state }: Shown) => {
   const leave = useWayBack()
   const trial = '/preLogin'
   return (
-    <LayoutScreen
-      layout="lessonShelf"
-      fit="fitHeight"
-      texts={{ level: `Level ${state.level}` }}
-      shown={{
-        previous: state.level > 1,
-        following: state.level < lastIsland,
-        trial: hasScreen(legacyScreen(trial)),
-      }}
-      nodes={{ shelves: ({ width }) => <Shelves state={state} hasRoom={width > withFriend} /> }}
-      taps={{
-        btn_back: () => {
-          trackAnalyticsEvent('Adventure_Return', { userID: AppState.instance.userId })
-          leave?.()
-        },
-        previous: state.previous,
-        following: state.following,
-        trial: () => openOlder(trial),
-      }}
-    />
+    <>
+      <LayoutScreen
+        layout="lessonShelf"
+        fit="fitHeight"
+        texts={{ level: `Level ${state.level}` }}
+        shown={{
+          previous: state.level > 1,
+          following: state.level < lastIsland,
+          trial: hasScreen(legacyScreen(trial)),
+        }}
+        nodes={{ shelves: ({ width }) => <Shelves state={state} hasRoom={width > withFriend} /> }}
+        taps={{
+          btn_back: () => {
+            trackAnalyticsEvent('Adventure_Return', { userID: AppState.instance.userId })
+            leave?.()
+          },
+          previous: state.previous,
+          following: state.following,
+          trial: () => openOlder(trial),
+        }}
+      />
+      <HomeVisitors home="shelf" />
+    </>
   )
 }
 

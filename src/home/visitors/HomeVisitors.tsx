@@ -26,7 +26,8 @@ export const HomeVisitors = observer(({ home }: { home: Home }) => {
   }, [home])
   useEffect(() => rest?.setFree(isFree), [rest, isFree])
   return (
-    hasRested && (
+    hasRested &&
+    home !== 'shelf' && (
       <Suspense>
         <LiveEntry home={home} />
       </Suspense>

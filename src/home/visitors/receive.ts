@@ -3,6 +3,7 @@ import { reportUncaught } from '@/platform/errors'
 import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
 import { showGreetings } from './showGreetings'
+import { showGuestSteps } from './showGuestSteps'
 import { showIslandGuide } from './showIslandGuide'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
 
@@ -13,6 +14,7 @@ const visitors = {
   map: [showCampaigns],
   words: [showCampaigns],
   textbooks: [showCampaigns],
+  shelf: [showGuestSteps],
 } satisfies Record<string, ((rest: Rest) => Promise<void>)[]>
 export type Home = keyof typeof visitors
 

@@ -1,12 +1,10 @@
-import './islandGuide.css'
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { studyState } from '@/core/study/studyState'
 import { LayoutScreen } from '@/layout'
 import { mapMascot, SkeletonView } from '@/media/animation'
 import { guideVoice } from '@/media/sound/guideVoice'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
-import { isInside, type Window } from '@/ui/guides/highlightRect'
-import { CutoutMask } from '@/ui/pictures/CutoutMask'
+import { Light, lightOn } from './Light'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
@@ -15,59 +13,48 @@ const steps = [
   { target: 'islandlesson', layout: 'islandGuideLesson', voice: 'home-guide-adventure' },
 ] as const
 
+/** The next one that has something to show. */
+function nextStep(): number {
+  for (let place = guideStep('homeGuide'); ; place = passGuideStep('homeGuide')) {
+    const step = steps[place]
+    if (!step || lightOn(step.target)) return place
+  }
+}
+
 /** Moq shows a new child what there is on its island, and where to begin. */
 export async function showIslandGuide(rest: Rest): Promise<void> {
   if ((studyState.counts.maxLessonId ?? 1) > 1 || !steps[guideStep('homeGuide')]) return
-  await showVisitor(rest, answer => <IslandGuide answer={answer} />)
-}
-
-/** A little larger than what is meant, and its button. Nothing where that isn't on the island. */
-function lightOn(target: string): Window | undefined {
-  const box = document.querySelector(`[data-page]:not([inert]) [data-node="${target}"]`)?.getBoundingClientRect()
-  const edge = (50 * innerHeight) / 1242
-  return box?.width
-    ? { x: box.x - edge, y: box.y - edge, width: box.width + 2 * edge, height: box.height + 2 * edge }
-    : undefined
+  await rest.come()
+  if (steps[nextStep()]) await showVisitor(rest, answer => <IslandGuide answer={answer} />)
 }
 
 function IslandGuide({ answer }: { answer: Answer }) {
-  const [place, setPlace] = useState(() => guideStep('homeGuide'))
+  const [place, setPlace] = useState(nextStep)
   const step = steps[place]
-  const [light, setLight] = useState<Window>()
-  useLayoutEffect(() => {
-    if (!step) return answer()
-    const found = lightOn(step.target)
-    if (!found) return setPlace(passGuideStep('homeGuide'))
-    setLight(found)
-    // The first tap may have filled the screen, and the island takes its new size a moment later.
-    let following: ReturnType<typeof setTimeout>
-    const follow = () => {
-      clearTimeout(following)
-      following = setTimeout(() => setLight(lightOn(step.target)), 300)
-    }
-    addEventListener('resize', follow)
-    return () => {
-      clearTimeout(following)
-      removeEventListener('resize', follow)
-    }
-  }, [step, answer])
-  if (!step || !light) return null
-  const next = () => setPlace(passGuideStep('homeGuide'))
+  if (!step) return null
+  const pass = () => {
+    passGuideStep('homeGuide')
+    const next = nextStep()
+    if (steps[next]) setPlace(next)
+    else answer()
+  }
   // Whoever does what is explained goes on from there.
   const follow = () => {
     passGuideStep('homeGuide')
     answer()
   }
-  return <Explained key={place} {...step} {...{ light, next, follow }} />
+  return (
+    <Light key={place} target={step.target} dark={80} tapPasses onTap={follow}>
+      <Explanation {...step} next={pass} />
+    </Light>
+  )
 }
 
-interface ExplainedProps extends Omit<(typeof steps)[number], 'target'> {
-  light: Window
+interface Explained extends Omit<(typeof steps)[number], 'target'> {
   next: () => void
-  follow: () => void
 }
 
-function Explained({ layout, voice, light, next, follow }: ExplainedProps) {
+function Explanation({ layout, voice, next }: Explained) {
   const [moq] = useState(mapMascot)
   useEffect(() => {
     const speak = async () => {
@@ -81,23 +68,12 @@ function Explained({ layout, voice, light, next, follow }: ExplainedProps) {
       moq.dispose()
     }
   }, [moq, voice])
-  useEffect(() => {
-    const tapped = ({ clientX: x, clientY: y }: MouseEvent) => isInside(light, { x, y }) && follow()
-    document.addEventListener('click', tapped, true)
-    return () => document.removeEventListener('click', tapped, true)
-  })
   return (
-    <div className="island-guide">
-      <CutoutMask window={light} radius={(60 * innerHeight) / 1242} colour="rgb(0 0 0 / 80%)" />
-      <div className="light" style={{ left: light.x, top: light.y, width: light.width, height: light.height }} />
-      <div>
-        <LayoutScreen
-          layout={layout}
-          fit="fitHeight"
-          nodes={{ moq: () => <SkeletonView player={moq} /> }}
-          taps={{ next }}
-        />
-      </div>
-    </div>
+    <LayoutScreen
+      layout={layout}
+      fit="fitHeight"
+      nodes={{ moq: () => <SkeletonView player={moq} /> }}
+      taps={{ next }}
+    />
   )
 }

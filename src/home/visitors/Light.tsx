@@ -1,0 +1,67 @@
+import './light.css'
+import { type ReactNode, useEffect, useState } from 'react'
+import { isInside, type Window } from '@/ui/guides/highlightRect'
+import { CutoutMask } from '@/ui/pictures/CutoutMask'
+
+type Room = number | 'circle'
+
+interface LightProps {
+  /** The name of what lies in the light. */
+  target: string
+  /** So much around it, in design pixels, or a circle. */
+  room?: Room
+  /** The light comes and goes. */
+  calls?: boolean
+  /** How dark all else is, in per cent. */
+  dark: number
+  /** The tap also does what it always does there. */
+  tapPasses?: boolean
+  onTap: () => void
+  children: ReactNode
+}
+
+/** All goes dark but one part of the page. */
+export function Light({ target, room = 50, calls, dark, tapPasses, onTap, children }: LightProps) {
+  const [light, setLight] = useState(() => lightOn(target, room))
+  useEffect(() => {
+    // The first tap may have filled the screen, and the page takes its new size a moment later.
+    let following: ReturnType<typeof setTimeout>
+    const follow = () => {
+      clearTimeout(following)
+      following = setTimeout(() => setLight(lightOn(target, room)), 300)
+    }
+    addEventListener('resize', follow)
+    return () => {
+      clearTimeout(following)
+      removeEventListener('resize', follow)
+    }
+  }, [target, room])
+  useEffect(() => {
+    if (!light) return
+    const tapped = ({ clientX: x, clientY: y }: MouseEvent) => isInside(light, { x, y }) && onTap()
+    document.addEventListener('click', tapped, true)
+    return () => document.removeEventListener('click', tapped, true)
+  })
+  if (!light) return null
+  const { x: left, y: top, width, height } = light
+  const radius = room === 'circle' ? width / 2 : Math.min(height / 2, 60 * designPixel())
+  return (
+    <div className="lit" data-taps={tapPasses ? 'pass' : 'end'}>
+      <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
+      <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
+      <div className="said">{children}</div>
+    </div>
+  )
+}
+
+const designPixel = () => innerHeight / 1242
+
+/** A little larger than what is meant. Nothing where that isn't on the page. */
+export function lightOn(target: string, room: Room = 0): Window | undefined {
+  const box = document.querySelector(`[data-page]:not([inert]) [data-node="${target}"]`)?.getBoundingClientRect()
+  if (!box?.width) return undefined
+  const size = Math.max(box.width, box.height) * 1.35
+  const around = room === 'circle' ? 0 : 2 * room * designPixel()
+  const [width, height] = room === 'circle' ? [size, size] : [box.width + around, box.height + around]
+  return { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }
+}

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { guestMascot, SkeletonView } from '@/media/animation'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { openOlder } from '../island/playLesson'
+import { guestStep, passGuestStep } from './guestSteps'
+import { Light, lightOn } from './Light'
+import type { Rest } from './Rest'
+import { type Answer, showVisitor } from './showVisitor'
+
+/** By how far the guest has been led. */
+const steps = {
+  1: { target: 'book_1', layout: 'guestStepBook', comes: 'yindao02_in', motion: 'yindao02' },
+  2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
+  3: { target: 'trial', layout: 'guestStepTrial', comes: 'yindao03_in', motion: 'yindao04' },
+} as const
+const stepAt = (place: number) => (place === 1 || place === 2 || place === 3 ? steps[place] : undefined)
+
+const trial = '/preLogin'
+
+/** The next one that has something to show. */
+function nextStep(): number {
+  for (;;) {
+    const step = stepAt(guestStep())
+    if (!step || lightOn(step.target)) return guestStep()
+    passGuestStep()
+  }
+}
+
+/** Who looks around without a name is led from the first book to the trial lesson. */
+export async function showGuestSteps(rest: Rest): Promise<void> {
+  if (!isGuestUser() || !hasScreen(legacyScreen(trial))) return
+  await rest.come()
+  if (guestStep() === 0) passGuestStep()
+  if (!stepAt(nextStep())) return
+  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder(trial)
+}
+
+function GuestSteps({ answer }: { answer: Answer }) {
+  const [place, setPlace] = useState(nextStep)
+  const step = stepAt(place)
+  if (!step) return null
+  const pass = () => {
+    const next = nextStep()
+    if (stepAt(next)) setPlace(next)
+    else answer('accepted')
+  }
+  return <GuestStep key={place} {...step} next={pass} />
+}
+
+type Step = (typeof steps)[1 | 2 | 3]
+
+function GuestStep({ target, layout, comes, motion, next }: Step & { next: () => void }) {
+  const [moq] = useState(guestMascot)
+  const [isThere, setIsThere] = useState(false)
+  const isOver = useRef(false)
+  useEffect(() => {
+    const come = async () => {
+      if (!(await moq.play(comes))) return
+      setIsThere(true)
+      void moq.play(`${motion}_idle`, true)
+    }
+    void come()
+    return () => moq.dispose()
+  }, [moq, comes, motion])
+  const goOn = async () => {
+    if (isOver.current) return
+    isOver.current = true
+    void SoundEffectPlayer.instance.playEffect('music/button.mp3')
+    passGuestStep()
+    await moq.play(`${motion}_out`)
+    next()
+  }
+  const saying = {
+    fit: 'fitHeight',
+    nodes: { moq: () => <SkeletonView player={moq} boundsOf={`${motion}_idle`} mirrored={target === 'book_1'} /> },
+    shown: { said: isThere },
+  } as const
+  const isLast = layout === 'guestStepTrial'
+  return (
+    <Light target={target} room={isLast ? 16 : 'circle'} calls={isLast} dark={70} onTap={goOn}>
+      {isLast ? (
+        <LayoutScreen layout={layout} {...saying} />
+      ) : (
+        <LayoutScreen layout={layout} {...saying} taps={{ 'understood~noAction': goOn }} />
+      )}
+    </Light>
+  )
+}
