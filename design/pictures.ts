@@ -123,6 +123,8 @@ export const pictures: readonly Picture[] = [
   spare('btn_back', 150, 150, roundButton('back', 75, 75)),
   spare('btn_return', 150, 150, roundButton('back', 75, 75)),
 
+  spare('img_renew', 96, 96, roundButton('repeat', 48, 46, { size: 84 })),
+
   toast('notice', 'bell'),
   toast('networkLost', 'broken-chain'),
   toast('networkBack', 'link'),

@@ -55,7 +55,7 @@ export const journeys: Journey[] = [
 
       await page.goto(`${address}?as=${phone}#/rank_stage`)
       const rows = page.locator('[data-node="comprankitem"]')
-      await rows.filter({ hasText: 'Lily' }).waitFor()
+      await rows.filter({ hasText: 'Lily' }).first().waitFor()
       const last = node(page, 'ranks')
       assert.match(await last.innerText(), /^\d+$/)
 

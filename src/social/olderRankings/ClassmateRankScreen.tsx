@@ -3,6 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { PullDown } from '@/ui/scroll/PullDown'
 import { placed } from '../ranking/rankRows'
 import { loadStudyTimeRank, type StudyRankEntry } from './studyRankApi'
 
@@ -26,6 +27,14 @@ class ClassmateRanking extends ScreenState {
     if (reply?.result) this.take(reply.result)
   }
 
+  async renew(): Promise<void> {
+    const reply = await this.ask(loadStudyTimeRank(0))
+    if (!reply?.result) return
+    this.rows = []
+    this.pages = 0
+    this.take(reply.result)
+  }
+
   private take({ userRank, classRank }: { userRank?: StudyRankEntry | null; classRank: ClassRank }): void {
     this.mine = userRank ?? undefined
     this.total = classRank.totalElements
@@ -46,7 +55,7 @@ const wayOf = ({ unitId, unitLessonId }: StudyRankEntry) => ({
 
 export default screen(ClassmateRanking, ({ state }) => {
   const leave = useWayBack()
-  const { mine, rows, hasMore, loadMore } = state
+  const { mine, rows, hasMore, loadMore, renew } = state
   return (
     <LayoutScreen
       layout="classmatesRank"
@@ -60,12 +69,14 @@ export default screen(ClassmateRanking, ({ state }) => {
       pictures={{ img_avatar_mr: mine?.headImgUrl || 'img_avatar_mr' }}
       nodes={{
         list: () => (
-          <DrawnList
-            part="classmateRankItem"
-            items={rows}
-            row={classmateRow}
-            loadMore={hasMore ? loadMore : undefined}
-          />
+          <PullDown renew={renew}>
+            <DrawnList
+              part="classmateRankItem"
+              items={rows}
+              row={classmateRow}
+              loadMore={hasMore ? loadMore : undefined}
+            />
+          </PullDown>
         ),
       }}
       taps={{ btn_back: leave }}

@@ -23,7 +23,7 @@ const studyTimeRank = object({
 
 /** Pages count from 0. */
 export const loadStudyTimeRank = (page: number) =>
-  api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank })
+  api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
 
 const medalRank = (path: string) => () => api.get(path, {}, { result: array(studyRankEntry) })
 export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar')

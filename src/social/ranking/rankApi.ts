@@ -56,4 +56,4 @@ const weekScoreReply = object({
 })
 
 export const loadWeekScoreRank = (page: number) =>
-  api.get('/v1/stuWeekScore/rank', { addWeek: 0, page, size: 50 }, { result: weekScoreReply })
+  api.get('/v1/stuWeekScore/rank', { addWeek: 0, page, size: 50 }, { result: weekScoreReply, loading: false })

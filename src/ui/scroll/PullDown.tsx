@@ -1,0 +1,59 @@
+import './scroll.css'
+import { type ReactNode, type TouchEvent, useRef, useState } from 'react'
+import { wait } from '@/platform/clock'
+
+/** So far, in pixels of the display, the finger draws a list down until it is renewed. */
+const wholeWay = 90
+/** A quick answer is seen, too. */
+const restMs = 600
+
+interface PullDownProps {
+  /** Brings what is new. */
+  renew: () => Promise<unknown>
+  /** A list that scrolls. */
+  children: ReactNode
+}
+
+/** Lets a finger draw the beginning of a list down, to see whether there is something new. */
+export function PullDown({ renew, children }: PullDownProps) {
+  const from = useRef<number>(undefined)
+  const [pulled, setPulled] = useState(0)
+  const [renewing, setRenewing] = useState(false)
+
+  const begin = ({ currentTarget, touches }: TouchEvent<HTMLElement>) => {
+    const isAtStart = currentTarget.querySelector('.scrolled')?.scrollTop === 0
+    from.current = isAtStart && !renewing ? touches[0]?.clientY : undefined
+  }
+  const move = ({ touches }: TouchEvent<HTMLElement>) => {
+    const now = touches[0]?.clientY
+    if (from.current !== undefined && now !== undefined)
+      setPulled(Math.min(1, Math.max(0, (now - from.current) / wholeWay)))
+  }
+  const letGo = async () => {
+    from.current = undefined
+    setPulled(0)
+    if (pulled < 1) return
+    setRenewing(true)
+    try {
+      await renew()
+      await wait(restMs)
+    } finally {
+      setRenewing(false)
+    }
+  }
+
+  const shown = renewing ? 1 : pulled
+  return (
+    <div className="pull-down" onTouchStart={begin} onTouchMove={move} onTouchEnd={letGo} onTouchCancel={letGo}>
+      {children}
+      {shown > 0 && (
+        <img
+          src="/assets/x/images/figmas/img_renew.png"
+          alt="刷新"
+          data-turns={renewing}
+          style={{ opacity: shown, translate: `-50% ${shown * 120}px`, rotate: `${shown * 270}deg` }}
+        />
+      )}
+    </div>
+  )
+}
