@@ -17,6 +17,8 @@ class LessonState {
   /** What a course begins with. */
   taskMode: TaskPostingType = 'nul'
   unitStep?: UnitStep = undefined
+  /** Whether the textbook module that was opened last came to its end. */
+  unitLearnt = false
   /** Questions about earlier courses, asked while its tasks are shown. */
   pendingTasks: unknown[] = []
   /** Scripts come from the sources of the courses, not from what was published. */

@@ -45,7 +45,7 @@ export async function settleLesson(
     // To hear it again isn't to learn it again.
     if (begun) result = undefined
     else if (!play.voiceReplay) result = await settle(play, place)
-    if (kind === 'textbook') play.changed = true
+    if (kind === 'textbook') lessonState.unitLearnt = true
     if (!begun && kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true

@@ -13,14 +13,15 @@ export interface ModuleToLearn {
   step?: UnitStep
 }
 
-/** Any module of a textbook unit but its game. True once it was learnt to its end. */
+/** Any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
 export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
-  const done = await openLesson(async () => {
+  lessonState.unitLearnt = false
+  await openLesson(async () => {
     const script = await moduleScript(module, contents)
     if (!script) return undefined
     Object.assign(lessonState, { script, unitStep: step })
     const page = { learnType: 'textbook', bookSyncType: module, jctbUnitId: unitId }
     return { lesson: { script }, page, agree: module === 'WORD_DICTATION' ? agreeToDictation : undefined }
   })
-  return done === true
+  return lessonState.unitLearnt
 }

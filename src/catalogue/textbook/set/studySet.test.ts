@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { settings } from '@/platform/settings'
+import { nextSlot, readStudySet, type Slot, secondsFor, storeStudySet, titleOf } from './studySet'
+
+const words = (...all: string[]) => all.map(word => ({ word }))
+
+test.each<[Slot, object[], number]>([
+  [1, [{ texts: ['Hello, Tom!', 'Hi.'] }], 13],
+  [3, words('cat', 'dog', 'cat'), 90],
+  [5, [{ target_sentence: ['Good morning!'] }], 19.5],
+])('module %i with %j takes %d seconds', (slot, contents, seconds) => {
+  expect(secondsFor(slot, contents)).toBe(seconds)
+})
+
+test('a row names its words as long as there is room', () => {
+  const named = (word: string) => titleOf(2, { done: 0, list: words(word), costTime: 0 })
+  expect(named('fifteen letters')).toBe('fifteen letters     ')
+  expect(named('sixteen letters!')).toBe('sixteen letters!   ...')
+})
+
+test('what was put together is there again, but for what can not be read; the first that is not learnt comes next', () => {
+  const item = (done: number) => ({ done, list: words('cup'), costTime: 30 })
+  storeStudySet({ 2: item(2), 3: item(1), 4: item(0), 5: item(0) }, { unitId: 13104 })
+  settings.set(settings.keys().find(key => key.endsWith('learnlist5')) ?? '', '[{"word"')
+  const set = readStudySet()
+  expect(set).toEqual({ 2: item(2), 3: item(1), 4: item(0) })
+  expect(nextSlot(set)).toBe(3)
+  expect(nextSlot({ 2: item(2) })).toBeUndefined()
+})
