@@ -2,7 +2,7 @@ import { readdir, writeFile } from 'node:fs/promises'
 import { join, relative } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
-import { buildTrialLesson } from './films/build'
+import { buildIntroductions, buildTrialLesson } from './films/build'
 import { buildFonts } from './fonts/build'
 import { buildGames } from './games/build'
 import { buildLanguage } from './language/build'
@@ -27,6 +27,7 @@ export async function buildAssets(publicFolder: string): Promise<void> {
     sounds: buildSounds,
     games: buildGames,
     films: buildTrialLesson,
+    introductions: buildIntroductions,
   }
   const began = performance.now()
   await Promise.all(

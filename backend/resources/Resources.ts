@@ -25,6 +25,12 @@ export class Resources {
     return recipe && this.shelf.file(path, recipe)
   }
 
+  /** What a file says, for files of JSON. */
+  async read(path: string): Promise<unknown> {
+    const name = await this.find(path)
+    return name && JSON.parse(await readFile(join(this.folder, name), 'utf8'))
+  }
+
   async factsOf(path: string): Promise<FileFacts> {
     const name = await this.find(path)
     if (!name) throw new Error(`there is no resource "${path}"`)

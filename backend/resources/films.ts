@@ -1,39 +1,67 @@
-import { beach, block, picture, view } from '../../design/art'
-import type { Film } from '../../design/films/film'
+import { courseCover, places, storyCast, tallness, view } from '../../design/art'
+import { act } from '../../design/films/acting'
+import { type Film, framesPerSecond } from '../../design/films/film'
 import { makeFilm } from '../../design/films/makeFilm'
+import { heard, loudnessOf, sampleRate } from '../../design/films/voices'
+import { type Course, courses } from '../content'
+import { cards, isAdvanced } from '../model/catalogue'
+import { placeOf, sceneOf } from './courseScenes'
+import { drawn } from './making'
+import { withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
 
 const size = { width: 800, height: 500 }
+const feet = 474
 
-const treasure: Film = {
-  ...size,
-  behind:
-    view(beach, size.height, 1.1, 0.12, 0.9) +
-    block({ x: 372, y: 404, width: 90, height: 60 }, '#8A5226', 10) +
-    block({ x: 372, y: 386, width: 90, height: 30 }, '#B9743A', 14) +
-    picture('gem-stone', 417, 384, 54),
-  cast: [
-    { who: 'moq', x: 230, feet: 470, height: 350 },
-    { who: 'joe', x: 600, feet: 470, height: 310, mirrored: true },
-  ],
-  clips: [
-    {
-      name: 'treasure',
-      lines: [
-        { who: 'moq', say: 'Look, Joe! A box!', motion: 'point' },
-        { who: 'joe', say: 'What is in the box?' },
-        { who: 'moq', say: 'One, two, three. Open!', motion: 'speakHappy' },
-        { who: 'joe', say: 'Wow! It is blue!', motion: 'cheer' },
-        { who: 'moq', say: 'It is for you, my friend.', motion: 'speakHappy' },
-        { who: 'joe', say: 'Thank you, Moq!', motion: 'dance' },
-      ],
-    },
-  ],
+/** The people of a story act and speak it, where it happens. */
+function filmOf(course: Course): Film {
+  const lines = withoutPlayer(course.dialogue)
+  const speakers = [...new Set(lines.map(({ speaker }) => speaker))]
+  const apart = size.width / speakers.length
+  return {
+    ...size,
+    behind: view(places[placeOf(course)], size.height, 1.15, 0.1, 0.8),
+    cast: speakers.map((who, index) => ({
+      who,
+      x: apart * (index + 0.5),
+      feet,
+      height: 330 * tallness(storyCast[who] ?? 'moq'),
+      mirrored: index >= speakers.length / 2,
+    })),
+    clips: [{ name: course.id, lines: lines.map(({ speaker, en }) => ({ who: speaker, say: en })) }],
+  }
 }
-const films: Record<string, Film> = { treasure }
 
-/** What runs on the television. */
-export function filmRecipe(name: string): Recipe | undefined {
-  const film = Object.hasOwn(films, name) ? films[name] : undefined
-  return film && { from: JSON.stringify(film), make: async () => Buffer.from((await makeFilm(film)).mp4) }
+export interface Programme {
+  name: string
+  lessonId: number
+  title: string
+}
+
+/** The beginners' stories as films. */
+export const programmes: Programme[] = cards.flatMap(({ id, level, course }) =>
+  course && !isAdvanced(level.id) ? [{ name: course.id, lessonId: id, title: course.title }] : [],
+)
+
+/** A film, its poster, or how long it will be, which is known before it is made. */
+export function filmRecipe(name: string, kind: string): Recipe | undefined {
+  const course = programmes.some(programme => programme.name === name) && courses.find(({ id }) => id === name)
+  if (!course) return undefined
+  if (kind === 'webp') return drawn(size.width, size.height, courseCover(sceneOf(course), size.width, size.height))
+  const film = filmOf(course)
+  const from = `${kind} ${JSON.stringify(film)}`
+  if (kind === 'json') return { from, make: async () => JSON.stringify(await lengthOf(film)) }
+  return { from, make: async () => Buffer.from((await makeFilm(film)).mp4) }
+}
+
+/** In seconds: as long as what is said in it. */
+async function lengthOf(film: Film): Promise<number> {
+  const lines = film.clips.flatMap(clip => clip.lines)
+  const spoken = await Promise.all(
+    lines.map(async line => ({
+      ...line,
+      loudness: loudnessOf(await heard(line.say, line.who), sampleRate / framesPerSecond),
+    })),
+  )
+  return act(film, spoken).length / framesPerSecond
 }

@@ -54,7 +54,7 @@ const makers: [RegExp, Maker][] = [
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
   [/^web\/(\w+)\.webp$/, webPicture],
-  [/^films\/(\w+)\.mp4$/, filmRecipe],
+  [/^films\/([\w-]+)\.(mp4|webp|json)$/, filmRecipe],
   [/^store\/([\w-]+)\.webp$/, storeCover],
 ]
 

@@ -1,8 +1,10 @@
-import { optional } from 'valibot'
+import { number, optional, parse } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { real, whole } from '../http/fields'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
+import { dayOf, startOf } from '../model/days'
+import { programmes } from '../resources/films'
 import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pictureBooks'
 import { plays, songs, stories, type Track } from '../resources/tracks'
 
@@ -54,10 +56,47 @@ export const reading: Endpoints = {
     videoList: songs.filter(isAmong(asked)).map(track => heardRecord(track, songType)),
   })),
 
+  /** Films to watch, with how far the child has come in each. */
+  'GET /v1/StuVideo/page': forChild(page, (child, { page, size }) => ({
+    content: programmes.slice(page * size, (page + 1) * size).map(({ name, lessonId, title }) => ({
+      id: firstFilm + lessonId,
+      title,
+      videoUri: `films/${name}.mp4`,
+      coverImageUri: `films/${name}.webp`,
+      progress: child.videos[firstFilm + lessonId]?.progress ?? 0,
+    })),
+    totalElements: programmes.length,
+  })),
+
+  /** The same for everybody, from seven in the morning until bedtime. */
+  'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }) => {
+    const midnight = startOf(dayOf(now()))
+    const videoList = await Promise.all(
+      programmes.slice(0, shownInTurn).map(async ({ name, title }) => ({
+        title,
+        videoUri: `films/${name}.mp4`,
+        coverImageUri: `films/${name}.webp`,
+        duration: parse(number(), await resources.read(`films/${name}.json`)),
+      })),
+    )
+    return {
+      startDate: midnight + 7 * oneHourMs,
+      endDate: midnight + 20.5 * oneHourMs,
+      sumTime: videoList.reduce((sum, { duration }) => sum + duration, 0),
+      baseUri: '',
+      videoList,
+    }
+  }),
+
   'PUT|POST /v1/StuVideo/updateProgress': forChild({ stuVideoId: whole, progress: real }, (child, given) => {
     further(child.videos, given.stuVideoId, given.progress)
   }),
 }
+
+/** Films are counted behind everything that is only heard. */
+const firstFilm = 1000
+const shownInTurn = 6
+const oneHourMs = 60 * 60 * 1000
 
 type Shelf = Account['books']
 

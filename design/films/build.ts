@@ -5,6 +5,7 @@ import { drawPictures } from '../drawPictures'
 import { drawMovingPicture } from '../movingPictures'
 import { putFile } from '../putFile'
 import { drawCast, type Film, quality } from './film'
+import { introductions } from './introductions'
 import { cueTable, makeFilm } from './makeFilm'
 import {
   framed,
@@ -52,6 +53,12 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
     await put(`10000_${stage}.csv`, Buffer.from(cues))
   }
   for (const [name, film] of Object.entries(trialTalks)) await put(`${name}.mp4`, (await keptFilm(film)).mp4)
+}
+
+/** The films with which Moq greets a family. */
+export async function buildIntroductions(publicFolder: string): Promise<void> {
+  for (const [path, film] of Object.entries(introductions))
+    await putFile(join(publicFolder, 'assets', path), (await keptFilm(film)).mp4)
 }
 
 /** A film is made again only where what it shows or says has changed. */

@@ -23,6 +23,7 @@ import {
   drawn,
   frame,
   left,
+  leftOf,
   middle,
   paperCard,
   right,
@@ -135,13 +136,15 @@ export const myPage = screen(
     ),
   },
   [
-    left(
+    leftOf(
+      shelf.width + 130,
+      1116,
       drawn(
         'img_my_child',
-        { x: 0, y: 400, width: 640, height: 740 },
-        actor('girl', 270, 1116, 630, { motion: 'speakHappy', moment: 0.4 }),
+        { x: -320, y: 400, width: 640, height: 740 },
+        actor('girl', 0, 1116, 630, { motion: 'speakHappy', moment: 0.4 }),
       ),
-      titlePlank('Lily', { name: 'name', middle: 300, y: 330, width: 420 }),
+      titlePlank('Lily', { name: 'name', middle: 0, y: 330, width: 420 }),
     ),
     right(
       box({ x: shelf.x - 22, y: 176, width: shelf.width + 44, height: 952, radius: 34, fill: '#7E4A25' }),

@@ -40,3 +40,7 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
   }
   return [...pieces, sentence.slice(from)].filter(piece => piece && !/^[\W_]+$/.test(piece))
 }
+
+/** "1:05" */
+export const minutesOf = (seconds: number): string =>
+  `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`

@@ -3,10 +3,19 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 const park = () => import('./park/ParkScreen')
 const library = () => import('./library/LibraryScreen')
 
+type Introductions = typeof import('./film/introductions')
+const introduction =
+  (name: keyof Introductions): ScreenLoader =>
+  async () => ({ default: (await import('./film/introductions'))[name] })
+
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/Listen_Park': park,
-  [legacyScreen('/audioPlayPage')]: park,
+  [legacyScreen('/audioPlayPage')]: () => import('./film/AudioPlayScreen'),
+  [legacyScreen('/tvVideoList')]: () => import('./film/TelevisionScreen'),
+  [legacyScreen('/onAirPage')]: () => import('./film/OnAirScreen'),
+  [legacyScreen('/videoIntrolPage')]: introduction('IntroFilmsScreen'),
+  '/video_intro': introduction('GreetingScreen'),
   '/mine_page': library,
   [legacyScreen('/minePage')]: library,
   [legacyScreen('/bookContentPage')]: () => import('./book/BookScreen'),

@@ -73,7 +73,7 @@ async function sevenDays() {
 async function video() {
   const tell = message => window.WebVideoPageBridge?.postMessage(message)
   const film = Object.assign(document.createElement('video'), {
-    src: '/resources/films/treasure.mp4',
+    src: '/resources/films/course-01-2.mp4',
     playsInline: true,
   })
   const play = element('play', '', () => (film.paused ? film.play() : film.pause()))

@@ -32,6 +32,9 @@ export abstract class ScreenState {
     return false
   }
 
+  /** Closes the screen's page, where no other lies over it. `screen` fills this in. */
+  closePage: (result?: unknown) => void = () => {}
+
   get released(): boolean {
     return this.ending.signal.aborted
   }

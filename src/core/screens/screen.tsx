@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type FunctionComponent, useContext, useLayoutEffect, useRef, useState } from 'react'
-import { PageContext } from '../routes/PageContext'
+import { PageContext, PageStackContext } from '../routes/PageContext'
 import { useNeed } from './Arriving'
 import { FirstLoad } from './FirstLoad'
 import { LoadFailedPage } from './LoadFailedPage'
@@ -31,11 +31,13 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
       return { state, firstLoad: new FirstLoad(state) }
     })
     const page = useContext(PageContext)
+    const stack = useContext(PageStackContext)
     useLayoutEffect(() => {
+      state.closePage = result => void (page && stack?.top === page && stack.pop(result))
       page?.onBack(() => firstLoad.stage === 'done' && state.back())
       firstLoad.begin()
       return () => state.release()
-    }, [state, firstLoad, page])
+    }, [state, firstLoad, page, stack])
     const taken = useRef(args)
     useLayoutEffect(() => {
       if (taken.current !== args) state.takeArgument?.(args)

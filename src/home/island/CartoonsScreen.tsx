@@ -18,7 +18,7 @@ class Cartoons extends ScreenState {
   watch(): Promise<unknown> {
     void keepScreenAwake()
     trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })
-    return openOlder('/VideoListPage')
+    return openOlder('/tvVideoList')
   }
 
   sing(): Promise<unknown> {

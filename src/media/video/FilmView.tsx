@@ -1,10 +1,14 @@
 import './filmView.css'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
-import type { StageVideoPlayer } from './StageVideoPlayer'
+
+interface FilmViewProps {
+  player: { element: HTMLVideoElement; ready: boolean }
+  radius: number
+}
 
 /** A film in a rounded box, as large as its parent; grey until there is something to see. */
-export const FilmView = observer(({ player, radius }: { player: StageVideoPlayer; radius: number }) => {
+export const FilmView = observer(({ player, radius }: FilmViewProps) => {
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     box.current?.prepend(player.element)

@@ -68,9 +68,6 @@ export class HostedGame extends ScreenState {
     return () => bridge.dispose()
   }
 
-  /** How the page closes, with what the game has brought. */
-  whenClosed: (result: unknown) => void = () => {}
-
   override back(): boolean {
     this.leave()
     return true
@@ -85,7 +82,7 @@ export class HostedGame extends ScreenState {
     print(`StoryPage>>>>>cocosDispose ${this.isClosed}`)
     if (this.isClosed || this.result === undefined) return
     this.isClosed = true
-    this.whenClosed(this.result)
+    this.closePage(this.result)
   }
 
   private async lookAfterBuild(): Promise<void> {

@@ -1,5 +1,4 @@
-import { useContext, useEffect, useRef } from 'react'
-import { PageStackContext } from '@/core/routes/PageContext'
+import { useEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { HostedGame } from './HostedGame'
@@ -8,11 +7,7 @@ import './host.css'
 /** A downloaded game, as large as the screen. */
 export default screen(HostedGame, ({ state }) => {
   const frame = useRef<HTMLIFrameElement>(null)
-  const stack = useContext(PageStackContext)
-  useEffect(() => {
-    state.whenClosed = result => stack?.pop(result)
-    return frame.current ? state.begin(frame.current) : undefined
-  }, [state, stack])
+  useEffect(() => (frame.current ? state.begin(frame.current) : undefined), [state])
   return (
     <main className="hosted-game">
       <iframe ref={frame} title="小游戏" sandbox="allow-scripts" />

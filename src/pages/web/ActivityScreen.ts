@@ -27,7 +27,7 @@ class Activity extends FramedPage {
     return {
       ...speechChannels({ itemId: 0, emit: this.emit, signal: this.signal }),
       ...cardChannels(this, this.emit),
-      exit: () => this.whenClosed(),
+      exit: () => this.closePage(),
       renameFile: message => void this.keepRecording(parse(copyWanted, parseJson(message))),
       cloudIn: () => void notices.playCloudInTransition().then(() => this.emit('cloudInFinish', '')),
       cloudOut: () => void notices.playCloudOutTransition().then(() => this.emit('cloudOutFinish', '')),

@@ -38,8 +38,6 @@ export abstract class FramedPage extends ScreenState {
     this.awaitPage()
   }
 
-  whenClosed: () => void = () => {}
-
   protected arrived(): void {
     this.isThere = true
     this.isLate = false

@@ -1,18 +1,15 @@
-import { useContext, useEffect, useRef } from 'react'
-import { PageStackContext } from '@/core/routes/PageContext'
+import { useEffect, useRef } from 'react'
 import { LoadFailedPage } from '@/core/screens/LoadFailedPage'
 import type { FramedPage } from './FramedPage'
 import '../host/host.css'
 
 export function FramedPageView({ state }: { state: FramedPage }) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const stack = useContext(PageStackContext)
   const { address, tries, isLate } = state
   // biome-ignore lint/correctness/useExhaustiveDependencies: another try has another frame
   useEffect(() => {
-    state.whenClosed = () => void stack?.pop()
     return frame.current ? state.begin(frame.current) : undefined
-  }, [state, stack, tries])
+  }, [state, tries])
   return (
     <main className="hosted-game">
       <iframe key={tries} ref={frame} title="活动" src={address} sandbox="allow-scripts allow-forms" />

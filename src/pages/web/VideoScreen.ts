@@ -19,7 +19,7 @@ class Video extends FramedPage {
     return {
       WebVideoPageBridge: message => {
         if (message === 'ready-to-play') this.arrived()
-        else if (message === 'back') this.whenClosed()
+        else if (message === 'back') this.closePage()
       },
     }
   }

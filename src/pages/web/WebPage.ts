@@ -51,7 +51,7 @@ export class WebPage extends FramedPage {
   protected override channels(): PageChannels {
     return {
       openBrowserUrl: address => void openOutside(address),
-      backHomePage: () => this.whenClosed(),
+      backHomePage: () => this.closePage(),
       shareImageToApp: picture => void saveShared(picture),
       shareImageToSession: picture => void shareShared(picture, 'chat'),
       shareImageToTimeline: picture => void shareShared(picture, 'moments'),

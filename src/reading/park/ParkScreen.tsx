@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
+import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
@@ -96,7 +97,7 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
 
 const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => (
   <div className="park-progress">
-    <span>{minutes(handler.position)}</span>
+    <span>{minutesOf(handler.position)}</span>
     <div>
       <ImageThumbSlider
         size={84}
@@ -106,10 +107,8 @@ const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => 
         onChangeEnd={part => handler.seek(part * handler.duration)}
       />
     </div>
-    <span>{minutes(handler.duration)}</span>
+    <span>{minutesOf(handler.duration)}</span>
   </div>
 ))
-
-const minutes = (seconds: number) => `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`
 
 export default screen(ListeningPark, ParkScreen)

@@ -1,0 +1,54 @@
+import { block, classroom, jetty, place, riverside, type Svg, view, worlds } from '../art'
+import type { Film, FilmLine } from './film'
+
+const size = { width: 960, height: 440 }
+const feet = 424
+
+const told = (behind: Svg, lines: FilmLine[], [first, second]: [string, string] = ['moq', 'lily']): Film => ({
+  ...size,
+  behind,
+  cast: [
+    { who: first, x: 300, feet, height: 330 },
+    { who: second, x: 670, feet, height: 300, mirrored: true },
+  ],
+  clips: [{ name: 'introduction', lines }],
+})
+
+const river = view(width => riverside(width, 'summer', 760) + jetty(width, 1040), size.height, 1.4, 0.05, 0.9)
+
+/** Who Moq is, and what a child does with him. By their paths among what comes with the app. */
+export const introductions: Record<string, Film> = {
+  'intro.mp4': told(river, [
+    { who: 'moq', say: 'Hello! I am Moq.', motion: 'speakHappy' },
+    { who: 'lily', say: 'Hi, Moq! I am Lily.', motion: 'speakHappy' },
+    { who: 'moq', say: 'Do you want to play with me?' },
+    { who: 'lily', say: 'Yes! Let us go!', motion: 'cheer' },
+  ]),
+  'kiv/video/tiny_varn_intro1.mp4': told(
+    river,
+    [
+      { who: 'moq', say: 'Hello! My name is Moq. I am an otter.', motion: 'speakHappy' },
+      { who: 'rusty', say: 'I am Rusty. I am a fox.', motion: 'speakHappy' },
+      { who: 'moq', say: 'We live at the river. Come and see us!' },
+    ],
+    ['moq', 'rusty'],
+  ),
+  'kiv/video/tiny_varn_intro.mp4': told(
+    view(classroom, size.height, 1.4, 0.05, 0.9),
+    [
+      { who: 'miss-lin', say: 'Good morning! Look, listen, and speak.' },
+      { who: 'lily', say: 'One apple. Two apples!', motion: 'speakHappy' },
+      { who: 'miss-lin', say: 'Well done! That is good English.', motion: 'cheer' },
+    ],
+    ['miss-lin', 'lily'],
+  ),
+  'kiv/video/tiny_varn_intro2.mp4': told(
+    place(0, -60, worlds[1]?.draw() ?? block({ x: 0, y: 0, width: 960, height: 440 }, '#8ED3E4'), { scale: 0.42 }),
+    [
+      { who: 'jim', say: 'Hey! Do you see the island?', motion: 'point' },
+      { who: 'moq', say: 'Yes! There are friends, and games, and stories.' },
+      { who: 'jim', say: 'Come with us! Let us go!', motion: 'cheer' },
+    ],
+    ['jim', 'moq'],
+  ),
+}

@@ -1,0 +1,95 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
+import { SoundEffectPlayer } from '../sound/SoundEffectPlayer'
+
+interface FilmEvents {
+  ended(): void
+  /** It is missing, damaged, or of a kind that this device can't play. */
+  failed(): void
+  moved?(position: number, duration: number): void
+}
+
+/** Plays one film after another, for whoever only wants to watch. The app's music is silent meanwhile. */
+export class FilmPlayer {
+  readonly element = document.createElement('video')
+  /** The first picture can be drawn. */
+  ready = false
+  playing = false
+  /** In seconds. */
+  position = 0
+  duration = 0
+  private wasPlaying = false
+  private readonly unwatch: () => void
+
+  constructor(private readonly events: FilmEvents) {
+    makeAutoObservable<this, 'events' | 'unwatch'>(
+      this,
+      { element: observableRef, events: false, unwatch: false },
+      { autoBind: true },
+    )
+    SoundEffectPlayer.instance.pauseMusic()
+    const { element } = this
+    element.playsInline = true
+    element.preload = 'auto'
+    element.addEventListener('loadeddata', this.follow)
+    element.addEventListener('timeupdate', this.follow)
+    element.addEventListener('play', this.follow)
+    element.addEventListener('pause', this.follow)
+    element.addEventListener('ended', () => events.ended())
+    element.addEventListener('error', this.fail)
+    this.unwatch = watchForeground(this.onForeground)
+  }
+
+  open(address: string, from = 0): void {
+    this.ready = false
+    this.element.src = address
+    this.element.currentTime = from
+    this.play()
+  }
+
+  play(): void {
+    // Refused where nobody has touched the page yet: the button waits.
+    void this.element.play().catch(() => {})
+  }
+
+  pause(): void {
+    this.element.pause()
+  }
+
+  seek(seconds: number): void {
+    this.element.currentTime = seconds
+  }
+
+  dispose(): void {
+    this.unwatch()
+    this.element.removeEventListener('error', this.fail)
+    this.element.pause()
+    this.element.removeAttribute('src')
+    this.element.load()
+    SoundEffectPlayer.instance.resume()
+  }
+
+  private follow(): void {
+    const { currentTime, duration, paused, readyState } = this.element
+    this.ready ||= readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
+    this.playing = !paused
+    this.position = currentTime
+    this.duration = Number.isFinite(duration) ? duration : 0
+    if (this.playing) this.events.moved?.(this.position, this.duration)
+  }
+
+  private fail(): void {
+    debugLog(`film ${this.element.src}: ${this.element.error?.message}`)
+    this.events.failed()
+  }
+
+  private onForeground(inFront: boolean): void {
+    if (inFront) {
+      if (this.wasPlaying) this.play()
+    } else {
+      this.wasPlaying = this.playing
+      this.pause()
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import ParkScreen from '../park/ParkScreen'
+import FilmScreen from './FilmScreen'
+
+interface PlayArgs {
+  id: number
+  param?: string
+  progress?: number
+}
+
+/** Films have a page of their own; everything that is only heard plays on Moq's train. */
+export default function AudioPlayScreen({ args }: { args: PlayArgs }) {
+  const param = args.param?.replaceAll("'", '')
+  return param?.endsWith('.mp4') ? <FilmScreen args={{ ...args, param }} /> : <ParkScreen args={{ ...args, param }} />
+}

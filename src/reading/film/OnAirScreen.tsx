@@ -1,0 +1,24 @@
+import './film.css'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen } from '@/layout'
+import { FilmView } from '@/media/video/FilmView'
+import { OnAir } from './OnAir'
+
+export default screen(OnAir, ({ state }) => (
+  <main className="film-page">
+    <FilmView player={state.player} radius={0} />
+    <LayoutScreen
+      layout="filmPage"
+      fit="fitHeight"
+      shown={{
+        buttons: !state.player.playing && state.player.ready,
+        pause: false,
+        slider: false,
+        position: false,
+        duration: false,
+      }}
+      taps={{ btn_back: useWayBack(), play: state.join }}
+    />
+  </main>
+))

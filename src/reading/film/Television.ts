@@ -1,0 +1,50 @@
+import { api } from '@/core/net/api'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { clock } from '@/platform/clock'
+import { type FilmItem, fetchFilms, fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
+import { onAir } from './programmeRules'
+
+const seenPart = 95
+const lookEveryMs = 5000
+
+/** All that can be watched: what is on for everybody, and the films for whenever the child likes. */
+export class Television extends ScreenState {
+  films: FilmItem[] = []
+  onAir: LoopVideo['videoList'][number] | undefined
+  private schedule: LoopVideo | undefined
+  private ahead = 0
+
+  override async load(): Promise<void> {
+    this.films = (await this.need(fetchFilms())).content
+  }
+
+  override async start(): Promise<void> {
+    this.schedule = (await this.ask(fetchLoopVideoSchedule()))?.result
+    this.ahead = api.serverTime - clock.now()
+    this.look()
+    this.every(lookEveryMs, this.look)
+  }
+
+  /** The first that the child hasn't seen to its end. */
+  get current(): number {
+    return Math.max(
+      0,
+      this.films.findIndex(film => !this.isSeen(film)),
+    )
+  }
+
+  isSeen({ progress }: FilmItem): boolean {
+    return progress >= seenPart
+  }
+
+  /** A film that was watched stands at another place now. */
+  async refresh(): Promise<void> {
+    const films = (await this.ask(fetchFilms()))?.result
+    if (films) this.films = films.content
+  }
+
+  private look(): void {
+    const place = this.schedule && onAir(this.schedule, clock.now() + this.ahead)
+    this.onAir = place && this.schedule?.videoList[place.index]
+  }
+}

@@ -1,0 +1,58 @@
+import { useContext } from 'react'
+import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import type { FilmItem } from './filmApi'
+import { Television } from './Television'
+
+const show = '/VideoListPage'
+
+export default screen(Television, ({ state }) => {
+  const stack = useContext(PageStackContext)
+  const open = async (path: string) => stack && legacyNavigate(stack, path, { popFirst: false })
+  const watch = async ({ id, videoUri, progress }: FilmItem) => {
+    await open(withQuery('/audioPlayPage', { id: `${id}`, param: videoUri, progress: `${progress}` }))
+    await state.refresh()
+  }
+  const { onAir, films, current } = state
+  return (
+    <LayoutScreen
+      layout="television"
+      fit="fitHeight"
+      texts={{ title: onAir?.title }}
+      pictures={{ img_boy: onAir && serverConfig.resourceSourceUrl + onAir.coverImageUri }}
+      shown={{ on_air: onAir !== undefined, off_air: !onAir, show: hasScreen(legacyScreen(show)) }}
+      taps={{
+        btn_back: useWayBack(),
+        on_air: () => open('/onAirPage'),
+        show: () => open(show),
+        meet: () => open('/videoIntrolPage'),
+      }}
+      nodes={{
+        films: () => (
+          <DrawnList
+            across
+            part="filmCard"
+            gap={10}
+            items={films}
+            shownFirst={current}
+            row={(film, index) => (
+              <LayoutScreen
+                layout="filmCard"
+                texts={{ title: film.title }}
+                pictures={{ img_boy: serverConfig.resourceSourceUrl + film.coverImageUri }}
+                shown={{ current: index === current, seen: state.isSeen(film) }}
+                taps={{ filmCard: () => watch(film) }}
+              />
+            )}
+          />
+        ),
+      }}
+    />
+  )
+})

@@ -1,0 +1,24 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { api } from '@/core/net/api'
+
+const count = nullish(number(), 0)
+const text = nullish(string(), '')
+
+const film = object({ id: number(), title: text, videoUri: string(), coverImageUri: text, progress: count })
+export type FilmItem = InferOutput<typeof film>
+
+const mostFilms = 100
+export const fetchFilms = () =>
+  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: array(film) }) })
+
+const loopVideo = object({
+  startDate: count,
+  endDate: count,
+  sumTime: count,
+  baseUri: text,
+  videoList: array(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
+})
+export type LoopVideo = InferOutput<typeof loopVideo>
+
+/** What is on the television today. */
+export const fetchLoopVideoSchedule = () => api.get('/v1/StuVideo/loopVideo', {}, { result: loopVideo, loading: false })

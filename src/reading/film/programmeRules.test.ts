@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { onAir } from './programmeRules'
+
+const videoList = [{ duration: 30 }, { duration: 50 }, { duration: 20 }]
+const programme = { startDate: 1_000_000, endDate: 5_000_000, sumTime: 100, videoList }
+
+test.each([
+  ['at the start', 0, { index: 0, seconds: 0 }],
+  ['in the second film', 42, { index: 1, seconds: 12 }],
+  ['many rounds later, the same', 2042, { index: 1, seconds: 12 }],
+  ['too little is left: the next from its start', 77, { index: 2, seconds: 0 }],
+  ['the first follows the last', 97, { index: 0, seconds: 0 }],
+  ['in the morning', -1, undefined],
+  ['at bedtime', 4000, undefined],
+])('%s', (_, seconds, expected) => {
+  expect(onAir(programme, programme.startDate + seconds * 1000)).toEqual(expected)
+  expect(onAir({ ...programme, sumTime: 0 }, programme.startDate + seconds * 1000)).toEqual(expected)
+})
