@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { readFile, writeFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
+import { areaList } from '@vant/area-data'
 import subsetFont from 'subset-font'
 import { mergeFonts } from './mergeFonts'
 
@@ -22,7 +23,9 @@ const texts = execFileSync(
   },
 ).toString()
 const shown = lettersIn(texts)
-const common = [...new Set([...shown, ...commonChinese()])]
+// Where a child lives and goes to school may be written with rarer ones: 深圳, 东莞.
+const places = lettersIn(JSON.stringify(areaList))
+const common = [...new Set([...shown, ...commonChinese(), ...places])]
 
 const rounded = await facesOf('@fontsource-variable/chiron-goround-tc')
 const covered = common.filter(letter => rounded.some(face => face.covers(letter)))
