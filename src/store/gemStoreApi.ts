@@ -1,10 +1,22 @@
-import { array, boolean, fallback, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
+import {
+  array,
+  boolean,
+  fallback,
+  type InferOutput,
+  nullish,
+  number,
+  object,
+  optional,
+  pipe,
+  string,
+  transform,
+} from 'valibot'
 import { formApi } from '@/core/net/api'
 import { debugLog } from '@/platform/log'
 import { spend } from './spend'
 
-const text = fallback(nullish(string()), undefined)
-const whole = fallback(nullish(number()), undefined)
+const text = fallback(optional(string()), undefined)
+const whole = fallback(optional(number()), undefined)
 
 const product = object({
   productId: number(),
@@ -16,7 +28,7 @@ const product = object({
   gemCost: whole,
   isPurchased: fallback(boolean(), false),
   /** Only the challenge brings it, piece by piece. */
-  isContStudyGift: fallback(nullish(boolean()), false),
+  isContStudyGift: fallback(boolean(), false),
   /** Of a piece of music: 1 to 5. */
   difficultyLevel: whole,
   fullAudioUrl: text,

@@ -54,7 +54,7 @@ const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) 
         taken: `已兑换 ${goods.exchangedNum ?? 0}`,
         score: goods.score ?? '',
       }}
-      shown={{ new: goods.isNew ?? false, done: isDone, price: !isDone && typeof goods.score === 'number' }}
+      shown={{ new: goods.isNew ?? false, done: isDone, price: !isDone && goods.score !== undefined }}
       nodes={{ cover: () => <Cover goods={goods} /> }}
       taps={{ goodsItem: onTap }}
     />

@@ -1,11 +1,11 @@
-import { array, boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { array, boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
 import { api } from '@/core/net/api'
 import type { ShippingAddress } from '@/core/user/shippingAddress'
 import { spend } from '../spend'
 
-const text = fallback(nullish(string()), undefined)
-const whole = fallback(nullish(number()), undefined)
-const flag = fallback(nullish(boolean()), undefined)
+const text = fallback(optional(string()), undefined)
+const whole = fallback(optional(number()), undefined)
+const flag = fallback(optional(boolean()), undefined)
 
 /** A real thing that coins buy. */
 const goods = object({

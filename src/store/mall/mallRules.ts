@@ -7,7 +7,7 @@ export const isExchangedForGood = ({ isExchanged, isRepeatable }: PointsGoods) =
 
 /** Why a thing can't be had; nothing where it can. */
 export function obstacle(goods: PointsGoods, coins: number): string | undefined {
-  if (goods.score === undefined || goods.score === null) return '暂时无法兑换'
+  if (goods.score === undefined) return '暂时无法兑换'
   if (coins < goods.score) return '团獭币不足，无法兑换'
   return isExchangedForGood(goods) ? '已经兑换，无法重复兑换' : undefined
 }
