@@ -3,7 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
-import { holdUpright } from '../mall/holdUpright'
+import { holdUpright } from '@/ui/upright/holdUpright'
 import { firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
 
 const missing: Record<keyof ShippingAddress, string> = {

@@ -1,3 +1,4 @@
+import './address.css'
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
@@ -5,9 +6,9 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TextArea } from '@/ui/fields/TextArea'
 import { TextField } from '@/ui/fields/TextField'
+import { useLying } from '@/ui/upright/holdUpright'
+import { UprightPage } from '@/ui/upright/UprightPage'
 import { Wheel } from '@/ui/wheels/Wheel'
-import { useLying } from '../mall/holdUpright'
-import { UprightPage } from '../mall/UprightPage'
 import { AddressForm } from './AddressForm'
 import { choicesAt } from './regions'
 
@@ -73,7 +74,7 @@ const levels = ['省', '市', '区']
 const RegionPicker = observer(({ state }: { state: AddressForm }) => {
   const { place } = state
   return (
-    <div className="over-the-mall region-picker" role="dialog" aria-modal>
+    <div className="over-the-page region-picker" role="dialog" aria-modal>
       <LayoutScreen
         layout="regionSheet"
         nodes={{

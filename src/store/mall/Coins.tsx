@@ -6,8 +6,8 @@ import { screen } from '@/core/screens/screen'
 import { fetchPointsExplain } from '@/core/user/points'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
-import { holdUpright, useLying } from './holdUpright'
-import { UprightPage } from './UprightPage'
+import { holdUpright, useLying } from '@/ui/upright/holdUpright'
+import { UprightPage } from '@/ui/upright/UprightPage'
 
 class Coins extends ScreenState {
   override async load(): Promise<void> {

@@ -1,3 +1,4 @@
+import './mall.css'
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
@@ -6,12 +7,12 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { useLying } from '@/ui/upright/holdUpright'
+import { UprightPage } from '@/ui/upright/UprightPage'
 import { ProductPicture } from '../cards'
-import { useLying } from './holdUpright'
 import type { PointsGoods } from './mallApi'
 import { isExchangedForGood, obstacle } from './mallRules'
 import { PointsMall } from './PointsMall'
-import { UprightPage } from './UprightPage'
 
 export default screen(PointsMall, ({ state }) => {
   const stack = useContext(PageStackContext)
@@ -73,7 +74,7 @@ const GoodsDialog = observer(({ state, goods, editAddress }: GoodsDialogProps) =
   const lies = useLying()
   const isPossible = obstacle(goods, ScoreNotifier.instance.restScore) === undefined
   return (
-    <div className="over-the-mall" role="dialog" aria-modal>
+    <div className="over-the-page" role="dialog" aria-modal>
       <div className="goods-dialog" data-lies={lies}>
         <LayoutScreen
           layout={lies ? 'goodsExchangeLying' : 'goodsExchange'}

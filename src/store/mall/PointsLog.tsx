@@ -5,8 +5,8 @@ import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { holdUpright } from './holdUpright'
-import { UprightPage } from './UprightPage'
+import { holdUpright } from '@/ui/upright/holdUpright'
+import { UprightPage } from '@/ui/upright/UprightPage'
 
 type Entry = NonNullable<NonNullable<Awaited<ReturnType<typeof fetchPointsLog>>>['result']>['content'][number]
 

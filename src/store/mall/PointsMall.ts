@@ -6,7 +6,7 @@ import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
-import { holdUpright } from './holdUpright'
+import { holdUpright } from '@/ui/upright/holdUpright'
 import { fetchGoods, orderGoods, type PointsGoods } from './mallApi'
 import { missingIn, obstacle } from './mallRules'
 

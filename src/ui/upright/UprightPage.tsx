@@ -1,6 +1,6 @@
-import './mall.css'
+import './upright.css'
 import type { ReactNode } from 'react'
-import { DesignCanvas } from '@/ui/DesignCanvas'
+import { DesignCanvas } from '../DesignCanvas'
 
 /** Pages that are held upright are as wide as others are high; on a screen that lies down they stand in its middle. */
 const pageWidth = 1242
