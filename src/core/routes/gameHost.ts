@@ -3,6 +3,7 @@ import { debugLog, print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { UserAccount } from '../user/UserAccount'
+import { hostedPage } from './hostedPage'
 import { pushRouteByName } from './mainRouter'
 import type { PageContent, PageStack } from './PageStack'
 import { legacyScreen, screenAt } from './screenRegister'
@@ -50,13 +51,12 @@ export async function openGameHostPage(
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
   void keepScreenAwake()
   const leave = () => stack.pop()
-  const bookId = args.path === 'book' && new URLSearchParams(args.query).get('bookId')
-  const location = bookId ? '/bookContentPage' : '/storyPage'
+  const shown = hostedPage(args)
   const page: PageContent = {
     name: 'game host',
     key: `game host ${args.path}?${args.query}`,
-    screen: screenAt(legacyScreen(location)) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
-    args: bookId ? { pictureBookId: Number(bookId) } : args,
+    screen: screenAt(legacyScreen(shown.path)) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
+    args: shown.args,
     transition: 'native',
     transitionMs: 300,
   }

@@ -75,8 +75,9 @@ function screenFor(
     return { screen: wrongPage(`页面不存在: ${route}`, leave), args: undefined }
   }
   try {
-    const args = route.args?.(readParameters(query))
-    const screen = screenAt(legacyScreen(route.sameAs ?? route.path))
+    const given = readParameters(query)
+    const { path, args } = route.leadsTo?.(given) ?? { path: route.sameAs ?? route.path, args: route.args?.(given) }
+    const screen = screenAt(legacyScreen(path))
     return { screen: screen ?? plannedPage(route, leave), args }
   } catch (error) {
     print(`${route.path}: wrong argument: ${error}`)

@@ -1,3 +1,4 @@
+import { hostedPage } from './hostedPage'
 import type { PageTransition } from './PageStack'
 
 /** The first value of a query parameter, unless `all` values are asked for. */
@@ -19,6 +20,8 @@ export interface LegacyRoute {
   args?: (parameters: LegacyParameters) => unknown
   /** Two paths may show one screen. */
   sameAs?: string
+  /** What is asked for may have a page of its own. */
+  leadsTo?: (parameters: LegacyParameters) => { path: string; args: unknown }
 }
 
 const lesson = (parameters: LegacyParameters) => ({ lesson: parameters.json('lesson') })
@@ -79,7 +82,7 @@ export const legacyRoutes: LegacyRoute[] = [
     path: '/storyPage',
     shows: 'game host',
     transition: 'inFromBottom',
-    args: given => ({ path: given.text('path'), query: given.text('query') }),
+    leadsTo: given => hostedPage({ path: given.text('path'), query: given.text('query') }),
   },
   {
     path: '/myPage',
