@@ -1,12 +1,12 @@
 // Speaks English, as MP3, and tells when each word is heard.
 import { parentPort } from 'node:worker_threads'
 import { runFlite } from './flite.mjs'
-import { encoded, sampleRate, speak } from './voices.mjs'
+import { encoded, sampleRate, silentStart, speak } from './voices.mjs'
 
 parentPort.on('message', ({ id, text, voice, words }) => {
   try {
     const { samples, printed } = speak(text, voice)
-    const times = timesOf(words, soundsIn(printed)).map(span => span.map(time => time / voice.pitch))
+    const times = timesOf(words, soundsIn(printed)).map(span => span.map(time => time / voice.pitch + silentStart))
     parentPort.postMessage({ id, bytes: encoded(samples), seconds: samples.length / sampleRate, words: times })
   } catch (error) {
     parentPort.postMessage({ id, error: `${error}` })

@@ -3,6 +3,8 @@ import { createMp3Encoder } from 'wasm-media-encoders'
 import { runFlite } from './flite.mjs'
 
 export const sampleRate = 16000
+/** Seconds that the encoder puts before what it is given. */
+export const silentStart = 1105 / sampleRate
 const encoder = await createMp3Encoder()
 
 /** Gives what the program prints, too: each sound with its end. */
