@@ -43,6 +43,9 @@ await measure('elements: one picture where most moves, processor slowed four tim
 await measure('speech: memory left after a hundred readings', () => memoryLeft('/elements', readAloud))
 await measure('Jim: cards beside his film, processor slowed four times', () => busiestMoment(findCard, openCall, 4))
 await measure('Jim: memory left after a hundred clips', () => memoryLeft('/elements_call', nextClip))
+await measure('book: one that is on the device opens', bookOpens)
+await measure('book: its leaf turns, processor slowed four times', () => busiestMoment(turnLeaf, readBook))
+await measure('book: memory left after twenty books', () => memoryLeft('/basiclevels_stage', openAndCloseBook, 20))
 await insidePage()
 
 await browser.close()
@@ -369,7 +372,11 @@ async function busiestPicture(): Promise<Omit<Figure, 'name'>> {
   return { figure: slowdown * Math.max(...costs), limit: 1000 / 60, unit: 'ms' }
 }
 
-async function memoryLeft(location: string, act: (page: Page) => Promise<void>): Promise<Omit<Figure, 'name'>> {
+async function memoryLeft(
+  location: string,
+  act: (page: Page) => Promise<void>,
+  count = 100,
+): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000001#${location}`)
   const heap = async () => {
@@ -378,9 +385,9 @@ async function memoryLeft(location: string, act: (page: Page) => Promise<void>):
     return usedSize / 1e6
   }
   // Caches and compiled code are full after a while.
-  for (let warm = 0; warm < 100; warm++) await act(page)
+  for (let warm = 0; warm < count; warm++) await act(page)
   const before = await heap()
-  for (let times = 0; times < 100; times++) await act(page)
+  for (let times = 0; times < count; times++) await act(page)
   const after = await heap()
   await page.context().close()
   return { figure: after, limit: before * 1.05, unit: 'MB' }
@@ -419,6 +426,52 @@ async function findCard(page: Page): Promise<void> {
 async function nextClip(page: Page): Promise<void> {
   await page.getByRole('button', { name: '下一页' }).click()
   await page.waitForTimeout(100)
+}
+
+/** From the tap to its first picture. */
+async function openBook(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const started = performance.now()
+    window.moq?.push('/kiv', { initRoute: '/bookContentPage', params: { pictureBookId: '1' } })
+    while (!document.querySelector('[data-page="/kiv"][data-arriving="false"] .book-picture img'))
+      await new Promise(requestAnimationFrame)
+    return performance.now() - started
+  })
+}
+
+async function openAndCloseBook(page: Page): Promise<void> {
+  await openBook(page)
+  await page.evaluate(() => window.moq?.pop())
+  await page.locator('[data-page="/kiv"]').waitFor({ state: 'detached' })
+}
+
+/** The first time brings it onto the device. */
+async function readBook(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await quietHome()
+  await openAndCloseBook(page)
+  await openBook(page)
+  return { page, devtools }
+}
+
+async function bookOpens(): Promise<Omit<Figure, 'name'>> {
+  const { page } = await quietHome()
+  await openAndCloseBook(page)
+  const times: number[] = []
+  for (let time = 0; time < 6; time++) {
+    times.push(await openBook(page))
+    await page.evaluate(() => window.moq?.pop())
+    await page.locator('[data-page="/kiv"]').waitFor({ state: 'detached' })
+  }
+  await page.context().close()
+  return { figure: Math.min(...times), limit: 300, unit: 'ms' }
+}
+
+/** There and back again. */
+async function turnLeaf(page: Page): Promise<void> {
+  for (const way of ['next', 'before']) {
+    await page.evaluate(name => document.querySelector<HTMLElement>(`[data-node="${name}"]`)?.click(), way)
+    await page.waitForTimeout(900)
+  }
 }
 
 async function insidePage(): Promise<void> {

@@ -1,9 +1,9 @@
-import type { Thing } from './bookPages'
-import { pageSize } from './bookPages'
+import { pageSize, type Thing } from './bookPages'
 import { drawn, sound } from './making'
 import { type Book, type BookPage, bookIn } from './pictureBooks'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
+import { wordsSaidIn } from './spokenWords'
 
 const cover = { width: 560, height: 300 }
 
@@ -41,8 +41,9 @@ export function bookRecipe(path: string): Recipe | undefined {
 function mapOf({ title, pages }: Book): Recipe {
   const drawings = pages.map(page => page.draw().things)
   const voices = pages.flatMap(page => page.lines.map(({ speaker }) => voiceOf(speaker)))
+  const words = wordsSaidIn(pages.flatMap(page => page.lines.map(({ en }) => en)))
   return {
-    from: JSON.stringify(['map', title, pages, drawings, voices]),
+    from: JSON.stringify(['book', title, pages, drawings, voices, words]),
     make: async () =>
       JSON.stringify({
         height: pageSize.height,
@@ -54,6 +55,11 @@ function mapOf({ title, pages }: Book): Recipe {
         type: 'map',
         layers: [
           { name: 'title', type: 'objectgroup', objects: [object('title', title)] },
+          {
+            name: 'words',
+            type: 'objectgroup',
+            objects: words.map(({ word, word_id }) => object('said', word, { id: word_id })),
+          },
           ...(await Promise.all(pages.map((page, index) => layersOf(page, index, drawings[index]!)))).flat(),
         ],
       }),

@@ -1,37 +1,27 @@
-import { type Course, formsInTexts, words, wordsOf } from '../content'
+import { type Course, wordsOf } from '../content'
 import { asSpoken, type Heard, heardIn } from '../lessons/heard'
 import { lessonScript } from '../lessons/script'
 import { packed } from './making'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
+import { wordsSaidIn } from './spokenWords'
 
 /** What a lesson opens with: its script, the words that can be picked in it, and when each letter is heard. */
 export function lessonRecipe(course: Course, part: string | undefined): Recipe {
-  if (part === 'words') return packed(wordsIn(course))
+  if (part === 'words')
+    return packed(
+      wordsSaidIn(
+        heardIn(lessonScript(course)).map(({ text }) => text),
+        wordsOf(course),
+      ),
+    )
   return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(lessonScript(course))
-}
-
-/** Every word of the vocabulary that is said there, in the form in which it is: "apples" is an "apple". */
-function wordsIn(course: Course) {
-  const lines = heardIn(lessonScript(course)).map(({ text }) => text)
-  const heard = ` ${lines
-    .join(' ')
-    .toLowerCase()
-    .replaceAll(/[^a-z'-]+/g, ' ')} `
-  const forms = formsInTexts(words, lines)
-  const found = new Map<string, { word_id: string; word: string; word_zh: string; image: string }>()
-  // Where two words look the same, the one that the course teaches is meant.
-  for (const { id, en, zh } of [...wordsOf(course), ...words])
-    for (const word of [en, ...(forms[en] ?? [])])
-      if (!found.has(word) && heard.includes(` ${word.toLowerCase()} `))
-        found.set(word, { word_id: id, word, word_zh: zh, image: id })
-  return [...found.values()]
 }
 
 function alignment(heard: Heard[]): Recipe {
   const lines = [...new Map(heard.map(line => [`${line.speaker} ${line.text}`, line])).values()]
   return {
-    from: JSON.stringify(['times', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
+    from: JSON.stringify(['heard at', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
     make: async () => {
       const table: Record<string, Record<string, number[]>> = {}
       const time = async (line: Heard) => {

@@ -56,6 +56,7 @@ export const pictureBook = screen('pictureBook', { background: backdrop('desk', 
       roundButton('forward', 95, 95, { size: 150, kind: 'main' }),
     ]),
     frame({ name: 'skip', x: 2023, y: 505, width: 150, height: 150 }, [roundButton('forward', 75, 75)]),
+    frame({ name: 'comp_drum', x: 2020, y: 34, width: 150, height: 150 }),
   ),
   middle(
     frame({ name: 'comp_microphone', x: 954, y: 930, width: 300, height: 300 }),

@@ -8,3 +8,5 @@ export {
   requestRound,
   type SessionType,
 } from './game/roundApi'
+export { PickedWords } from './picking/PickedWords'
+export { Drum, PickedWordsLayer } from './picking/PickedWordsLayer'

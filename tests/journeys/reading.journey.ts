@@ -1,8 +1,20 @@
+import type { Page } from 'playwright-core'
 import { type Journey, node, openAs, tap } from './journey'
 import { giveVoice } from './voice'
 
-const library = `/mine_page?${encodeURIComponent('"library"')}`
+const shelf = (name: string) => `/mine_page?${encodeURIComponent(JSON.stringify(name))}`
+const library = shelf('library')
 const voiceOf = (page: number) => `/resources/books/too-many-ducks/page-${page}-1.mp3`
+
+/** A word lights up for a moment only: it is noted on the page as that happens. */
+const noteWords = (page: Page) =>
+  page.evaluate(() =>
+    new MutationObserver(changes => {
+      for (const { target } of changes)
+        if (target instanceof HTMLElement && target.dataset.heard === 'true')
+          document.body.title += ` ${target.textContent}`
+    }).observe(document.body, { subtree: true, attributeFilter: ['data-heard'] }),
+  )
 
 export const journeys: Journey[] = [
   {
@@ -11,9 +23,10 @@ export const journeys: Journey[] = [
       const phone = newPhone()
       await giveVoice(page)
       await openAs(page, address, phone, library)
+      await noteWords(page)
       await tap(node(page, 'special'))
       await page.getByText('Too Many Ducks').click()
-      await page.waitForFunction(() => document.querySelector('[data-heard="true"]')?.textContent === 'bath')
+      await page.waitForFunction(() => document.body.title.includes('bath'))
       await tap(node(page, 'read'))
       for (const [at, text] of ['My bath is ready.', 'One duck is in my bath. Hello, duck!'].entries()) {
         await page.locator('.microphone-turn').waitFor()
@@ -36,9 +49,26 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
+      // Each recording is fetched when its page comes: the second one after the first was heard.
+      const recording = () => other.waitForResponse(/\/storage\/[^/]+$/)
+      const first = recording()
       await tap(node(other, 'play_own'))
-      // Only where the second page is open there is a third one behind it.
-      await other.locator('.book-number', { hasText: '3/9' }).first().waitFor()
+      await first
+      await recording()
+    },
+  },
+  {
+    name: 'reading: on the train one rhyme follows the other, and what was heard to its end is ticked on the shelf',
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), shelf('music'), 'mid')
+      await tap(page.getByText('In My Bag'))
+      const progress = page.getByRole('slider', { name: '进度' })
+      await page.locator('[role="slider"]:not([aria-valuenow="0"])').waitFor()
+      const next = node(page, 'what').getByText('Good Morning, Farm!')
+      while (!(await next.isVisible())) await progress.press('ArrowRight')
+      await tap(node(page, 'btn_back'))
+      const record = page.locator('.drawn-row', { hasText: 'In My Bag' })
+      await record.locator('[data-node="done"]').waitFor()
     },
   },
 ]

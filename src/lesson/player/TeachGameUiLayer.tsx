@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { LayoutScreen } from '@/layout'
-import { Drum } from '../picking/PickedWordsLayer'
+import { Drum, type PickedWords } from '@/words'
 import type { LessonPlayerPage } from './LessonPlayerPage'
 
 /** The lesson's controls over its stage. */
@@ -13,7 +13,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
   // Beside the teacher's list there are others.
   const buttons = overlays.board ? undefined : ui.buttons
   const nodes = useMemo(
-    () => ({ circular_progress: () => <ProgressRing state={state} />, comp_gu: () => <Drum words={words} /> }),
+    () => ({ circular_progress: () => <ProgressRing state={state} />, comp_gu: () => <PauseDrum words={words} /> }),
     [state, words],
   )
   const pickingTip = words.picked.length ? '点击右上角小鼓进入学习' : '选择你想要学习的单词'
@@ -55,6 +55,8 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
     />
   )
 })
+
+const PauseDrum = observer(({ words }: { words: PickedWords }) => words.lines.length > 0 && <Drum words={words} />)
 
 /** It leaves its place to the drum. */
 const ProgressRing = observer(({ state: { play, words } }: { state: LessonPlayerPage }) => {

@@ -15,9 +15,10 @@ import { debugLog } from '@/platform/log'
 import { sharePictureBookScore } from '@/social'
 import { leafTurnMs } from '@/ui/book/LeafBook'
 import { showToast } from '@/ui/toasts/toasts'
+import { PickedWords } from '@/words'
 import { findBook, findNextBook } from '../nextBook'
 import { BookVoice } from './BookVoice'
-import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt } from './bookPages'
+import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } from './bookPages'
 import { OwnVoice } from './OwnVoice'
 
 /** The name of what was tapped stays a moment after it was heard. */
@@ -39,7 +40,10 @@ export class BookReader extends ScreenState {
   /** It is heard in the child's own voice. */
   replays = false
   child!: OwnVoice
+  /** What the child wants to learn of the words. */
+  readonly words = new PickedWords()
   private farthest = 0
+  private callOff = () => {}
   private readonly bookId: number
   private readonly voice = this.holding(new BookVoice())
   private readonly openedAt = clock.now()
@@ -54,6 +58,7 @@ export class BookReader extends ScreenState {
     const pages = book ? pagesOf(book) : []
     if (!book || !pages.length) throw new NothingCame()
     this.title = titleOf(book)
+    this.words.know(wordsIn(book))
     this.pages = await this.own(Promise.all(pages.map(page => this.withPicture(page))))
     const texts = pages.map(page => page.lines.map(line => line.text).join(' '))
     this.child = new OwnVoice(this.bookId, texts, this.signal)
@@ -77,6 +82,7 @@ export class BookReader extends ScreenState {
     SoundEffectPlayer.instance.pauseMusic()
     this.atRelease('services', () => SoundEffectPlayer.instance.resume())
     this.atRelease('services', () => this.noteTime())
+    this.atRelease('services', () => this.words.close())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
     this.listening(watchForeground(inFront => (inFront ? void this.readPage() : this.hush())))
     void this.child.remember()
@@ -111,15 +117,20 @@ export class BookReader extends ScreenState {
     this.hush()
     this.goTo(this.open + step)
     if (this.atEnd) this.child.finish()
-    const { open } = this
-    this.after(leafTurnMs, () => open === this.open && void this.readPage())
+    this.readAfterTurn()
+  }
+
+  private readAfterTurn(): void {
+    this.callOff = this.after(leafTurnMs, () => void this.readPage())
   }
 
   private goTo(page: number): void {
     this.open = page
   }
 
+  /** Whatever the child does now comes before what was to be heard. */
   private hush(): void {
+    this.callOff()
     this.voice.stop()
     stopSpeechEvaluation()
     this.heard = undefined
@@ -163,6 +174,13 @@ export class BookReader extends ScreenState {
     if (this.tapped === thing) this.tapped = undefined
   }
 
+  /** The drum was tapped: the words that the child has picked come to its rhythm. */
+  async learnWords(): Promise<void> {
+    this.hush()
+    await this.own(this.words.list())
+    this.words.forget()
+  }
+
   /** The microphone was tapped: from now on the child reads every page. */
   async hearChild(): Promise<void> {
     this.hush()
@@ -180,7 +198,7 @@ export class BookReader extends ScreenState {
     if (!this.reads) this.listening(openMicrophone())
     this.reads = true
     this.goTo(0)
-    this.after(leafTurnMs, () => void this.readPage())
+    this.readAfterTurn()
   }
 
   /** Leafs through the book while the child hears itself. */

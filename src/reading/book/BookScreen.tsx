@@ -7,6 +7,7 @@ import { LayoutScreen } from '@/layout'
 import { markOf } from '@/media/speech'
 import { LeafBook } from '@/ui/book/LeafBook'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { Drum, type PickedWords, PickedWordsLayer } from '@/words'
 import { OwnRecord, Stars } from './BookEnd'
 import { BookReader } from './BookReader'
 import type { BookLine, BookPage, NamedThing } from './bookPages'
@@ -19,33 +20,42 @@ const BookScreen = ({ state }: { state: BookReader }) => {
   const isQuiet = !child.listening && !replays && !atEnd
   const leadsOn = !reads || isRead
   return (
-    <LayoutScreen
-      layout="pictureBook"
-      fit="fitHeight"
-      nodes={{
-        comp_book: () => <Leaves state={state} />,
-        comp_microphone: () => <Microphone state={state} />,
-      }}
-      shown={{
-        before: open > 0 && !replays,
-        next: isQuiet && leadsOn,
-        skip: !replays && !atEnd && !(isQuiet && leadsOn),
-        buttons: isQuiet,
-        read: leadsOn,
-        speak: !leadsOn,
-      }}
-      taps={{
-        close: () => stack?.pop(state.result),
-        before: () => state.turn(-1),
-        next: () => state.turn(1),
-        skip: () => state.turn(1),
-        listen: state.readPage,
-        read: state.hearChild,
-        speak: state.hearChild,
-      }}
-    />
+    <>
+      <LayoutScreen
+        layout="pictureBook"
+        fit="fitHeight"
+        nodes={{
+          comp_drum: () => <BookDrum state={state} />,
+          comp_book: () => <Leaves state={state} />,
+          comp_microphone: () => <Microphone state={state} />,
+        }}
+        shown={{
+          before: open > 0 && !replays,
+          next: isQuiet && leadsOn,
+          skip: !replays && !atEnd && !(isQuiet && leadsOn),
+          buttons: isQuiet,
+          read: leadsOn,
+          speak: !leadsOn,
+        }}
+        taps={{
+          close: () => stack?.pop(state.result),
+          before: () => state.turn(-1),
+          next: () => state.turn(1),
+          skip: () => state.turn(1),
+          listen: state.readPage,
+          read: state.hearChild,
+          speak: state.hearChild,
+        }}
+      />
+      <PickedWordsLayer words={state.words} />
+    </>
   )
 }
+
+const BookDrum = observer(
+  ({ state: { words, learnWords } }: { state: BookReader }) =>
+    words.picked.length > 0 && <Drum words={words} onTap={learnWords} />,
+)
 
 const Microphone = observer(({ state: { child } }: { state: BookReader }) =>
   child.listening ? (
@@ -108,6 +118,7 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
             // biome-ignore lint/suspicious/noArrayIndexKey: a page never changes
             key={at}
             line={line}
+            words={state.words}
             heard={isOpen && state.heard?.line === at ? state.heard.word : undefined}
             markOf={word => markOfWord(state, index, wordsBefore(page, at) + word)}
           />
@@ -147,15 +158,25 @@ interface LineProps {
   line: BookLine
   heard: number | undefined
   markOf: (word: number) => string | undefined
+  words: PickedWords
 }
 
-const Line = observer(({ line, heard, markOf }: LineProps) => (
+/** Whoever wants to learn a word taps it. */
+const Line = observer(({ line, heard, markOf, words }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
-    {wordsOf(line).map((word, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a line never changes
-      <span key={at} data-heard={at === heard} data-mark={markOf(at)}>
-        {word}
-      </span>
+    {words.partsOf(line.text).map(({ text, word }, at) => (
+      <button
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line never changes
+        key={at}
+        type="button"
+        disabled={!word}
+        data-heard={at === heard}
+        data-mark={markOf(at)}
+        data-picked={word && words.isPicked(word)}
+        onClick={() => word && words.toggle(word)}
+      >
+        {text}
+      </button>
     ))}
   </p>
 ))

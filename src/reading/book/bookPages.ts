@@ -52,11 +52,17 @@ export function pagesOf({ content, paths }: StoredBook): BookPage[] {
   })
 }
 
-/** It stands in a layer of its own. */
-export function titleOf({ content }: StoredBook): string {
+export const titleOf = (book: StoredBook): string => objectsIn(book, 'title')[0]?.name ?? ''
+
+/** What can be learnt of the words in its lines, each as it stands there. */
+export const wordsIn = (book: StoredBook) =>
+  objectsIn(book, 'words').map(said => ({ word: said.name ?? '', word_id: property(said, 'id') ?? undefined }))
+
+/** Title and words stand in layers of their own. */
+function objectsIn({ content }: StoredBook, layer: string): TiledObject[] {
   const map = safeParse(tiledMap, content)
-  const layer = map.success ? map.output.layers?.find(({ name }) => name === 'title') : undefined
-  return layer?.objects?.[0]?.name ?? ''
+  const found = map.success ? map.output.layers?.find(({ name }) => name === layer) : undefined
+  return found?.objects ?? []
 }
 
 const isLine = ({ type }: TiledObject) => type === 'line'

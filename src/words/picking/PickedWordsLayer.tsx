@@ -11,14 +11,12 @@ interface Props {
 }
 
 /** Counts the picked words, and leads to them. */
-export const Drum = observer(({ words }: Props) =>
-  words.lines.length ? (
-    <TapScaleButton className="drum" label="已选择单词" onTap={() => void words.list()}>
-      <PathImage path="assets/x/images/gu.png" />
-      <b>{words.picked.length}</b>
-    </TapScaleButton>
-  ) : null,
-)
+export const Drum = observer(({ words, onTap = words.list }: Props & { onTap?: () => unknown }) => (
+  <TapScaleButton className="drum" label="已选择单词" onTap={() => void onTap()}>
+    <PathImage path="assets/x/images/gu.png" />
+    <b>{words.picked.length}</b>
+  </TapScaleButton>
+))
 
 /** What was picked, before it is learnt. */
 export const PickedWordsLayer = observer(({ words }: Props) =>
@@ -29,7 +27,7 @@ const PickedWordsList = observer(({ words }: Props) => {
   const { picked, keeps } = words
   const nodes = useMemo(() => ({ comp_content: () => <Grid words={words} /> }), [words])
   return (
-    <div className="layer">
+    <div className="picked-words-layer">
       <LayoutScreen
         layout="selectBubbleText"
         fit="fitHeight"

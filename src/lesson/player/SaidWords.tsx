@@ -1,8 +1,8 @@
-import './picking.css'
+import './saidWords.css'
 import { observer } from 'mobx-react-lite'
 import { TapScaleButton } from '@/layout'
-import { letterSize } from '../player/letterSize'
-import type { PickedWords } from './PickedWords'
+import type { PickedWords } from '@/words'
+import { letterSize } from './letterSize'
 
 /** While a lesson pauses, its bubbles are made of words to tap. Each hangs over whoever said it. */
 export const SaidWords = observer(({ words }: { words: PickedWords }) => {

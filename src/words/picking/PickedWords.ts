@@ -3,10 +3,10 @@ import { literal } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { notices } from '@/core/notices'
-import { launchBeatWordsGame, requestRound } from '@/words'
-import { type LessonWord, loadLessonWords } from '../preparation/lessonWords'
-import type { SaidLine } from '../stage'
-import { findWordsInSentence } from './findWordsInSentence'
+import { type LessonWord, loadLessonWords, type SaidLine } from '@/lesson'
+import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
+import { requestRound } from '../game/roundApi'
+import { findWordsInSentence, type SentencePart } from './findWordsInSentence'
 
 /** The words that a child picks out of the talk while a lesson pauses, to learn them in the rhythm game. */
 export class PickedWords {
@@ -19,7 +19,7 @@ export class PickedWords {
   private said: readonly SaidLine[] = []
   private done = () => {}
 
-  constructor(private readonly courseId: number) {
+  constructor(private readonly courseId = 0) {
     makeAutoObservable<this, 'courseId' | 'known' | 'said' | 'done'>(
       this,
       { courseId: false, known: observableRef, said: observableRef, done: false },
@@ -31,13 +31,21 @@ export class PickedWords {
     this.know(await loadLessonWords(level, name))
   }
 
+  know(words: readonly LessonWord[]): void {
+    this.known = words
+  }
+
   /** What hangs in the bubbles while the lesson pauses; nothing once it goes on. */
   offer(said: readonly SaidLine[]): void {
     this.said = said
   }
 
   get lines() {
-    return this.said.map(({ text, ...place }) => ({ ...place, parts: findWordsInSentence(text, this.known) }))
+    return this.said.map(({ text, ...place }) => ({ ...place, parts: this.partsOf(text) }))
+  }
+
+  partsOf(sentence: string): SentencePart[] {
+    return findWordsInSentence(sentence, this.known)
   }
 
   isPicked({ word }: LessonWord): boolean {
@@ -48,6 +56,10 @@ export class PickedWords {
     const at = this.picked.findIndex(other => other.word === word.word)
     if (at < 0) this.picked.push(word)
     else this.picked.splice(at, 1)
+  }
+
+  forget(): void {
+    this.picked.splice(0)
   }
 
   toggleKeeping(): void {
@@ -85,10 +97,6 @@ export class PickedWords {
 
   private get wordIds(): string[] {
     return [...new Set(this.picked.flatMap(({ word_id }) => word_id ?? []))]
-  }
-
-  private know(words: readonly LessonWord[]): void {
-    this.known = words
   }
 
   private async save(): Promise<boolean> {
