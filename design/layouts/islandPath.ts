@@ -1,4 +1,4 @@
-import { block, bookShelf, colors, covers, oval, picture, place, record, type Svg, shape, stroke } from '../art'
+import { block, bookShelf, colors, covers, disc, oval, picture, place, record, type Svg, shape, stroke } from '../art'
 import { art, box, component, cornerMark, drawn, frame, image, paperCard, ring, roundButton, row, text } from '../kit'
 import { thingButton } from './parts/thingButton'
 
@@ -74,6 +74,13 @@ export const islandSong = component('islandSong', { width: disk.width, height: d
       shadow(130, 472, 84) +
         stroke('M130 466 V230', colors.woodDark, 30) +
         record(130, 134, 250, '#F7CF5E', 'musical-notes'),
+    ),
+    // Until the song's own cover is there.
+    art(
+      'img_song_label',
+      { x: 62, y: 66, width: 136, height: 136 },
+      disc(130, 134, 68, '#F7CF5E') + picture('musical-notes', 130, 134, 78),
+      { radius: 68 },
     ),
     frame({ name: 'closed', x: 166, y: 176, width: 96, height: 96 }, [image('img_lock', { width: 96, height: 96 })]),
   ]),

@@ -59,16 +59,15 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'islands: each can be tapped, and behind the clouds a place that is still being built says so',
+    name: 'islands: each can be tapped, and behind the clouds lies the one of the youngest',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), '/choose_page')
       for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
       for (const island of ['jctpd', 'kyjjd', 'dcxxd', 'kyqmd']) await node(page, island).click({ trial: true })
       await node(page, 'kyqmd').click()
-      await page.getByText('正在搭建').waitFor()
+      await onPage(page, '/kiv')
+      await page.getByText('Hello, Moq!').waitFor()
       await page.locator('.clouds').waitFor({ state: 'hidden' })
-      await tap(page.getByText('回去'))
-      await onPage(page, '/choose_page')
     },
   },
   {

@@ -32,6 +32,13 @@ export const journeys: Journey[] = [
       await tap(page.getByLabel('回到当前课程'))
       await lesson(2, 'current').waitFor()
 
+      // At the end of the path stand its lessons as books, and each unit has a page of its own.
+      await page.mouse.move(500, 300)
+      await page.mouse.wheel(20_000, 0)
+      await tap(node(page, 'bookcase'))
+      await tap(node(page, 'plate'))
+      await page.getByText('Words to know').first().waitFor()
+
       await page.goto(address)
       await onPage(page, '/basiclevels_stage')
       await tap(node(page, 'frame_1171279447'))

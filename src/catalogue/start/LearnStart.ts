@@ -1,6 +1,5 @@
 import { postAppEvent } from '@/core/events/appEvents'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type LevelInfo, loadLevelsOf } from '@/core/study/levels'
 import { planToLearnAt } from '@/core/study/planActions'
@@ -42,9 +41,9 @@ export class LearnStart extends ScreenState {
     try {
       const isKept = await this.ask(planToLearnAt({ levelId: this.level, isAdvanced: this.track === 2 }))
       if (!isKept) return
-      const hasIsland = this.track === 1 && hasScreen(legacyScreen('/'))
-      postAppEvent('choose', hasIsland ? 'kiv' : '/home_stage')
-      if (!hasIsland) postAppEvent('audio', 'playing')
+      const isYoungest = this.track === 1
+      postAppEvent('choose', isYoungest ? 'kiv' : '/home_stage')
+      if (!isYoungest) postAppEvent('audio', 'playing')
     } finally {
       this.starting = false
     }

@@ -171,9 +171,14 @@ export class HomeIsland extends ScreenState {
     if (book.id) await this.visit(openPictureBook(mainRouter().stack, book.id))
   }
 
+  /** The last of its three lessons brings it. */
+  songOf({ lessonId }: UnitLesson): LessonSong | undefined {
+    return this.songs.get(lessonId - 2)
+  }
+
   async openSong(lesson: UnitLesson): Promise<void> {
     if (!isDone(lesson)) return void notices.toast('完成课程开启！')
-    const song = this.songs.get(lesson.lessonId - 2)
+    const song = this.songOf(lesson)
     if (song) await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
   }
 

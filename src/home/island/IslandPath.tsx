@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useCallback, useRef, useState } from 'react'
+import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { DragStrip } from '@/ui/scroll/DragStrip'
@@ -86,6 +87,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
   const { lesson, x, song } = stop
   const done = isDone(lesson)
   const book = done && state.books.get(lesson.lessonId)
+  const cover = state.songOf(lesson)?.coverImageUri
   return (
     <>
       <Standing part="islandPost" x={x} foot={948}>
@@ -101,7 +103,12 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
       )}
       {song && (
         <Standing part="islandSong" x={song} foot={954}>
-          <LayoutScreen layout="islandSong" shown={{ closed: !done }} taps={{ song: () => state.openSong(lesson) }} />
+          <LayoutScreen
+            layout="islandSong"
+            pictures={{ img_song_label: cover && serverConfig.resourceSourceUrl + cover }}
+            shown={{ closed: !done }}
+            taps={{ song: () => state.openSong(lesson) }}
+          />
         </Standing>
       )}
     </>

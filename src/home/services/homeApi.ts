@@ -8,7 +8,12 @@ export const fetchSignStatus = () =>
   api.get('/v1/userStudent/getSignStatus', {}, { result: looseObject({}), ...quietly })
 
 /** It belongs to a lesson and the two after it. */
-const lessonSong = object({ id: number(), lessonId: nullish(number()), audioUri: nullish(string(), '') })
+const lessonSong = object({
+  id: number(),
+  lessonId: nullish(number()),
+  audioUri: nullish(string(), ''),
+  coverImageUri: nullish(string(), ''),
+})
 export type LessonSong = InferOutput<typeof lessonSong>
 
 const readingPages = object({

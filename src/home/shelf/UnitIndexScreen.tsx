@@ -33,11 +33,9 @@ export default screen(UnitIndex, ({ state }) => {
   )
 })
 
-const ways = ['同学', '知识', '单词卡']
-
 const Menu = () => (
   <div className="unit-menu">
-    {ways.map(label => (
+    {['同学', '知识', '单词卡'].map(label => (
       <MessageMenuEntry key={label} label={label} isNew={false} />
     ))}
   </div>

@@ -17,6 +17,9 @@ const categories = new Map<string | undefined, Category>([
   ['sound_fm', 'sound_fm'],
 ])
 
+/** One row of three for each of the five levels. */
+const manyItems = 15
+
 /** Picture books, or what there is to listen to, in the order of the beginners' lessons. */
 export class Library extends ScreenState {
   readonly category: Category
@@ -67,8 +70,9 @@ export class Library extends ScreenState {
     return this.shelves.lessons[placeOfLesson(this.shelves.lessons, this.lesson)]
   }
 
+  /** Few shelves are all in sight at once: there the bead stays where the child was led to. */
   see(first: number): void {
-    this.shown = first
+    if (this.shelves.lessons.length >= manyItems) this.shown = first
   }
 
   goToLevel(level: number): void {
@@ -77,6 +81,7 @@ export class Library extends ScreenState {
       0,
       this.shelves.lessons.findIndex(item => levelOf(item) === level),
     )
+    this.shown = this.from
   }
 
   goToSpecial(): void {

@@ -18,6 +18,8 @@ export interface DrawnListProps<Item>
 }
 
 const footHeight = 80
+/** A row with no more than this above the edge is still in sight. */
+const hiddenPart = 0.25
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
@@ -46,7 +48,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const from = useMemo(() => (at === undefined ? undefined : { at }), [at, items])
   const move = (position: number, view: number) => {
     moved(position, view)
-    onShown?.(Math.round(position / step) * columns)
+    onShown?.(Math.ceil(position / step - hiddenPart) * columns)
   }
   return (
     <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={move} onPull={() => void askForMore(true)}>
