@@ -6,7 +6,7 @@ import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { logStudyTime, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
@@ -179,7 +179,11 @@ export class HomeIsland extends ScreenState {
   async openSong(lesson: UnitLesson): Promise<void> {
     if (!isDone(lesson)) return void notices.toast('完成课程开启！')
     const song = this.songOf(lesson)
-    if (song) await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
+    if (!song) return
+    const began = clock.now()
+    await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
+    const seconds = Math.floor((clock.now() - began) / 1000)
+    void logStudyTime({ event: 'WATCH_MV', lessonId: lesson.lessonId, seconds }).catch(() => {})
   }
 
   /** The bookcase at the end of the path: what is learnt there shows on the path as well. */

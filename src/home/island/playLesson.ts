@@ -1,6 +1,7 @@
 import type { UnitLesson } from '@/catalogue'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
+import { postLatestCourse } from '@/core/study/studyApi'
 import { fetchCourseOf } from './islandApi'
 
 /** Another of the older screens. */
@@ -14,5 +15,7 @@ export async function playLesson(lesson: UnitLesson): Promise<void> {
     return
   }
   const course = (await fetchCourseOf(lesson.lessonId))?.result
-  if (course) await pushRouteByName('/course_stage', { ...course })
+  if (!course) return
+  void postLatestCourse(lesson.lessonId).catch(() => {})
+  await pushRouteByName('/course_stage', { ...course })
 }
