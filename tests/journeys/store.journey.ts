@@ -64,6 +64,8 @@ export const journeys: Journey[] = [
       // The page comes in from the side.
       await node(page, 'log').click()
       await page.getByText('兑换“蜡笔套装”').waitFor()
+      await page.locator('[data-page="/intergralMallDetail"]').getByRole('button', { name: '返回' }).click()
+      await onPage(page, '/intergralMallCoin')
     },
   },
 ]

@@ -59,7 +59,7 @@ export abstract class ScreenState {
     try {
       return await this.own(request)
     } catch (error) {
-      if (error instanceof ApiError) return undefined
+      if (error instanceof ApiError || error instanceof NothingCame) return undefined
       throw error
     }
   }

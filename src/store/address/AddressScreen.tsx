@@ -1,7 +1,6 @@
 import './address.css'
 import { observer } from 'mobx-react-lite'
-import { useContext } from 'react'
-import { PageStackContext } from '@/core/routes/PageContext'
+import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TextArea } from '@/ui/fields/TextArea'
@@ -15,11 +14,11 @@ import { choicesAt } from './regions'
 const longestStreet = 200
 
 export default screen(AddressForm, ({ state }) => {
-  const stack = useContext(PageStackContext)
+  const leave = useWayBack()
   const lies = useLying()
   const { address, isComplete } = state
   const save = async () => {
-    if (await state.save()) stack?.pop()
+    if (await state.save()) leave?.()
   }
   const field = (part: 'receiver' | 'phone', label: string, more: { maxLength: number; inputMode?: 'tel' }) => () => (
     <TextField
@@ -53,7 +52,7 @@ export default screen(AddressForm, ({ state }) => {
                 />
               ),
             }}
-            taps={{ region: state.pickRegion }}
+            taps={{ comp_btn_back: leave, region: state.pickRegion }}
           />
         </div>
       </div>

@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { legacyNavigate } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
+import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { fetchPointsExplain } from '@/core/user/points'
@@ -21,6 +22,7 @@ class Coins extends ScreenState {
 
 export default screen(Coins, () => {
   const stack = useContext(PageStackContext)
+  const leave = useWayBack()
   const lies = useLying()
   const { restScore, scoreExplanation } = ScoreNotifier.instance
   return (
@@ -30,7 +32,10 @@ export default screen(Coins, () => {
           <LayoutScreen
             layout={lies ? 'coinPageLying' : 'coinPage'}
             texts={{ rest: restScore, explanation: scoreExplanation }}
-            taps={{ log: () => stack && void legacyNavigate(stack, '/intergralMallDetail', { popFirst: false }) }}
+            taps={{
+              comp_btn_back: leave,
+              log: () => stack && void legacyNavigate(stack, '/intergralMallDetail', { popFirst: false }),
+            }}
           />
         </div>
       </div>

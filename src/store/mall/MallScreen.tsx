@@ -2,6 +2,7 @@ import './mall.css'
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
+import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
@@ -16,6 +17,7 @@ import { PointsMall } from './PointsMall'
 
 export default screen(PointsMall, ({ state }) => {
   const stack = useContext(PageStackContext)
+  const leave = useWayBack()
   const open = (path: string) => () => state.open(stack, path)
   return (
     <UprightPage place="shop">
@@ -23,7 +25,7 @@ export default screen(PointsMall, ({ state }) => {
         <LayoutScreen
           layout="mallTop"
           texts={{ count: ScoreNotifier.instance.restScore }}
-          taps={{ coins: open('/intergralMallCoin') }}
+          taps={{ comp_btn_back: leave, coins: open('/intergralMallCoin') }}
         />
       </div>
       <div className="rest">

@@ -1,3 +1,4 @@
+import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { fetchPointsLog } from '@/core/user/points'
@@ -5,6 +6,7 @@ import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { PullDown } from '@/ui/scroll/PullDown'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
@@ -19,6 +21,10 @@ class PointsLog extends ScreenState {
   override async load(): Promise<void> {
     const [{ content, totalPages }] = await Promise.all([this.need(fetchPointsLog(0)), refreshUserInfo(false)])
     Object.assign(this, { entries: content, pages: 1, totalPages })
+  }
+
+  async renew(): Promise<void> {
+    await this.ask(this.load())
   }
 
   override start(): void {
@@ -40,27 +46,34 @@ class PointsLog extends ScreenState {
 }
 
 export default screen(PointsLog, ({ state }) => {
+  const leave = useWayBack()
   const { restScore, totalScore, usedScore } = ScoreNotifier.instance
   return (
     <UprightPage place="shop">
       <div style={{ height: 430 }}>
-        <LayoutScreen layout="logTop" texts={{ rest: restScore, total: totalScore, used: usedScore }} />
+        <LayoutScreen
+          layout="logTop"
+          texts={{ rest: restScore, total: totalScore, used: usedScore }}
+          taps={{ comp_btn_back: leave }}
+        />
       </div>
       <div className="rest">
-        <DrawnList
-          part="logItem"
-          items={state.entries}
-          row={({ description, recordDate, score }) => (
-            <LayoutScreen
-              layout="logItem"
-              texts={{ about: description, date: recordDate, earned: score, spent: score }}
-              shown={{ earned: score >= 1, spent: score < 1 }}
-            />
-          )}
-          gap={28}
-          empty="学完一节课，就有团獭币啦"
-          loadMore={state.hasMore ? state.loadMore : undefined}
-        />
+        <PullDown renew={state.renew}>
+          <DrawnList
+            part="logItem"
+            items={state.entries}
+            row={({ description, recordDate, score }) => (
+              <LayoutScreen
+                layout="logItem"
+                texts={{ about: description, date: recordDate, earned: score, spent: score }}
+                shown={{ earned: score >= 1, spent: score < 1 }}
+              />
+            )}
+            gap={28}
+            empty="学完一节课，就有团獭币啦"
+            loadMore={state.hasMore ? state.loadMore : undefined}
+          />
+        </PullDown>
       </div>
     </UprightPage>
   )
