@@ -283,6 +283,8 @@ const accountSchema = object({
   /** What was finished on each day. Days are counted as in `days.ts`. */
   log: optional(record(string(), dayLog), () => ({})),
   studySeconds: optional(number(), 0),
+  /** How often it has read something aloud. */
+  readings: optional(number(), 0),
   /** To try out what comes later: so many days the child is ahead of everybody else. */
   daysAhead: optional(number(), 0),
   /** To the latest changes, by question. */

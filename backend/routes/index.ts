@@ -12,6 +12,7 @@ import { profile } from './profile'
 import { rankings } from './rankings'
 import { reading } from './reading'
 import { recordings } from './recordings'
+import { reports } from './reports'
 import { rewards } from './rewards'
 import { service } from './service'
 import { signIn } from './signIn'
@@ -39,6 +40,7 @@ export const areas: Endpoints[] = [
   rankings,
   reading,
   recordings,
+  reports,
   rewards,
   textbooks,
   webTokens,

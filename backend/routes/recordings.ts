@@ -11,6 +11,7 @@ export const recordings: Endpoints = {
   'GET|POST /v1/qiniu/mp3UpToken': forChild(
     { lessonId: optional(whole), key: text, score: optional(whole), text: optional(text) },
     (child, { key, lessonId, score }, services) => {
+      child.readings++
       const isOfBook = key.includes(`_${lessonId}_200_`)
       if (isOfBook && lessonId && bookById(lessonId))
         child.bookVoices[lessonId] = { ...child.bookVoices[lessonId], [key]: score ?? 0 }

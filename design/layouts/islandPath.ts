@@ -1,5 +1,19 @@
 import { block, bookShelf, colors, covers, disc, oval, picture, place, record, type Svg, shape, stroke } from '../art'
-import { art, box, component, cornerMark, drawn, frame, image, paperCard, ring, roundButton, row, text } from '../kit'
+import {
+  art,
+  box,
+  circle,
+  component,
+  cornerMark,
+  drawn,
+  frame,
+  image,
+  paperCard,
+  ring,
+  roundButton,
+  row,
+  text,
+} from '../kit'
 import { thingButton } from './parts/thingButton'
 
 /** What stands along the path of the island: everything has its feet 12 above the lower edge of its part. */
@@ -19,6 +33,12 @@ export const islandPost = component('islandPost', { width: post.width, height: p
 const card = { width: 430, height: 492 } as const
 const scene = { x: 24, y: 24, width: 382, height: 266, radius: 32 }
 const star = { width: 54, height: 54 }
+
+const envelope =
+  block({ x: 10, y: 22, width: 100, height: 76 }, colors.tanLip, 16) +
+  block({ x: 10, y: 14, width: 100, height: 76 }, '#FFF6E2', 16) +
+  stroke('M18 24 L60 58 L102 24', colors.tan, 7) +
+  disc(60, 62, 15, colors.red)
 
 /** A lesson; the code leans it to one side, and to the other. */
 export const islandLesson = component('islandLesson', card, [
@@ -51,6 +71,11 @@ export const islandLesson = component('islandLesson', card, [
     frame({ name: 'gift', x: 325, y: 410, width: 72, height: 72 }, [
       drawn('img_island_gift', { x: 0, y: 0, width: 72, height: 72 }, picture('wrapped-gift', 36, 36, 72)),
     ]),
+  ]),
+  // What it has taught, to be shown at home.
+  frame({ name: 'letter', x: 306, y: 378, width: 120, height: 110 }, [
+    drawn('img_island_letter', { x: 0, y: 0, width: 120, height: 110 }, envelope),
+    frame({ name: 'letter_new', x: 88, y: 0, width: 32, height: 32 }, [circle({ x: 16, y: 16, r: 16, fill: 'red' })]),
   ]),
   frame({ name: 'current', ...card }, [
     ring(card, 'orange', 'orangeLip'),

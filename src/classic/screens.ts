@@ -1,6 +1,8 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
+  [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
+  [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
   '/elements_call': () => import('./samples/CallSamplesScreen'),
 }

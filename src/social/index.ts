@@ -1,4 +1,10 @@
 export { openClass } from './classes/openClass'
 export { checkOfficialAccountBinding, fetchFollowCode, showParentSyncQr } from './follow/followCodes'
 export { inviteToPictureBook, sharePictureBookChallenge, sharePictureBookScore } from './sharing/sharePictureBook'
-export { openGiftMiniProgram, openLiveMiniProgram } from './sharing/shareToChat'
+export {
+  openGiftMiniProgram,
+  openLearnReportMiniProgram,
+  openLiveMiniProgram,
+  recordCourseShare,
+  sharePosterToMoments,
+} from './sharing/shareToChat'

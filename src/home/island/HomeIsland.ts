@@ -1,4 +1,5 @@
 import type { ReadingBookItem, UnitLesson, UnitLessonList } from '@/catalogue'
+import { letterNews } from '@/classic'
 import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
@@ -154,6 +155,7 @@ export class HomeIsland extends ScreenState {
     lesson.stuLesson = { ...lesson.stuLesson, ...lessonProgress }
     // What is done needs room for its book.
     this.unitsByLevel.set(this.level, [...this.unitsOf(this.level)])
+    if (isDone(lesson)) letterNews.note(lesson.lessonId)
     this.praised = lesson.lessonId
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
     await this.own(this.moq.say(isDone(lesson) ? 'praise' : 'encourage'))
@@ -169,6 +171,11 @@ export class HomeIsland extends ScreenState {
       name: book.name ?? '',
     })
     if (book.id) await this.visit(openPictureBook(mainRouter().stack, book.id))
+  }
+
+  async openLetter({ lessonId }: UnitLesson): Promise<void> {
+    trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
+    await this.visit(openOlder('/studyReportPage', { lessonId }))
   }
 
   /** The last of its three lessons brings it. */

@@ -1,0 +1,1 @@
+export { letterNews } from './report/letterNews'

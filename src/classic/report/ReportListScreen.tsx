@@ -1,0 +1,60 @@
+import { useContext } from 'react'
+import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { columnsIn } from '@/ui/scroll/columnsIn'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { fetchStudyReportList, type ReportItem } from './reportApi'
+
+/** The letters of all adventures, as they came. */
+class ReportList extends ScreenState {
+  entries: ReportItem[] = []
+
+  override async load(): Promise<void> {
+    this.entries = await this.need(fetchStudyReportList())
+  }
+
+  override start(): void {
+    if (!this.entries.length) SoundEffectPlayer.instance.playEffect('music/jim0011.mp3')
+  }
+}
+
+export default screen(ReportList, ({ state: { entries } }) => {
+  const stack = useContext(PageStackContext)
+  const part = usePartSize('standingLetter')
+  const open = (lessonId: number) =>
+    stack && legacyNavigate(stack, withQuery('/studyReportPage', { lessonId: `${lessonId}` }), { popFirst: false })
+  return (
+    <LayoutScreen
+      layout="reportList"
+      fit="fitHeight"
+      taps={{ btn_back: useWayBack() }}
+      nodes={{
+        letters: ({ width }) => (
+          <DrawnList
+            part="standingLetter"
+            items={entries}
+            gap={0}
+            columns={columnsIn(width, part, 0)}
+            shownFirst={entries.length - 1}
+            empty="学完一课，就会收到一封信"
+            row={({ lessonId, unitId, unitLessonId }, index) => (
+              <LayoutScreen
+                layout="standingLetter"
+                texts={{ unit: `U${unitId}`, lesson: `Lesson${unitLessonId}` }}
+                pictures={{ img_boy: `${serverConfig.baseUri}lesson-${lessonId}.webp` }}
+                shown={{ newest: index === entries.length - 1 }}
+                taps={{ standingLetter: () => open(lessonId) }}
+              />
+            )}
+          />
+        ),
+      }}
+    />
+  )
+})

@@ -1,0 +1,59 @@
+import { useEffect, useRef } from 'react'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen } from '@/layout'
+import { clock } from '@/platform/clock'
+import { QrCode } from '@/ui/qr/QrCode'
+import type { StudyReport } from './reportApi'
+
+const places = [0, 1, 2, 3] as const
+const firstMinute = new Date(2024, 7, 1).getTime()
+const minute = 60_000
+
+/** Each poster has a number: the minutes since the first one. */
+export const serialOf = (now: number): string => `N${Math.floor(now / minute) - Math.floor(firstMinute / minute)}`
+
+interface ReportPosterProps {
+  report: StudyReport
+  /** It can be taken as a picture. */
+  onReady: (poster: HTMLElement) => void
+}
+
+/** Stands outside of the screen, for as long as it takes to send it. */
+export function ReportPoster({ report, onReady }: ReportPosterProps) {
+  const poster = useRef<HTMLDivElement>(null)
+  const tell = useRef(onReady)
+  tell.current = onReady
+  useEffect(() => {
+    const element = poster.current
+    if (!element) return
+    let isLeft = false
+    const pictures = () => Array.from(element.querySelectorAll('img'), picture => picture.decode().catch(() => {}))
+    void document.fonts.ready.then(() => Promise.all(pictures())).then(() => isLeft || tell.current(element))
+    return () => {
+      isLeft = true
+    }
+  }, [])
+  const { score, title, lessonId, wordNum, wordReadTimes, qyvZeroIndex } = report
+  const stars = score ?? 0
+  return (
+    <div ref={poster} className="report-poster">
+      <LayoutScreen
+        layout="reportPoster"
+        texts={{
+          name: `${UserAccount.instance.student.name ?? ''}宝贝`,
+          day: `已完成第 ${lessonId ?? ''} 天的英语冒险`,
+          title: `《 ${title ?? ''} 》`,
+          spoken: wordReadTimes ?? 0,
+          words: wordNum ?? 0,
+          serial: serialOf(clock.now()),
+        }}
+        pictures={byName(places, place => [
+          `img_poster_star_${place}`,
+          stars === place + 0.5 ? 'img_poster_star_half' : undefined,
+        ])}
+        shown={byName(places, place => [`img_poster_star_${place}`, stars > place])}
+        nodes={{ code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} /> }}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,67 @@
+import type { AnimationPhase } from '@/core/enumerations'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { recordPointsEvent } from '@/core/user/points'
+import { openLearnReportMiniProgram, recordCourseShare, sharePosterToMoments } from '@/social'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { letterNews } from './letterNews'
+import { fetchStudyReport, type StudyReport } from './reportApi'
+
+/** What comes when the letter has shown the one before. */
+const following: Partial<Record<AnimationPhase, AnimationPhase>> = {
+  letter_in: 'letter_card',
+  letter_card: 'letter_star',
+  letter_star: 'letter_seal',
+}
+
+/** The letter of one lesson, to be read again and shown to friends. */
+export class StudyReportPage extends ScreenState {
+  report: StudyReport = {}
+  stage: AnimationPhase = 'envelope_in'
+  /** The poster exists only while it is sent. */
+  isSending = false
+
+  constructor(private readonly given: { lessonId: number }) {
+    super()
+  }
+
+  get lessonId(): number {
+    return this.given.lessonId
+  }
+
+  override async load(): Promise<void> {
+    this.report = await this.need(fetchStudyReport(this.lessonId))
+  }
+
+  override start(): void {
+    letterNews.opened(this.lessonId)
+  }
+
+  /** Each step of the letter is told once for every card on it. */
+  reached(stage: AnimationPhase): void {
+    const next = following[stage]
+    const order = Object.values(following)
+    if (next && order.indexOf(next) > order.indexOf(this.stage)) this.stage = next
+  }
+
+  share(): void {
+    runIfPhoneBound(() => {
+      this.isSending = true
+    })
+  }
+
+  /** The poster is drawn, with its code. */
+  async send(poster: HTMLElement): Promise<void> {
+    trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
+    const isShared = await this.own(sharePosterToMoments(poster))
+    this.isSending = false
+    if (!isShared) return
+    await this.ask(recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId))
+    await this.ask(recordCourseShare(this.lessonId))
+  }
+
+  more(): void {
+    runIfPhoneBound(() => void openLearnReportMiniProgram(this.lessonId))
+  }
+}

@@ -1,0 +1,31 @@
+import './report.css'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { UserAccount } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { ReportLetter } from '../letter/ReportLetter'
+import { ReportPoster } from './ReportPoster'
+import { StudyReportPage } from './StudyReportPage'
+
+export default screen(StudyReportPage, ({ state }) => {
+  const { report, stage, lessonId, isSending } = state
+  return (
+    <>
+      <LayoutScreen
+        layout="studyReport"
+        fit="fitHeight"
+        taps={{ btn_back: useWayBack(), share: state.share, more: state.more }}
+        nodes={{
+          letter: () => (
+            <ReportLetter
+              name={UserAccount.instance.student.name ?? ''}
+              {...{ report, stage, lessonId }}
+              onStage={state.reached}
+            />
+          ),
+        }}
+      />
+      {isSending && <ReportPoster report={report} onReady={poster => void state.send(poster)} />}
+    </>
+  )
+})

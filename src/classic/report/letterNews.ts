@@ -1,0 +1,29 @@
+import { AppState } from '@/core/startup/AppState'
+import { childState } from '@/core/user/childState'
+import { settings } from '@/platform/settings'
+
+/** The letters that nobody has opened yet. Each child of a family has its own. */
+class LetterNews {
+  private known: Readonly<Record<number, boolean>> = {}
+
+  /** A finished lesson has written one, unless it had done so before. */
+  note(lessonId: number): void {
+    if (settings.getNumber(keyOf(lessonId)) === undefined) this.set(lessonId, true)
+  }
+
+  has(lessonId: number): boolean {
+    return this.known[lessonId] ?? settings.getNumber(keyOf(lessonId)) === 1
+  }
+
+  opened(lessonId: number): void {
+    this.set(lessonId, false)
+  }
+
+  private set(lessonId: number, isNew: boolean): void {
+    settings.set(keyOf(lessonId), isNew ? 1 : 0)
+    this.known = { ...this.known, [lessonId]: isNew }
+  }
+}
+export const letterNews = childState(LetterNews)
+
+const keyOf = (lessonId: number) => `${AppState.instance.settingKeyPrefix}lesson_${lessonId}`

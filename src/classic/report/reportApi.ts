@@ -1,0 +1,28 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { api } from '@/core/net/api'
+
+const text = nullish(string())
+const count = nullish(number())
+
+const studyReport = object({
+  lessonId: count,
+  /** 0 to 4, in halves. */
+  score: count,
+  title: text,
+  wordNum: count,
+  wordReadTimes: count,
+  /** Where whoever scans the poster comes to. */
+  qyvZeroIndex: text,
+  cardList: nullish(array(object({ name: text, imageUri: text }))),
+  sentenceList: nullish(array(object({ sentence: text }))),
+})
+export type StudyReport = InferOutput<typeof studyReport>
+
+export const fetchStudyReport = (lessonId: number) =>
+  api.get('/v1/lesson/studyReport', { lessonId }, { result: studyReport })
+
+const reportItem = object({ lessonId: number(), unitId: nullish(number(), 0), unitLessonId: nullish(number(), 0) })
+export type ReportItem = InferOutput<typeof reportItem>
+
+export const fetchStudyReportList = () =>
+  api.get('/v1/lesson/studyReportList', {}, { result: array(reportItem), loading: false })
