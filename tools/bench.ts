@@ -418,7 +418,9 @@ async function openCall(): Promise<{ page: Page; devtools: CDPSession }> {
 async function findCard(page: Page): Promise<void> {
   const answered = await page.locator('.quiz-track img.station').count()
   const right = ['tiger', 'monkey', 'parrot', 'demo_tiger_1'][answered]
-  await page.evaluate(at => document.querySelector<HTMLElement>(at)?.click(), `[aria-label="${right}"]`)
+  const card = page.locator(`[aria-label="${right}"]:enabled`)
+  await card.waitFor()
+  await card.evaluate((button: HTMLElement) => button.click())
   await page.locator('.rail[data-turn="false"]').waitFor()
   await page.locator('.rail[data-turn="true"]').waitFor()
 }

@@ -148,7 +148,7 @@ export const trialPictures: Record<string, Svg> = {
 const candyfloss: Svg = place(
   240,
   224,
-  shape('M-13 20 L0 108 L13 20 Z', '#F6E7CB') +
+  shape('M-13 20 L0 108 L13 20 Z', '#D9A566') +
     (
       [
         [-34, 8, 34],

@@ -4,7 +4,7 @@ import { type Journey, onPage } from './journey'
 
 /** A child that can't wait: from the first moment of its turn on. */
 async function tapWildly(page: Page, card: string): Promise<void> {
-  await page.locator('.rail[data-turn="true"]').waitFor()
+  await page.locator(`.classic-stage [aria-label="${card}"]:enabled`).waitFor()
   await page.evaluate(async name => {
     for (let times = 0; times < 20; times++) {
       document.querySelector<HTMLElement>(`.classic-stage [aria-label="${name}"]`)?.click()

@@ -10,15 +10,15 @@ import { QuizTrack } from '../stages/QuizTrack'
 import { CallSamples } from './CallSamples'
 
 function CallSamplesScreen({ state }: { state: CallSamples }) {
-  const { page, pages, index, film, host, answered } = state
+  const { page, pages, index, call, answered } = state
   return (
     <CallRoom>
       <div className="sample-telephone">
-        <Telephone film={film?.player} />
+        <Telephone film={call.film?.player} />
       </div>
       <BesideJim>
         {page.part === 'quiz_time' && isAssessableContentType(page.type) && <QuizTrack answers={answered} count={9} />}
-        <ClassicStage host={host} />
+        <ClassicStage host={call.host} />
       </BesideJim>
       <div className="sample-ways">
         <TapScaleButton label="返回" onTap={() => popCurrentPage()}>

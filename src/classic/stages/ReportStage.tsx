@@ -2,9 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import type { AnimationPhase } from '@/core/enumerations'
 import { UserAccount } from '@/core/user/UserAccount'
+import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { ReportLetter } from '../letter/ReportLetter'
 import { type StageProps, useStage } from './useStage'
+
+/** How long the child looks at it once all is there. */
+const sealedMs = 1500
 
 /** "Look! A letter for you!" It is sealed when the lesson goes on. */
 export const ReportStage = observer((props: StageProps) => {
@@ -19,7 +23,7 @@ export const ReportStage = observer((props: StageProps) => {
       setStage('letter_star')
       report('END')
     }
-    if (shown === 'letter_seal') report('FINAL')
+    if (shown === 'letter_seal') void wait(sealedMs).then(() => report('FINAL'))
   }
   return <ReportLetter {...{ name, stage }} lessonId={lesson.id} report={learnt} onStage={reached} />
 })

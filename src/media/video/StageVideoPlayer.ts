@@ -30,14 +30,15 @@ export class StageVideoPlayer {
   private url?: string
   private awayWhilePlaying = false
   private released = false
-  private readonly loaded: Promise<boolean>
+  /** False where it can't be played. */
+  readonly loaded: Promise<boolean>
   private readonly unwatch: () => void
 
   constructor(
     readonly source: string,
     private readonly status: StageStatusNotifier,
   ) {
-    makeAutoObservable<this, 'status' | 'loaded' | 'unwatch'>(this, {
+    makeAutoObservable<this, 'status' | 'unwatch'>(this, {
       ...{ element: observableRef, status: false, loaded: false, unwatch: false },
     })
     this.element.playsInline = true

@@ -6,7 +6,7 @@ import { FoundCard, useFoundCard } from './FoundCard'
 export function PreviewClickItem(props: StageCardProps & { colour: string }) {
   const { entry, colour, enabled, onItemTapped } = props
   const card = useFoundCard(props)
-  const clickable = enabled && !['CLICK', 'END', 'NONE'].includes(card.event)
+  const clickable = enabled && !['START', 'CLICK', 'END', 'NONE'].includes(card.event)
   const tap = () => {
     card.found()
     onItemTapped(entry)

@@ -40,7 +40,7 @@ export function ScratchItem(props: StageCardProps & { colour: string }) {
   return (
     <FoundCard card={card}>
       <CardFace colour={colour} path={entry.path} event={card.event}>
-        <div className="card-cover" style={{ pointerEvents: enabled ? undefined : 'none' }}>
+        <div className="card-cover" style={{ pointerEvents: enabled && card.event !== 'START' ? undefined : 'none' }}>
           <ScratchCard
             ref={cover}
             cover={picture ?? coverColour}

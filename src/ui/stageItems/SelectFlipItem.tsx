@@ -9,6 +9,8 @@ import { useFlipCard } from './useFlipCard'
 export function SelectFlipItem(props: StageCardProps & { colour: string }) {
   const { entry, position, colour, enabled, onItemEvent } = props
   const { event, setEvent, right, turned, tap } = useFlipCard(props, 'START')
+  // It has to stand there first.
+  const clickable = enabled && event !== 'START'
   const done = (played: CardEvent, next: CardEvent) => () => {
     setEvent(next)
     onItemEvent(played, position)
@@ -20,10 +22,10 @@ export function SelectFlipItem(props: StageCardProps & { colour: string }) {
           <WobbleShake active={event === 'FALSE'} onDone={done('FALSE', 'WAIT')}>
             <BounceScale active={event === 'TRUE'} onDone={done('TRUE', 'WAIT')}>
               <HoldPulse active={event === 'CLICK'} onDone={done('CLICK', 'NONE')}>
-                <button type="button" className="bare" aria-label={entry.name} disabled={!enabled} onClick={tap}>
+                <button type="button" className="bare" aria-label={entry.name} disabled={!clickable} onClick={tap}>
                   <FlipCard
                     turned={turned}
-                    front={<PreviewCardFace {...{ colour, event, right }} path={entry.path} clickable={enabled} />}
+                    front={<PreviewCardFace {...{ colour, event, right, clickable }} path={entry.path} />}
                     back={
                       <div className="card-face">
                         <PathImage className="card-picture" path="assets/kiv/images/bg_fox_card.png" fit="cover" />

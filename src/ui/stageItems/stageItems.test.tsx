@@ -59,7 +59,9 @@ test('cards come in, are found one by one and leave', async () => {
         />
       )),
     )
-  await act(async () => drawRow(false))
+  await act(async () => drawRow(true))
+  // Nobody catches a card that still comes in.
+  await tap('cat')
   await pass(1650)
   expect(told).toEqual([])
   await pass(100)

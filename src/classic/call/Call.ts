@@ -1,0 +1,130 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import type { StageConfig } from '@/core/resources/lessonDetail'
+import { StageFilm } from '@/media/video/StageFilm'
+import { wait } from '@/platform/clock'
+import { PreviewClickData } from '@/ui/stageItems/CardRow'
+import { ClassicStageHost } from '../stages/ClassicStageHost'
+import type { LessonSoFar } from '../stages/LessonSoFar'
+import {
+  afterClip,
+  afterClosing,
+  isAssessableContentType,
+  isFinding,
+  openingClip,
+  type Phase,
+  type Step,
+} from './callRules'
+
+/** Whoever owns the call goes on to the next page, and counts. */
+export interface CallListener {
+  next(): void
+  answered(right: boolean): void
+}
+
+/** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
+export class Call {
+  film?: StageFilm = undefined
+  readonly host: ClassicStageHost
+  private part = ''
+  private page?: StageConfig = undefined
+  private phase: Phase = 'START'
+  private readonly unlisten: () => void
+
+  constructor(
+    private readonly lesson: LessonSoFar,
+    private readonly listener: CallListener,
+  ) {
+    this.host = new ClassicStageHost(lesson)
+    makeAutoObservable<this, 'lesson' | 'listener' | 'page' | 'unlisten'>(this, {
+      ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, film: observableRef },
+    })
+    this.unlisten = this.host.status.listen(() => this.heard())
+  }
+
+  /** A part of the lesson, such as "quiz_time", has a film of its own. False where that can't be played. */
+  async openPart(part: string): Promise<boolean> {
+    if (part === this.part) return true
+    this.close()
+    this.part = part
+    const status = new StageStatusNotifier()
+    const film = await StageFilm.open(this.lesson.lesson.id, part, status)
+    if (this.part !== part) {
+      film.dispose()
+      return true
+    }
+    this.show(film)
+    const playable = await film.player.loaded
+    status.listen(() => this.clipIs(status))
+    return playable || this.film !== film
+  }
+
+  /** He begins to speak; what he speaks of comes a moment later. */
+  async enter(page: StageConfig): Promise<void> {
+    this.page = page
+    this.host.status.setStatus('pausing')
+    this.say('START', openingClip(page, this.lesson.right))
+    await wait(page.delay * 1000)
+    if (this.page === page) await this.host.init(page)
+  }
+
+  dispose(): void {
+    this.unlisten()
+    this.close()
+    this.host.clear()
+  }
+
+  private close(): void {
+    this.page = undefined
+    this.part = ''
+    this.film?.dispose()
+    this.show(undefined)
+  }
+
+  private show(film: StageFilm | undefined): void {
+    this.film = film
+  }
+
+  private say(phase: Phase, clip: string): void {
+    this.phase = phase
+    this.film?.play(clip)
+  }
+
+  private clipIs({ status }: StageStatusNotifier): void {
+    if (!this.page) return
+    if (status === 'ending') this.take(afterClip(this.page.type, this.phase, this.part === 'quiz_time'), this.page)
+    if (status === 'FAIL') this.listener.next()
+  }
+
+  private take(step: Step, page: StageConfig): void {
+    if (step === 'next') this.listener.next()
+    if (step === 'leave') {
+      this.phase = 'END'
+      this.host.end()
+    }
+    if (step === 'turn') {
+      if (this.phase !== 'DEFAULT') this.host.play()
+      this.say('DEFAULT', page.defaultVideo)
+    }
+    if (step === 'close') {
+      if (page.endVideo) this.say('END', page.endVideo)
+      else this.take(afterClosing(page.type), page)
+    }
+  }
+
+  private heard(): void {
+    const { page, host, phase } = this
+    const { status, data } = host.status
+    if (!page) return
+    if (status === 'FINAL') this.listener.next()
+    if (status === 'ending') this.take(phase === 'END' ? 'next' : 'close', page)
+    if (status !== 'TRUE' && status !== 'FALSE') return
+    if (status === 'FALSE') host.status.enter('pausing')
+    if (isFinding(page.type)) {
+      if (data instanceof PreviewClickData) this.say('TRUE', page.trueVideo.split(';')[data.index] ?? '')
+    } else if (isAssessableContentType(page.type)) {
+      this.listener.answered(status === 'TRUE')
+      this.say(status, status === 'TRUE' ? page.trueVideo : page.falseVideo)
+    }
+  }
+}
