@@ -13,6 +13,7 @@ export const journeys: Journey[] = [
       for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
       await tap(node(page, 'jctpd'))
       await onPage(page, '/LearnStart_stage')
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
       await tap(page.getByText('选择课本'))
       for (const choice of ['三年级', '上册', '晨溪教育出版社', '彩虹桥英语', '确定'])
         await tap(page.getByText(choice, { exact: true }).filter({ visible: true }).last())
