@@ -13,6 +13,7 @@ import {
 } from '../model/courseRecords'
 import { balanceOf } from '../model/ledger'
 import { currentCard, finishStage, isDone, moveToLevel, planDays, type Star } from '../model/progress'
+import { isForUnitOf } from '../model/textbooks'
 import { known } from './known'
 
 export const courses: Endpoints = {
@@ -38,9 +39,13 @@ export const courses: Endpoints = {
     },
   ),
 
-  'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }, { now }) =>
-    cardRecord(child, known(courseId), now()),
-  ),
+  /** What goes with the child's textbook is open, wherever the child is on its road; so is what was begun there. */
+  'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }, { now }) => {
+    const card = known(courseId)
+    const record = cardRecord(child, card, now())
+    const opens = record.lockStatus.startsWith('LOCKED') && (record.studiedStage > 0 || isForUnitOf(child, card))
+    return opens ? { ...record, lockStatus: 'UNLOCK' } : record
+  }),
 
   'GET /v1/stuLesson2/finishCourseCount': forChild({}, child => {
     const done = Object.keys(child.courses).flatMap(id => cardById(Number(id)) ?? [])

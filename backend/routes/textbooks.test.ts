@@ -1,22 +1,36 @@
 import type { Request } from 'express'
 import { expect, test } from 'vitest'
-import { newAccount } from '../model/account'
+import { type Account, newAccount } from '../model/account'
 import { dayOf } from '../model/days'
 import { notesOf } from '../model/studyNotes'
 import type { Services } from '../services'
+import { courses } from './courses'
 import { lessons } from './lessons'
 import { textbooks } from './textbooks'
 
 const now = Date.parse('2026-05-04T09:00:00+08:00')
 const kitchen = 13104
 
-test('a unit keeps the stars of its way; what the child chose by itself brings experience alone, and none twice', () => {
-  const child = newAccount(1, 0, {})
-  const ask = (address: keyof typeof textbooks, fields: Record<string, unknown>) => {
-    const endpoint = textbooks[address] ?? lessons[address]
+function askAs(child: Account) {
+  return (address: keyof typeof textbooks, fields: Record<string, unknown>) => {
+    const endpoint = textbooks[address] ?? lessons[address] ?? courses[address]
     // biome-ignore lint/suspicious/noExplicitAny: each line reads the part that it is about
     return endpoint?.answer({ child, fields, services: { now: () => now } as Services, request: {} as Request }) as any
   }
+}
+
+test('the course that goes with a unit is open as long as the class is there', () => {
+  const ask = askAs(newAccount(1, 0, {}))
+  const { courseId } = ask('GET /v1/stuBookInfo/unitBaseInfo', { bookUnitId: kitchen })
+  const lock = () => ask('GET /v1/stuLesson2/courseInfo', { courseId }).lockStatus
+  expect(lock()).toBe('LOCKED_PRE_UNFINISH')
+  ask('POST /v1/stuBookInfo/updateUint', { unitId: kitchen })
+  expect(lock()).toBe('UNLOCK')
+})
+
+test('a unit keeps the stars of its way; what the child chose by itself brings experience alone, and none twice', () => {
+  const child = newAccount(1, 0, {})
+  const ask = askAs(child)
   const settle = (module: string, right: number, place?: number) =>
     ask('POST /v1/stuBookInfo/settle', {
       ...{ jctbUnitId: `${kitchen}`, module, moduleIndex: place },

@@ -42,16 +42,22 @@ export class UnitHome extends ScreenState {
   override async load(): Promise<void> {
     const asked = safeParse(object({ bookUnitId: number() }), this.given)
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined))
-    const { bookUnitId, courseId } = info
+    const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
       this.need(fetchUnitPath(bookUnitId)),
       this.need(fetchUnitModules(bookUnitId)),
-      courseId ? this.ask(fetchCourseInfo(courseId)) : undefined,
-      this.ask(updateCurrentUnit(bookUnitId)),
+      this.arriveAt(info),
     ])
-    Object.assign(this, { info, path, modules, course: course?.result })
+    Object.assign(this, { info, path, modules, course })
     areaChoice.bookInfo = info
     storePackChoice()
+  }
+
+  /** Gives the unit's course, which is open once the child is there. */
+  private async arriveAt({ bookUnitId, courseId }: UnitInfo): Promise<CourseItem | undefined> {
+    await this.ask(updateCurrentUnit(bookUnitId))
+    const reply = courseId ? await this.ask(fetchCourseInfo(courseId)) : undefined
+    return reply?.result
   }
 
   override start(): void {
