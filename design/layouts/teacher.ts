@@ -97,14 +97,14 @@ export const offerCode = component('offerCode', inPoster, [
       { x: 0, y: 0, ...inPoster },
       48,
       woodenBoard({ x: -60, y: -40, width: 908, height: 1020 }, 5) +
-        actor('teacher', 130, 916, 300, { motion: 'point', moment: 0.5 }) +
+        actor('teacher', 130, 916, 270, { motion: 'point', moment: 0.5 }) +
         place(694, 764, telephone(), { turn: 9, scale: 0.72 }),
     ),
   ),
   box({ x: 124, y: 66, width: 540, height: 540, radius: 48, fill: 'label' }),
   frame({ name: 'code', x: 144, y: 86, width: 500, height: 500 }),
   text('手机扫码添加老师\n参与活动', {
-    x: 442,
+    x: 450,
     y: 770,
     width: 400,
     lines: 2,

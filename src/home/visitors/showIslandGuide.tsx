@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { studyState } from '@/core/study/studyState'
 import { LayoutScreen } from '@/layout'
 import { mapMascot, SkeletonView } from '@/media/animation'
 import { guideVoice } from '@/media/sound/guideVoice'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { fetchLessonProgress } from '../island/islandApi'
 import { Light, lightOn } from './Light'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
@@ -23,7 +23,12 @@ function nextStep(): number {
 
 /** Moq shows a new child what there is on its island, and where to begin. */
 export async function showIslandGuide(rest: Rest): Promise<void> {
-  if ((studyState.counts.maxLessonId ?? 1) > 1 || !steps[guideStep('homeGuide')]) return
+  if (!steps[guideStep('homeGuide')]) return
+  const firstUnit = (await fetchLessonProgress(1, false))?.result?.[0]
+  if (!firstUnit) return
+  // Who has learnt there before knows its way.
+  if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage))
+    while (steps[guideStep('homeGuide')]) passGuideStep('homeGuide')
   await rest.come()
   if (steps[nextStep()]) await showVisitor(rest, answer => <IslandGuide answer={answer} />)
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { EventStream } from '@/core/events/EventBus'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ConsultButtonNotifier } from '@/core/startup/notifiers'
 import { clock } from '@/platform/clock'
 import { everyFrame } from '@/platform/frames'
@@ -58,6 +59,7 @@ function Books() {
 }
 
 const noop = () => {}
+const askTeacher = () => pushRouteByName('/kiv', { initRoute: 'parentHelper' })
 
 function Bars() {
   const [consult] = useState(() => new ConsultButtonNotifier({ reviewMode: false, customerServiceStatus: 1 }))
@@ -79,8 +81,8 @@ function Bars() {
       <div className="place low">
         <PercentageBar value={0.45} />
       </div>
-      <ConsultEntry consult={consult} onConsult={noop} />
-      <ConsultEntry consult={consult} onConsult={noop} bubble />
+      <ConsultEntry consult={consult} onConsult={askTeacher} />
+      <ConsultEntry consult={consult} onConsult={askTeacher} bubble />
       <Act label="弹窗" onTap={open} />
       <MessageMenuEntry label="同学" isNew />
       <MessageMenuEntry label="知识" isNew={false} />
