@@ -1,12 +1,9 @@
-import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { drawPictures } from '../drawPictures'
 import { drawMovingPicture } from '../movingPictures'
 import { putFile } from '../putFile'
-import { drawCast, type Film, quality } from './film'
 import { introductions } from './introductions'
-import { cueTable, makeFilm } from './makeFilm'
+import { keptFilm } from './keptFilm'
 import {
   framed,
   sampleRegions,
@@ -20,7 +17,6 @@ import {
   trialTalks,
 } from './trialLesson'
 
-const cache = join(import.meta.dirname, '../../.cache/films')
 const trial = 'assets/kiv/lessons/10000'
 
 /** The files of the lesson that comes with the app. */
@@ -59,30 +55,4 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
 export async function buildIntroductions(publicFolder: string): Promise<void> {
   for (const [path, film] of Object.entries(introductions))
     await putFile(join(publicFolder, 'assets', path), (await keptFilm(film)).mp4)
-}
-
-/** A film is made again only where what it shows or says has changed. */
-async function keptFilm(film: Film): Promise<{ mp4: Uint8Array; cues: string }> {
-  const { cast, clips } = film
-  const motions = new Set(clips.flatMap(({ lines }) => lines.map(({ motion = 'speak' }) => motion)))
-  const looks = [...motions].map(motion =>
-    drawCast(
-      cast,
-      cast.map(() => ({ motion, moment: 0.5, mouth: undefined })),
-    ),
-  )
-  const hash = createHash('sha1')
-    .update(JSON.stringify([film, looks, quality]))
-    .digest('hex')
-  const kept = join(cache, hash)
-  try {
-    return { mp4: await readFile(`${kept}.mp4`), cues: await readFile(`${kept}.csv`, 'utf8') }
-  } catch {
-    const made = await makeFilm(film)
-    const cues = cueTable(made)
-    await mkdir(cache, { recursive: true })
-    await writeFile(`${kept}.mp4`, made.mp4)
-    await writeFile(`${kept}.csv`, cues)
-    return { mp4: made.mp4, cues }
-  }
 }
