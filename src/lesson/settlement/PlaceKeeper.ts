@@ -99,7 +99,8 @@ const isOlder = (place: LessonPlace, own: LessonPlace) => place.index >= 0 && pl
 
 async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
   const { stuCourseId } = lessonState
-  const options = { result: lessonPlace, loading: false, onError: () => true }
+  // What the server said earlier is older than what the device knows by itself.
+  const options = { result: lessonPlace, loading: false, isKept: false, onError: () => true }
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result

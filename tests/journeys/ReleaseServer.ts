@@ -1,0 +1,78 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { createServer, type IncomingMessage, request, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+const built = (file: string) => readFileSync(new URL(`../../dist/${file}`, import.meta.url), 'utf8')
+const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 32)
+
+/** The app's server with one release after the other, as large as the app or tiny. It can be gone as well. */
+export class ReleaseServer {
+  release = 1
+  isGone = false
+  /** The list of the new release is there, but not yet its files. */
+  isHalf = false
+  address = ''
+  private readonly server: Server
+
+  /** Without an address behind it, each release has thirty little files. */
+  constructor(private readonly behind?: string) {
+    this.server = createServer((asked, response) => {
+      if (this.isGone) asked.socket.destroy()
+      else if (!this.answer(asked.url?.replace(/\?.*/, '') ?? '', response)) this.passOn(asked, response)
+    })
+  }
+
+  async start(): Promise<this> {
+    await new Promise<void>(done => this.server.listen(0, done))
+    this.address = `http://localhost:${(this.server.address() as AddressInfo).port}/`
+    return this
+  }
+
+  stop(): void {
+    this.server.closeAllConnections()
+    this.server.close()
+  }
+
+  private answer(path: string, response: ServerResponse): boolean {
+    const content =
+      path === '/serviceWorker.js' ? this.worker() : this.filesOf(this.release - Number(this.isHalf))[path]
+    if (content === undefined) return false
+    const kind = path.endsWith('.js') ? 'text/javascript' : 'text/html'
+    response.writeHead(200, { 'Content-Type': kind, 'Cache-Control': 'no-cache' }).end(content)
+    return true
+  }
+
+  private filesOf(release: number): Record<string, string> {
+    const mark = `<html data-release="${release}"`
+    if (this.behind) {
+      const page = built('index.html').replace('<html', mark)
+      return { '/': page, '/index.html': page }
+    }
+    const page = `<!doctype html>${mark}><title>${release}</title>`
+    const parts = Array.from({ length: 30 }, (_, part) => [`/part${part}.js`, part % 3 ? 'lasting' : `${release}`])
+    return { '/': page, '/index.html': page, ...Object.fromEntries(parts) }
+  }
+
+  private worker(): string {
+    const worker = built('serviceWorker.js')
+    const { '/': page = '', ...files } = this.filesOf(this.release)
+    if (this.behind)
+      return worker
+        .replace(/number:\d+/, `number:${this.release}`)
+        .replace(/(path:`\/index\.html`,hash:`)\w+/, `$1${hashOf(page)}`)
+    const list = Object.entries(files).map(([path, content]) => ({ path, hash: hashOf(content), needed: true }))
+    return worker.replace(/\{number:\d+,files:\[.*?\]\}/s, JSON.stringify({ number: this.release, files: list }))
+  }
+
+  private passOn(asked: IncomingMessage, response: ServerResponse): void {
+    const { method, headers, url = '' } = asked
+    if (!this.behind) return void response.writeHead(404).end()
+    const onward = request(new URL(url, this.behind), { method, headers }, reply => {
+      response.writeHead(reply.statusCode ?? 502, reply.headers)
+      reply.pipe(response)
+    })
+    onward.on('error', () => response.destroy())
+    asked.pipe(onward)
+  }
+}

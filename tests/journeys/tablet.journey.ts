@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { type Journey, node, onPage, openAs, tap } from './journey'
+import { KillableBrowser } from './KillableBrowser'
+import { ReleaseServer } from './ReleaseServer'
+import { giveVoice, repeat } from './voice'
+
+const releaseOf = (page: Page) => page.locator('html').getAttribute('data-release')
+
+/** What the page has used lies on the device, so that it would start without a network. */
+const untilKept = (page: Page) =>
+  page.waitForFunction(async () => {
+    const kept = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
+    const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+    return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
+  })
+
+type Visit = (act: (browser: KillableBrowser) => Promise<void>) => Promise<void>
+
+/** One device, whose browser is killed at the end of each visit. */
+async function onDevice(server: ReleaseServer, use: (visit: Visit) => Promise<void>): Promise<void> {
+  const profile = mkdtempSync(join(tmpdir(), 'moq-tablet-'))
+  try {
+    await use(async act => {
+      const browser = await KillableBrowser.start(profile)
+      await act(browser).finally(() => browser.kill())
+    })
+  } finally {
+    server.stop()
+    rmSync(profile, { recursive: true, force: true })
+  }
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'tablet: an update in the middle of a lesson costs nothing, and without a server the child goes on',
+    async run({ address, newPhone }) {
+      const server = await new ReleaseServer(address).start()
+      const studying = '[data-card][data-state^="STUDYING"] [data-node^="complevel"]'
+      const openLesson = async (page: Page) => {
+        await tap(page.locator(studying))
+        await tap(node(page, 'step2').locator('[data-node="comptask1"]'))
+      }
+      await onDevice(server, async visit => {
+        await visit(async browser => {
+          const page = await browser.newPage()
+          await giveVoice(page)
+          await openAs(page, server.address, newPhone(), '/basiclevels_stage', 'mid')
+          await untilKept(page)
+          await openLesson(page)
+          await page.getByText('下一步').click()
+          await page.locator('.own-line', { hasText: 'Are you sad?' }).waitFor()
+          await page.locator('.listening').waitFor()
+          await repeat(page, 'Hi, Joe! Are you sad?')
+          await page.getByText('继续', { exact: true }).click()
+          await page.locator('.own-line', { hasText: 'Are you tired?' }).waitFor()
+
+          server.release = 2
+          const other = await browser.newPage()
+          await other.goto(server.address)
+          await other.getByText('更新完成，请重启App使用最新版!').waitFor()
+          await other.getByText('重启', { exact: true }).click()
+          await other.getByText('App已在另一个窗口打开，请先关闭那个窗口').waitFor()
+          assert.equal(await releaseOf(other), '1')
+          await page.bringToFront()
+          await page.locator('.listening').waitFor()
+        })
+
+        server.isGone = true
+        await visit(async browser => {
+          const page = await browser.newPage()
+          await giveVoice(page)
+          await page.goto(server.address)
+          await onPage(page, '/basiclevels_stage')
+          assert.equal(await releaseOf(page), '2')
+          await openLesson(page)
+          // It goes on where the child was.
+          await tap(node(page, 'right_btn'))
+          await page.locator('.own-line, .answer').first().waitFor()
+        })
+      })
+    },
+  },
+  {
+    name: 'killed at fifty moments of an update, the app starts as one whole release',
+    alone: true,
+    async run() {
+      const server = await new ReleaseServer().start()
+      const devices = Array.from({ length: 5 }, (_, device) => ({
+        address: server.address.replace('localhost', `device${device}.localhost`),
+        release: 0,
+      }))
+      const look = async (browser: KillableBrowser, device: (typeof devices)[number]) => {
+        const page = await browser.newPage()
+        await page.goto(device.address)
+        const release = Number(await releaseOf(page))
+        assert.ok(release >= device.release, `${device.address} went back to ${release}`)
+        assert.deepEqual(await partsOf(page), ['lasting', `${release}`])
+        device.release = release
+        return page
+      }
+      await onDevice(server, async visit => {
+        await visit(async browser => {
+          await Promise.all(devices.map(async device => update(await look(browser, device))))
+        })
+        for (let kill = 0; kill < 10; kill++)
+          await visit(async browser => {
+            server.isGone = kill % 3 === 0
+            const pages = await Promise.all(devices.map(device => look(browser, device)))
+            server.isGone = false
+            server.isHalf = kill === 5
+            if (kill % 2) server.release++
+            const updates = pages.map(update)
+            await Promise.race([...updates, new Promise(resolve => setTimeout(resolve, Math.random() * 1000))])
+          })
+        await visit(async browser => {
+          await Promise.all(devices.map(async device => update(await look(browser, device))))
+        })
+        await visit(async browser => {
+          for (const device of devices) await look(browser, device)
+        })
+      })
+      assert.deepEqual(
+        devices.map(({ release }) => release),
+        devices.map(() => server.release),
+      )
+    },
+  },
+]
+
+const partsOf = (page: Page) =>
+  page.evaluate(async () => {
+    const parts = Array.from({ length: 30 }, async (_, part) => (await fetch(`/part${part}.js`)).text())
+    return [...new Set(await Promise.all(parts))].sort().reverse()
+  })
+
+/** Done when the newest release is whole on the device. */
+const update = (page: Page) =>
+  page
+    .evaluate(async () => {
+      const registration = await navigator.serviceWorker.register('/serviceWorker.js', { updateViaCache: 'none' })
+      await registration.update()
+      const coming = registration.installing
+      if (coming) await new Promise(done => coming.addEventListener('statechange', done))
+    })
+    .catch(() => {})
