@@ -3,10 +3,9 @@ import { safeParse } from 'valibot'
 import { albums } from '../content'
 import { Refusal } from '../http/endpoint'
 import { phoneNumber } from '../http/fields'
-import type { Account } from '../model/account'
 import type { Services } from '../services'
 import { packById } from '../words/packs'
-import { nameOf, receive } from '../words/presents'
+import { findShared, nameOf, receive, type Shared } from '../words/presents'
 import { accountForPhone, checkCode } from './signIn'
 
 /**
@@ -16,35 +15,32 @@ import { accountForPhone, checkCode } from './signIn'
 export function giftPages(services: Services): Router {
   const router = Router()
   router.use(express.urlencoded({ extended: false, limit: '2kb' }))
-  router.get('/:code', (request, response) => {
-    const gift = findGift(request.params.code, services)
+  router.get('/', ({ query }, response) => {
+    const gift = findGift(query.id, services)
     response.type('html').send(gift ? page(gift, askPhone()) : gone)
   })
-  router.post('/:code', (request, response) => {
-    const gift = findGift(request.params.code, services)
+  router.post('/', (request, response) => {
+    const gift = findGift(request.query.id, services)
     response.type('html').send(gift ? page(gift, answerTo(gift, request.body ?? {}, services)) : gone)
   })
   return router
 }
 
-interface Gift {
-  giver: Account
-  given: Account['shared'][string]
+interface Gift extends Shared {
   title: string
   cover: string
 }
 
-function findGift(code: string, { accounts }: Services): Gift | undefined {
-  const giver = accounts.find(({ shared }) => Object.hasOwn(shared, code))
-  const given = giver?.shared[code]
-  if (!giver || !given) return undefined
-  const { type, id } = given
+function findGift(code: unknown, { accounts }: Services): Gift | undefined {
+  const found = typeof code === 'string' && findShared(code, accounts)
+  if (!found) return undefined
+  const { type, id } = found.given
   const title = type === 'pack' ? packById(id)?.pack.title : albums.find(album => album.id === id)?.title
-  return title === undefined ? undefined : { giver, given, title, cover: `/resources/words/${type}-${id}.webp` }
+  return title === undefined ? undefined : { ...found, title, cover: `/resources/words/${type}-${id}.webp` }
 }
 
 /** The form's next step. */
-function answerTo({ giver, given }: Gift, sent: Record<string, unknown>, services: Services): string {
+function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services): string {
   const { success, output: phone } = safeParse(phoneNumber, sent.phone)
   if (!success || typeof phone !== 'string') return askPhone('手机号码格式不正确')
   if (typeof sent.code !== 'string') {
@@ -58,7 +54,7 @@ function answerTo({ giver, given }: Gift, sent: Record<string, unknown>, service
     throw error
   }
   const friend = accountForPhone(phone, undefined, services)
-  receive(friend, giver, given)
+  receive(friend, gift)
   services.accounts.save(friend)
   return '<p>收到啦！打开 App 里的“我的单词”，礼物在等你。</p><a href="/">打开</a>'
 }

@@ -5,7 +5,7 @@ import { text, whole } from '../http/fields'
 import type { Account, Present } from '../model/account'
 import { dayOf } from '../model/days'
 import { type FoundPack, isOpen, packById, packRecord, pickedPackId } from '../words/packs'
-import { bringPresents, shareCode } from '../words/presents'
+import { bringPresents, findShared, receive, shareCode } from '../words/presents'
 import { dueWords } from '../words/rounds'
 import { coversOn } from './wordPacks'
 
@@ -119,13 +119,20 @@ export const ownPackRoutes: Endpoints = {
     present.accepted = true
   }),
 
+  /** A friend's poster was scanned. */
+  'POST /v1/userWordPack/receive': forChild({ id: text }, (child, { id }, { accounts }) => {
+    const shared = findShared(id, accounts)
+    if (!shared) throw new Refusal('这份礼物已经不在了，请朋友再分享一次。', 'COMM_ERR')
+    if (!receive(child, shared)) throw new Refusal('这些单词你已经有啦！', 'COMM_ERR')
+  }),
+
   /** Where a friend finds what the child shares. */
   'POST /v1/userWordPack/getShareUrl': forChild(
     { reportShareId: whole, shareType: picklist(['pack', 'album']) },
     (child, { reportShareId: id, shareType: type }, _services, request) => {
       const known = type === 'pack' ? id !== pickedPackId && packById(id) : albums.some(album => album.id === id)
       if (!known) throw new Refusal('这个单词包不能分享', 'COMM_ERR')
-      return `${request.protocol}://${request.get('host')}/gift/${shareCode(child, { type, id })}`
+      return `${request.protocol}://${request.get('host')}/gift?val=${type}&id=${shareCode(child, { type, id })}`
     },
   ),
 }

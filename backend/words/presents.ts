@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { type Album, albums } from '../content'
+import type { Accounts } from '../model/Accounts'
 import type { Account, Present } from '../model/account'
 import { cardsOf } from '../model/catalogue'
 import { isDone } from '../model/progress'
@@ -44,11 +45,27 @@ export function shareCode(child: Account, { type, id }: Given): string {
   return code
 }
 
-/** What a friend has shared waits among the presents; what the child has from somebody already doesn't come again. */
-export function receive(child: Account, giver: Account, present: Given): void {
-  if (child.id === giver.id || has(child, present)) return
+export interface Shared {
+  giver: Account
+  given: Given
+}
+
+export function findShared(code: string, accounts: Accounts): Shared | undefined {
+  const giver = accounts.find(({ shared }) => Object.hasOwn(shared, code))
+  const given = giver?.shared[code]
+  return giver && given && { giver, given }
+}
+
+/**
+ * What a friend has shared waits among the presents. What the child has from somebody already doesn't come again: false
+ * where it has unpacked it, too.
+ */
+export function receive(child: Account, { giver, given }: Shared): boolean {
+  if (child.id === giver.id) return false
   const { headImgUri } = giver.profile
-  give(child, present, { from: { name: nameOf(giver), ...(headImgUri && { headImageUrl: headImgUri }) } })
+  if (!has(child, given))
+    give(child, given, { from: { name: nameOf(giver), ...(headImgUri && { headImageUrl: headImgUri }) } })
+  return child.presents.some(({ type, id, accepted }) => type === given.type && id === given.id && !accepted)
 }
 
 export const nameOf = ({ profile }: Account): string => profile.name ?? '小伙伴'

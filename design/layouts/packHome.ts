@@ -39,6 +39,7 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
     onTable('frame_1171275681', 'books', '专辑', 'albumCount'),
     onTable('frame_1171275683', 'musical-notes', '音乐'),
     onTable('frame_1171275651', 'alarm-clock', '学习时间'),
+    onTable('scan', 'camera', '扫一扫'),
   ),
   middle(titleBoard('我的单词')),
   right(roundButton('share', 2120, 214, { name: 'share' })),

@@ -11,6 +11,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/word_album': () => import('./mine/WordAlbumPage'),
   '/word_pack_get': () => import('./mine/PackReceivedPage'),
   '/poster_share': () => import('./mine/PosterPage'),
+  '/qr_view_example': () => import('./scan/ScannerScreen'),
   '/word_list': () => import('./lists/WordListPage'),
   '/record_stage': () => import('./lists/RecordStage'),
 }

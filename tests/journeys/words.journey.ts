@@ -1,10 +1,15 @@
 import assert from 'node:assert/strict'
-import { type Journey, node, onPage, openAs, tap } from './journey'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { launchChromium } from '../../tools/chromium'
+import { type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
 
 export const journeys: Journey[] = [
   {
     name: 'words: a child chooses a pack, finds it on another tablet too, and what it forgets comes back on its day',
-    async run({ page, address, otherTablet }) {
+    async run({ page, address, otherTablet, newPhone }) {
       const phone = '13900000301'
       const develop = (path: string, body: object) =>
         page.request.post(`${address}dev/${path}`, { data: { phone, ...body } })
@@ -43,15 +48,7 @@ export const journeys: Journey[] = [
       await onPage(other, '/beatswords_stage')
       await node(other, 'my_words').click()
       await other.getByText('恭喜你，专辑已领取成功！').waitFor()
-      await tap(node(other, 'accept'))
-      await other.getByText('欢迎来到dazi').waitFor()
-      await tap(node(other, 'frame_1171278700'))
-      await onPage(other, '/beat_words')
-      await node(other, 'frame_1171278751').click()
-      await other.getByRole('button', { name: '小鼓' }).waitFor()
-      await tap(node(other, 'pause'))
-      await tap(other.getByText('退出游戏'))
-      await onPage(other, '/beat_mywords')
+      await takeFirstSteps(other)
       await tap(other.getByText('下一步'))
 
       await tap(node(other, 'share'))
@@ -59,10 +56,67 @@ export const journeys: Journey[] = [
       await other.locator('.popup [data-node="frame_1171275652"]').click()
       assert.equal((await poster).suggestedFilename(), '去动物园.png')
       await other.getByText('成功保存到相册中').waitFor()
+      await holdBeforeCamera(
+        await other.screenshot({ type: 'jpeg', clip: { x: 0, y: 0, width: 1104, height: 620 } }),
+        async friend => {
+          await openAs(friend, address, newPhone(), '/beat_mywords')
+          await takeFirstSteps(friend)
+          await node(friend, 'scan').click()
+          await friend.getByText('恭喜你，单词包已领取成功！').waitFor()
+          await tap(node(friend, 'accept'))
+          await node(friend, 'scan').click()
+          await friend.getByText('这些单词你已经有啦！').waitFor()
+        },
+      )
       await other.mouse.click(60, 500)
+      await scanFromAlbum(other, await (await poster).path())
+      await other.getByText('这些单词你已经有啦！').waitFor()
+      await scanFromAlbum(other, 'public/assets/kiv/images/63.png')
+      await other.getByText('没有找到单词包的二维码，请换一张试试').waitFor()
+
       await node(other, 'frame_1171275682').click()
       await other.getByText('动物邻居').click()
       await other.getByText('请先学完该专辑中的前一个单词包才能解锁哦!').waitFor()
     },
   },
 ]
+
+/** From the first present to the first round, which it leaves again. */
+async function takeFirstSteps(page: Page): Promise<void> {
+  await tap(node(page, 'accept'))
+  await page.getByText('欢迎来到dazi').waitFor()
+  await tap(node(page, 'frame_1171278700'))
+  await onPage(page, '/beat_words')
+  await node(page, 'frame_1171278751').click()
+  await page.getByRole('button', { name: '小鼓' }).waitFor()
+  await tap(node(page, 'pause'))
+  await tap(page.getByText('退出游戏'))
+  await onPage(page, '/beat_mywords')
+}
+
+async function scanFromAlbum(page: Page, picture: string): Promise<void> {
+  await node(page, 'scan').click()
+  const album = page.waitForEvent('filechooser')
+  await node(page, 'frame_1171276037').click()
+  await (await album).setFiles(picture)
+}
+
+/** A tablet whose camera sees nothing but this picture. */
+async function holdBeforeCamera(picture: Buffer, use: (tablet: Page) => Promise<void>): Promise<void> {
+  const folder = mkdtempSync(join(tmpdir(), 'moq-camera-'))
+  const film = join(folder, 'seen.mjpeg')
+  writeFileSync(film, Buffer.concat([picture, picture]))
+  const browser = await launchChromium({ args: [`--use-file-for-fake-video-capture=${film}`] })
+  try {
+    const tablet = await browser.newPage({
+      viewport: { width: 1104, height: 621 },
+      hasTouch: true,
+      permissions: ['camera'],
+    })
+    tablet.setDefaultTimeout(longestStepMs)
+    await use(tablet)
+  } finally {
+    await browser.close()
+    rmSync(folder, { recursive: true })
+  }
+}

@@ -1,20 +1,16 @@
 import './camera.css'
-import { useEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen, TapScaleButton } from '@/layout'
+import { CameraPreview } from '@/media/video/CameraPreview'
 import { PhotoCapture } from './PhotoCapture'
 
 /** It can be used however the tablet is held. */
 export default screen(PhotoCapture, ({ state }) => {
-  const { photo, missing, view } = state
-  const preview = useRef<HTMLVideoElement>(null)
-  useEffect(() => {
-    if (preview.current) preview.current.srcObject = view ?? null
-  }, [view])
-  const shoot = () => (missing ? state.open() : preview.current && state.takeAndStorePhoto(preview.current))
+  const { photo, camera } = state
+  const { missing } = camera
   return (
     <div className="camera">
-      <video ref={preview} autoPlay muted playsInline />
+      <CameraPreview camera={camera} />
       {photo ? (
         <>
           <img className="photo" src={photo.shown} alt="" />
@@ -42,7 +38,7 @@ export default screen(PhotoCapture, ({ state }) => {
             />
           </div>
           <div className="shutter">
-            <LayoutScreen layout="cameraShutter" taps={{ shutter: shoot }} />
+            <LayoutScreen layout="cameraShutter" taps={{ shutter: missing ? camera.open : state.takeAndStorePhoto }} />
           </div>
         </>
       )}

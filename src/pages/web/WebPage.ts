@@ -1,4 +1,5 @@
 import { looseObject, parse, string } from 'valibot'
+import { isOurs } from '@/core/isOurs'
 import { trackAnalyticsEvent, uploadAppEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
@@ -19,7 +20,7 @@ import { askParents } from '@/ui/popups/parentsCheck'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import { FramedPage } from './FramedPage'
 import { uploadPhoto } from './uploadPhoto'
-import { addressWith, isOurs } from './webAddress'
+import { addressWith } from './webAddress'
 
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string() })
 

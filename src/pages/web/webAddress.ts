@@ -1,13 +1,3 @@
-import { buildSettings } from '@/core/buildSettings'
-import { serverConfig } from '@/core/startup/serverConfig'
-import { originOf } from '@/platform/framePolicy'
-
-/** Only pages of the house get the child's token and may ask the app for anything. */
-export function isOurs(address: string): boolean {
-  const ours = [location.origin, originOf(buildSettings.webAddress), originOf(serverConfig.webUrl)]
-  return ours.includes(new URL(address, location.href).origin)
-}
-
 interface Given {
   token: string
   /** Set once by a game for the next page. */

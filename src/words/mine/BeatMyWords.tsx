@@ -63,7 +63,7 @@ const placesAround = (state: MyWords) => ({
   btn_back: state.leave,
   share: () => shareWords(state, state.pack),
 
-  // On the table: words, packs, albums, music, time
+  // On the table: words, packs, albums, music, time, scanner
   frame_1171275705: () =>
     pushRouteByName('/word_list', {
       userWordPackId: `${state.pack.userWordPackId}`,
@@ -79,6 +79,7 @@ const placesAround = (state: MyWords) => ({
   },
   frame_1171275683: state.openMusic,
   frame_1171275651: state.openTime,
+  scan: state.scan,
 })
 
 export default screen(MyWords, BeatMyWords)

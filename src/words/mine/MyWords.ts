@@ -7,7 +7,15 @@ import { quizSettings } from '@/core/user/profileSettings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { WordGuard } from '../island/WordGuard'
 import { firstStepAt } from './firstSteps'
-import { clickAcceptGift, fetchPackAlbumPopups, fetchPackHome, type PackHome, type Present } from './mineApi'
+import {
+  clickAcceptGift,
+  fetchPackAlbumPopups,
+  fetchPackHome,
+  type PackHome,
+  type Present,
+  receiveSharedWords,
+} from './mineApi'
+import { sharedWordsIn } from './sharedWords'
 
 /** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
 export class MyWords extends WordGuard {
@@ -87,6 +95,15 @@ export class MyWords extends WordGuard {
 
   openMusic(): Promise<unknown> {
     return pushRouteByName('/music_pack')
+  }
+
+  /** A friend's poster brings its words. */
+  async scan(): Promise<void> {
+    const text = await this.own(pushRouteByName<string>('/qr_view_example'))
+    if (text === undefined) return
+    const shared = sharedWordsIn(text)
+    if (!shared) notices.toast('没有找到单词包的二维码，请换一张试试')
+    else if ((await this.ask(receiveSharedWords(shared)))?.ok) await this.lookForPresents()
   }
 
   private async lookForPresents(): Promise<void> {

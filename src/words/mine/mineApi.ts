@@ -11,6 +11,7 @@ import {
   string,
 } from 'valibot'
 import { formApi } from '@/core/net/api'
+import type { SharedWords } from './sharedWords'
 
 const text = nullish(string(), '')
 const count = nullish(number(), 0)
@@ -100,3 +101,6 @@ export const clickAcceptGift = (logId: number) => formApi.post('/v1/userWordPack
 /** The address that brings shared words to a friend. */
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
   formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string() })
+
+/** What the page behind a poster's code asks, too: the words then wait among the child's presents. */
+export const receiveSharedWords = (shared: SharedWords) => formApi.post('/v1/userWordPack/receive', { ...shared })
