@@ -25,6 +25,8 @@ export interface Journey {
   run(tools: JourneyTools): Promise<void>
   /** Journeys that measure or need the machine for themselves. */
   alone?: boolean
+  /** Posters may come over its home pages. */
+  hasVisitors?: boolean
 }
 
 /** Waits until a page is on top and its change is over. */

@@ -26,6 +26,9 @@ const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium({ args: [`--use-file-for-fake-video-capture=${paperBeforeCamera}`] })
 let failures: Journey[] = []
 const longestJourneyMs = 900_000
+/** Campaigns and greetings come by themselves, on days of their own, and lie over what a journey taps. */
+const visitors = /\/v1\/(activity\/onlineQyvMax|userStudent\/activityPopup)/
+const nobody = { status: 0 }
 const started = performance.now()
 let phones = 0
 const newPhone = () => `136${`${++phones}`.padStart(8, '0')}`
@@ -63,10 +66,13 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
       viewport: { width: 1104, height: 621 },
       hasTouch: true,
       permissions: ['microphone', 'camera'],
+      // The calendar's days are those of the children, wherever this runs.
+      timezoneId: 'Asia/Shanghai',
       // It would answer before a journey can.
       serviceWorkers: 'block',
     })
     tablet.setDefaultTimeout(longestStepMs)
+    if (!journey.hasVisitors) await tablet.route(visitors, route => route.fulfill({ json: nobody }))
     tablets.push(tablet)
     return tablet
   }

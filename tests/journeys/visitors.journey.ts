@@ -11,6 +11,7 @@ const poster = (words: string, showType: number, picture = 'week') => ({
 export const journeys: Journey[] = [
   {
     name: 'home: posters come one after the other while the page rests, and a weekly one stays away for a week',
+    hasVisitors: true,
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, home, 'mid')
