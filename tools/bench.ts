@@ -442,6 +442,7 @@ async function openBook(page: Page): Promise<number> {
 }
 
 async function openAndCloseBook(page: Page): Promise<void> {
+  await page.locator('[data-card]').first().waitFor()
   await openBook(page)
   await page.evaluate(() => window.moq?.pop())
   await page.locator('[data-page="/kiv"]').waitFor({ state: 'detached' })
