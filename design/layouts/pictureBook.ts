@@ -41,7 +41,7 @@ const speaker = spare('img_thing_speaker', 60, 60, sign('speaker', 30, 30, 60, c
 export const pictureBook = screen('pictureBook', { background: backdrop('desk', desk), pictures: [speaker] }, [
   standing(
     'middle',
-    1210,
+    1050,
     // What stands beside the book keeps its own size.
     frame({ x: 30, y: 600, width: 2148, height: 0 }),
     drawn('img_book_boards', around, covers('#3F7F9A', '#2F6178')),
