@@ -1,7 +1,6 @@
 import { useContext, useMemo } from 'react'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { PageContext } from '@/core/routes/PageContext'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TutorialWidget } from '@/ui/guides/TutorialWidget'
@@ -25,12 +24,7 @@ const ChooseScreen = ({ state }: { state: IslandChoice }) => {
   const explanation = isOnTop ? explanationAt(state.step) : undefined
   return (
     <>
-      <LayoutScreen
-        layout="islandStage"
-        fit="fitHeight"
-        taps={taps}
-        shown={{ ...shownAt(state.step), 'Frame 11712783936': hasScreen('/video_intro') }}
-      />
+      <LayoutScreen layout="islandStage" fit="fitHeight" taps={taps} shown={shownAt(state.step)} />
       {explanation && <TutorialWidget {...explanation} />}
     </>
   )

@@ -6,7 +6,6 @@ import { reportAction } from '../net/analytics'
 import { api } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
-import { hasScreen } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
 import { studyState } from '../study/studyState'
@@ -23,8 +22,8 @@ const longestOfflineMs = 500
 
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
-export async function finishLoginWithIntroVideo(loginType: LoginType, showIntro = true): Promise<void> {
-  if (showIntro && hasScreen('/video_intro')) await pushRouteForResult('/video_intro')
+export async function finishLoginWithIntroVideo(loginType: LoginType): Promise<void> {
+  await pushRouteForResult('/video_intro')
   await completeLogin(loginType)
 }
 

@@ -10,7 +10,6 @@ import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
 import { provideNotices } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
-import { registerScreens } from '../routes/screenRegister'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { signInAgain } from './autoLogin'
@@ -38,7 +37,6 @@ const shown: string[] = []
 let server: Server
 
 beforeAll(async () => {
-  registerScreens({ '/video_intro': async () => ({ default: () => null }) })
   const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'sign-in-')), log: line => log.push(line) })
   await new Promise<void>(resolve => {
     server = backend.listen(0, () => resolve())

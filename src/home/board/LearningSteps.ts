@@ -2,7 +2,6 @@ import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { formApi } from '@/core/net/api'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
@@ -32,8 +31,7 @@ export class LearningSteps extends ScreenState {
   constructor(given: unknown) {
     super()
     this.item = parse(boardItem, given)
-    // Nobody waits for a game that can't be played yet.
-    this.wordsDone = this.item.finishBeatWords === 'Y' || !hasScreen('/beat_words')
+    this.wordsDone = this.item.finishBeatWords === 'Y'
     this.lessonDone = this.item.progressStatus.toLowerCase() === 'done'
   }
 

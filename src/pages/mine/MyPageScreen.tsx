@@ -1,15 +1,12 @@
 import { useContext } from 'react'
 import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { MyPage } from './MyPage'
-
-const reports = '/reportListPage'
 
 export default screen(MyPage, ({ state }) => {
   const stack = useContext(PageStackContext)
@@ -23,10 +20,9 @@ export default screen(MyPage, ({ state }) => {
       layout="myPage"
       fit="fitHeight"
       texts={{ name: UserAccount.instance.student.name ?? undefined }}
-      shown={{ reports: hasScreen(legacyScreen(reports)) }}
       taps={{
         btn_back: useWayBack(),
-        reports: () => open(reports),
+        reports: () => open('/reportListPage'),
         ranking: () => open('/rankPage'),
         card_box: () => stack && state.openCardBox(stack),
         library: () => openShelf('library'),

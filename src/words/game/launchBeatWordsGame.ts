@@ -1,7 +1,6 @@
 import { notices } from '@/core/notices'
 import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
@@ -36,18 +35,16 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   launching = true
   let round: Round | undefined
   try {
-    if (hasScreen('/beat_words')) {
-      if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
-      round = await prepareRound(launch)
-      if (!round) return undefined
-    }
+    if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
+    round = await prepareRound(launch)
+    if (!round) return undefined
   } finally {
     launching = false
   }
   const { sessionType, packId = 0, stuPackId = 0, courseId = 0, unitId, step, totalTime, music } = launch
   const asSet = sessionType === 'word_pack_learning' ? quizSettings.timeLimitMinutes * minute : 0
   return pushRouteForResult('/beat_words', {
-    data: round ?? {},
+    data: round,
     ...{ sessionType, packId, stuPackId, courseId, unitID: unitId, ...step },
     music: music ?? chosenMusic(),
     totalTime: Math.max(0, totalTime ?? asSet),

@@ -2,7 +2,6 @@ import './map.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo, useRef, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
-import { hasScreen } from '@/core/routes/screenRegister'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, preloadLayouts, usePartSize } from '@/layout'
@@ -26,7 +25,7 @@ const LevelTestMapScreen = ({ state }: Shown) => {
       layout="levelTestLayout"
       fit="fitHeight"
       nodes={nodes}
-      shown={{ ls_btn: !serverConfig.reviewMode, frame_1171278394: hasScreen('/StudyPlanFirst_stage') }}
+      shown={{ ls_btn: !serverConfig.reviewMode }}
       taps={{ btn_back: () => popCurrentPage(), ls_btn: state.askTeacher, frame_1171278394: state.openPlan }}
     />
   )
