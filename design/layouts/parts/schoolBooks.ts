@@ -31,7 +31,9 @@ export const schoolBook = (x: number, y: number, height: number) =>
 /** The book stands large, and Moq looks over it. 0 is their middle. */
 export function shownBook() {
   const moq = overEdge('moq', 0, 400, 420)
-  return [moq.behind, schoolBook(-228, 390, 589), moq.paws] as const
+  // Air at both sides, also where the screen is narrow.
+  const room = frame({ x: -290, y: 390, width: 580, height: 589 })
+  return [room, moq.behind, schoolBook(-228, 390, 589), moq.paws] as const
 }
 
 /** Whose book it is, on a plank; the glass looks for another one. */

@@ -1,4 +1,5 @@
 import '../textbook.css'
+import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useDeferredValue, useMemo } from 'react'
 import { byName, LayoutScreen } from '@/layout'
@@ -70,10 +71,13 @@ const HalfYears = observer(({ state }: Shown) => {
   )
 })
 
+/** Of a long list only those are drawn anew for which it changes. */
+const isTrue = (condition: () => boolean) => computed(condition).get()
+
 const longName = 5
 
 const Publisher = observer(({ state, name }: Shown & { name: string }) => {
-  const chosen = state.publisher === name
+  const chosen = isTrue(() => state.publisher === name)
   const choose = () => state.choosePublisher(name)
   return name.length < longName ? (
     <div className="short-choice">
@@ -101,7 +105,7 @@ const Series = observer(({ state, book }: Shown & { book: Book }) => (
     <LayoutScreen
       layout="compBooksItem"
       texts={{ des: book.series }}
-      shown={{ chosen: state.chosen === book }}
+      shown={{ chosen: isTrue(() => state.chosen === book) }}
       taps={{ compBooksItem: () => state.choose(book) }}
     />
   </div>
