@@ -251,6 +251,8 @@ const accountSchema = object({
   bookVoices: optional(record(string(), record(string(), number())), () => ({})),
   stories: optional(record(string(), reading), () => ({})),
   videos: optional(record(string(), reading), () => ({})),
+  /** Of the children's show, by its number: how often it was watched, and whether the child said thanks. */
+  shows: optional(record(string(), object({ plays: number(), enjoyed: boolean() })), () => ({})),
   /** By the word's id. */
   words: optional(record(string(), knownWord), () => ({})),
   /** The latest answers about words, so that none counts twice. */

@@ -23,6 +23,7 @@ import { drawn, json, sound } from './making'
 import { posterRecipe } from './posters'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
+import { showRecipe } from './shows'
 import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
@@ -54,6 +55,7 @@ const makers: [RegExp, Maker][] = [
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
   [/^web\/(\w+)\.webp$/, webPicture],
+  [/^shows\/(\w+)\.(mp4|webp)$/, showRecipe],
   [/^films\/([\w-]+)\.(mp4|webp|json)$/, filmRecipe],
   [/^store\/([\w-]+)\.webp$/, storeCover],
 ]

@@ -112,6 +112,10 @@ export const profile: Endpoints = {
     isSalesperson: false,
     qrCodeUri: codePath(child, 'teacher').slice(1),
   })),
+  'GET /v1/userStudent/getTeacherWx': forChild({}, child => ({
+    qrCodeUri: codePath(child, 'teacher').slice(1),
+    wxAccount: 'moq-lin',
+  })),
   'POST /v1/userStudent/addKeFuInfo': forChild({}, child => ({
     isAddSales: false,
     isAddTeacher: child.teacher?.done ?? false,

@@ -1,11 +1,12 @@
 import { number, optional, parse } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
-import { real, whole } from '../http/fields'
+import { flag, real, whole } from '../http/fields'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
 import { dayOf, startOf } from '../model/days'
 import { programmes } from '../resources/films'
 import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pictureBooks'
+import { shows } from '../resources/shows'
 import { plays, songs, stories, type Track } from '../resources/tracks'
 
 const page = { page: optional(whole, 0), size: optional(whole, 30), levelId: optional(whole) }
@@ -88,6 +89,20 @@ export const reading: Endpoints = {
     }
   }),
 
+  'GET /v1/StuVideo/stuShowPage': forChild(page, (child, { page, size }) => ({
+    content: shows.map((show, index) => showRecord(child, show, index)).slice(page * size, (page + 1) * size),
+    totalElements: shows.length,
+  })),
+
+  'PUT|POST /v1/StuVideo/stuShowUpdate': forChild(
+    { stuShowId: whole, enjoy: optional(flag), playNum: optional(whole) },
+    (child, { stuShowId: id, enjoy, playNum }) => {
+      if (!shows[id - 1]) throw new Refusal('没有这个视频', 'COMM_ERR')
+      const { plays, enjoyed } = child.shows[id] ?? unseen
+      child.shows[id] = { plays: plays + (playNum ? 1 : 0), enjoyed: enjoy ?? enjoyed }
+    },
+  ),
+
   'PUT|POST /v1/StuVideo/updateProgress': forChild({ stuVideoId: whole, progress: real }, (child, given) => {
     further(child.videos, given.stuVideoId, given.progress)
   }),
@@ -97,6 +112,25 @@ export const reading: Endpoints = {
 const firstFilm = 1000
 const shownInTurn = 6
 const oneHourMs = 60 * 60 * 1000
+
+const unseen = { plays: 0, enjoyed: false }
+
+/** Others have watched as well: the first ones most. */
+function showRecord(child: Account, [name, title, , , first]: (typeof shows)[number], index: number) {
+  const { plays, enjoyed } = child.shows[index + 1] ?? unseen
+  const others = Math.round(326 / (1 + index * 0.35))
+  return {
+    id: index + 1,
+    name,
+    title,
+    content: `Hi! I'm ${name}. ${first}`,
+    videoUri: `shows/${name.toLowerCase()}.mp4`,
+    coverImageUri: `shows/${name.toLowerCase()}.webp`,
+    playNums: others + plays,
+    enjoys: Math.round(others * 0.27) + (enjoyed ? 1 : 0),
+    isEnjoy: enjoyed ? 1 : 0,
+  }
+}
 
 type Shelf = Account['books']
 

@@ -1,4 +1,4 @@
-import { type Actor, actor, type Svg, storyCast } from '../art'
+import { type Actor, actor, type Clothes, dressed, type Svg, storyCast } from '../art'
 
 /** What a film shows and says. Its clips lie one after the other, and each can be played alone. */
 export interface Film {
@@ -19,6 +19,7 @@ export interface FilmActor {
   feet: number
   height: number
   mirrored?: boolean
+  clothes?: Clothes
 }
 
 export interface FilmClip {
@@ -49,8 +50,8 @@ export interface Acted {
 
 export function drawCast(cast: readonly FilmActor[], acted: readonly Acted[]): Svg {
   return cast
-    .map(({ who, x, feet, height, mirrored = false }, index) =>
-      actor(playedBy(who), x, feet, height, { ...acted[index], mirrored }),
+    .map(({ who, x, feet, height, mirrored = false, clothes = {} }, index) =>
+      dressed(actor(playedBy(who), x, feet, height, { ...acted[index], mirrored }), clothes),
     )
     .join('')
 }

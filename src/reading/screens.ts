@@ -15,6 +15,7 @@ export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/tvVideoList')]: () => import('./film/TelevisionScreen'),
   [legacyScreen('/onAirPage')]: () => import('./film/OnAirScreen'),
   [legacyScreen('/videoIntrolPage')]: introduction('IntroFilmsScreen'),
+  [legacyScreen('/VideoListPage')]: () => import('./show/KidsShowScreen'),
   '/video_intro': introduction('GreetingScreen'),
   '/mine_page': library,
   [legacyScreen('/minePage')]: library,

@@ -5,17 +5,23 @@ import { useLayoutEffect, useRef } from 'react'
 interface FilmViewProps {
   player: { element: HTMLVideoElement; ready: boolean }
   radius: number
+  /** Until there is something to see. */
+  cover?: string | undefined
 }
 
-/** A film in a rounded box, as large as its parent; grey until there is something to see. */
-export const FilmView = observer(({ player, radius }: FilmViewProps) => {
+/** A film in a rounded box, as large as its parent. */
+export const FilmView = observer(({ player, radius, cover }: FilmViewProps) => {
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     box.current?.prepend(player.element)
   }, [player])
   return (
     <div ref={box} className="film-view" style={{ borderRadius: radius }}>
-      <div className="cover" data-ready={player.ready}>
+      <div
+        className="cover"
+        data-ready={player.ready}
+        style={cover ? { backgroundImage: `url("${cover}")` } : undefined}
+      >
         <span />
       </div>
     </div>

@@ -1,7 +1,6 @@
 import { useContext } from 'react'
 import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
@@ -9,8 +8,6 @@ import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { FilmItem } from './filmApi'
 import { Television } from './Television'
-
-const show = '/VideoListPage'
 
 export default screen(Television, ({ state }) => {
   const stack = useContext(PageStackContext)
@@ -26,11 +23,11 @@ export default screen(Television, ({ state }) => {
       fit="fitHeight"
       texts={{ title: onAir?.title }}
       pictures={{ img_boy: onAir && serverConfig.resourceSourceUrl + onAir.coverImageUri }}
-      shown={{ on_air: onAir !== undefined, off_air: !onAir, show: hasScreen(legacyScreen(show)) }}
+      shown={{ on_air: onAir !== undefined, off_air: !onAir }}
       taps={{
         btn_back: useWayBack(),
         on_air: () => open('/onAirPage'),
-        show: () => open(show),
+        show: () => open('/VideoListPage'),
         meet: () => open('/videoIntrolPage'),
       }}
       nodes={{

@@ -6,7 +6,7 @@ import { DesignCanvas } from '../DesignCanvas'
 const pageWidth = 1242
 
 /** Its children stand one below the other; what has the class "rest" takes what is left of the height. */
-export const UprightPage = ({ place, children }: { place: 'shop' | 'meadow'; children: ReactNode }) => (
+export const UprightPage = ({ place, children }: { place: 'shop' | 'meadow' | 'stage'; children: ReactNode }) => (
   <DesignCanvas leastWidth={pageWidth} className={`upright ${place}`}>
     {place === 'shop' && (
       <img className="awning" src="/assets/x/images/figmas/img_awning.png" alt="" width="2760" height="186" />

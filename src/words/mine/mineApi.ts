@@ -57,7 +57,7 @@ const ownAlbum = object({
 export type OwnAlbum = InferOutput<typeof ownAlbum>
 
 const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
-  object({ content: array(shape), totalPages: nullish(number(), 1), totalElements: count })
+  object({ content: array(shape), totalElements: count })
 
 /** Of one album, or all that the child has. */
 export const fetchOwnPacks = (page: number, userAlbumId?: number) =>

@@ -1,0 +1,89 @@
+import { PagedScreen } from '@/core/screens/PagedScreen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { FilmPlayer } from '@/media/video/FilmPlayer'
+import { watchForeground } from '@/platform/foreground'
+import { holdUpright } from '@/ui/upright/holdUpright'
+import { fetchShows, fetchTeacher, type Show, type Teacher, updateShow } from './showApi'
+
+/** Children tell of themselves in English, and others thank them. */
+export class KidsShow extends PagedScreen<Show> {
+  /** The one that is watched, by its place in the list; it stays marked afterwards. */
+  current = 0
+  player?: FilmPlayer = undefined
+  hasFailed = false
+  teacher?: Teacher = undefined
+  isInviting = false
+  private isThanking = false
+
+  override async start(): Promise<void> {
+    holdUpright(this)
+    this.atRelease('players', this.stop)
+    this.listening(watchForeground(inFront => inFront && !this.player && this.refresh()))
+    this.teacher = (await this.ask(fetchTeacher()))?.result
+  }
+
+  get shown(): Show | undefined {
+    return this.items[this.current]
+  }
+
+  watch(index: number): void {
+    const show = this.items[index]
+    if (!show) return
+    this.player ??= new FilmPlayer({ ended: () => {}, failed: this.fail })
+    this.current = index
+    this.hasFailed = false
+    this.player.open(serverConfig.resourceSourceUrl + show.videoUri)
+    void this.countPlay(show)
+    if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
+  }
+
+  /** A tap lets it rest or go on; from its end it begins anew. */
+  turn(): void {
+    if (this.player?.playing) this.player.pause()
+    else this.player?.play()
+  }
+
+  seek(part: number): void {
+    this.player?.seek(part * this.player.duration)
+  }
+
+  async thank(): Promise<void> {
+    const { shown } = this
+    if (!shown || this.isThanking) return
+    this.isThanking = true
+    const enjoy = shown.isEnjoy !== 1
+    const reply = await this.ask(updateShow(shown.id, { enjoy }))
+    this.isThanking = false
+    if (!reply?.ok) return
+    shown.isEnjoy = enjoy ? 1 : 0
+    shown.enjoys = Math.max(0, shown.enjoys + (enjoy ? 1 : -1))
+  }
+
+  invite(): void {
+    this.isInviting = true
+  }
+
+  override back(): boolean {
+    const isOver = this.player !== undefined || this.isInviting
+    this.stop()
+    this.isInviting = false
+    return isOver
+  }
+
+  protected fetch(page: number) {
+    return fetchShows(page)
+  }
+
+  private async countPlay(show: Show): Promise<void> {
+    if ((await this.ask(updateShow(show.id, { playNum: 1 })))?.ok) show.playNums++
+  }
+
+  private stop(): void {
+    this.player?.dispose()
+    this.player = undefined
+  }
+
+  private fail(): void {
+    this.hasFailed = true
+  }
+}

@@ -1,0 +1,87 @@
+import './show.css'
+import { observer } from 'mobx-react-lite'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { PullDown } from '@/ui/scroll/PullDown'
+import { useLying } from '@/ui/upright/holdUpright'
+import { UprightPage } from '@/ui/upright/UprightPage'
+import { KidsShow } from './KidsShow'
+import { ShowFilm } from './ShowFilm'
+import type { Show } from './showApi'
+
+export default screen(KidsShow, ({ state }) => {
+  const lies = useLying()
+  const back = useWayBack()
+  const { items, teacher, current } = state
+  return (
+    <UprightPage place="stage">
+      <div style={{ height: lies ? 200 : 686 }}>
+        <LayoutScreen
+          layout={lies ? 'showTopLying' : 'showTop'}
+          shown={{ introduce: Boolean(teacher?.qrCodeUri) }}
+          taps={{ btn_back: back, introduce: state.invite }}
+        />
+      </div>
+      <div className="rest show-panel">
+        <PullDown renew={state.refresh}>
+          <DrawnList
+            part="showCard"
+            columns={2}
+            gap={36}
+            items={items}
+            row={(show, index) => (
+              <ShowCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
+            )}
+            empty="暂时还没有数据哟~"
+            loadMore={state.hasMore ? state.loadMore : undefined}
+          />
+        </PullDown>
+      </div>
+      {state.player && <ShowFilm state={state} />}
+      {state.isInviting && <Invitation state={state} />}
+    </UprightPage>
+  )
+})
+
+interface ShowCardProps {
+  show: Show
+  index: number
+  isCurrent: boolean
+  watch: () => void
+}
+
+const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => (
+  <LayoutScreen
+    layout="showCard"
+    texts={{
+      number: `NO.${index + 1}`,
+      title: show.title,
+      name: show.name,
+      seen: show.playNums,
+      thanks: Math.max(0, show.enjoys),
+    }}
+    pictures={{ img_boy: serverConfig.resourceSourceUrl + show.coverImageUri }}
+    shown={{ current: isCurrent, play: isCurrent }}
+    taps={{ showCard: watch }}
+  />
+))
+
+/** For parents: how their child gets onto the stage. */
+const Invitation = observer(({ state: { teacher, back } }: { state: KidsShow }) => (
+  <div className="over-the-page show-invitation" role="dialog" aria-modal>
+    <div>
+      <LayoutScreen
+        layout="showInvitation"
+        texts={{ account: `微信号：${teacher?.wxAccount}` }}
+        shown={{ account: Boolean(teacher?.wxAccount) }}
+        nodes={{
+          code: () => <img src={serverConfig.resourceSourceUrl + teacher?.qrCodeUri} alt="二维码" width="100%" />,
+        }}
+        taps={{ close: () => void back() }}
+      />
+    </div>
+  </div>
+))

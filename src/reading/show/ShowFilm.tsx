@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite'
+import { type PointerEvent, useRef } from 'react'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { FilmView } from '@/media/video/FilmView'
+import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
+import { ImageThumbSlider } from '@/ui/sliders/Slider'
+import { useLying } from '@/ui/upright/holdUpright'
+import type { KidsShow } from './KidsShow'
+
+/** One child after the other: a swipe up brings the next one, whose film is on its way already. */
+export const ShowFilm = observer(({ state }: { state: KidsShow }) => {
+  const { player, shown, current, items, hasFailed } = state
+  const lies = useLying()
+  const from = useRef(0)
+  const letGo = ({ clientY, currentTarget }: PointerEvent) => {
+    const next = pageAfterDrag(current, (from.current - clientY) / currentTarget.getBoundingClientRect().height)
+    if (next === current) state.turn()
+    else state.watch(next)
+  }
+  if (!player || !shown) return null
+  const { duration, position, playing, ready } = player
+  return (
+    <div className="over-the-page show-film" role="dialog" aria-modal>
+      <div className="show-phone" data-lies={lies}>
+        <div
+          className="show-pages"
+          onPointerDown={({ clientY }) => {
+            from.current = clientY
+          }}
+          onPointerUp={letGo}
+        >
+          {items.map((show, index) => {
+            const cover = serverConfig.resourceSourceUrl + show.coverImageUri
+            return (
+              <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
+                {index === current && <FilmView player={player} radius={0} cover={cover} />}
+                {index === current - 1 && <img src={cover} alt="" />}
+                {index === current + 1 && (
+                  <video src={serverConfig.resourceSourceUrl + show.videoUri} poster={cover} preload="auto" muted />
+                )}
+              </div>
+            )
+          })}
+        </div>
+        <div className="show-over">
+          <LayoutScreen
+            layout="showOver"
+            texts={{ title: shown.title, content: shown.content }}
+            shown={{ paused: ready && !playing && !hasFailed, failed: hasFailed, liked: shown.isEnjoy === 1 }}
+            taps={{ thank: state.thank }}
+          />
+        </div>
+        <div className="show-foot">
+          <LayoutScreen
+            layout="showFoot"
+            texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
+            nodes={{
+              slider: () => (
+                <ImageThumbSlider
+                  size={84}
+                  image="img_track_knob"
+                  label="进度"
+                  initialValue={duration ? position / duration : 0}
+                  onChangeEnd={state.seek}
+                />
+              ),
+            }}
+          />
+        </div>
+        <div className="show-back">
+          <LayoutScreen layout="showBack" taps={{ btn_back: () => void state.back() }} />
+        </div>
+      </div>
+    </div>
+  )
+})

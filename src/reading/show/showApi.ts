@@ -1,0 +1,36 @@
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { api } from '@/core/net/api'
+
+const count = nullish(number(), 0)
+const text = nullish(string(), '')
+
+const show = object({
+  id: number(),
+  name: text,
+  title: text,
+  content: text,
+  videoUri: string(),
+  coverImageUri: text,
+  playNums: count,
+  enjoys: count,
+  /** 1 once the child has said thanks. */
+  isEnjoy: count,
+})
+export type Show = InferOutput<typeof show>
+
+export const fetchShows = (page: number) =>
+  api.get(
+    '/v1/StuVideo/stuShowPage',
+    { page, size: 10 },
+    { result: object({ content: array(show), totalElements: count }), loading: false },
+  )
+
+export const updateShow = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>
+  api.put('/v1/StuVideo/stuShowUpdate', { stuShowId, ...change }, { loading: false })
+
+/** Whom parents send a film of their child. */
+const teacher = object({ qrCodeUri: text, wxAccount: text })
+export type Teacher = InferOutput<typeof teacher>
+
+export const fetchTeacher = () =>
+  api.get('/v1/userStudent/getTeacherWx', {}, { result: teacher, loading: false, onError: () => true })
