@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core'
 import { type Journey, node, onPage, openAs, tap } from './journey'
 import { KillableBrowser } from './KillableBrowser'
 import { ReleaseServer } from './ReleaseServer'
+import firstRelease from './release1.json' with { type: 'json' }
 import { giveVoice, repeat } from './voice'
 
 const releaseOf = (page: Page) => page.locator('html').getAttribute('data-release')
@@ -85,6 +86,22 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'tablet: what the first release has stored serves each later one',
+    async run({ page, address }) {
+      const heard: string[] = []
+      await page.route(/\/v1\//, (route, request) => {
+        heard.push(`${new URL(request.url()).pathname} ${request.headers()['idempotency-key']}`)
+        return route.abort()
+      })
+      await page.goto(`${address}too-old.html`)
+      await page.evaluate(store, firstRelease)
+      await page.goto(address)
+      await onPage(page, '/beatswords_stage')
+      await page.getByText('16/31').waitFor()
+      while (!heard.includes('/v1/userCourse/settleGame first-release')) await page.waitForEvent('request')
+    },
+  },
+  {
     name: 'killed at fifty moments of an update, the app starts as one whole release',
     alone: true,
     async run() {
@@ -130,6 +147,33 @@ export const journeys: Journey[] = [
     },
   },
 ]
+
+/** In the page: puts everything where the app keeps it. */
+async function store({ settings, secrets, files }: typeof firstRelease): Promise<void> {
+  for (const [name, value] of Object.entries(settings)) localStorage.setItem(name, value)
+  for (const [path, content] of Object.entries(files)) {
+    const folders = path.split('/').slice(1)
+    const name = folders.pop()!
+    let folder = await navigator.storage.getDirectory()
+    for (const inner of folders) folder = await folder.getDirectoryHandle(inner, { create: true })
+    const file = await (await folder.getFileHandle(name, { create: true })).createWritable()
+    await file.write(content)
+    await file.close()
+  }
+  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+  const sealed: [string, object][] = [['key', key]]
+  for (const [name, text] of Object.entries(secrets)) {
+    const iv = crypto.getRandomValues(new Uint8Array(12))
+    const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text))
+    sealed.push([name, { iv, bytes }])
+  }
+  const opening = indexedDB.open('secrets', 1)
+  opening.onupgradeneeded = () => opening.result.createObjectStore('secrets')
+  await new Promise(done => (opening.onsuccess = done))
+  const writing = opening.result.transaction('secrets', 'readwrite')
+  for (const [name, value] of sealed) writing.objectStore('secrets').put(value, name)
+  await new Promise(done => (writing.oncomplete = done))
+}
 
 const partsOf = (page: Page) =>
   page.evaluate(async () => {

@@ -12,9 +12,11 @@ import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { isGuestUser, UserAccount } from '@/core/user/UserAccount'
+import { sendWhatWasLearnt } from '@/lesson'
 import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { clock } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
+import { network } from '@/platform/network'
 import { openPictureBook } from '@/reading'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
@@ -69,12 +71,19 @@ export class HomeIsland extends ScreenState {
   override start(): void {
     this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.praise))
     this.listening(watchForeground(inFront => inFront && clock.now() - this.loadedAt >= freshMs && this.reload()))
+    this.listening(network.watch(online => online && this.sendLessons()))
+    void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland').catch(() => {})
     void checkWeeklyAward()
     this.after(freshMs, sendRecordings)
     this.moq.dressFor(this.level)
     this.playMusic()
+  }
+
+  /** Of lessons that ended without a network: their cards get their stars now. */
+  private async sendLessons(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.reload()
   }
 
   // What there is to learn

@@ -2,7 +2,9 @@ import { runGuardedTap } from '@/core/events/guardedTap'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
+import { network } from '@/platform/network'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { ReviewPartner } from './ReviewPartner'
 
@@ -19,6 +21,13 @@ export abstract class WordGuard extends ScreenState {
   override start(): void {
     // Overnight other words may have become due.
     this.listening(watchForeground(inFront => inFront && this.refresh()))
+    this.listening(network.watch(online => online && this.sendGames()))
+    void this.sendGames()
+  }
+
+  /** Of games that ended without a network: their words count now. */
+  private async sendGames(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
 
   startReview(): Promise<void> {
