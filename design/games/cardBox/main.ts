@@ -1,17 +1,18 @@
-import { type Card, cardsInBox, element, fitStage, leave, opened, pictureOf, play, say } from '../host'
+import { type Card, cardsInBox, drawn, element, fitStage, leave, opened, pictureOf, play, say } from '../host'
 
 const [stage] = document.getElementsByTagName('main')
 fitStage(stage as HTMLElement)
 
 const tints = ['#fbe3d2', '#fbefc8', '#fbe0d0', '#e6f1cf', '#f6e6cc', '#d9edf2', '#ece2f2']
 const mostCards = 200
+const cardsInSight = 12
 
 const picture = (card: Card, place: string) => {
-  const drawn = element(`picture ${place}`)
+  const frame = element(`picture ${place}`)
   void pictureOf(card).then(image => {
-    drawn.style.backgroundImage = image
+    frame.style.backgroundImage = image
   })
-  return drawn
+  return frame
 }
 
 /** The child's own cards: one is looked at, heard and turned, the others stand in their box. */
@@ -79,4 +80,8 @@ function open(cards: Card[]): void {
   take(0)
 }
 
-void opened.then(async () => open(await cardsInBox(mostCards)))
+void opened.then(async () => {
+  const cards = await cardsInBox(mostCards)
+  await drawn(cards.slice(0, cardsInSight))
+  open(cards)
+})

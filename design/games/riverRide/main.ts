@@ -1,4 +1,4 @@
-import { type Card, element, fitStage, gameCards, leave, opened, pictureOf, play, say } from '../host'
+import { type Card, drawn, element, fitStage, gameCards, leave, opened, pictureOf, play, say } from '../host'
 import { type Lane, Ride } from './Ride'
 
 const [stage] = document.getElementsByTagName('main')
@@ -20,11 +20,11 @@ const show = (mood: string, ...things: (Node | false | undefined)[]) => {
 }
 
 const picture = (card: Card, place: string) => {
-  const drawn = element(`picture ${place}`)
+  const frame = element(`picture ${place}`)
   void pictureOf(card).then(image => {
-    drawn.style.backgroundImage = image
+    frame.style.backgroundImage = image
   })
-  return drawn
+  return frame
 }
 
 /** Lines of the current; the near ones are longer. */
@@ -43,11 +43,13 @@ const current = () =>
 
 const water = () => [element('river'), ...current()]
 
+const cardsOnLine = 7
+
 function begin(cards: Card[], query: URLSearchParams): void {
   const moq = rider()
   moq.style.transform = `translate(${size.width / 2 - 780}px, 460px)`
   const hung = cards
-    .slice(0, 7)
+    .slice(0, cardsOnLine)
     .map(card => element('card hung', {}, picture(card, 'drawn'), document.createTextNode(card.name)))
   const coins = query.get('gameCoin')
   show(
@@ -220,4 +222,8 @@ function tell(cards: Card[], caught: readonly number[], query: URLSearchParams):
   )
 }
 
-void opened.then(async query => begin(await gameCards(), query))
+void opened.then(async query => {
+  const cards = await gameCards()
+  await drawn(cards.slice(0, cardsOnLine))
+  begin(cards, query)
+})
