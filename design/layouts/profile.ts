@@ -24,6 +24,7 @@ import {
   titlePlank,
   toggle,
 } from '../kit'
+import { boysFace } from './parts/childPicture'
 
 const feet = 1100
 const sheet = { x: 968, y: 212, width: 1180, height: 930 }
@@ -33,7 +34,7 @@ const child = (who: 'girl' | 'jim') => actor(who, 480, 900, 820, { motion: 'chee
 /** Who the child is, and what it can do already. */
 export const profile = screen(
   'profile',
-  { background: 'meadow', pictures: [spare('img_child_boy', 960, 920, child('jim'))] },
+  { background: 'meadow', pictures: [spare('img_child_boy', 960, 920, child('jim')), boysFace] },
   [
     leftOf(
       1240,

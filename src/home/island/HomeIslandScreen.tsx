@@ -2,8 +2,8 @@ import './island.css'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, preloadLayouts } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { HomeVisitors } from '../visitors/HomeVisitors'
 import { HomeIsland } from './HomeIsland'
 import { IslandPath } from './IslandPath'
@@ -30,7 +30,7 @@ export default screen(HomeIsland, ({ state }) => {
         fit="fitHeight"
         nodes={nodes}
         taps={taps}
-        pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+        pictures={{ img_avatar_mr: childFace() }}
         shown={{ go_current_btn: !state.wayBack, exchange_btn: !serverConfig.reviewMode }}
       />
       <HomeVisitors home="island" />

@@ -16,11 +16,11 @@ import { daysFor } from '@/core/study/studyPlan'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
-import { UserAccount } from '@/core/user/UserAccount'
 import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
+import { childFace } from '@/ui/pictures/childFace'
 import { type CardKind, isLocked } from '../course/cardRules'
 import { Refusal } from '../course/Refusal'
 import { startClosing } from '../course/startClosing'
@@ -102,7 +102,7 @@ export class HomeCourseMap extends ScreenState {
   }
 
   get avatar(): string {
-    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
+    return childFace()
   }
 
   /** `toCurrent` leads back to the level and the course that the child is at. */

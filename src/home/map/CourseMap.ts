@@ -3,9 +3,9 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { reportCurrentPage } from '@/core/user/childApi'
-import { UserAccount } from '@/core/user/UserAccount'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
+import { childFace } from '@/ui/pictures/childFace'
 import { isLocked } from '../course/cardRules'
 import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
 import { Refusal } from '../course/Refusal'
@@ -85,7 +85,7 @@ export class CourseMap extends ScreenState {
   }
 
   get avatar(): string {
-    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
+    return childFace()
   }
 
   // From page to page

@@ -4,9 +4,9 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
-import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { MessageMenuEntry } from '@/ui/older/MessageMenuEntry'
+import { childFace } from '@/ui/pictures/childFace'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { openOlder } from '../island/playLesson'
 import { type Entry, UnitIndex } from './UnitIndex'
@@ -23,7 +23,7 @@ export default screen(UnitIndex, ({ state }) => {
     <LayoutScreen
       layout="unitIndex"
       fit="fitHeight"
-      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      pictures={{ img_avatar_mr: childFace() }}
       nodes={{
         entries: () => <Entries state={state} />,
         menu: () => <Menu />,

@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import { notices } from '@/core/notices'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { changeClassName } from './classApi'
 import { AnswerField, WrittenAnswer } from './WrittenAnswer'
 
@@ -22,7 +22,7 @@ export default screen(NewName, ({ state }) => {
     <LayoutScreen
       layout="fixName"
       fit="fitHeight"
-      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      pictures={{ img_avatar_mr: childFace() }}
       nodes={{ input }}
       taps={{ btn_back: () => popCurrentPage(), confirm: state.confirm }}
     />

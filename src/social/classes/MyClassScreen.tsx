@@ -1,6 +1,6 @@
 import { screen } from '@/core/screens/screen'
-import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { ClassTitle } from './ClassTitle'
 import { classMembership } from './classMembership'
 import { MyClass } from './MyClass'
@@ -49,7 +49,7 @@ export default screen(MyClass, ({ state }) => {
           layout="welcomeClass"
           fit="fitHeight"
           texts={{ class: title }}
-          pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+          pictures={{ img_avatar_mr: childFace() }}
           taps={{ known: () => show('wait') }}
         />
       )}

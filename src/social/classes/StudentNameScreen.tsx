@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import { notices } from '@/core/notices'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { joinClass } from './classApi'
 import { classMembership } from './classMembership'
 import { AnswerField, WrittenAnswer } from './WrittenAnswer'
@@ -38,7 +38,7 @@ export default screen(StudentName, ({ state }) => {
       layout="userInfo"
       fit="fitHeight"
       texts={{ class: `${classMembership.grade}${classMembership.classNumber}班` }}
-      pictures={{ img_avatar_mr: UserAccount.instance.student.headImgUri || 'img_avatar_mr' }}
+      pictures={{ img_avatar_mr: childFace() }}
       nodes={{ input }}
       taps={{
         btn_back: () => popCurrentPage(),

@@ -2,6 +2,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { starsRankRow } from './rankRows'
 import { showRankRules } from './rankRules'
@@ -9,7 +10,7 @@ import { StarsRanking } from './StarsRanking'
 
 const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
   const { myRank: own, rows, isPinned, hasMore, loadMore } = state
-  const { name, headImgUri } = UserAccount.instance.student
+  const { name } = UserAccount.instance.student
   const list = () => (
     <DrawnList part="starsRankItem" items={rows} row={starsRankRow} loadMore={hasMore ? loadMore : undefined} />
   )
@@ -24,7 +25,7 @@ const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
         score: own.score,
         sum: own.sumScore,
       }}
-      pictures={{ img_avatar_mr: headImgUri || 'img_avatar_mr' }}
+      pictures={{ img_avatar_mr: childFace() }}
       shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned, start_line: !rows.length }}
       nodes={{
         list: isPinned || !rows.length ? undefined : list,

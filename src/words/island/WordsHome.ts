@@ -2,7 +2,7 @@ import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
-import { UserAccount } from '@/core/user/UserAccount'
+import { childFace } from '@/ui/pictures/childFace'
 import { WordGuard } from './WordGuard'
 
 /** The home of the word area, with the pack that is being learnt. */
@@ -35,7 +35,7 @@ export class WordsHome extends WordGuard {
   }
 
   get avatar(): string {
-    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
+    return childFace()
   }
 
   get learnt(): number {

@@ -6,9 +6,9 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import type { CourseItem } from '@/core/study/studyApi'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
-import { UserAccount } from '@/core/user/UserAccount'
 import { type ModuleToLearn, sendWhatWasLearnt } from '@/lesson'
 import { network } from '@/platform/network'
+import { childFace } from '@/ui/pictures/childFace'
 import {
   chosenContents,
   fetchCourseInfo,
@@ -86,7 +86,7 @@ export class UnitHome extends ScreenState {
   }
 
   get avatar(): string {
-    return UserAccount.instance.student.headImgUri || 'img_avatar_mr'
+    return childFace()
   }
 
   get next(): number | undefined {
