@@ -36,7 +36,7 @@ export const complevel1 = levelCard(
       text('At the Fruit Shop', { name: 'title', ...title }),
     ]),
     // How far a course has come.
-    frame({ name: 'Frame 2090052863', x: 40, y: 256, width: 96, height: 96 }),
+    frame({ name: 'Frame 2090052863', x: 344, y: 40, width: 96, height: 96 }),
   ],
 )
 export const complevel2 = levelCard(
