@@ -49,7 +49,7 @@ const makers: [RegExp, Maker][] = [
   [/^lessons\/(.+)\.webp$/, wordCard],
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
   [/^books\/(.+)$/, bookRecipe],
-  [/^tracks\/([\w-]+)\.(webp|mp3)$/, trackRecipe],
+  [/^tracks\/([\w-]+)\.(webp|mp3|srt)$/, trackRecipe],
   [/^words\/album-(\d+)\.webp$/, id => albumCover(albums.find(album => album.id === Number(id)))],
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],

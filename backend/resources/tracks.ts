@@ -63,8 +63,14 @@ const isSong = (track: Track) => songs.includes(track)
 interface Question {
   lines: { text: string; voice: Voice }[]
   toMusic: boolean
+  onlyTimes?: boolean
 }
-const thread = new RestingThread<Question, { bytes: Uint8Array }>(new URL('tracks.worker.mjs', import.meta.url), 30_000)
+interface Answer {
+  bytes: Uint8Array
+  /** From when to when each line is heard, in seconds; those of a rhyme twice. */
+  times: [from: number, to: number][]
+}
+const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.mjs', import.meta.url), 30_000)
 
 export function trackRecipe(name: string, kind: string): Recipe | undefined {
   const track = tracks.get(name)
@@ -72,8 +78,21 @@ export function trackRecipe(name: string, kind: string): Recipe | undefined {
   if (kind === 'webp') return drawn(coverSize, coverSize - 2 * cutAbove, place(0, -cutAbove, track.cover()))
   const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker) }))
   const toMusic = isSong(track)
+  if (kind === 'srt')
+    return {
+      from: JSON.stringify(['lines', lines, toMusic]),
+      make: async () => {
+        const { times } = await thread.ask({ lines, toMusic, onlyTimes: true })
+        return times.map((time, index) => cue(index, time, lines[index % lines.length]?.text ?? '')).join('\n')
+      },
+    }
   return {
     from: JSON.stringify(['track', lines, toMusic]),
     make: async () => Buffer.from((await thread.ask({ lines, toMusic })).bytes),
   }
 }
+
+const cue = (index: number, [from, to]: [number, number], text: string) =>
+  `${index + 1}\n${clockTime(from)} --> ${clockTime(to)}\n${text}\n`
+
+const clockTime = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 23).replace('.', ',')

@@ -5,39 +5,53 @@ import { MPEGDecoder } from 'mpg123-decoder'
 import { encoded, sampleRate, speak } from './voices.mjs'
 
 const barSeconds = 3
+const bar = barSeconds * sampleRate
 const breath = 0.35 * sampleRate
 const music = await musicOf(new URL('../../design/sounds/audio/lesson-meadow.mp3', import.meta.url))
 
-parentPort.on('message', ({ id, lines, toMusic }) => {
+parentPort.on('message', ({ id, lines, toMusic, onlyTimes }) => {
   try {
     const voices = lines.map(({ text, voice }) => speak(text, voice).samples)
-    parentPort.postMessage({ id, bytes: encoded(toMusic ? rhyme(voices) : play(voices)) })
+    const placed = toMusic ? inBars(voices) : inTurn(voices)
+    const times = placed.map(({ voice, from }) => [from / sampleRate, (from + voice.length) / sampleRate])
+    const bytes = onlyTimes ? undefined : encoded(toMusic ? rhyme(placed) : play(placed))
+    parentPort.postMessage({ id, bytes, times })
   } catch (error) {
     parentPort.postMessage({ id, error: `${error}` })
   }
 })
 
 /** One after the other, with a breath between them. */
-function play(voices) {
-  const whole = new Int16Array(voices.reduce((sum, voice) => sum + voice.length + breath, breath))
+function inTurn(voices) {
   let at = breath
-  for (const voice of voices) {
-    whole.set(voice, at)
+  return voices.map(voice => {
+    const from = at
     at += voice.length + breath
-  }
+    return { voice, from }
+  })
+}
+
+function play(placed) {
+  const last = placed.at(-1)
+  const whole = new Int16Array(last ? last.from + last.voice.length + breath : breath)
+  for (const { voice, from } of placed) whole.set(voice, from)
   return whole
 }
 
 /** Twice, each line from the beginning of a bar. The music begins alone, and ends alone. */
-function rhyme(voices) {
-  const bar = barSeconds * sampleRate
+function inBars(voices) {
   let at = 2 * bar
-  const placed = [...voices, ...voices].map(voice => {
+  return [...voices, ...voices].map(voice => {
     const from = at
     at += Math.ceil(voice.length / bar) * bar
     return { voice, from }
   })
-  const whole = Int16Array.from({ length: at + bar }, (_, index) => music[index % music.length] * 0.45)
+}
+
+function rhyme(placed) {
+  const last = placed.at(-1)
+  const end = last ? last.from + Math.ceil(last.voice.length / bar) * bar : 2 * bar
+  const whole = Int16Array.from({ length: end + bar }, (_, index) => music[index % music.length] * 0.45)
   for (const { voice, from } of placed)
     for (let index = 0; index < voice.length; index++)
       whole[from + index] = Math.max(-32768, Math.min(32767, whole[from + index] + voice[index] * 0.8))

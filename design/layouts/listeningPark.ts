@@ -133,7 +133,13 @@ const rails = (): Svg =>
 
 const knob = disc(42, 44, 42, '#C79A5E') + disc(42, 38, 40, '#FCE5B8') + disc(42, 38, 17, '#74AD09')
 
-/** Stories and songs come by on a train. What plays has its player below; the train moves up for it. */
+const record =
+  disc(410, 326, 280, '#2E1A16') +
+  [256, 226, 196]
+    .map(r => `<circle cx="410" cy="326" r="${r}" fill="none" stroke="#5A3A30" stroke-width="5"/>`)
+    .join('')
+
+/** Stories and songs come by on a train. What plays has its player below; the train moves up for it, or gives its place to the lines. */
 export const listeningPark = screen(
   'listeningPark',
   {
@@ -159,9 +165,22 @@ export const listeningPark = screen(
       ]),
     ),
     right(
+      roundButton('share', 2098, 92, { name: 'share' }),
       frame({ name: 'volume', x: 1948, y: 1030, width: 132, height: 132 }, [
         frame({ name: 'loud', width: 132, height: 132 }, [roundButton('speaker', 66, 66)]),
         frame({ name: 'low', width: 132, height: 132 }, [roundButton('lowSpeaker', 66, 66)]),
+      ]),
+    ),
+    between(
+      { y: 176, before: 760, after: 60 },
+      widePanel({ name: 'lines_panel', width: 1388, height: 670 }, frame({ name: 'lines', width: 1344, height: 612 })),
+    ),
+    left(
+      frame({ name: 'story', x: 60, y: 176, width: 700, height: 670 }, [
+        drawn('img_story_record', { x: 130, y: 46, width: 560, height: 560 }, record),
+        paperCard({ x: 0, y: 46, width: 560, height: 574 }, [
+          art('img_story', { x: 22, y: 22, width: 516, height: 516 }, disc(280, 280, 200, '#CFE8DC'), { radius: 32 }),
+        ]),
       ]),
     ),
     between({ y: 934, before: 810, after: 110 }, frame({ name: 'progress', width: 1288, height: 84 })),
@@ -176,11 +195,13 @@ export const listeningPark = screen(
         ]),
         frame({ name: 'next', x: 428, y: 24, width: 132, height: 132 }, [roundButton('last', 66, 66)]),
       ]),
-      tabRow({ x: 774, y: 172, width: 660, height: 132 }, [
-        { label: '故事', name: 'to_stories', chosen: 'in_stories' },
-        { label: '儿歌', name: 'to_songs', chosen: 'in_songs' },
+      frame({ name: 'top', width: 2208, height: 310 }, [
+        tabRow({ x: 774, y: 172, width: 660, height: 132 }, [
+          { label: '故事', name: 'to_stories', chosen: 'in_stories' },
+          { label: '儿歌', name: 'to_songs', chosen: 'in_songs' },
+        ]),
+        titleBoard('听力乐园'),
       ]),
-      titleBoard('听力乐园'),
     ),
   ],
 )

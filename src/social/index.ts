@@ -4,6 +4,7 @@ export { inviteToPictureBook, sharePictureBookChallenge, sharePictureBookScore }
 export {
   openGiftMiniProgram,
   openLearnReportMiniProgram,
+  openLessonStoryMiniProgram,
   openLiveMiniProgram,
   recordCourseShare,
   sharePosterToMoments,

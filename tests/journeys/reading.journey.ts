@@ -58,7 +58,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'reading: on the train one rhyme follows the other, and what was heard to its end is ticked on the shelf',
+    name: 'reading: on the train one rhyme follows the other, its lines can be read along, and what was heard to its end is ticked on the shelf',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), shelf('music'), 'mid')
       await tap(page.getByText('In My Bag'))
@@ -66,9 +66,35 @@ export const journeys: Journey[] = [
       await page.locator('[role="slider"]:not([aria-valuenow="0"])').waitFor()
       const next = node(page, 'what').getByText('Good Morning, Farm!')
       while (!(await next.isVisible())) await progress.press('ArrowRight')
+      const wagon = page.locator('[data-node="trainwagon"]', { hasText: 'Good Morning, Farm!' })
+      await tap(wagon.locator('[data-node="img_boy"]').first())
+      await page.locator('.story-lines [data-heard="true"]').waitFor()
+      await tap(node(page, 'btn_back'))
+      await tap(wagon)
       await tap(node(page, 'btn_back'))
       const record = page.locator('.drawn-row', { hasText: 'In My Bag' })
       await record.locator('[data-node="done"]').waitFor()
+    },
+  },
+  {
+    name: 'reading: on the stage of the television one child follows the other, and a heart thanks for good',
+    async run({ page, address, newPhone }) {
+      const television = '/kiv?{"initRoute":"/tvVideoList"}'
+      const phone = newPhone()
+      await openAs(page, address, phone, television, 'mid')
+      await tap(node(page, 'show'))
+      await tap(page.getByText('My cat'))
+      await page.mouse.move(552, 400)
+      await page.mouse.down()
+      await page.mouse.move(552, 200)
+      await page.mouse.up()
+      await page.getByText("Hi! I'm Leo.").waitFor()
+      await tap(node(page, 'thank'))
+      await node(page, 'liked').waitFor()
+      await page.goto(`${address}?as=${phone}#${television}`)
+      await tap(node(page, 'show'))
+      await tap(page.getByText('I can jump!'))
+      await node(page, 'liked').waitFor()
     },
   },
 ]

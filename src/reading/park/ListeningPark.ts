@@ -1,4 +1,5 @@
 import { reaction } from 'mobx'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
@@ -9,6 +10,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { placeOfLesson } from '../library/libraryRules'
 import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
 import { isOpen } from '../readingState'
+import { lineAt, type SubtitleCue, subtitlesIn } from './subtitles'
 
 const channels = ['stories', 'songs'] as const
 export type Channel = (typeof channels)[number]
@@ -29,6 +31,9 @@ export class ListeningPark extends ScreenState {
   tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
   /** What is in the player now. */
   playing: LessonVideo | undefined
+  /** The lines of what plays are shown in the train's place. */
+  isReading = false
+  lines: readonly SubtitleCue[] = []
   readonly handler = startAudioService()
   private readonly wanted: string | undefined
   /** The numbers of the songs that belong to lessons, by their address. */
@@ -100,7 +105,33 @@ export class ListeningPark extends ScreenState {
     await this.handler.playPlaylist(items, open.indexOf(track), index => this.take(open[index]))
   }
 
+  /** To read along: what plays already goes on. */
+  async read(track: LessonVideo): Promise<void> {
+    this.isReading = isOpen(track)
+    if (track !== this.playing) await this.open(track)
+  }
+
+  /** From the lines back to the train, which plays on. */
+  override back(): boolean {
+    const wasReading = this.isReading
+    this.isReading = false
+    return wasReading
+  }
+
+  /** The line that is heard. */
+  get line(): number {
+    return lineAt(this.lines, this.handler.position)
+  }
+
   private take(track: LessonVideo | undefined): void {
     this.playing = track
+    this.lines = []
+    if (track) void this.bringLines(track)
+  }
+
+  private async bringLines(track: LessonVideo): Promise<void> {
+    const address = serverConfig.resourceSourceUrl + track.videoUri.replace(/\.\w+$/, '.srt')
+    const text = await this.own(ResourceCache.instance.readCachedText(address))
+    if (track === this.playing) this.lines = subtitlesIn(text ?? '')
   }
 }

@@ -5,31 +5,40 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
+import { openLessonStoryMiniProgram } from '@/social'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
 import type { LessonVideo } from '../readingApi'
 import { isOpen } from '../readingState'
 import { ListeningPark } from './ListeningPark'
+import { StoryLines } from './StoryLines'
 
 const wagons = 4
 /** So loud, where 1 is all. */
 const atBedtime = 0.35
 
 const ParkScreen = ({ state }: { state: ListeningPark }) => {
-  const { channel, handler, playing } = state
+  const { channel, handler, playing, isReading } = state
   const leave = useWayBack()
   const isThere = playing !== undefined
+  const cover = playing && serverConfig.resourceSourceUrl + playing.coverImageUri
+  const lesson = playing?.lessonId
   return (
     <LayoutScreen
       layout="listeningPark"
       fit="fitHeight"
       texts={{ title: playing?.title }}
-      pictures={{ img_boy: playing && serverConfig.resourceSourceUrl + playing.coverImageUri }}
+      pictures={{ img_boy: cover, img_story: cover }}
       nodes={{
-        train: () => <Train state={state} />,
+        train: () => (isReading ? <div className="park-evening" /> : <Train state={state} />),
+        lines: () => isReading && <StoryLines state={state} />,
         progress: () => isThere && <Progress state={state} />,
       }}
       shown={{
+        top: !isReading,
+        story: isReading,
+        lines_panel: isReading,
+        share: isReading && Boolean(lesson),
         player: isThere,
         what: isThere,
         buttons: isThere,
@@ -44,7 +53,8 @@ const ParkScreen = ({ state }: { state: ListeningPark }) => {
         in_songs: channel === 'songs',
       }}
       taps={{
-        btn_back: leave,
+        btn_back: () => state.back() || leave?.(),
+        share: () => lesson && openLessonStoryMiniProgram(lesson),
         to_stories: () => state.show('stories'),
         to_songs: () => state.show('songs'),
         play: handler.play,
@@ -90,7 +100,7 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
         img_wagon: `img_wagon_${index % wagons}`,
       }}
       shown={{ current: isNext, play: isNext, playing: state.playing === track, locked: !isOpen(track) }}
-      taps={{ trainWagon: () => state.open(track) }}
+      taps={{ trainWagon: () => state.open(track), img_boy: () => state.read(track) }}
     />
   )
 })

@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import type { ListeningPark } from './ListeningPark'
+
+/** What is heard can be read along; the line of the moment stands in the middle. */
+export const StoryLines = observer(({ state: { lines, line } }: { state: ListeningPark }) => {
+  const list = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other lines begin at their top
+  useEffect(() => {
+    const { current } = list
+    const heard = current?.children[Math.max(0, line)]
+    if (current && heard instanceof HTMLElement)
+      current.scrollTo({ top: heard.offsetTop + heard.offsetHeight / 2 - current.clientHeight / 2, behavior: 'smooth' })
+  }, [line, lines])
+  return (
+    <div ref={list} className="story-lines">
+      {lines.map(({ number, text }, index) => (
+        <p key={number} data-heard={index === line}>
+          {text}
+        </p>
+      ))}
+    </div>
+  )
+})

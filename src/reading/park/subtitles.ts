@@ -1,0 +1,60 @@
+/** What is said from when to when, in seconds. */
+export interface SubtitleCue {
+  number: number
+  start: number
+  end: number
+  text: string
+}
+
+const noLines = /^(WEBVTT|NOTE|STYLE|REGION)/
+const times = /(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})\s*-->\s*(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})/
+/** Lines that follow each other so soon with the same words are one. */
+const sameLineWithin = 0.05
+
+/** Reads the lines of a story (SubRip, or the blocks of WebVTT), in their order; what can't be read is left out. */
+export function subtitlesIn(text: string): SubtitleCue[] {
+  const blocks = text
+    .replaceAll(/\r\n?/g, '\n')
+    .split(/\n{2,}/)
+    .map(block => block.trim())
+    .filter(block => block && !noLines.test(block))
+  const cues = blocks.flatMap((block, index) => cueIn(block.split('\n'), index + 1) ?? [])
+  return withoutRepeats(cues.sort((one, other) => one.start - other.start))
+}
+
+function cueIn(lines: string[], running: number): SubtitleCue | undefined {
+  const at = lines.findIndex(line => line.includes('-->'))
+  const found = times.exec(lines[at] ?? '')
+  const text = lines.slice(at + 1).join('\n')
+  if (!found || !text.trim()) return undefined
+  const [, ...parts] = found
+  const number = /^\s*\d+\s*$/.test(lines[at - 1] ?? '') ? Number(lines[at - 1]) : running
+  return { number, start: secondsOf(parts.slice(0, 4)), end: secondsOf(parts.slice(4)), text: plain(text) }
+}
+
+const secondsOf = ([hours = '0', minutes, seconds, milliseconds]: (string | undefined)[]) =>
+  Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds) + Number(milliseconds) / 1000
+
+const plain = (text: string) =>
+  text
+    .replaceAll(/<\/?[\w.]+\/?>| {2,}/g, ' ')
+    .replaceAll(/ {2,}/g, ' ')
+    .replaceAll(/\n{2,}/g, '\n')
+    .trim()
+
+function withoutRepeats(cues: SubtitleCue[]): SubtitleCue[] {
+  const kept: SubtitleCue[] = []
+  for (const cue of cues) {
+    const last = kept.at(-1)
+    if (last?.start === cue.start && last.end === cue.end) {
+      if (cue.text.length > last.text.length) kept[kept.length - 1] = cue
+    } else if (last?.text === cue.text && cue.start - last.end <= sameLineWithin)
+      kept[kept.length - 1] = { ...last, end: Math.max(last.end, cue.end) }
+    else kept.push(cue)
+  }
+  return kept
+}
+
+/** Which line is heard, or was heard last; -1 before the first. */
+export const lineAt = (cues: readonly SubtitleCue[], seconds: number): number =>
+  cues.findLastIndex(({ start }) => start <= seconds)
