@@ -29,6 +29,7 @@ export const journeys: Journey[] = [
       await tap(node(page, 'islandlevel'))
       await tap(node(page, 'world_3'))
       await page.getByText('My School Bag').waitFor()
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
       await tap(page.getByLabel('回到当前课程'))
       await lesson(2, 'current').waitFor()
 

@@ -42,6 +42,8 @@ export function node(page: Page, name: string) {
 /** A tap of a finger, also on what never keeps still. */
 export async function tap(target: Locator): Promise<void> {
   await target.waitFor()
+  // What still drops in is elsewhere a moment later.
+  await target.page().locator('.popup[data-state="coming"]').first().waitFor({ state: 'hidden' })
   await target.click({ force: true })
 }
 

@@ -50,11 +50,12 @@ export const journeys: Journey[] = [
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
       // Each recording is fetched when its page comes: the second one after the first was heard.
-      const recording = () => other.waitForResponse(/\/storage\/[^/]+$/)
-      const first = recording()
+      let recordings = 0
+      other.on('response', response => {
+        if (/\/storage\/[^/]+$/.test(response.url())) recordings++
+      })
       await tap(node(other, 'play_own'))
-      await first
-      await recording()
+      while (recordings < 2) await other.waitForEvent('response')
     },
   },
   {

@@ -57,6 +57,7 @@ export const journeys: Journey[] = [
 
       await tap(card(page, 'The Cooking Contest'))
       await onPage(page, '/learn_choose')
+      await tap(page.getByText('下一步'))
       await tap(page.locator(`${here} [data-step="current"] [data-node="comptask1"]`))
       await onPage(page, '/teach_page')
       await page.evaluate(() => window.moq?.pop(true))

@@ -81,6 +81,8 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171278392'))
       await node(page, 'act').waitFor()
       await page.context().setOffline(false)
+      // On its first visit the child reads how it gets there.
+      await tap(page.getByText('我知道了'))
       await page.getByText('Lily').first().waitFor()
       await tap(node(page, 'btn_back'))
       await onPage(page, '/basiclevels_stage')
