@@ -42,9 +42,24 @@ export function node(page: Page, name: string) {
 /** A tap of a finger, also on what never keeps still. */
 export async function tap(target: Locator): Promise<void> {
   await target.waitFor()
-  // What still drops in is elsewhere a moment later.
-  await target.page().locator('.popup[data-state="coming"]').first().waitFor({ state: 'hidden' })
+  // What still comes is elsewhere a moment later, and what goes away still takes the tap.
+  await target.page().locator('.popup:not([data-state="open"])').first().waitFor({ state: 'hidden' })
+  await comeToRest(target)
   await target.click({ force: true })
+}
+
+/** What breathes or hops never does; a page that slides in or a leaf that turns does within two seconds. */
+async function comeToRest(target: Locator): Promise<void> {
+  const nearby = 6
+  let last = { x: Number.NaN, y: 0, width: 0 }
+  for (let look = 0; look < 40; look++) {
+    const box = await target.boundingBox()
+    if (!box) return
+    const moved = Math.max(Math.abs(box.x - last.x), Math.abs(box.y - last.y), Math.abs(box.width - last.width))
+    if (moved < nearby) return
+    last = box
+    await target.page().waitForTimeout(50)
+  }
 }
 
 /** Opens a page by address as a signed-in child of the stand-in backend, who is new there or has come so far. */

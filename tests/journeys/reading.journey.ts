@@ -49,13 +49,9 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
-      // Each recording is fetched when its page comes: the second one after the first was heard.
-      let recordings = 0
-      other.on('response', response => {
-        if (/\/storage\/[^/]+$/.test(response.url())) recordings++
-      })
+      // The book leafs back only for a recording that is there.
       await tap(node(other, 'play_own'))
-      while (recordings < 2) await other.waitForEvent('response')
+      await node(other, 'play_own').waitFor({ state: 'hidden' })
     },
   },
   {

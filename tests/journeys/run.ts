@@ -95,7 +95,11 @@ async function attempt(browser: Browser, journey: Journey): Promise<void> {
     failures.push(journey)
     const picture = join('shots', `failed-${journey.name.replaceAll(/\W+/g, '-')}.png`)
     mkdirSync('shots', { recursive: true })
-    await page.screenshot({ path: picture }).catch(() => {})
+    // What fails is mostly on the tablet that came last.
+    await tablets
+      .at(-1)
+      ?.screenshot({ path: picture })
+      .catch(() => {})
     console.error(`  ✗ ${journey.name} (${seconds(begun)}), see ${picture}\n${error}\nthe page's last lines:`)
     console.error(log.slice(-25).join('\n').replaceAll(/^/gm, '    '))
   } finally {

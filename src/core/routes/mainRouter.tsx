@@ -61,11 +61,13 @@ export function mainRouter(): MainRouter {
 
 /** Opens a page and waits for what it is closed with. Pushing the newest location again within 2 s does nothing. */
 export async function pushRouteByName<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
-  if (isRecentTap(location)) {
+  // All older screens open at one location, and a child may go from one to the next at once.
+  const wanted = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
+  if (isRecentTap(wanted)) {
     await wait(1)
     return undefined
   }
-  rememberTap(location)
+  rememberTap(wanted)
   return pushRouteForResult<Result>(location, args)
 }
 

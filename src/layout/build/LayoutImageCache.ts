@@ -1,6 +1,6 @@
 import { assetUrl, isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
-import { decodePicture } from './decodePicture'
+import { decodePicture, newestAddress } from './decodePicture'
 
 /** A picture on its way to the screen. */
 export interface ImageProvider {
@@ -29,7 +29,12 @@ export const LayoutImageCache = new ImageCache()
 function plain(path: string): ImageProvider {
   if (isFetched(path)) return loading(path, async bytes => new Blob([bytes]))
   const url = assetUrl(path)
-  return { url, load: async () => url }
+  return {
+    get url() {
+      return newestAddress(url)
+    },
+    load: async () => newestAddress(url),
+  }
 }
 
 /** Pictures of servers and of lessons are kept on the device. */

@@ -1,4 +1,5 @@
 import { patiently } from '@/core/net/patiently'
+import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { classStyles } from './styleClass'
 
 /**
@@ -6,6 +7,10 @@ import { classStyles } from './styleClass'
  * its place empty until it is decoded again.
  */
 const held = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
+/** Under which addresses lost pictures have come after all: a browser never asks for the old one again. */
+const renewed = new Map<string, string>()
+export const newestAddress = (url: string): string => renewed.get(url) ?? url
+
 const inFull = (url: string) => new URL(url, document.baseURI).href
 
 /** True where a picture can be drawn in the very next frame. */
@@ -32,12 +37,16 @@ async function bringAnew(url: string): Promise<void> {
   const { origin, protocol, pathname } = new URL(url, document.baseURI)
   if (origin !== location.origin || protocol === 'blob:') return
   const again = `${pathname}#again`
-  const attempt = () => Object.assign(new Image(), { src: again }).decode()
+  const attempt = async () => {
+    await waitForNetwork()
+    await Object.assign(new Image(), { src: again }).decode()
+  }
   const came = await patiently(attempt).then(
     () => true,
     () => false,
   )
   if (!came) return
+  renewed.set(url, again)
   // A browser asks for a lost background again only where a style names it in another way.
   const inline = document.querySelectorAll<HTMLElement>(`[style*="${pathname}"]`)
   for (const style of [...classStyles(), ...[...inline].map(element => element.style)])
