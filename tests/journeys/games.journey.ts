@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
-import { type Journey, onPage, openAs } from './journey'
+import { type Journey, onPage, openAs, untilItOpensAgain } from './journey'
 
 const home = '/basiclevels_stage'
 const abroad = 'https://elsewhere.example/'
@@ -107,6 +107,7 @@ export const journeys: Journey[] = [
       await frame.locator('.back').click()
       await onPage(page, home)
 
+      await untilItOpensAgain(page)
       await page.route('**/tvq/pages.js', route => route.fulfill({ contentType: 'text/javascript', body: hostilePage }))
       await open()
       while (!said.includes('tried all')) await page.waitForEvent('console')

@@ -62,6 +62,9 @@ async function comeToRest(target: Locator): Promise<void> {
   }
 }
 
+/** Whoever taps twice opens a page once: the same page comes again only after two seconds. */
+export const untilItOpensAgain = (page: Page) => page.waitForTimeout(2000)
+
 /** Opens a page by address as a signed-in child of the stand-in backend, who is new there or has come so far. */
 export async function openAs(
   page: Page,

@@ -30,6 +30,7 @@ export const journeys: Journey[] = [
       await tap(node(page, 'read'))
       for (const [at, text] of ['My bath is ready.', 'One duck is in my bath. Hello, duck!'].entries()) {
         await page.locator('.microphone-turn').waitFor()
+        await page.waitForFunction(() => window.isMicrophoneOpen())
         const recording = page.waitForResponse(/\/storage$/)
         await page.evaluate(said => window.say(said), voiceOf(at + 1))
         await recording
@@ -49,9 +50,8 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
-      // The book leafs back only for a recording that is there.
-      await tap(node(other, 'play_own'))
-      await node(other, 'play_own').waitFor({ state: 'hidden' })
+      await node(other, 'play_own').waitFor()
+      await other.locator('[data-read="well"]').nth(1).waitFor()
     },
   },
   {

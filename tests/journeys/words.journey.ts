@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
-import { type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
+import { type Journey, longestStepMs, node, onPage, openAs, tap, untilItOpensAgain } from './journey'
 
 export const journeys: Journey[] = [
   {
@@ -64,6 +64,7 @@ export const journeys: Journey[] = [
           await node(friend, 'scan').click()
           await friend.getByText('恭喜你，单词包已领取成功！').waitFor()
           await tap(node(friend, 'accept'))
+          await untilItOpensAgain(friend)
           await node(friend, 'scan').click()
           await friend.getByText('这些单词你已经有啦！').waitFor()
         },
@@ -71,6 +72,7 @@ export const journeys: Journey[] = [
       await other.mouse.click(60, 500)
       await scanFromAlbum(other, await (await poster).path())
       await other.getByText('这些单词你已经有啦！').waitFor()
+      await untilItOpensAgain(other)
       await scanFromAlbum(other, 'public/assets/kiv/images/63.png')
       await other.getByText('没有找到单词包的二维码，请换一张试试').waitFor()
 
