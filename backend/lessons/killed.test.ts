@@ -101,6 +101,10 @@ async function later(act: () => void): Promise<void> {
   act()
 }
 
+async function turns(count: number): Promise<void> {
+  for (let turn = 0; turn < count; turn++) await new Promise(setImmediate)
+}
+
 type App = Awaited<ReturnType<Tablet['start']>>
 
 /** What the server knows of the child. */
@@ -155,8 +159,8 @@ test('killed at fifty moments, a lesson goes on at the item that was open, and b
         first ??= item
         open = item
       })
-      // Each life ends a little later than the one before; the last ones end in the settlement.
-      const end = new Promise(resolve => setTimeout(resolve, 7 * life + ((kills * 13) % 40)))
+      // Each life ends a little later than the one before; the last ones end in the settlement. Steps count, however quick.
+      const end = turns(25 * life + ((kills * 13) % 40))
       const before = open
       const over = await Promise.race([lesson.then(() => true), end])
       if (life && first !== undefined) expect(before - first).toBeLessThanOrEqual(1)
