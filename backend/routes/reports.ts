@@ -42,6 +42,9 @@ export const reports: Endpoints = {
     }
   }),
 
+  /** The points for it are a request of their own. */
+  'POST /v1/stuMagic/userShareCourse': forChild({ lessonId: whole }, () => 'success'),
+
   'GET /v1/lesson/studyReportList': forChild({}, child =>
     adventures
       .filter(card => isDone(child, card))

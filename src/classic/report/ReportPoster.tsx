@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react'
+import { useCallback, useRef } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
@@ -23,37 +24,30 @@ export function ReportPoster({ report, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
   const tell = useRef(onReady)
   tell.current = onReady
-  useEffect(() => {
-    const element = poster.current
-    if (!element) return
-    let isLeft = false
-    const pictures = () => Array.from(element.querySelectorAll('img'), picture => picture.decode().catch(() => {}))
-    void document.fonts.ready.then(() => Promise.all(pictures())).then(() => isLeft || tell.current(element))
-    return () => {
-      isLeft = true
-    }
-  }, [])
+  const whole = useCallback(() => void (poster.current && tell.current(poster.current)), [])
   const { score, title, lessonId, wordNum, wordReadTimes, qyvZeroIndex } = report
   const stars = score ?? 0
   return (
     <div ref={poster} className="report-poster">
-      <LayoutScreen
-        layout="reportPoster"
-        texts={{
-          name: `${UserAccount.instance.student.name ?? ''}宝贝`,
-          day: `已完成第 ${lessonId ?? ''} 天的英语冒险`,
-          title: `《 ${title ?? ''} 》`,
-          spoken: wordReadTimes ?? 0,
-          words: wordNum ?? 0,
-          serial: serialOf(clock.now()),
-        }}
-        pictures={byName(places, place => [
-          `img_poster_star_${place}`,
-          stars === place + 0.5 ? 'img_poster_star_half' : undefined,
-        ])}
-        shown={byName(places, place => [`img_poster_star_${place}`, stars > place])}
-        nodes={{ code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} /> }}
-      />
+      <Arriving onWhole={whole}>
+        <LayoutScreen
+          layout="reportPoster"
+          texts={{
+            name: `${UserAccount.instance.student.name ?? ''}宝贝`,
+            day: `已完成第 ${lessonId ?? ''} 天的英语冒险`,
+            title: `《 ${title ?? ''} 》`,
+            spoken: wordReadTimes ?? 0,
+            words: wordNum ?? 0,
+            serial: serialOf(clock.now()),
+          }}
+          pictures={byName(places, place => [
+            `img_poster_star_${place}`,
+            stars === place + 0.5 ? 'img_poster_star_half' : undefined,
+          ])}
+          shown={byName(places, place => [`img_poster_star_${place}`, stars > place])}
+          nodes={{ code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} /> }}
+        />
+      </Arriving>
     </div>
   )
 }

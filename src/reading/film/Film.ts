@@ -36,7 +36,9 @@ export class Film extends ScreenState {
   }
 
   override async start(): Promise<void> {
-    this.player.open(await this.own(addressOf(this.given.param)))
+    const address = await this.own(addressOf(this.given.param))
+    this.atRelease('players', () => URL.revokeObjectURL(address))
+    this.player.open(address)
     this.touch()
   }
 

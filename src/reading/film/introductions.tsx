@@ -12,6 +12,7 @@ import { FilmView } from '@/media/video/FilmView'
 /** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
 class Greeting extends ScreenState {
   readonly player = this.holding(new FilmPlayer({ ended: () => this.closePage(), failed: () => this.closePage() }))
+
   constructor(readonly given: { btnText: string }) {
     super()
   }
@@ -21,19 +22,17 @@ class Greeting extends ScreenState {
   }
 }
 
-export const GreetingScreen = screen(Greeting, ({ state }) => {
-  return (
-    <main className="film-page greeting">
-      <FilmView player={state.player} radius={0} />
-      <LayoutScreen
-        layout="videoContainer"
-        fit="fitHeight"
-        texts={{ '跳 过': state.given.btnText }}
-        taps={{ 'Frame 11712793171~noAction': () => state.closePage() }}
-      />
-    </main>
-  )
-})
+export const GreetingScreen = screen(Greeting, ({ state }) => (
+  <main className="film-page greeting">
+    <FilmView player={state.player} radius={0} />
+    <LayoutScreen
+      layout="videoContainer"
+      fit="fitHeight"
+      texts={{ '跳 过': state.given.btnText }}
+      taps={{ 'Frame 11712793171~noAction': () => state.closePage() }}
+    />
+  </main>
+))
 
 const films = ['video/tiny_varn_intro1.mp4', 'video/tiny_varn_intro.mp4', 'video/tiny_varn_intro2.mp4']
 const cards = [0, 1, 2] as const
