@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import type { CDPSession, Page } from 'playwright-core'
+import type { CDPSession, Page, Response } from 'playwright-core'
 import type { Bench } from '../src/bench'
 import { launchChromium } from './chromium'
 import { serve } from './serve'
@@ -81,13 +81,14 @@ async function tablet(): Promise<{ page: Page; devtools: CDPSession }> {
 
 async function firstScreenSize(): Promise<Omit<Figure, 'name'>> {
   const { page } = await tablet()
-  const sizes: Promise<number>[] = []
+  const scripts: Response[] = []
   page.on('response', response => {
-    if (response.url().endsWith('.js')) sizes.push(response.body().then(body => gzipSync(body).length))
+    if (response.url().endsWith('.js')) scripts.push(response)
   })
   await page.goto(server.address)
   await page.locator('[data-page="/privacy_page"] [data-node]').first().waitFor()
-  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  const bodies = await Promise.all(scripts.map(script => script.body()))
+  const total = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0)
   await page.context().close()
   return { figure: total / 1000, limit: 250, unit: 'kB' }
 }
