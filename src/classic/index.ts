@@ -1,1 +1,2 @@
+export { adventureAtHand, type StagePageResult } from './adventure/adventureAtHand'
 export { letterNews } from './report/letterNews'

@@ -1,0 +1,30 @@
+import type { UnitLesson } from '@/catalogue'
+import type { LessonDetail, StudentLessonProgress } from '@/core/resources/lessonDetail'
+import { openLesson } from '@/core/resources/openLesson'
+import { childState } from '@/core/user/childState'
+
+/** The adventure that the child has before it: whoever leads to its parts sets it first. */
+class AdventureAtHand {
+  lesson?: UnitLesson = undefined
+  /** As the server told it last. */
+  progress?: StudentLessonProgress = undefined
+
+  /** With its stages and their pages; it also tells where its files lie. */
+  get detail(): LessonDetail | undefined {
+    return openLesson.detail
+  }
+
+  set detail(detail: LessonDetail | undefined) {
+    openLesson.detail = detail
+  }
+}
+export const adventureAtHand = childState(AdventureAtHand)
+
+/** What its pages give back to whoever opened them. */
+export interface StagePageResult {
+  model: UnitLesson
+  giftStonehls: number
+  addMagicCount: number
+  /** Where at least one part was reported. */
+  stuLesson?: StudentLessonProgress | undefined
+}
