@@ -28,7 +28,7 @@ export const packages: Endpoints = {
         sumStage,
         stuLesson,
         maxResVersion: version,
-        manifestUrl: '',
+        manifestUrl: `courses/publish/${card.level.band}/${card.courseNumber}.jzst`,
         voiceUrl: '',
         lessonStages: Array.from({ length: card.stages }, (_, index) => ({
           id: stageId(card, index + 1),

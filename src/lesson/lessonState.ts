@@ -17,6 +17,8 @@ class LessonState {
   /** What a course begins with. */
   taskMode: TaskPostingType = 'nul'
   unitStep?: UnitStep = undefined
+  /** The play is one part of an adventure: its place stays on the device, and whoever opened it hears how it went. */
+  isStory = false
   /** Whether the textbook module that was opened last came to its end. */
   unitLearnt = false
   /** Questions about earlier courses, asked while its tasks are shown. */

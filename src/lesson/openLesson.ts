@@ -40,7 +40,7 @@ async function prepared(choose: () => Promise<Choice | undefined>): Promise<Choi
   if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
   preloadScreen('/teach_page')
   // Nothing of the last lesson may hold in this one.
-  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined })
+  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })
   const choice = await choose()
   return choice && (await prepareLessonScript(choice.lesson)) ? choice : undefined
 }

@@ -16,7 +16,7 @@ const kept = object({
   courseId: number(),
   progressBar: number(),
   place: lessonPlace,
-  /** The server has it. */
+  /** The server has it, or needn't know. */
   arrived: boolean(),
 })
 type Kept = InferOutput<typeof kept>
@@ -43,16 +43,17 @@ export class PlaceKeeper {
     if (!isKept || taskMode !== 'nul') return
     const place = { ...placeOf(this.play), at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
-    const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: false }
-    this.latest = latest
+    const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: lessonState.isStory }
     void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))
+    if (latest.arrived) return
+    this.latest = latest
     this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.now()))
   }
 
   /** What the server hasn't heard yet counts more than what it says. */
   async find(): Promise<LessonPlace | undefined> {
     const own = (await note.read())?.find(({ lesson }) => lesson === this.lesson)
-    if (own && !own.arrived) return own.place
+    if (lessonState.isStory || (own && !own.arrived)) return own?.place
     const { name, courseId } = this.play.lesson
     // A list brings its place with its questions.
     if (!name) return parse(lessonPlace, lessonState.script)

@@ -28,7 +28,7 @@ interface LessonPage {
 
 /**
  * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
- * what the page closes with: true where the child is a step further, and how much was right in a level test.
+ * what the page closes with: true where the child is a step further, and how much was right in a level test or a story.
  */
 export async function settleLesson(
   play: Play,
@@ -36,6 +36,11 @@ export async function settleLesson(
   first?: 'report',
 ): Promise<boolean | number> {
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
+  if (lessonState.isStory) {
+    await place.forget()
+    const { correctQuestion, totalQuestion } = play.counters
+    return totalQuestion ? correctQuestion / totalQuestion : 1
+  }
   const isTest = play.lesson.kind === 'test'
   let passed = false
   let result: Settled | undefined

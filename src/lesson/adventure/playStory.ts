@@ -1,0 +1,31 @@
+import { openLesson as lessonAtHand } from '@/core/resources/openLesson'
+import { AppState } from '@/core/startup/AppState'
+import { lessonState } from '../lessonState'
+import { openLesson } from '../openLesson'
+
+/** All adventures are for beginners. */
+const level = 'enlighten'
+
+/**
+ * The play in the middle of the adventure at hand. It settles nothing: that is for whoever leads through the adventure.
+ * Gives the share of right answers, from 0 to 1; nothing where the child has left.
+ */
+export async function playStory(): Promise<number | undefined> {
+  const { detail } = lessonAtHand
+  const courseID = detail?.lessonId
+  if (!detail || !courseID) return undefined
+  const name = playOf(detail.manifestUrl) ?? `${courseID}`
+  const reached = await openLesson(async () => {
+    // How kindly its readings are judged depends on it.
+    AppState.instance.currentCourse = { courseId: courseID, level, courseNumber: name }
+    Object.assign(lessonState, { courseId: courseID, isStory: true })
+    return {
+      lesson: { level, name },
+      page: { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level },
+    }
+  })
+  return typeof reached === 'number' ? reached : undefined
+}
+
+/** "courses/publish/enlighten/2.1.jzst" is the play "2.1". One without an address goes by its lesson. */
+const playOf = (manifest?: string | null) => /\/([\d.]+)\.jzst$/.exec(manifest ?? '')?.[1]
