@@ -6,8 +6,6 @@ import { childState } from '@/core/user/childState'
 /** The adventure that the child has before it: whoever leads to its parts sets it first. */
 class AdventureAtHand {
   lesson?: UnitLesson = undefined
-  /** As the server told it last. */
-  progress?: StudentLessonProgress = undefined
 
   /** With its stages and their pages; it also tells where its files lie. */
   get detail(): LessonDetail | undefined {
@@ -16,6 +14,21 @@ class AdventureAtHand {
 
   set detail(detail: LessonDetail | undefined) {
     openLesson.detail = detail
+  }
+
+  /** How far the child is in it. */
+  get progress(): StudentLessonProgress | undefined {
+    return this.detail?.stuLesson ?? undefined
+  }
+
+  set progress(progress: StudentLessonProgress | undefined) {
+    const { detail } = this
+    if (!detail) return
+    const lessonStages = detail.lessonStages.map(stage => ({
+      ...stage,
+      stuLessonStage: progress?.stuLessonStages.find(({ stageId }) => stageId === stage.id),
+    }))
+    this.detail = { ...detail, lessonStages, stage: progress?.stage ?? 0, stuLesson: progress }
   }
 }
 export const adventureAtHand = childState(AdventureAtHand)

@@ -51,7 +51,7 @@ const lessonCard = object({
 })
 export type LessonCard = InferOutput<typeof lessonCard>
 
-const studentLessonProgress = object({
+export const studentLessonProgress = object({
   id: nullish(number()),
   lessonId: nullish(number()),
   score: nullish(number()),

@@ -14,6 +14,7 @@ export const studentInfo = looseObject({
   engLevel: text,
   latestEnterPage: text,
   maxLessonId: whole,
+  assessScore: whole,
 })
 export type StudentInfo = InferOutput<typeof studentInfo>
 

@@ -1,0 +1,100 @@
+import { parse, safeParse } from 'valibot'
+import { outbox } from '@/core/net/Outbox'
+import { rememberLesson } from '@/core/resources/lessonApi'
+import {
+  type LessonDetail,
+  type LessonStageRecord,
+  type StudentLessonProgress,
+  studentLessonProgress,
+} from '@/core/resources/lessonDetail'
+import { AppState } from '@/core/startup/AppState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { speechStats } from '@/media/speech'
+import { settings } from '@/platform/settings'
+import { letterNews } from '../report/letterNews'
+import type { AnsweredQuestion } from '../stages/LessonSoFar'
+import { builtInTrialLesson, isTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
+import { adventureAtHand } from './adventureAtHand'
+
+export interface FinishedPart {
+  /** One of those of the adventure at hand. */
+  stage: LessonStageRecord
+  /** 0 to 1. */
+  score: number
+  answers?: readonly AnsweredQuestion[]
+  right?: number
+  wrong?: number
+}
+
+/** The server knows it, it will be told later, or it said no. */
+export type Arrival = 'confirmed' | 'kept' | 'refused'
+
+/**
+ * A part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it away; what the
+ * server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed.
+ */
+export async function finishAdventurePart(part: FinishedPart): Promise<Arrival> {
+  const { detail, progress: before } = adventureAtHand
+  const lessonId = detail?.lessonId
+  if (!detail || !lessonId) return 'refused'
+  if (isTrialLesson(lessonId)) {
+    adventureAtHand.progress = trialProgress
+    return 'confirmed'
+  }
+  // Whoever plays again loses no star by it.
+  const score = Math.max(part.score, resultOf(before, part.stage)?.score ?? 0)
+  const kept = outbox.keep({ path: '/v1/stuLesson2/completeAndQuiz', body: bodyOf(lessonId, { ...part, score }) })
+  takeProgress(lessonId, withPart(before, { ...part, score }, detail))
+  const answer = await (await kept)()
+  if (answer.refusal !== undefined) {
+    takeProgress(lessonId, before)
+    return 'refused'
+  }
+  const progress = safeParse(studentLessonProgress, answer.result)
+  if (progress.success) takeProgress(lessonId, progress.output)
+  return 'result' in answer ? 'confirmed' : 'kept'
+}
+
+const trialProgress = { ...parse(studentLessonProgress, builtInTrialLesson.stuLesson), lessonId: trialLessonId }
+
+const bodyOf = (lessonId: number, { stage, score, answers = [], right = 0, wrong = 0 }: FinishedPart) => ({
+  lessonId,
+  lessongStageId: stage.id,
+  score,
+  quiz: answers,
+  trueCount: right,
+  falseCount: wrong,
+  assessScore: UserAccount.instance.student.assessScore,
+  // Where something was read aloud.
+  ...(score > 0 && speechStats.report.asrCount > 0 && { assessReport: speechStats.report }),
+})
+
+const resultOf = (progress: StudentLessonProgress | undefined, { id }: LessonStageRecord) =>
+  progress?.stuLessonStages.find(({ stageId }) => stageId === id)
+
+function withPart(
+  before: StudentLessonProgress | undefined,
+  { stage, score }: FinishedPart,
+  { lessonId, lessonStages }: LessonDetail,
+): StudentLessonProgress {
+  const others = before?.stuLessonStages.filter(({ stageId }) => stageId !== stage.id) ?? []
+  const reached = lessonStages.findIndex(({ id }) => id === stage.id) + 1
+  return {
+    ...before,
+    ...{ lessonId, addHls: 0, addMagicCount: 0 },
+    stage: Math.max(before?.stage ?? 0, reached),
+    stuLessonStages: [...others, { stageId: stage.id, score }],
+  }
+}
+
+/** Also for the next time without a network. Another adventure may be at hand by now. */
+function takeProgress(lessonId: number, progress: StudentLessonProgress | undefined): void {
+  if (adventureAtHand.detail?.lessonId !== lessonId) return
+  adventureAtHand.progress = progress
+  const { detail } = adventureAtHand
+  rememberLesson(detail, lessonId)
+  if (!progress?.stage || progress.stage !== detail.sumStage) return
+  letterNews.note(lessonId)
+  const furthest = `${AppState.instance.settingKeyPrefix}max_lesson`
+  settings.set(furthest, Math.max(settings.getNumber(furthest) ?? 0, lessonId))
+}
