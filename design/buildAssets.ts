@@ -3,6 +3,7 @@ import { join, relative } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
 import { buildIntroductions, buildTrialLesson } from './films/build'
+import { buildTrialStory } from './films/trialStory'
 import { buildFonts } from './fonts/build'
 import { buildGames } from './games/build'
 import { buildLanguage } from './language/build'
@@ -27,6 +28,7 @@ export async function buildAssets(publicFolder: string): Promise<void> {
     sounds: buildSounds,
     games: buildGames,
     films: buildTrialLesson,
+    'the play at the fair': buildTrialStory,
     introductions: buildIntroductions,
   }
   const began = performance.now()

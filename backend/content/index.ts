@@ -44,6 +44,8 @@ export interface Line extends Pair {
   speaker: string
   mood: string
   childReads?: boolean
+  /** The word whose card stands beside what is said. */
+  picture?: string
 }
 
 export interface Question {

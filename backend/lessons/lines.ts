@@ -23,11 +23,12 @@ export function lineItem(course: Course, index: number) {
   return line.childReads ? readAloud(course, line, partnerAt(course, index)) : saidLine(line)
 }
 
-export const saidLine = ({ speaker, mood, en, zh }: Line) => ({
+export const saidLine = ({ speaker, mood, en, zh, picture }: Line) => ({
   type: 'dialogue',
   character: speaker,
   text: en,
   text_zh: zh,
+  ...(picture && { image: picture }),
   ...moods[mood],
 })
 

@@ -15,6 +15,7 @@ import { moduleScript } from '@/lesson/textbook/moduleScript'
 import { unitContent } from '@/lesson/textbook/unitContent'
 import type { Reading } from '@/media/speech'
 import { collectLessonScripts, readRound } from '@/words'
+import { trialStory } from '../../design/films/trialStory'
 import { roleTable } from '../../design/skeletons/figures/roles'
 import { levels, textbooks, wordsOf } from '../content'
 import { newAccount } from '../model/account'
@@ -33,7 +34,7 @@ const spoken = vi.hoisted((): string[] => {
   return []
 })
 const opened = vi.hoisted((): string[] => [])
-const readings = vi.hoisted(() => ({ count: 0, firstPasses: true }))
+const readings = vi.hoisted(() => ({ count: 0, firstPasses: true, silent: false }))
 vi.mock('@/media/sound/GameAudioPlayer', () => ({
   GameAudioPlayer: class {
     playSfx() {}
@@ -46,6 +47,7 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
 }))
 vi.mock('@/media/speech', () => ({
   startSpeechEvaluation: async (): Promise<Reading> => {
+    if (readings.silent) return { score: 0, passed: false, reason: 'silent', words: [], voicePath: '', result: '' }
     // Where the first one fails, the second one is good.
     const passed = readings.firstPasses || readings.count % 2 === 1
     readings.count++
@@ -79,7 +81,7 @@ beforeEach(() => {
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
 })
 
-const lessons = cards.flatMap(({ course }) => course ?? [])
+const lessons = [...cards.flatMap(({ course }) => course ?? []), trialStory]
 
 test('a lesson that was left goes on at any item, with nothing left out', async () => {
   for (const [index, course] of lessons.entries()) {
@@ -103,6 +105,8 @@ function randomFrom(seed: number): () => number {
 interface Playing {
   from: number
   firstRight: boolean
+  /** The child never speaks. */
+  silent: boolean
   kind: LearnType
   dubbing: boolean
 }
@@ -110,14 +114,14 @@ interface Playing {
 /** Plays a lesson as fast as it goes. The child taps the right card at once, or a wrong one first. */
 async function play(
   items: ScriptItem[],
-  { from = 0, firstRight = true, kind = 'dialogue', dubbing = false }: Partial<Playing> = {},
+  { from = 0, firstRight = true, silent = false, kind = 'dialogue', dubbing = false }: Partial<Playing> = {},
 ): Promise<Play> {
   const stage = new LessonStage()
   const lesson = { kind, courseId: 1, level: 'starters', name: '1.1', title: '' }
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
   play.dubbing = dubbing
-  Object.assign(readings, { count: 0, firstPasses: firstRight })
+  Object.assign(readings, { count: 0, firstPasses: firstRight, silent })
   let ended = false
   const scene = from ? setScene(play, items, from) : Promise.resolve()
   void scene
@@ -138,7 +142,7 @@ async function play(
       const chosen = selectView.options.find(({ index }) => (index === 0) === right) ?? selectView.options[0]
       if (chosen) selectView.choose(chosen)
     }
-    ui.buttons?.answer('next')
+    ui.buttons?.answer(silent ? 'exit' : 'next')
     if (play.dictation?.checked) play.dictation.finish()
   }
   stage.dispose()
@@ -164,6 +168,11 @@ test.each([true, false])(
     }
   },
 )
+
+test('a child that says nothing comes to the end of the trial lesson as well', async () => {
+  const { counters } = await play(readLessonScript(lessonScript(trialStory))?.items ?? [], { silent: true })
+  expect([counters.correctQuestion, counters.totalQuestion]).toEqual([3, 6])
+})
 
 test('a test of each level counts every answer for its skill, also those about a story', async () => {
   for (const { id, band } of levels) {

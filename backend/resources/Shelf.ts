@@ -15,7 +15,7 @@ const mostFiles = 20_000
 export class Shelf {
   private readonly making = new Map<string, Promise<string>>()
 
-  constructor(private readonly folder: string) {
+  constructor(readonly folder: string) {
     mkdirSync(folder, { recursive: true })
     void this.makeRoom()
   }

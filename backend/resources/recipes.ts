@@ -36,6 +36,7 @@ type Maker = (...found: string[]) => Recipe | undefined
 const makers: [RegExp, Maker][] = [
   [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align))?\.jzst$/, lesson],
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
+  [/^courses\/scenes\/task_(\w+)_([\d.]+)_1\.webp$/, taskPicture],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
   [/^courses\/roles\/([a-z-]+)\/\1\.(png|atlas|json)$/, roleRecipe],
   [/^courses\/faces\/(\w+)\.webp$/, face],
@@ -118,6 +119,12 @@ function scene(name: string): Recipe | undefined {
 
 function cover(band: string, courseNumber: string): Recipe | undefined {
   return coverOf(cardNamed(band, courseNumber))
+}
+
+/** With it the play of an adventure begins. */
+function taskPicture(band: string, courseNumber: string): Recipe | undefined {
+  const course = cardNamed(band, courseNumber)?.course
+  return course && drawn(1088, 500, courseCover(sceneOf(course), 1088, 500))
 }
 
 function coverOf(card: Card | undefined): Recipe | undefined {

@@ -78,7 +78,7 @@ export const trialCalls = {
 }
 
 /** Where Jim's friends are: the fair, with its ground at the foot of a picture. */
-const atFair = (width: number, height: number, scale: number): Svg =>
+export const atFair = (width: number, height: number, scale: number): Svg =>
   place(width / 2 - 1104 * scale, height - 1190 * scale, lessonScenes[fair](2208), { scale })
 
 const [wide, high] = [960, 680]

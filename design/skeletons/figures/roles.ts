@@ -45,7 +45,11 @@ function role(name: string, actor: Actor): Figure {
   })
 }
 
-export const roles: Figure[] = Object.entries(troupe).map(([name, actor]) => role(name, actor))
+export const roles: Figure[] = [
+  ...Object.entries(troupe).map(([name, actor]) => role(name, actor)),
+  // Plays in the trial lesson, which needs no network.
+  role('parrot', 'parrot'),
+]
 
 export function roleNamed(name: string): Figure | undefined {
   const actor = everybody.get(name)

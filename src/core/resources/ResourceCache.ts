@@ -33,6 +33,7 @@ export class ResourceCache {
   async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
     if (isOnDevice(address)) return fileOnDevice(address)
     if (comesWithApp(address)) return ownFile(address, onError)
+    if (await this.isBuiltInCourse(address)) return ownFile(`assets/x/${address}`, onError)
     const source = sourceOf(address)
     const known = this.kept.inMemory(key)
     if (known?.address === source) return known
@@ -121,6 +122,11 @@ export class ResourceCache {
       default:
         return undefined
     }
+  }
+
+  /** Some files of the courses come with the app: what the trial lesson needs, and who speaks everywhere. */
+  private async isBuiltInCourse(address: string): Promise<boolean> {
+    return address.startsWith('courses/') && this.assetExists(`assets/x/${address}`)
   }
 
   /** Asks nobody: the app has a list of what comes with it. */

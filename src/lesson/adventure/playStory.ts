@@ -20,7 +20,7 @@ export async function playStory(): Promise<number | undefined> {
     AppState.instance.currentCourse = { courseId: courseID, level, courseNumber: name }
     Object.assign(lessonState, { courseId: courseID, isStory: true })
     return {
-      lesson: { level, name },
+      lesson: { level, name, isStory: true },
       page: { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level },
     }
   })

@@ -14,6 +14,8 @@ export interface LessonToPrepare {
   /** A published lesson: the folder of its level, and its name there. */
   level?: string
   name?: string
+  /** The play of an adventure: of what is said around it, it has only its task. */
+  isStory?: boolean
   /** Or a script that a server has sent. */
   script?: Record<string, unknown>
   /** Says what has no speaker of its own. */
@@ -53,6 +55,9 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   }
 }
 
+/** What a story wants of the child. */
+export const taskPicture = (level: string, name: string) => `courses/scenes/task_${level}_${name}_1.webp`
+
 /** Where a published script lies. Those that are being written lie with their sources. */
 export function scriptPath(level: string, name: string): string {
   return lessonState.scriptTestMode ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
@@ -60,7 +65,7 @@ export function scriptPath(level: string, name: string): string {
 
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<boolean> {
   const started = clock.now()
-  const { level = '', name = '', speaker = 'moq' } = lesson
+  const { level = '', name = '', speaker = 'moq', isStory = false } = lesson
   const tell = lesson.ahead ? debugLog : notices.toast
   const scripts = await scriptsOf(lesson, tell)
   if (!scripts) return false
@@ -72,8 +77,8 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
     const stem = `courses/publish/${level}/${name}`
     for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
-    needed.add('taskcard', `courses/scenes/taskcard_${level}_${name}_1.webp`)
-    await collectConfig(`courses/configs/${level}/${name}.json`, needed)
+    needed.add('taskcard', isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`)
+    await collectConfig(`courses/configs/${level}/${name}.json`, needed, isStory)
   }
   await needed.collect(lessonState.pendingTasks)
   await needed.collect(scripts)
@@ -96,9 +101,10 @@ async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (t
 }
 
 /** What is said around the lesson: its task before it, the report after it. */
-async function collectConfig(path: string, needed: ScriptAssets): Promise<void> {
+async function collectConfig(path: string, needed: ScriptAssets, isStory: boolean): Promise<void> {
   const config = parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
   await needed.collect(config.task_dialog?.scripts)
+  if (isStory) return
   for (const picture of config.vocab_dialog?.images ?? []) needed.addPicture(picture)
   for (const word of config.vocab_dialog?.new_vocab ?? []) needed.addLine('davodi', word)
   for (const section of ['vocab', 'sentence', 'tasklist', 'launch'] as const)
