@@ -50,8 +50,12 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
+      // Takes the tap only where it reaches the button: that lies ready on a leaf which may still have to turn.
+      await node(other, 'play_own').click()
+      // Only a page whose recording is there opens, and the next one after that was heard.
+      const open = other.locator('.leaf[data-turned="false"] .leaf-front').first()
+      for (const page of ['1/9', '2/9']) await open.getByText(page).waitFor()
       await node(other, 'play_own').waitFor()
-      await other.locator('[data-read="well"]').nth(1).waitFor()
     },
   },
   {

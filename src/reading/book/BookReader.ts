@@ -20,6 +20,7 @@ import { findBook, findNextBook } from '../nextBook'
 import { BookVoice } from './BookVoice'
 import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } from './bookPages'
 import { OwnVoice } from './OwnVoice'
+import { readTiledMap } from './tiledMap'
 
 /** The name of what was tapped stays a moment after it was heard. */
 const tappedMs = 900
@@ -55,10 +56,11 @@ export class BookReader extends ScreenState {
 
   override async load(): Promise<void> {
     const book = await this.own(this.find())
-    const pages = book ? pagesOf(book) : []
-    if (!book || !pages.length) throw new NothingCame()
-    this.title = titleOf(book)
-    this.words.know(wordsIn(book))
+    const map = readTiledMap(book?.content)
+    const pages = book && map ? pagesOf(map, book.paths) : []
+    if (!map || !pages.length) throw new NothingCame()
+    this.title = titleOf(map)
+    this.words.know(wordsIn(map))
     this.pages = await this.own(Promise.all(pages.map(page => this.withPicture(page))))
     const texts = pages.map(page => page.lines.map(line => line.text).join(' '))
     this.child = new OwnVoice(this.bookId, texts, this.signal)

@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest'
 import { pagesOf, wordAt } from './bookPages'
+import { readTiledMap } from './tiledMap'
 
 const picture = (name: string, image: string) => ({ type: 'imagelayer', name, image })
 const objects = (name: string, text: string) => ({ type: 'objectgroup', name, objects: [{ type: 'line', name: text }] })
-const told = (layers: unknown[]) =>
-  pagesOf({ content: { layers }, paths: new Map([['1.webp', '/Book/1/1.webp']]) }).map(page => [
-    page.picture,
-    page.lines.map(line => line.text).join(),
-  ])
+const told = (layers: unknown[]) => {
+  const map = readTiledMap({ layers })
+  const pages = map && pagesOf(map, new Map([['1.webp', '/Book/1/1.webp']]))
+  return pages?.map(page => [page.picture, page.lines.map(line => line.text).join()])
+}
 
 test.each([
   [
@@ -24,7 +25,7 @@ test.each([
     ],
   ],
   ['objects alone are no page', [objects('a', 'hi')], []],
-  ['a map with a value of the wrong kind is none', [{ ...picture('a', '1.webp'), x: 1.5 }], []],
+  ['a map with a value of the wrong kind is none', [{ ...picture('a', '1.webp'), x: 1.5 }], undefined],
 ])('%s', (_, layers, pages) => expect(told(layers)).toEqual(pages))
 
 test('the word that is heard shines', () => {

@@ -1,7 +1,6 @@
 import { array, number, safeParse } from 'valibot'
 import { parseJson } from '@/core/net/parseJson'
-import type { StoredBook } from '@/core/resources/pictureBooks'
-import { pairImageLayers, type TiledObject, tiledMap } from './tiledMap'
+import { pairImageLayers, type TiledMap, type TiledObject } from './tiledMap'
 
 /** What one of the figures says. */
 export interface BookLine {
@@ -25,12 +24,10 @@ export interface BookPage {
   things: NamedThing[]
 }
 
-/** The pages of a book on the device. What a page lacks leaves the rest of it as it is. */
-export function pagesOf({ content, paths }: StoredBook): BookPage[] {
-  const map = safeParse(tiledMap, content)
-  if (!map.success) return []
+/** The pages of a book, whose files lie at these paths. What a page lacks leaves the rest of it as it is. */
+export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): BookPage[] {
   const path = (name: string | null | undefined) => (name ? paths.get(name) : undefined)
-  return pairImageLayers(map.output).map(({ image, objects }) => {
+  return pairImageLayers(map).map(({ image, objects }) => {
     const found = objects?.objects ?? []
     return {
       picture: path(image.image),
@@ -52,17 +49,15 @@ export function pagesOf({ content, paths }: StoredBook): BookPage[] {
   })
 }
 
-export const titleOf = (book: StoredBook): string => objectsIn(book, 'title')[0]?.name ?? ''
+export const titleOf = (map: TiledMap): string => objectsIn(map, 'title')[0]?.name ?? ''
 
 /** What can be learnt of the words in its lines, each as it stands there. */
-export const wordsIn = (book: StoredBook) =>
-  objectsIn(book, 'words').map(said => ({ word: said.name ?? '', word_id: property(said, 'id') ?? undefined }))
+export const wordsIn = (map: TiledMap) =>
+  objectsIn(map, 'words').map(said => ({ word: said.name ?? '', word_id: property(said, 'id') ?? undefined }))
 
 /** Title and words stand in layers of their own. */
-function objectsIn({ content }: StoredBook, layer: string): TiledObject[] {
-  const map = safeParse(tiledMap, content)
-  const found = map.success ? map.output.layers?.find(({ name }) => name === layer) : undefined
-  return found?.objects ?? []
+function objectsIn({ layers }: TiledMap, layer: string): TiledObject[] {
+  return layers?.find(({ name }) => name === layer)?.objects ?? []
 }
 
 const isLine = ({ type }: TiledObject) => type === 'line'

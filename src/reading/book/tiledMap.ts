@@ -1,4 +1,5 @@
-import { array, boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
+import { array, boolean, type InferOutput, integer, nullish, number, object, pipe, safeParse, string } from 'valibot'
+import { debugLog } from '@/platform/log'
 
 const text = nullish(string())
 const whole = nullish(pipe(number(), integer()))
@@ -34,7 +35,7 @@ const tiledLayer = object({
 export type TiledLayer = InferOutput<typeof tiledLayer>
 
 /** A map as the Tiled editor saves it; of the rest of such a file nothing is asked. */
-export const tiledMap = object({
+const tiledMap = object({
   compressionlevel: whole,
   editorsettings: nullish(object({ export: nullish(object({ format: text, target: text })) })),
   height: whole,
@@ -53,6 +54,14 @@ export const tiledMap = object({
   width: whole,
 })
 export type TiledMap = InferOutput<typeof tiledMap>
+
+/** Nothing where a value is of another kind than the editor's. */
+export function readTiledMap(content: unknown): TiledMap | undefined {
+  const map = safeParse(tiledMap, content)
+  if (!map.success) return undefined
+  for (const layer of map.output.layers ?? []) debugLog(`json-------------------------${JSON.stringify(layer)}`)
+  return map.output
+}
 
 export interface TiledLayerPair {
   image: TiledLayer
