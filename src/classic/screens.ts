@@ -4,5 +4,6 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
   [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
+  [legacyScreen('/LessonContentNewPage')]: () => import('./ways/TrialBookScreen'),
   '/elements_call': () => import('./samples/CallSamplesScreen'),
 }

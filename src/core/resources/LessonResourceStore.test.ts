@@ -7,6 +7,7 @@ import { serverConfig } from '../startup/serverConfig'
 import { UserAccount } from '../user/UserAccount'
 import { BookResourceDownloader } from './BookResourceDownloader'
 import { LessonResourceStore } from './LessonResourceStore'
+import { openLesson } from './openLesson'
 import { ResourceCache } from './ResourceCache'
 import { ResourceDatabase } from './ResourceDatabase'
 import { PreviewResourceTableSchema, ResourceTableSchema } from './resourceTables'
@@ -48,7 +49,8 @@ const rows = (count: number) =>
     fileHash: 'v1',
     lessonId: 7,
   }))
-const pass = (files: ReturnType<typeof rows>) => LessonResourceStore.instance.downloadPass(files, 7, 'InTime')
+const pass = (files: ReturnType<typeof rows>) =>
+  LessonResourceStore.instance.downloadPass(files, 7, { isAwaited: true })
 
 test('a pass fetches what is missing or has changed', async () => {
   expect(await pass(rows(4))).toEqual([])
@@ -80,6 +82,16 @@ test('a file that can never be had ends the loading', async () => {
   expect(await LessonResourceStore.instance.loadLesson(7, 'Preload', lesson)).toBe(lesson)
   expect(await LessonResourceStore.instance.loadLesson(7, 'Preload')).toBe(lesson)
   expect(await LessonResourceStore.instance.loadLesson(7, 'InTime', { ...lesson, lessonStages: [] })).toBeUndefined()
+})
+
+test('a lesson that is on its way when the child wants it is fetched once, and the child sees how it gets on', async () => {
+  const lesson = { lessonId: 8, lessonStages: [{}], resourceList: rows(2) }
+  const ahead = LessonResourceStore.instance.loadLesson(8, 'Preload', lesson)
+  expect(await LessonResourceStore.instance.loadLesson(8, 'InTime')).toBe(lesson)
+  expect(await ahead).toBe(lesson)
+  expect(fetched).toHaveLength(2)
+  expect(progress).toEqual([0.5, 1])
+  expect(openLesson.detail).toBe(lesson)
 })
 
 test('a lesson that was begun for one child is not remembered for the next one', async () => {

@@ -19,6 +19,14 @@ import { Turns } from './Turns'
 /** The child is waiting for the lesson, or it is fetched ahead, unseen. */
 export type LessonLoadMode = 'InTime' | 'Preload'
 
+interface Loading {
+  what: string
+  isRunning: boolean
+  /** The child sees how it gets on. */
+  isAwaited: boolean
+  lesson: Promise<LessonDetail | undefined>
+}
+
 const demoLessons = [1, 10000]
 const mostFailures = 3
 const sideBySide = 10
@@ -27,52 +35,67 @@ const sideBySide = 10
 export class LessonResourceStore {
   static readonly instance = new LessonResourceStore()
 
-  private last?: { what: string; lesson: Promise<LessonDetail | undefined> }
+  private last?: Loading
 
   /** Nothing where the lesson can't be had whole. Without a connection, what is whole on the device still opens. */
   async loadLesson(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
-    const what = `${mode} ${lessonId} for ${AppState.instance.userId}`
-    if (mode === 'Preload' && this.last?.what === what) return this.last.lesson
-    const loading = { what, lesson: this.load(lessonId, mode, given) }
-    this.last = loading
-    const lesson = await loading.lesson
-    if (!lesson && this.last === loading) this.last = undefined
-    return lesson
+    const what = `${lessonId} for ${AppState.instance.userId}`
+    const isAwaited = mode === 'InTime'
+    const { last } = this
+    // What is on its way already isn't fetched twice.
+    const loading =
+      last?.what === what && (last.isRunning || !isAwaited) ? last : this.begin(what, lessonId, mode, given)
+    if (!isAwaited) return loading.lesson
+    loading.isAwaited = true
+    const ended = notices.showLoadingOverlay()
+    try {
+      const lesson = await loading.lesson
+      if (lesson) openLesson.detail = lesson
+      return lesson
+    } finally {
+      ended()
+    }
   }
 
-  private async load(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
-    const awaited = mode === 'InTime'
-    const ended = awaited ? notices.showLoadingOverlay() : undefined
+  private begin(what: string, lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Loading {
+    const loading: Loading = { what, isRunning: true, isAwaited: mode === 'InTime', lesson: Promise.resolve(undefined) }
+    this.last = loading
+    loading.lesson = this.load(lessonId, loading, given).then(lesson => {
+      loading.isRunning = false
+      if (!lesson && this.last === loading) this.last = undefined
+      return lesson
+    })
+    return loading
+  }
+
+  private async load(lessonId: number, loading: Loading, given?: LessonDetail): Promise<LessonDetail | undefined> {
     const { userId } = AppState.instance
     try {
       // Both take a moment: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
       ResourceDatabase.open().catch(() => {})
-      const lesson = given ?? (await findLesson(lessonId, awaited))
+      const lesson = given ?? (await findLesson(lessonId, loading.isAwaited))
       if (!lesson?.lessonStages.length) return undefined
       const files = (await builtIn) ? [] : filesOfLesson(lesson, lessonId)
-      if (!(await this.fetchAll(files, lessonId, mode))) return undefined
+      if (!(await this.fetchAll(files, lessonId, loading))) return undefined
       saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
       await placePictures(lesson, lessonId)
       // It tells how far one child has come, and is nothing for the next one.
       if (AppState.instance.userId !== userId) return undefined
       if (!given) rememberLesson(lesson, lessonId)
-      if (awaited) openLesson.detail = lesson
       return lesson
     } catch (error) {
       debugLog(`lesson ${lessonId}: ${error}`)
       return undefined
-    } finally {
-      ended?.()
     }
   }
 
   /** With as many passes as there are hosts. */
-  private async fetchAll(files: PreviewResourceRow[], lessonId: number, mode: LessonLoadMode): Promise<boolean> {
+  private async fetchAll(files: PreviewResourceRow[], lessonId: number, loading: Loading): Promise<boolean> {
     let missing = files
     for (let pass = 0; missing.length; pass++) {
       if (pass > 0 && pass >= serverConfig.resourceHosts.length) return false
-      missing = await this.downloadPass(missing, lessonId, mode)
+      missing = await this.downloadPass(missing, lessonId, loading)
     }
     resetResourceBaseUrl()
     return true
@@ -82,7 +105,7 @@ export class LessonResourceStore {
   async downloadPass(
     pending: PreviewResourceRow[],
     lessonId: number,
-    mode: LessonLoadMode,
+    loading: Pick<Loading, 'isAwaited'>,
   ): Promise<PreviewResourceRow[]> {
     const table = new PreviewResourceTableSchema()
     const folder = `Preview/${lessonId}`
@@ -112,7 +135,7 @@ export class LessonResourceStore {
       }
       missing.delete(row)
       done++
-      if (mode === 'InTime') notices.setLoadingProgress(done / pending.length)
+      if (loading.isAwaited) notices.setLoadingProgress(done / pending.length)
       await table.save(row)
     }
     await Promise.all([...missing].map(row => turns.take(() => bring(row))))

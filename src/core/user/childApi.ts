@@ -54,7 +54,7 @@ export async function reportGuideFinished(): Promise<void> {
 }
 
 export const fetchPopupComment = () =>
-  api.get('/v1/userStudent/isPopupComment', {}, { result: boolean(), loading: false })
+  api.get('/v1/userStudent/isPopupComment', {}, { result: boolean(), loading: false, onError: () => true })
 
 /** English names to choose from, for "boy" or "girl"; with the beginning of one, those that go on like it. */
 export const fetchBabyNames = (sex: string, searchName?: string) =>

@@ -5,7 +5,7 @@ import { api } from '../net/api'
 export type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE_STUDY_INTIME'
 
 export const recordPointsEvent = (event: PointsEvent, lessonId: number) =>
-  api.post('/v1/integralLog/record', { event, lessonId })
+  api.post('/v1/integralLog/record', { event, lessonId }, { loading: false })
 
 const pointsLog = object({
   /** Above 0 earned, below 0 spent. */

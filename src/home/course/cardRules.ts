@@ -4,6 +4,8 @@ import type { CourseItem } from '@/core/study/studyApi'
 export type CardKind = 'course' | 'review' | 'quiz'
 
 export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('LOCKED')
+/** A course with a kind of its own is none. */
+export const isAdventure = ({ type }: CourseItem) => !type || type === 'enlighten'
 export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
 
 /** For beginners everything is a course; a step of an unknown kind leaves a gap. */

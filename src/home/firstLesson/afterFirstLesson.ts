@@ -1,7 +1,7 @@
 import { reportAction } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import type { CourseItem } from '@/core/study/studyApi'
+import { type CourseItem, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { fetchFinishCourseCount } from '@/core/user/completeLogin'
 import { settings } from '@/platform/settings'
@@ -17,9 +17,10 @@ export async function afterFirstLesson(course: CourseItem): Promise<void> {
   const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
   if (!done) return
   settings.set(offeredOnce(), true)
+  const now = (await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course
   // An older child has only changed its tablet.
-  if (done.enlightenCount + done.advancedCount > 0) return
-  await openSevenDays((await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course)
+  if (done.enlightenCount + done.advancedCount > (isStudied(now) ? 1 : 0)) return
+  await openSevenDays(now)
   if (await offerPlan(course)) await makePlan()
 }
 

@@ -23,7 +23,8 @@ export function buildReplacedImage(node: LayoutNode, picture: NodePicture): Reac
     'data-node': node.name,
     className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}${lifeClass(node)}`.trim(),
   })
-  if (isFetched(path)) return <ChangingPicture {...props('background-size:auto 100%;')} path={path} />
+  if (isFetched(path) || path.startsWith('assets/'))
+    return <ChangingPicture {...props('background-size:auto 100%;')} path={path} />
   if (/^(covers|home|book)\//.test(path))
     return <ChangingPicture {...props('background-size:100% auto;')} path={`assets/kiv/images/${path}`} />
 

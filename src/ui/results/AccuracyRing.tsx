@@ -1,10 +1,8 @@
 import { useMemo } from 'react'
 import { cssColour, designColor, PaintedBox, RingProgressPainter } from '@/layout'
 
-const thickness = 40
-
 /** How much was right; the figure stands in its middle. */
-export function AccuracyRing({ percent }: { percent: number }) {
+export function AccuracyRing({ percent, thickness = 40 }: { percent: number; thickness?: number }) {
   const painter = useMemo(() => {
     const lime = designColor('13辅助色')
     return new RingProgressPainter({
@@ -13,6 +11,6 @@ export function AccuracyRing({ percent }: { percent: number }) {
       colours: lime ? [cssColour(lime)] : [],
       trackColours: ['#EBD7B4'],
     })
-  }, [percent])
+  }, [percent, thickness])
   return <PaintedBox painter={painter} />
 }

@@ -1,0 +1,78 @@
+import './ways.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { openCustomerService } from '@/social'
+import { ConsultEntry } from '@/ui/older/ConsultEntry'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { letterNews } from '../report/letterNews'
+import { LessonBook } from './LessonBook'
+import { LessonWord } from './LessonWord'
+import { PartResult } from './PartResult'
+import { partLook, partStar, partState, scoreOf } from './partRules'
+
+preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
+
+interface Shown {
+  state: LessonBook
+}
+
+const places = [0, 1, 2, 3] as const
+
+/** A lesson of the island and of the bookshelf: its words on the left page, its four parts on the right one. */
+export default screen(LessonBook, ({ state }: Shown) => {
+  const { lesson, adventure, title } = state
+  const leave = useWayBack()
+  const consult = useMemo(() => new ConsultButtonNotifier(serverConfig), [])
+  const isLetterNew = letterNews.has(lesson.lessonId)
+  return (
+    <LayoutScreen
+      layout="lessonBook"
+      fit="fitHeight"
+      texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
+      pictures={{ img_lesson_cover: lesson.cover ? serverConfig.resourceSourceUrl + lesson.cover : undefined }}
+      shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
+      nodes={{
+        words: () => <Words state={state} />,
+        consult: () => <ConsultEntry consult={consult} onConsult={openCustomerService} bubble />,
+        ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
+      }}
+      taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
+    />
+  )
+})
+
+const Words = observer(({ state }: Shown) => (
+  <DrawnList
+    part="lessonWord"
+    items={state.words}
+    columns={2}
+    gap={20}
+    row={card => <LessonWord card={card} onTap={() => state.sayWord(card)} />}
+  />
+))
+
+const Part = observer(({ state, place }: Shown & { place: number }) => {
+  const { adventure, refused } = state
+  const part = adventure.detail?.lessonStages[place]
+  if (!part) return null
+  const now = partState(adventure.reached, part.stageType)
+  const look = partLook(part.stageType)
+  const mood = refused === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  return (
+    <div className={`lesson-part ${mood}`} data-part={now}>
+      <LayoutScreen
+        layout="lessonPart"
+        texts={{ title: look.title }}
+        pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: partStar(scoreOf(part)) }}
+        shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
+        nodes={{ ring: () => <PartResult score={scoreOf(part)} /> }}
+        taps={{ lessonPart: () => state.openPart(place) }}
+      />
+    </div>
+  )
+})

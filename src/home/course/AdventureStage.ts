@@ -1,0 +1,113 @@
+import { parse } from 'valibot'
+import type { ReadingBookItem, UnitLesson } from '@/catalogue'
+import { Adventure, partState, scoreOf } from '@/classic'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { type CourseItem, courseItem, logStudyTime } from '@/core/study/studyApi'
+import { clock } from '@/platform/clock'
+import { openPictureBook } from '@/reading'
+import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
+import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { type CourseAbout, fetchCourse, loadAbout } from './courseAbout'
+import { Refusal } from './Refusal'
+
+/** The parts of an adventure that are behind the child once it has heard the story. */
+const withStory = 2
+
+/** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
+export class AdventureStage extends ScreenState {
+  item: CourseItem
+  about?: CourseAbout = undefined
+  book?: ReadingBookItem = undefined
+  song?: LessonSong = undefined
+  readonly adventure: Adventure
+  readonly refusal = new Refusal(this)
+  /** The cards on the jetty are older than what the child has done since. */
+  private hasPlayed = false
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(courseItem, given)
+    this.adventure = new Adventure(this, lessonOf(this.item))
+  }
+
+  override start(): void {
+    void this.adventure.loadAhead()
+    void this.learnAbout()
+    void this.findReading()
+    void this.refresh()
+  }
+
+  private async learnAbout(): Promise<void> {
+    this.about = await this.own(loadAbout(this.item))
+  }
+
+  /** Without them the adventure can be played all the same. */
+  private async findReading(): Promise<void> {
+    const { courseId, levelId } = this.item
+    const pages = (await this.own(fetchReadingPages(levelId).catch(() => undefined)))?.result
+    this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === courseId)
+    // It belongs to a lesson and the two after it, and the last of them brings it.
+    this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
+  }
+
+  private async refresh(): Promise<void> {
+    this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
+  }
+
+  /** What has just been played shines before the server tells it. */
+  get reached(): number {
+    return Math.max(this.item.studiedStage, this.adventure.reached)
+  }
+
+  starOf(place: number): number {
+    const part = this.adventure.detail?.lessonStages[place]
+    return Math.max(this.item.stageStar[place] ?? 0, part ? scoreOf(part) : 0)
+  }
+
+  async openPart(place: number): Promise<void> {
+    if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, this.item)
+    const before = this.reached
+    await this.adventure.play(place)
+    if (this.reached > before) this.hasPlayed = true
+    await this.refresh()
+    if (before < withStory && this.reached >= withStory) await this.own(afterFirstLesson(this.item))
+    if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.leave()
+  }
+
+  async openBook(): Promise<void> {
+    const { book } = this
+    if (!book?.id) return
+    const about = { userID: AppState.instance.userId, bookID: book.id, name: book.name ?? '' }
+    trackAnalyticsEvent('Read_Picture_Book', about)
+    await this.own(openPictureBook(mainRouter().stack, book.id))
+  }
+
+  async openSong(): Promise<void> {
+    const { song } = this
+    if (!song) return
+    const began = clock.now()
+    const page = withQuery('/audioPlayPage', { id: `${song.id}`, param: song.audioUri })
+    await this.own(legacyNavigate(mainRouter().stack, page, { popFirst: false }))
+    const seconds = Math.floor((clock.now() - began) / 1000)
+    logStudyTime({ event: 'WATCH_MV', lessonId: this.item.courseId, seconds }).catch(() => {})
+  }
+
+  leave(): void {
+    popCurrentPage(this.hasPlayed)
+  }
+
+  override back(): boolean {
+    this.leave()
+    return true
+  }
+}
+
+const lessonOf = ({ courseId, courseNo, levelId, title, cover, studiedStage, sumStage }: CourseItem): UnitLesson => ({
+  lessonId: courseId,
+  unitLessonId: courseNo,
+  ...{ levelId, title, cover, sumStage, stage: studiedStage },
+})

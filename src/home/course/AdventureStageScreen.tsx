@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react-lite'
+import { partLook, partStar, partState } from '@/classic'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { coverOf } from '@/core/study/studyApi'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { AdventureStage } from './AdventureStage'
+import { StepCard } from './StepCard'
+import { showStudyGoals } from './showStudyGoals'
+
+preloadLayouts('AdventureStage', 'compTask1')
+
+const places = [1, 2, 3] as const
+const parts = [1, 2, 3, 4] as const
+
+export default screen(AdventureStage, ({ state }) => {
+  const { item, about, book, song } = state
+  const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
+  const { resourceSourceUrl } = serverConfig
+  return (
+    <LayoutScreen
+      layout="AdventureStage"
+      fit="fitHeight"
+      nodes={byName(parts, part => [`part${part}`, () => <Part state={state} place={part - 1} />])}
+      pictures={{
+        ...byName(places, place => [
+          `img_new_word${place}`,
+          images[place - 1] && `${resourceSourceUrl}courses/cards/${images[place - 1]}.webp`,
+        ]),
+        img_book_cover: book?.coverImageUri ? resourceSourceUrl + book.coverImageUri : undefined,
+        img_song_cover: song?.coverImageUri ? resourceSourceUrl + song.coverImageUri : undefined,
+      }}
+      texts={{
+        title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
+        sentence: about?.sentence[0] ?? '',
+        goal: about?.skill ?? '',
+      }}
+      shown={{
+        book: book !== undefined,
+        song: song !== undefined,
+        ...byName(places, place => [`img_new_word${place}`, place <= Math.min(new_vocab.length, images.length)]),
+      }}
+      taps={{
+        btn_back: state.leave,
+        goals: () => about && showStudyGoals(about),
+        book: state.openBook,
+        song: state.openSong,
+      }}
+    />
+  )
+})
+
+const storyPlace = 1
+
+const Part = observer(({ state, place }: { state: AdventureStage; place: number }) => {
+  const { title, scene } = partLook(place + 1)
+  return (
+    <StepCard
+      title={title}
+      state={partState(state.reached, place + 1)}
+      // The story has the picture of its own lesson.
+      picture={place === storyPlace ? serverConfig.resourceSourceUrl + coverOf(state.item) : `img_part_${scene}`}
+      star={partStar(state.starOf(place))}
+      refused={state.refusal.of === place}
+      onTap={() => state.openPart(place)}
+    />
+  )
+})
