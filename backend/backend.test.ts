@@ -251,9 +251,9 @@ describe('the home', () => {
     const plan = { isAdvanced: false, levelId: 1, planCourseNum: 1, planWeekDays: 101 } // Monday and Wednesday
     await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)
     await finish(1, token)
-    expect(await lessons()).toEqual([[1, 3, 4, true], [0, 0, 0, false], 'waits'])
+    expect(await lessons()).toEqual([[1, 4, 4, true], [0, 0, 0, false], 'waits'])
     now += 2 * day
-    expect(await lessons()).toEqual([[1, 3, 4, true], [0, 0, 0, true], 'waits'])
+    expect(await lessons()).toEqual([[1, 4, 4, true], [0, 0, 0, true], 'waits'])
   })
 
   test('the course map opens where the child was last, and tells the same of each course; so does the board', async () => {
@@ -299,7 +299,7 @@ test('the files of a lesson are what the list says, also when the first host is 
   timeout: 60_000,
 }, async () => {
   const { accessToken } = (await develop('session', { phone, state: 'new' })).result
-  const lesson = { lessonId: 32, localVersion: -1 }
+  const lesson = { lessonId: 152, localVersion: -1 }
   const { resourceList } = (await ask('GET', '/v1/lesson/resourceList', lesson, accessToken)).result
   expect(resourceList.length).toBeGreaterThan(10)
   await develop('faults', { path: '/resources/', kind: 'unreachable' })

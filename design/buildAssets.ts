@@ -2,7 +2,7 @@ import { readdir, writeFile } from 'node:fs/promises'
 import { join, relative } from 'node:path'
 import { buildAnimations } from './animations/build'
 import { buildLayouts } from './buildLayouts'
-import { buildIntroductions, buildTrialLesson } from './films/build'
+import { buildFirstAdventure, buildIntroductions, buildTrialLesson } from './films/build'
 import { buildTrialStory } from './films/trialStory'
 import { buildFonts } from './fonts/build'
 import { buildGames } from './games/build'
@@ -28,6 +28,7 @@ export async function buildAssets(publicFolder: string): Promise<void> {
     sounds: buildSounds,
     games: buildGames,
     films: buildTrialLesson,
+    'the first adventure': buildFirstAdventure,
     'the play at the fair': buildTrialStory,
     introductions: buildIntroductions,
   }

@@ -11,6 +11,7 @@ import {
 } from 'node:fs'
 import { join } from 'node:path'
 import { type Account, newAccount, readAccount } from './account'
+import { completeOldCourses } from './progress'
 
 const mostAccounts = 2000
 
@@ -113,7 +114,7 @@ export class Accounts {
     const path = this.pathOf(id)
     try {
       const text = readFileSync(path, 'utf8')
-      this.kept.set(id, { account: readAccount(JSON.parse(text)), text, stamp })
+      this.kept.set(id, { account: completeOldCourses(readAccount(JSON.parse(text))), text, stamp })
     } catch (error) {
       this.log(`${path} can't be read and is set aside: ${error}`)
       this.kept.delete(id)

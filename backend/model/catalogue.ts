@@ -5,7 +5,8 @@ export interface Card {
   /** The app's number for it. */
   id: number
   level: Level
-  type: 'course' | 'review' | 'quiz'
+  /** An "enlighten" one is a beginners' course: it has a part more, and is played beside Jim's telephone. */
+  type: 'enlighten' | 'course' | 'review' | 'quiz'
   title: string
   /** In its level, from 1. */
   unit: number
@@ -34,18 +35,18 @@ export const cards: Card[] = levels.flatMap(level => {
 })
 
 function cardsOfUnit(level: Level, unit: number, unitsInLevel: number, unitCourses: Course[]): Omit<Card, 'id'>[] {
-  const enlighten = level.band === 'enlighten'
+  const isAdventure = level.band === 'enlighten'
   const unitInBand = (level.id - firstLevelOf(level).id) * unitsInLevel + unit
-  const common = { level, unit, stages: 3 }
+  const common = { level, unit, stages: isAdventure ? 4 : 3 }
   const lessons = unitCourses.map((course, index) => ({
     ...common,
-    type: 'course' as const,
+    type: isAdventure ? ('enlighten' as const) : ('course' as const),
     title: course.title,
     number: index + 1,
     courseNumber: `${unitInBand}.${index + 1}`,
     course,
   }))
-  if (enlighten) return lessons
+  if (isAdventure) return lessons
   const closing = { ...common, number: 0, stages: 1, courseNumber: `${unitInBand}` }
   return [
     ...lessons,

@@ -1,6 +1,5 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
-import { experienceFor } from './experience'
 import { earnings } from './ledger'
 import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
 
@@ -12,7 +11,7 @@ export function cardRecord(child: Account, card: Card, now: number) {
     stuCourseId: studied ? id : null,
     pageNo: pageOf(card),
     /** Which of its steps the child has behind it. */
-    courseStatus: card.course ? ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE'][studied] : null,
+    courseStatus: card.course ? (['START', 'PREVIEW_DONE', 'COURSE_DONE'][studied] ?? 'REVIEW_DONE') : null,
     type,
     title,
     level: level.band,
@@ -130,7 +129,7 @@ export function lessonRecord(child: Account, card: Card, now: number) {
 const fullScore = 4
 
 export function lessonResult(child: Account, card: Card) {
-  const { stars = [], bestStars = 0 } = child.courses[card.id] ?? {}
+  const { stars = [] } = child.courses[card.id] ?? {}
   const share = stars.reduce<number>((sum, star) => sum + star, 0) / card.stages
   const wasOpened = card.id in child.courses || child.latestCourse === card.id
   return {
@@ -140,7 +139,6 @@ export function lessonResult(child: Account, card: Card) {
     status: wasOpened ? 1 : 0,
     score: Math.round(2 * fullScore * share) / 2,
     hls: isDone(child, card) ? earnings.card.gems : 0,
-    addMagicCount: experienceFor(bestStars, 0),
-    stuLessonStages: stars.map((star, index) => ({ stageId: stageId(card, index + 1), score: Math.round(star * 100) })),
+    stuLessonStages: stars.map((star, index) => ({ stageId: stageId(card, index + 1), score: star })),
   }
 }

@@ -1,5 +1,5 @@
 import type { Account } from './account'
-import { type Card, cardsOf, lastLevel } from './catalogue'
+import { type Card, cardById, cardsOf, lastLevel } from './catalogue'
 import { logDeed } from './dayLog'
 import { day, dayOf, everyDay, startOf, weekdayOf } from './days'
 import { earnings, enter } from './ledger'
@@ -62,9 +62,18 @@ export function finishStage(child: Account, card: Card, stage: number, star: Sta
   if (star > (stars[stage - 1] ?? -1)) stars[stage - 1] = star
   if (record.doneAt || stars.length < card.stages) return
   record.doneAt = now
-  logDeed(child, card.type === 'course' ? 'courses' : card.type === 'quiz' ? 'tests' : 'reviews', card.id, now)
+  logDeed(child, card.course ? 'courses' : card.type === 'quiz' ? 'tests' : 'reviews', card.id, now)
   enter(child, { cause: `card ${card.id}`, about: `完成《${card.title}》`, at: now, ...earnings.card })
   if (card.level.id === child.level) moveToLevel(child, child.level)
+}
+
+/** Beginners' courses had three parts once: whoever had finished one has a full star for the fourth. */
+export function completeOldCourses(child: Account): Account {
+  for (const [id, { doneAt, stars }] of Object.entries(child.courses)) {
+    const card = cardById(Number(id))
+    while (card && doneAt && stars.length < card.stages) stars.push(1)
+  }
+  return child
 }
 
 /** Days that have gone by stay judged by the plan that held on them. */

@@ -10,8 +10,11 @@ import { weakPointsOf } from './questionLists'
 import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
 import { keyOf, type Module } from './textbooks'
 
-/** A course has three steps: its task is heard, the lesson is played, and what came of it is looked at. */
-export const courseSteps = { PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: 3 } as const
+type CourseStep = 'PREVIEW_DONE' | 'COURSE_DONE' | 'REVIEW_DONE'
+
+/** A course goes by steps: its task is heard, the lesson is played, and at last it is looked at what came of it. */
+export const stepOfCourse = ({ stages }: Card, done: CourseStep): number =>
+  ({ PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: stages })[done]
 
 /** Whoever comes to a step without the ones before it has half a star for those. */
 export function finishStep(child: Account, card: Card, step: number, star: Star, now: number): void {
@@ -23,7 +26,7 @@ export function finishStep(child: Account, card: Card, step: number, star: Star,
 export function settleLesson(child: Account, card: Card, right: number, now: number) {
   const stars = starsOfLesson(right)
   if (isDone(child, card)) logDeed(child, 'again', card.id, now)
-  finishStep(child, card, courseSteps.COURSE_DONE, lessonOnCard(stars), now)
+  finishStep(child, card, stepOfCourse(card, 'COURSE_DONE'), lessonOnCard(stars), now)
   delete child.courses[card.id]?.place
   return { ...earn(child, card, stars, now), star: stars }
 }
@@ -111,7 +114,7 @@ export const reviewStar = (child: Account, card: Card): Star => (weakPointsOf(ch
 
 /** The last star of a course becomes full once nothing of it is weak any more. */
 export function completeReview(child: Account, card: Card, now: number): void {
-  if (isDone(child, card)) finishStage(child, card, courseSteps.REVIEW_DONE, reviewStar(child, card), now)
+  if (isDone(child, card)) finishStage(child, card, stepOfCourse(card, 'REVIEW_DONE'), reviewStar(child, card), now)
 }
 
 /** A star brings experience, and one that was earned before doesn't bring it again. */

@@ -20,9 +20,14 @@ export class Resources {
   }
 
   /** The name of the file in `folder`, or nothing where no file belongs to the path. */
-  async find(path: string): Promise<string | undefined> {
+  async find(path: string, isAhead = false): Promise<string | undefined> {
     const recipe = recipeFor(path)
-    return recipe && this.shelf.file(path, recipe)
+    return recipe && this.shelf.file(path, recipe, isAhead)
+  }
+
+  /** Makes files before anybody asks for them, one after the other. */
+  async prepare(paths: readonly string[]): Promise<void> {
+    for (const path of paths) await this.find(path, true)
   }
 
   /** What a file says, for files of JSON. */

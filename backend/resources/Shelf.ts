@@ -6,7 +6,8 @@ import { extname, join } from 'node:path'
 /** How a file is made, and all that goes into it: the same recipe gives the same file. */
 export interface Recipe {
   from: string
-  make(): Promise<Buffer | string>
+  /** Slow work that nobody waits for yet is done aside. */
+  make(isAhead?: boolean): Promise<Buffer | string>
 }
 
 const mostFiles = 20_000
@@ -21,20 +22,20 @@ export class Shelf {
   }
 
   /** The name of the file in the folder; `path` only gives its kind. */
-  async file(path: string, recipe: Recipe): Promise<string> {
+  async file(path: string, recipe: Recipe, isAhead = false): Promise<string> {
     const kind = extname(path)
     const name = `${createHash('sha1').update(`${kind}\n${recipe.from}`).digest('hex')}${kind}`
     if (existsSync(join(this.folder, name))) return name
-    const making = this.making.get(name) ?? this.make(name, recipe).finally(() => this.making.delete(name))
+    const making = this.making.get(name) ?? this.make(name, recipe, isAhead).finally(() => this.making.delete(name))
     this.making.set(name, making)
     return making
   }
 
-  private async make(name: string, { make }: Recipe): Promise<string> {
+  private async make(name: string, { make }: Recipe, isAhead: boolean): Promise<string> {
     const place = join(this.folder, name)
     // Several servers may share the folder.
     const written = `${place}.${process.pid}`
-    await writeFile(written, await make())
+    await writeFile(written, await make(isAhead))
     await rename(written, place)
     return name
   }

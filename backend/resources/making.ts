@@ -33,3 +33,41 @@ export function sound(text: string | undefined, speaker = 'teacher'): Recipe | u
   if (!text || text.length > 2000) return undefined
   return { from: JSON.stringify([text, voiceOf(speaker)]), make: async () => (await speak(text, speaker)).mp3 }
 }
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** Lessons beside the telephone look for their pictures as photos, as cut-out ones and as moving ones. */
+export const photo = ({ width, height }: Size, content: Svg): Recipe => painted('photo', width, height, content)
+export const cutOut = ({ width, height }: Size, content: Svg): Recipe => painted('cut out', width, height, content)
+
+function painted(kind: 'photo' | 'cut out', width: number, height: number, content: Svg): Recipe {
+  const svg = svgDocument(width, height, content)
+  const picture = () => sharp(Buffer.from(svg))
+  return {
+    from: `${kind} ${svg}`,
+    make: () =>
+      kind === 'photo'
+        ? picture().jpeg({ quality: 82, mozjpeg: true }).toBuffer()
+        : picture().png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer(),
+  }
+}
+
+const [frames, seconds] = [20, 1.6]
+
+/** One round of what moves by itself. */
+export function movingPicture({ width, height }: Size, draw: (moment: number) => Svg): Recipe {
+  const drawings = Array.from({ length: frames }, (_, index) => svgDocument(width, height, draw(index / frames)))
+  return {
+    from: `moving ${drawings.join('')}`,
+    make: () =>
+      sharp(
+        drawings.map(drawing => Buffer.from(drawing)),
+        { join: { animated: true } },
+      )
+        .gif({ effort: 7, dither: 0, interFrameMaxError: 2, loop: 0, delay: (seconds * 1000) / frames })
+        .toBuffer(),
+  }
+}

@@ -1,16 +1,6 @@
-import {
-  type Actor,
-  canvasHeight,
-  courseCover,
-  friends,
-  lessonScenes,
-  picture,
-  portrait,
-  sceneWidth,
-  themes,
-} from '../../design/art'
-import { wordCards } from '../../design/art/words'
+import { canvasHeight, courseCover, friends, lessonScenes, portrait, sceneWidth, themes } from '../../design/art'
 import { type Album, albums, words } from '../content'
+import { adventureRecipe } from '../lessons/adventures/files'
 import { taskSections } from '../lessons/tasks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
@@ -29,6 +19,7 @@ import { lineOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
 import { trackRecipe } from './tracks'
 import { webPicture } from './webPictures'
+import { wordDrawing } from './wordDrawings'
 
 type Maker = (...found: string[]) => Recipe | undefined
 
@@ -45,6 +36,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
   [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
   [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
+  [/^adventures\/(\d+)\/([\w-]+\.\w+)$/, (id, name) => adventureRecipe(Number(id), name)],
   [/^lessons\/goods-([\w-]+)\.webp$/, goodsCover],
   [/^lessons\/lesson-(\d+)\.webp$/, id => coverOf(cards.find(card => card.id === Number(id)))],
   [/^lessons\/(.+)\.webp$/, wordCard],
@@ -75,14 +67,8 @@ function face(name: string): Recipe | undefined {
   return who && drawn(300, 300, portrait(who, 300))
 }
 
-/** Friends whose names are asked in games like any word. */
-const friendsOnCards: Record<string, Actor> = { joe: 'monkey', moq: 'moq', mallow: 'hedgehog' }
-
 function wordCard(id: string): Recipe | undefined {
-  const friend = friendsOnCards[id]
-  if (friend) return drawn(480, 480, portrait(friend, 480))
-  const word = words.find(word => word.id === id)
-  const card = word && (wordCards[id]?.draw() ?? (word.picture && picture(word.picture, 240, 240, 440)))
+  const card = wordDrawing(id)
   return card ? drawn(480, 480, card) : undefined
 }
 

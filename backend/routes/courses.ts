@@ -13,8 +13,10 @@ import {
 } from '../model/courseRecords'
 import { balanceOf } from '../model/ledger'
 import { currentCard, finishStage, isDone, moveToLevel, planDays, type Star } from '../model/progress'
+import { earn, recordOf } from '../model/settlement'
 import { isForUnitOf } from '../model/textbooks'
 import { known } from './known'
+import { speechReport } from './lessons'
 
 export const courses: Endpoints = {
   'GET|POST /v1/stuLesson2/courseList': forChild(
@@ -116,19 +118,19 @@ export const courses: Endpoints = {
 
   /** One stage of an adventure: new words, story, review, quiz. */
   'POST /v1/stuLesson2/completeAndQuiz': forChild(
-    { lessonId: whole, lessongStageId: whole, score: real },
-    (child, { lessonId, lessongStageId, score }, { now }) => {
+    { lessonId: whole, lessongStageId: whole, score: real, assessReport: speechReport },
+    (child, { lessonId, lessongStageId, score, assessReport }, { now }) => {
       const card = known(lessonId)
-      const before = balanceOf(child, 'gems')
-      const stage = lessongStageId - stageId(card, 0)
-      finishStage(child, card, stage, starFor(score), now())
-      return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - before }
+      const gems = balanceOf(child, 'gems')
+      finishStage(child, card, lessongStageId - stageId(card, 0), starFor(score), now())
+      const record = recordOf(child, card)
+      if (assessReport?.asrCount) record.speech = assessReport
+      const stars = record.stars.reduce<number>((sum, star) => sum + star, 0)
+      const { addExpValue } = earn(child, card, stars, now())
+      return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - gems, addMagicCount: addExpValue }
     },
   ),
 }
 
-/** A quiz counts 0, 0.5 or 1, a story up to 100. */
-function starFor(score: number): Star {
-  const part = score > 1 ? score / 100 : score
-  return part >= 0.8 ? 1 : part >= 0.5 ? 0.5 : 0
-}
+/** What was right, from 0 to 1. */
+const starFor = (score: number): Star => (score >= 0.8 ? 1 : score >= 0.5 ? 0.5 : 0)

@@ -21,7 +21,6 @@ import { climb } from '../model/experience'
 import { closingCard, reviewQuestions, taughtBy, testOfUnit, warmUp, weakPointsOf } from '../model/questionLists'
 import {
   completeReview,
-  courseSteps,
   finishStep,
   recordOf,
   reviewStar,
@@ -30,6 +29,7 @@ import {
   settleLesson,
   settleReview,
   settleTest,
+  stepOfCourse,
 } from '../model/settlement'
 import { rightPart, starsOfLesson } from '../model/stars'
 import { afterAnswers } from '../model/weakPoints'
@@ -44,6 +44,9 @@ export const counters = {
   ...{ readingRightCount: count, readingWrongCount: count, writingRightCount: count, writingWrongCount: count },
   ...{ comprRightCount: count, comprWrongCount: count },
 }
+
+/** How the child spoke, as the app has counted it. */
+export const speechReport = fallback(optional(record(string(), number())), undefined)
 
 const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
 /** What the app calls each kind of list. */
@@ -128,12 +131,12 @@ export const lessons: Endpoints = {
       const card = cardById(courseId)
       if (!card?.course) return
       const star = courseStatus === 'REVIEW_DONE' ? reviewStar(child, card) : 1
-      finishStep(child, card, courseSteps[courseStatus], star, now())
+      finishStep(child, card, stepOfCourse(card, courseStatus), star, now())
     },
   ),
 
   'POST /v1/userCourse/settleCourseV2': forChild(
-    { courseId: whole, report: fallback(optional(record(string(), number())), undefined), ...counters },
+    { courseId: whole, report: speechReport, ...counters },
     (child, { report, ...asked }, { now }) => {
       const right = rightPart(asked)
       if (asked.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }

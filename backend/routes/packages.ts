@@ -2,6 +2,9 @@ import { optional } from 'valibot'
 import { wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { whole } from '../http/fields'
+import { adventureById } from '../lessons/adventures/Adventure'
+import { pagesOf } from '../lessons/adventures/pages'
+import { comesWithApp, followerOf, ownFiles, prepareAdventure, wordFiles } from '../lessons/adventures/prepare'
 import { type Card, cardById } from '../model/catalogue'
 import { lessonRecord, stageId } from '../model/courseRecords'
 import { bookFileNames } from '../resources/books'
@@ -15,11 +18,15 @@ const version = 1
 export const packages: Endpoints = {
   'GET /v1/lesson/resourceList': forChild(
     { lessonId: whole, localVersion: optional(whole) },
-    async (child, { lessonId }, { resources, now }) => {
+    async (child, { lessonId }, services) => {
       const card = cardById(lessonId)
       if (!card?.course) throw new Refusal('没有这节课', 'COMM_ERR')
-      const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card, now())
+      const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card, services.now())
       const words = wordsOf(card.course)
+      const adventure = adventureById(lessonId)
+      const files = await filesOfLesson(card, services.resources)
+      // While this one is played.
+      if (adventure) prepareAdventure(followerOf(adventure), services)
       return {
         lessonId,
         title,
@@ -28,6 +35,7 @@ export const packages: Endpoints = {
         sumStage,
         stuLesson,
         maxResVersion: version,
+        /** The play between the other parts. */
         manifestUrl: `courses/publish/${card.level.band}/${card.courseNumber}.jzst`,
         voiceUrl: '',
         lessonStages: Array.from({ length: card.stages }, (_, index) => ({
@@ -35,15 +43,15 @@ export const packages: Endpoints = {
           lessonId,
           stage: index + 1,
           stageType: index + 1,
-          cfgArrayList: [],
+          cfgArrayList: adventure ? pagesOf(adventure, index + 1) : [],
         })),
         cardList: words.map(({ id, en }, index) => ({
           cardId: lessonId * 100 + index,
           imageUri: `lessons/${id}.webp`,
           name: en,
-          extra: 0,
+          extra: adventure?.others.some(word => word.id === id) ? 1 : 0,
         })),
-        resourceList: await lessonFiles(card, resources),
+        resourceList: files,
       }
     },
   ),
@@ -70,16 +78,16 @@ export const packages: Endpoints = {
   ),
 }
 
-function lessonFiles(card: Card, resources: Resources) {
-  const words = wordsOf(card.course!)
-  const names = [
-    `lesson-${card.id}.webp`,
-    ...words.map(word => `${word.id}.webp`),
-    ...words.map(word => `${word.id}.mp3`),
+function filesOfLesson(card: Card, resources: Resources) {
+  const adventure = adventureById(card.id)
+  if (adventure && comesWithApp(adventure)) return []
+  const addresses = [
+    `lessons/lesson-${card.id}.webp`,
+    ...wordFiles(card.course!),
+    ...(adventure ? ownFiles(adventure) : []),
   ]
   return Promise.all(
-    names.map(async (fileName, index) => {
-      const fileUrl = `lessons/${fileName}`
+    addresses.map(async (fileUrl, index) => {
       const { hash, size } = await resources.factsOf(fileUrl)
       return {
         id: card.id * 100 + index,
@@ -89,7 +97,7 @@ function lessonFiles(card: Card, resources: Resources) {
         updatedDate: Date.UTC(2026, 0, 1),
         fileSize: size,
         fileHash: hash,
-        fileName,
+        fileName: fileUrl.slice(fileUrl.lastIndexOf('/') + 1),
         fileUrl,
       }
     }),

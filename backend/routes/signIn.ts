@@ -1,6 +1,7 @@
 import { optional } from 'valibot'
 import { type Endpoints, forAnyone, LoginEnded, Refusal } from '../http/endpoint'
 import { phoneNumber, text, whole } from '../http/fields'
+import { nextFor, prepareAdventure } from '../lessons/adventures/prepare'
 import type { Account } from '../model/account'
 import { mergeGuest } from '../model/mergeGuest'
 import { removeChild } from '../model/removeChild'
@@ -62,8 +63,10 @@ export function signInByChat(code: string, services: Services) {
   return known ? welcome(known, services) : { isNew: true, tmpId: services.newcomers.add(code) }
 }
 
-export function welcome(account: Account, { accounts, now }: Services) {
+export function welcome(account: Account, services: Services) {
+  const { accounts, now } = services
   const tokens = openSession(account, now())
+  prepareAdventure(nextFor(account), services)
   accounts.save(account)
   return { ...userRecord(account), ...tokens }
 }

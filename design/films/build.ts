@@ -1,17 +1,20 @@
-import { join } from 'node:path'
+import { readFile } from 'node:fs/promises'
+import { basename, join } from 'node:path'
+import { adventures } from '../../backend/lessons/adventures/Adventure'
+import { ownFiles, wordFiles } from '../../backend/lessons/adventures/prepare'
+import { Resources } from '../../backend/resources/Resources'
 import { drawPictures } from '../drawPictures'
 import { drawMovingPicture } from '../movingPictures'
 import { putFile } from '../putFile'
 import { introductions } from './introductions'
 import { keptFilm } from './keptFilm'
+import { choiceFrame, frame, movingFrame } from './lessonPictures'
 import {
   framed,
   sampleRegions,
   trialCalls,
   trialCards,
   trialChoices,
-  trialFrame,
-  trialMoving,
   trialMovingPictures,
   trialPictures,
   trialTalks,
@@ -26,11 +29,11 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
     Object.entries(files).map(([name, svg]) => ({ path: `${trial}/${name}.${ending}`, ...size, svg }))
   await drawPictures(
     [
-      ...drawn(trialPictures, 'jpeg', trialFrame),
-      ...drawn(trialChoices, 'jpeg', { width: 640, height: 640 }),
+      ...drawn(trialPictures, 'jpeg', frame),
+      ...drawn(trialChoices, 'jpeg', choiceFrame),
       ...drawn(trialCards, 'png', { width: 480, height: 480 }),
       // For '#/elements': this lesson has no picture in which something is looked for.
-      { path: 'assets/kiv/lessons/30000/fair.png', ...trialFrame, svg: framed('') },
+      { path: 'assets/kiv/lessons/30000/fair.png', ...frame, svg: framed('') },
       ...Object.entries(sampleRegions).map(([name, svg]) => ({
         ...{ path: `assets/kiv/lessons/30000/${name}.png`, width: 340, height: 340, svg },
       })),
@@ -39,7 +42,7 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
   )
   for (const [name, draw] of Object.entries(trialMovingPictures))
     await drawMovingPicture(
-      { path: `${trial}/${name}.gif`, ...trialMoving, draw, frames: 20, seconds: 1.6 },
+      { path: `${trial}/${name}.gif`, ...movingFrame, draw, frames: 20, seconds: 1.6 },
       publicFolder,
     )
   // One after the other: each of them keeps several processors busy.
@@ -49,6 +52,17 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
     await put(`10000_${stage}.csv`, Buffer.from(cues))
   }
   for (const [name, film] of Object.entries(trialTalks)) await put(`${name}.mp4`, (await keptFilm(film)).mp4)
+}
+
+/** The first adventure comes with the app, too: it begins at once. Its files are those that others are served. */
+export async function buildFirstAdventure(publicFolder: string): Promise<void> {
+  const resources = new Resources(join(import.meta.dirname, '../../.cache/resources'))
+  const [first] = adventures
+  if (!first) throw new Error('there is no first adventure')
+  for (const path of [...ownFiles(first), ...wordFiles(first.course)]) {
+    const content = await readFile(join(resources.folder, (await resources.find(path)) ?? ''))
+    await putFile(join(publicFolder, 'assets/kiv/lessons', `${first.card.id}`, basename(path)), content)
+  }
 }
 
 /** The films with which Moq greets a family. */

@@ -7,10 +7,16 @@ export interface MadeFilm {
   clips: { name: string; frames: number }[]
 }
 
-const thread = new RestingThread<{ film: Film }, MadeFilm>(new URL('film.worker.mjs', import.meta.url), 10_000)
+const thread = () => new RestingThread<{ film: Film }, MadeFilm>(new URL('film.worker.mjs', import.meta.url), 10_000)
+const threads = [thread(), thread()]
+/** What is made ahead never keeps anybody waiting. */
+const threadAhead = thread()
 
 /** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). A minute of it takes some ten seconds, in a thread of their own. */
-export const makeFilm = (film: Film): Promise<MadeFilm> => thread.ask({ film })
+export function makeFilm(film: Film, isAhead = false): Promise<MadeFilm> {
+  const free = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
+  return (isAhead ? threadAhead : free).ask({ film })
+}
 
 /** As players read it. They take a picture off each length. */
 export function cueTable({ clips }: Pick<MadeFilm, 'clips'>): string {

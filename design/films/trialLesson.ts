@@ -1,6 +1,7 @@
-import { actor, cropped, disc, lessonScenes, picture, place, type Svg, shape, stroke } from '../art'
+import { actor, disc, picture, place, type Svg, shape, stroke } from '../art'
 import { callFilm } from './callFilm'
 import type { Film } from './film'
+import { atPlace, frame, glowing, hopping, talkFilm } from './lessonPictures'
 
 /** The first lesson that a child can try: Jim is at the fair, and wants to know what he sees. */
 
@@ -77,52 +78,18 @@ export const trialCalls = {
   }),
 }
 
-/** Where Jim's friends are: the fair, with its ground at the foot of a picture. */
-export const atFair = (width: number, height: number, scale: number): Svg =>
-  place(width / 2 - 1104 * scale, height - 1190 * scale, lessonScenes[fair](2208), { scale })
-
-const [wide, high] = [960, 680]
-const strip = 46
-
-/** Films wear the holes of a film strip, so that nobody takes them for a picture. */
-const filmStrip: Svg = [0, high - strip]
-  .map(
-    y =>
-      `<rect x="0" y="${y}" width="${wide}" height="${strip}" fill="#3E2217"/>` +
-      Array.from(
-        { length: 20 },
-        (_, hole) => `<rect x="${hole * 48 + 10}" y="${y + 12}" width="28" height="22" rx="7" fill="#FBF6ED"/>`,
-      ).join(''),
-  )
-  .join('')
+/** Where Jim's friends are: the fair. */
+export const atFair = (width: number, height: number, scale: number): Svg => atPlace(fair, width, height, scale)
 
 /** Two friends: one asks, the other one knows. */
-const talk = (thing: Svg, [asks, answers]: [string, string]): Film => ({
-  ...{ width: wide, height: high, before: filmStrip },
-  behind: atFair(wide, high, 0.62) + thing,
-  cast: [
-    { who: 'lily', x: 200, feet: 610, height: 430 },
-    { who: 'rusty', x: 770, feet: 616, height: 450, mirrored: true },
-  ],
-  clips: [
-    {
-      name: 'talk',
-      lines: [
-        { who: 'lily', say: asks, motion: 'point' },
-        { who: 'rusty', say: answers, motion: happy },
-      ],
-    },
-  ],
-})
+const talk = (thing: Svg, lines: [string, string]): Film => talkFilm(fair, thing, ['lily', 'rusty'], lines)
 
 export const trialTalks = {
   demo_what_is_it: talk(picture('tiger', 480, 490, 230), ['What is it?', "It's a tiger!"]),
   demo_over_there: talk(picture('balloon', 480, 210, 190), ['What is it, over there?', "It's a balloon!"]),
 }
 
-/** Pictures that fill the standing frame. */
-export const trialFrame = { width: 1140, height: 806 }
-export const framed = (drawing: Svg) => atFair(trialFrame.width, trialFrame.height, 0.72) + drawing
+export const framed = (drawing: Svg) => atFair(frame.width, frame.height, 0.72) + drawing
 
 /** A wheel, a saddle and two pedals. */
 const bicycle = (x: number, y: number) => picture('bicycle', x, y, 400)
@@ -169,14 +136,10 @@ const candyfloss: Svg = place(
 
 /** A part of a picture to look for, drawn around its middle; its name says where it lies in that: from the left and from the foot. */
 export const sampleRegions: Record<string, Svg> = {
-  tent_50_110: glowing(picture('circus-tent', 170, 170, 290)),
-  balloon_490_400: glowing(picture('balloon', 170, 170, 250)),
-  candyfloss_800_110: glowing(place(170 - 240 * 0.66, 170 - 240 * 0.66, candyfloss, { scale: 0.66 })),
+  tent_50_110: glowing(picture('circus-tent', 170, 170, 290), 340),
+  balloon_490_400: glowing(picture('balloon', 170, 170, 250), 340),
+  candyfloss_800_110: glowing(place(170 - 240 * 0.66, 170 - 240 * 0.66, candyfloss, { scale: 0.66 }), 340),
 }
-function glowing(drawing: Svg): Svg {
-  return disc(170, 170, 168, '#FFD27A', 0.3) + disc(170, 170, 132, '#FFDF9A', 0.6) + drawing
-}
-
 const card = (name: string) => picture(name, 240, 240, 470)
 /** The letter at the end knows two of them by another name. */
 export const trialCards: Record<string, Svg> = {
@@ -185,7 +148,6 @@ export const trialCards: Record<string, Svg> = {
   ...{ tent: card('circus-tent'), candyfloss },
 }
 
-/** Pictures to choose from, square. */
 const chosen = (drawing: Svg) => atFair(640, 640, 0.56) + drawing
 export const trialChoices: Record<string, Svg> = {
   demo_tiger_1: chosen(picture('tiger', 320, 380, 380)),
@@ -195,14 +157,8 @@ export const trialChoices: Record<string, Svg> = {
 }
 
 /** What moves by itself, a round of it. */
-export const trialMoving = { width: 1000, height: 750 }
-const jumping = (name: string, size: number, behind: Svg) => (moment: number) => {
-  const wave = Math.sin(2 * Math.PI * moment)
-  return (
-    cropped({ x: 0, y: 0, ...trialMoving }, 0, behind) +
-    picture(name, 500 + 75 * wave, 480 - 90 * Math.abs(wave), size, 7 * wave)
-  )
-}
+const jumping = (name: string, size: number, behind: Svg) =>
+  hopping(behind, turn => picture(name, 500, 480, size, turn))
 const ground = atFair(1000, 750, 0.68)
 export const trialMovingPictures: Record<string, (moment: number) => Svg> = {
   demo_baby_tiger: jumping('tiger-face', 270, ground),

@@ -59,7 +59,7 @@ export const unitLessonResource = object({
 
 export const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
 
-export const unitStageScore = object({ score: count, stageId: count })
+export const unitStageScore = object({ score: nullish(number()), stageId: count })
 
 /** How far the child is in a lesson. */
 export const unitLessonProgress = object({

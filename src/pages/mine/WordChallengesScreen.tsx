@@ -17,7 +17,9 @@ class WordChallenges extends ScreenState {
     const here = await this.need(fetchCourseList())
     const key = levelKey(here)
     const before = await this.need(fetchCourseList(serverLevel(key > 1 ? key - 1 : key + 1)))
-    const courses = [...here.courseList, ...before.courseList].filter(({ type }) => type === 'course')
+    const courses = [...here.courseList, ...before.courseList].filter(
+      ({ type }) => type === 'enlighten' || type === 'course',
+    )
     this.courses = courses.slice(0, landings.length)
   }
 }

@@ -1,0 +1,87 @@
+import { callFilm, type Said } from '../../../design/films/callFilm'
+import type { Film } from '../../../design/films/film'
+import { choiceFrame, frame, movingFrame } from '../../../design/films/lessonPictures'
+import { cueTable, type MadeFilm, makeFilm } from '../../../design/films/makeFilm'
+import { placeOf } from '../../resources/courseScenes'
+import { cutOut, movingPicture, photo } from '../../resources/making'
+import type { Recipe } from '../../resources/Shelf'
+import { type Adventure, adventureById } from './Adventure'
+import {
+  movingPictureOf,
+  newWords,
+  pictureOf,
+  placePicture,
+  placeToSearch,
+  quiz,
+  review,
+  type Step,
+  talkAt,
+} from './parts'
+import { choice, friendsThere, moving, placeAlone, regionFrame, regions, talkOf } from './pictures'
+
+/** What is played beside the telephone, by the names of the films; the story lies between the first two. */
+export const calls = { new_words: newWords, review, quiz_time: quiz }
+
+/** The clip in which Jim waits for the child. */
+export const waiting = 'waiting'
+
+/** What a lesson alone has, by the names under which the app looks for it. */
+export function filesOf(adventure: Adventure): Record<string, () => Recipe> {
+  const { card, main, talks } = adventure
+  const films = Object.entries(calls).flatMap(([part, steps]) => {
+    const film = () => callOf(adventure, steps(adventure))
+    return [
+      [`${card.id}_${part}.csv`, () => cuesOf(film())],
+      [`${card.id}_${part}.mp4`, () => filmed(film())],
+    ]
+  })
+  return Object.fromEntries([
+    ...films,
+    ...talks.map((talk, index) => [`${talkAt(index)}.mp4`, () => filmed(talkOf(adventure, talk))]),
+    [`${placePicture}.jpeg`, () => photo(frame, friendsThere(adventure))],
+    [`${placeToSearch}.png`, () => cutOut(frame, placeAlone(adventure))],
+    ...regions(adventure).map(({ name, draw }) => [`${name}.png`, () => cutOut(regionFrame, draw())]),
+    ...main.flatMap(word => [
+      [`${movingPictureOf(word)}.gif`, () => movingPicture(movingFrame, moving(adventure, word))],
+      [`${pictureOf(word)}.jpeg`, () => photo(choiceFrame, choice(adventure, word))],
+    ]),
+  ])
+}
+
+export function adventureRecipe(lessonId: number, name: string): Recipe | undefined {
+  const adventure = adventureById(lessonId)
+  return adventure && filesOf(adventure)[name]?.()
+}
+
+/** All that Jim says on these pages. */
+export function callOf({ course }: Adventure, steps: readonly Step[]): Film {
+  const clips = steps.flatMap(({ start, end, right = [], wrong }) =>
+    [start, ...right, wrong, end].filter(clip => clip !== undefined),
+  )
+  const said = clips.map(({ name, said }): [string, Said | undefined] => [name, said])
+  return callFilm(placeOf(course), Object.fromEntries([...said, [waiting, undefined]]))
+}
+
+/** A film and its table are asked for one after the other, or together. */
+const latest = new Map<string, Promise<MadeFilm>>()
+const mostKept = 5
+
+function made(film: Film, isAhead?: boolean): Promise<MadeFilm> {
+  const key = JSON.stringify(film)
+  const known = latest.get(key)
+  if (known) return known
+  const making = makeFilm(film, isAhead)
+  making.catch(() => latest.delete(key))
+  latest.set(key, making)
+  for (const oldest of latest.keys()) if (latest.size > mostKept) latest.delete(oldest)
+  return making
+}
+
+const filmed = (film: Film): Recipe => ({
+  from: `film ${JSON.stringify(film)}`,
+  make: async isAhead => Buffer.from((await made(film, isAhead)).mp4),
+})
+const cuesOf = (film: Film): Recipe => ({
+  from: `cues ${JSON.stringify(film)}`,
+  make: async isAhead => cueTable(await made(film, isAhead)),
+})

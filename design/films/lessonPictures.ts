@@ -1,0 +1,70 @@
+import { cropped, disc, lessonScenes, place, type Svg } from '../art'
+import type { Film } from './film'
+
+/** What lessons beside Jim's telephone show: pictures in a standing frame, to choose from, and such that move. */
+
+export const frame = { width: 1140, height: 806 }
+export const choiceFrame = { width: 640, height: 640 }
+export const movingFrame = { width: 1000, height: 750 }
+
+/** A place with its ground at the foot of a picture. */
+export function atPlace(scene: keyof typeof lessonScenes, width: number, height: number, scale: number): Svg {
+  return place(width / 2 - 1104 * scale, height - 1190 * scale, lessonScenes[scene](2208), { scale })
+}
+
+/** A round of hopping from side to side, in the middle of the moving picture. */
+export function hopping(behind: Svg, drawing: (turn: number) => Svg) {
+  return (moment: number): Svg => {
+    const wave = Math.sin(2 * Math.PI * moment)
+    return (
+      cropped({ x: 0, y: 0, ...movingFrame }, 0, behind) + place(75 * wave, -90 * Math.abs(wave), drawing(7 * wave))
+    )
+  }
+}
+
+/** A part of a picture that can be looked for, in a light of its own, `size` wide and high. */
+export function glowing(drawing: Svg, size: number): Svg {
+  const middle = size / 2
+  return disc(middle, middle, middle - 2, '#FFD27A', 0.3) + disc(middle, middle, size * 0.39, '#FFDF9A', 0.6) + drawing
+}
+
+const [wide, high] = [960, 680]
+const strip = 46
+
+/** Films wear the holes of a film strip, so that nobody takes them for a picture. */
+const filmStrip: Svg = [0, high - strip]
+  .map(
+    y =>
+      `<rect x="0" y="${y}" width="${wide}" height="${strip}" fill="#3E2217"/>` +
+      Array.from(
+        { length: 20 },
+        (_, hole) => `<rect x="${hole * 48 + 10}" y="${y + 12}" width="28" height="22" rx="7" fill="#FBF6ED"/>`,
+      ).join(''),
+  )
+  .join('')
+
+/** Two friends speak of something between them: one begins, the other one answers. */
+export function talkFilm(
+  scene: keyof typeof lessonScenes,
+  thing: Svg,
+  [one, other]: readonly [string, string],
+  [begins, answers]: readonly [string, string],
+): Film {
+  return {
+    ...{ width: wide, height: high, before: filmStrip },
+    behind: atPlace(scene, wide, high, 0.62) + thing,
+    cast: [
+      { who: one, x: 200, feet: 610, height: 430 },
+      { who: other, x: 770, feet: 616, height: 450, mirrored: true },
+    ],
+    clips: [
+      {
+        name: 'talk',
+        lines: [
+          { who: one, say: begins, motion: 'point' },
+          { who: other, say: answers, motion: 'speakHappy' },
+        ],
+      },
+    ],
+  }
+}
