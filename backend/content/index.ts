@@ -44,7 +44,7 @@ export interface Line extends Pair {
   speaker: string
   mood: string
   childReads?: boolean
-  /** The word whose card stands beside what is said. */
+  /** The word whose card is shown in place of what is said. */
   picture?: string
 }
 

@@ -28,7 +28,7 @@ export const saidLine = ({ speaker, mood, en, zh, picture }: Line) => ({
   character: speaker,
   text: en,
   text_zh: zh,
-  ...(picture && { image: picture }),
+  ...(picture && { image: picture, image_only: true }),
   ...moods[mood],
 })
 

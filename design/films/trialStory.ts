@@ -36,7 +36,7 @@ export const trialStory: Course = {
     { en: "It's a tiger.", zh: '是一只老虎。' },
   ],
   task: {
-    ...{ en: 'Who is at the fair', zh: '看看谁在游乐园' },
+    ...{ en: 'Meet the animals', zh: '认识小动物' },
     ...{ keySentence: "It's a tiger.", keySentenceZh: '是一只老虎。' },
   },
   dialogue: [

@@ -1,12 +1,15 @@
-import { actor, covers, place } from '../art'
+import { actor, covers, disc, place, star } from '../art'
 import {
   art,
   box,
   button,
   component,
   cornerMark,
+  drawn,
   frame,
   leftOf,
+  living,
+  middle,
   panel,
   paperCard,
   right,
@@ -17,6 +20,44 @@ import {
   text,
   titlePlank,
 } from '../kit'
+
+const told = { x: 514, y: 190, width: 1180, height: 880 }
+const window = { width: 1088, height: 500 }
+
+/** A story begins with what it wants of the child. */
+export const taskView = screen('taskView', {}, [
+  middle(
+    drawn(
+      'img_task_light',
+      { x: 344, y: -200, width: 1520, height: 1520 },
+      disc(1104, 560, 760, '#FFE39A', 0.1) + disc(1104, 560, 640, '#FFE39A', 0.12),
+    ),
+    ...[-1, 1].flatMap(side => [spark(side, 690, 300, 110), spark(side, 760, 520, 70)]),
+    panel(told, [
+      art('comp_image_task', { x: 46, y: 46, ...window }, place(46, 46, covers.kite(window.width, window.height)), {
+        radius: 40,
+      }),
+      text('Paint a rainbow!', {
+        name: 'text_title',
+        x: told.width / 2,
+        y: 664,
+        width: 1090,
+        align: 'middle',
+        lines: 2,
+        ...showLetters,
+        scale: 1.5,
+      }),
+    ]),
+    button('开始学习', { name: 'comp_btn_开始学习', x: 775, y: 986, width: 658 }),
+  ),
+])
+
+function spark(side: number, away: number, y: number, size: number) {
+  const name = `img_spark_${away}${side < 0 ? '_left' : ''}` as const
+  const x = 1104 + side * away
+  const part = { x: x - size, y: y - size, width: 2 * size, height: 2 * size }
+  return living('floats', drawn(name, part, star(x, y, size, 'full', side * 14)))
+}
 
 const card = { x: 930, y: 206, width: 1190, height: 864 }
 const picture = { x: 46, y: 70, width: 1098, height: 600, radius: 32 }

@@ -10,6 +10,7 @@ import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
+import { introduceTask } from '../adventure/introduceTask'
 import { lessonState } from '../lessonState'
 import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
@@ -168,7 +169,9 @@ export class LessonPlayerPage extends ScreenState {
     if (taskMode === 'taskPosting') await tasksBefore(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
     else this.left = goOnFrom(play, await this.own(place.find()))
-    if (this.left === undefined) await this.run()
+    if (this.left !== undefined) return
+    if (lessonState.isStory) await introduceTask(play)
+    await this.run()
   }
 
   private async run(from = 0): Promise<void> {

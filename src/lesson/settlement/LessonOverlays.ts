@@ -10,17 +10,26 @@ interface ShownResult extends LearningResultProps {
   onBack(): void
 }
 
+/** What a story wants of the child. */
+export interface StoryTask {
+  title: string
+  picture: string
+  /** The child has tapped the way on. */
+  start(): void
+}
+
 /** What stands over the stage before and after the play. */
 export class LessonOverlays {
   result?: ShownResult = undefined
   dialog?: TaskDialog = undefined
   board?: TaskBoard = undefined
+  task?: StoryTask = undefined
 
   constructor() {
-    makeAutoObservable(this, { result: observableRef, board: observableRef }, { autoBind: true })
+    makeAutoObservable(this, { result: observableRef, board: observableRef, task: observableRef }, { autoBind: true })
   }
 
-  show(shown: Partial<Pick<LessonOverlays, 'result' | 'dialog' | 'board'>>): void {
-    Object.assign(this, { result: undefined, dialog: undefined, board: undefined, ...shown })
+  show(shown: Partial<Pick<LessonOverlays, 'result' | 'dialog' | 'board' | 'task'>>): void {
+    Object.assign(this, { result: undefined, dialog: undefined, board: undefined, task: undefined, ...shown })
   }
 }

@@ -1,0 +1,21 @@
+import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import type { Play } from '../player/Play'
+import { taskPicture } from '../preparation/prepareLessonScript'
+import { loadLessonConfig } from '../script/readLessonConfig'
+
+/** Before its first line a story says what it wants of the child. Done when the child goes on. */
+export async function introduceTask({ stage, overlays, lesson, items }: Play): Promise<void> {
+  const { task_dialog } = await loadLessonConfig(lesson)
+  const said = task_dialog?.scripts.find(item => item.type === 'dialogue')
+  const title = said?.text
+  if (!title) return
+  const [scene] = items
+  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  const started = new Promise<void>(start =>
+    overlays.show({ task: { title, picture: taskPicture(lesson.level, lesson.name), start } }),
+  )
+  void stage.audio.playSingleAudio(dialogueSoundPath(said.character ?? 'davodi', title))
+  await started
+  overlays.show({})
+  stage.audio.stopAll()
+}
