@@ -34,7 +34,9 @@ function waiting(count: number): Acted[][] {
   const all = (acted: Acted) => Array.from({ length: count }, () => acted)
   const round = ['stand', 'listen', 'stand', 'nod'].flatMap(motion => {
     const frames = Math.round(motions[motion]!.seconds * framesPerSecond)
-    return Array.from({ length: frames }, (_, frame) => all({ motion, moment: frame / frames, mouth: undefined }))
+    return Array.from({ length: frames }, (_, frame) =>
+      all({ motion, moment: onGrid(frame / frames, frames), mouth: undefined }),
+    )
   })
   return [...Array.from({ length: waitsLaterFrames }, () => all(still)), ...round, all(still), all(still)]
 }
@@ -47,10 +49,11 @@ export function isEntry({ lines }: Pick<FilmClip, 'lines'>, frame: number): bool
 const quiet = 0.05
 
 function speaking({ motion = 'speak', loudness }: SpokenLine, frame: number): Acted {
-  // A mouth that changes in every picture only trembles.
-  const heard = Math.max(...loudness.slice(frame - (frame % 2), frame - (frame % 2) + 2))
+  // Every pose is held for two pictures, as in most cartoons; a mouth that changes in each only trembles.
+  const held = frame - (frame % 2)
+  const heard = Math.max(...loudness.slice(held, held + 2))
   const mouth = heard < quiet ? 'closed' : heard < 0.25 ? 'small' : heard < 0.6 ? 'open' : 'wide'
-  return { motion, moment: gestureMoment(motion, loudness.length, frame), mouth }
+  return { motion, moment: gestureMoment(motion, loudness.length, held), mouth }
 }
 
 /** A gesture comes in, is repeated as often as the line is long, and goes away again. */
@@ -73,4 +76,4 @@ function rounds(name: string, frames: number, part: number): number {
 }
 
 /** Each moment of a motion is drawn once. */
-const onGrid = (moment: number, frames: number) => Math.round(moment * frames) / Math.round(frames)
+const onGrid = (moment: number, frames: number) => Math.round((moment * frames) / 2) / Math.round(frames / 2)

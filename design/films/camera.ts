@@ -1,3 +1,6 @@
+import { createHash, randomUUID } from 'node:crypto'
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { deflateRawSync, inflateRawSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../art'
@@ -11,21 +14,39 @@ export async function camera({
   before = '',
   cast,
 }: Film): Promise<(acted: readonly Acted[]) => Promise<Buffer>> {
-  const paint = (svg: Svg) =>
-    sharp(Buffer.from(svgDocument(width, height, svg)))
-      .ensureAlpha()
-      .raw()
-      .toBuffer()
-  const place = await paint(behind)
+  const place = await paint(svgDocument(width, height, behind))
   const drawn = new Map<string, Buffer>()
-  return async acted => {
-    const pose = JSON.stringify(acted)
+  const draw = async (pose: string, acted: readonly Acted[]) => {
     const known = drawn.get(pose)
     if (known) return inflateRawSync(known)
-    const picture = inFilmColours(over(place, await paint(drawCast(cast, acted) + before)), width, height)
+    const figures = await posed(svgDocument(width, height, drawCast(cast, acted) + before))
+    const picture = inFilmColours(over(place, figures), width, height)
     drawn.set(pose, deflateRawSync(picture, { level: 1 }))
     return picture
   }
+  let last: { pose: string; picture: Buffer } = { pose: '', picture: place }
+  return async acted => {
+    const pose = JSON.stringify(acted)
+    if (pose !== last.pose) last = { pose, picture: await draw(pose, acted) }
+    return last.picture
+  }
+}
+
+const paint = (svg: Svg) => sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer()
+
+const poses = join(import.meta.dirname, '../../.cache/poses')
+
+/** Jim rings from many places, but his poses are the same in all of them. */
+async function posed(svg: Svg): Promise<Buffer> {
+  const kept = join(poses, createHash('sha1').update(svg).digest('hex'))
+  const known = await readFile(kept).catch(() => undefined)
+  if (known) return inflateRawSync(known)
+  const picture = await paint(svg)
+  await mkdir(poses, { recursive: true })
+  const written = `${kept}.${randomUUID()}`
+  await writeFile(written, deflateRawSync(picture, { level: 1 }))
+  await rename(written, kept)
+  return picture
 }
 
 /** Lays one picture over another, which is opaque. Much faster than drawing both as one. */
@@ -50,13 +71,14 @@ export function inFilmColours(rgba: Buffer, width: number, height: number): Buff
   let red = size * 1.25
   for (let y = 0; y < height; y += 2)
     for (let x = 0; x < width; x += 2) {
-      const corner = (y * width + x) * 4
-      const four = [corner, corner + 4, corner + width * 4, corner + width * 4 + 4] as const
-      const [r, g, b] = [0, 1, 2].map(
-        part => (rgba[four[0] + part]! + rgba[four[1] + part]! + rgba[four[2] + part]! + rgba[four[3] + part]!) / 4,
-      ) as [number, number, number]
-      film[blue++] = 128.5 - 0.1006 * r - 0.3386 * g + 0.4392 * b
-      film[red++] = 128.5 + 0.4392 * r - 0.3989 * g - 0.0403 * b
+      const one = (y * width + x) * 4
+      const below = one + width * 4
+      // Written out: this runs for every picture of a film.
+      const r = rgba[one]! + rgba[one + 4]! + rgba[below]! + rgba[below + 4]!
+      const g = rgba[one + 1]! + rgba[one + 5]! + rgba[below + 1]! + rgba[below + 5]!
+      const b = rgba[one + 2]! + rgba[one + 6]! + rgba[below + 2]! + rgba[below + 6]!
+      film[blue++] = 128.5 - 0.02515 * r - 0.08465 * g + 0.1098 * b
+      film[red++] = 128.5 + 0.1098 * r - 0.099725 * g - 0.010075 * b
     }
   return film
 }
