@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { readAccount } from './account'
 import { climb, experienceFor, levelFor } from './experience'
+import { completeOldCourses, currentCard } from './progress'
 import { rightPart, starsOfLesson, starsOfTest } from './stars'
 import { afterAnswers } from './weakPoints'
 
@@ -49,4 +51,14 @@ test.each([
 ])('a weak point: %s', (_, weak, answers, left) => {
   const taughtBy = (text: string) => (text === 'drop table' ? undefined : 1)
   expect(afterAnswers(weak, answers, taughtBy).map(({ text }) => text)).toEqual(left)
+})
+
+test.each([
+  ['finished when a beginners’ course had three parts', 1, { stars: [1, 0.5, 1], doneAt: 5 }, [1, 0.5, 1, 1], 2],
+  ['begun then', 1, { stars: [1, 0.5] }, [1, 0.5], 1],
+  ['finished since', 1, { stars: [1, 1, 1, 0], doneAt: 5 }, [1, 1, 1, 0], 2],
+  ['of a higher level', 152, { stars: [1, 1, 0], doneAt: 5 }, [1, 1, 0], 1],
+] as const)('a course that was %s keeps its place', (_, id, record, stars, next) => {
+  const child = completeOldCourses(readAccount({ id: 1, createdAt: 0, seenAt: 0, courses: { [id]: record } }))
+  expect([child.courses[id]?.stars, currentCard(child)?.id]).toEqual([stars, next])
 })

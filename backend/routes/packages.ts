@@ -4,7 +4,7 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { whole } from '../http/fields'
 import { adventureById } from '../lessons/adventures/Adventure'
 import { pagesOf } from '../lessons/adventures/pages'
-import { comesWithApp, followerOf, ownFiles, prepareAdventure, wordFiles } from '../lessons/adventures/prepare'
+import { addressesOf, comesWithApp, followerOf, prepareAdventure } from '../lessons/adventures/prepare'
 import { type Card, cardById } from '../model/catalogue'
 import { lessonRecord, stageId } from '../model/courseRecords'
 import { bookFileNames } from '../resources/books'
@@ -22,7 +22,6 @@ export const packages: Endpoints = {
       const card = cardById(lessonId)
       if (!card?.course) throw new Refusal('没有这节课', 'COMM_ERR')
       const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card, services.now())
-      const words = wordsOf(card.course)
       const adventure = adventureById(lessonId)
       const files = await filesOfLesson(card, services.resources)
       // While this one is played.
@@ -45,12 +44,7 @@ export const packages: Endpoints = {
           stageType: index + 1,
           cfgArrayList: adventure ? pagesOf(adventure, index + 1) : [],
         })),
-        cardList: words.map(({ id, en }, index) => ({
-          cardId: lessonId * 100 + index,
-          imageUri: `lessons/${id}.webp`,
-          name: en,
-          extra: adventure?.others.some(word => word.id === id) ? 1 : 0,
-        })),
+        cardList: cardsIn(card),
         resourceList: files,
       }
     },
@@ -78,13 +72,25 @@ export const packages: Endpoints = {
   ),
 }
 
+/** The words of a lesson. What an adventure only shows on a card is an extra word. */
+export function cardsIn({ id: lessonId, course }: Card) {
+  const extra = adventureById(lessonId)?.others ?? []
+  return wordsOf(course!).map((word, index) => ({
+    cardId: lessonId * 100 + index,
+    imageUri: `lessons/${word.id}.webp`,
+    name: word.en,
+    extra: extra.includes(word) ? 1 : 0,
+  }))
+}
+
 function filesOfLesson(card: Card, resources: Resources) {
   const adventure = adventureById(card.id)
   if (adventure && comesWithApp(adventure)) return []
   const addresses = [
     `lessons/lesson-${card.id}.webp`,
-    ...wordFiles(card.course!),
-    ...(adventure ? ownFiles(adventure) : []),
+    ...(adventure
+      ? addressesOf(adventure)
+      : card.course!.wordIds.flatMap(id => [`lessons/${id}.webp`, `lessons/${id}.mp3`])),
   ]
   return Promise.all(
     addresses.map(async (fileUrl, index) => {

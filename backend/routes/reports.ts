@@ -1,22 +1,30 @@
-import { type Course, wordsOf } from '../content'
-import { type Endpoints, forChild, Refusal } from '../http/endpoint'
+import { literal } from 'valibot'
+import { type Endpoints, forAnyone, forChild, Refusal } from '../http/endpoint'
 import { whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
+import { adventureById, adventures } from '../lessons/adventures/Adventure'
 import type { Account } from '../model/account'
-import { type Card, cards, isAdvanced } from '../model/catalogue'
+import { type Card, cards } from '../model/catalogue'
+import { dayOf } from '../model/days'
+import { hasCounted } from '../model/ledger'
 import { isDone } from '../model/progress'
+import { lessonBooks } from '../resources/pictureBooks'
+import { songs } from '../resources/tracks'
 
 const mostCards = 8
-const mostStars = 4
 
-type Adventure = Card & { course: Course }
-const isAdventure = (card: Card): card is Adventure => card.course !== undefined && !isAdvanced(card.level.id)
-const adventures = cards.filter(isAdventure)
+/** A star for each of the four parts. */
+const scoreOf = (child: Account, card: Card): number =>
+  child.courses[card.id]?.stars.reduce<number>((sum, star) => sum + star, 0) ?? 0
 
-/** Whoever has come to the end of a lesson has a star for that, beside those of its parts. */
-function scoreOf(child: Account, card: Adventure): number {
-  const won = child.courses[card.id]?.stars.reduce<number>((sum, star) => sum + star, 0) ?? 0
-  return Math.min(mostStars, won + 1)
+/** What a lesson has opened on the shelves: its book, and where it has one, its song. */
+function presentsOf({ id }: Card) {
+  const book = lessonBooks.find(({ lessonId }) => lessonId === id)
+  const song = songs.find(({ lessonId }) => lessonId === id)
+  return [
+    ...(book ? [{ type: 'pictureBook', name: book.title, coverImageUri: `books/${book.folder}.webp` }] : []),
+    ...(song ? [{ type: 'audio', name: song.title, coverImageUri: `tracks/${song.name}.webp` }] : []),
+  ]
 }
 
 const wordsMet = (child: Account): number =>
@@ -25,29 +33,40 @@ const wordsMet = (child: Account): number =>
 /** What an adventure has taught, as a letter. */
 export const reports: Endpoints = {
   'GET /v1/lesson/studyReport': forChild({ lessonId: whole }, (child, { lessonId }, _services, request) => {
-    const card = adventures.find(({ id }) => id === lessonId)
-    if (!card || !isDone(child, card)) throw new Refusal('学完这一课，就有学习报告', 'COMM_ERR')
-    const { course } = card
-    const drawn = wordsOf(course).filter(({ picture }) => picture)
+    const adventure = adventureById(lessonId)
+    if (!adventure || !isDone(child, adventure.card)) throw new Refusal('学完这一课，就有学习报告', 'COMM_ERR')
+    const { card, course, main, others } = adventure
     return {
       // A poster prints it as a day.
-      lessonId: adventures.indexOf(card) + 1,
+      lessonId: adventures.indexOf(adventure) + 1,
       score: scoreOf(child, card),
       title: course.title,
       wordNum: wordsMet(child),
       wordReadTimes: child.readings,
       qyvZeroIndex: `${hostOf(request)}/`,
-      cardList: drawn.slice(0, mostCards).map(({ id, en }) => ({ name: en, imageUri: `${id}.webp` })),
+      cardList: [...main, ...others].slice(0, mostCards).map(({ id, en }) => ({
+        name: en,
+        imageUri: `${id}.webp`,
+        extra: others.some(word => word.id === id) ? 1 : 0,
+      })),
       sentenceList: course.patterns.map(({ en }) => ({ sentence: en })),
+      rewordList: presentsOf(card),
     }
   }),
 
   /** The points for it are a request of their own. */
   'POST /v1/stuMagic/userShareCourse': forChild({ lessonId: whole }, () => 'success'),
+  'GET /v1/stuMagic/isShareReward': forChild({ lessonId: whole }, (child, _fields, { now }) =>
+    hasCounted(child, `COURSE_REPORT_SHARE ${dayOf(now())}`),
+  ),
+
+  /** The trial lesson tells that it begins and that it has been played, also before anybody has signed in. */
+  'POST /v1/lesson/beforeLesson': forAnyone({}, () => undefined),
+  'PUT|POST /v1/stuInfo/finishExpCourse': forAnyone({ course: literal('finish') }, () => undefined),
 
   'GET /v1/lesson/studyReportList': forChild({}, child =>
     adventures
-      .filter(card => isDone(child, card))
-      .map(({ id, unit, number }) => ({ lessonId: id, unitId: unit, unitLessonId: number })),
+      .filter(({ card }) => isDone(child, card))
+      .map(({ card: { id, unit, number } }) => ({ lessonId: id, unitId: unit, unitLessonId: number })),
   ),
 }

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { basename, join } from 'node:path'
 import { adventures } from '../../backend/lessons/adventures/Adventure'
-import { ownFiles, wordFiles } from '../../backend/lessons/adventures/prepare'
+import { addressesOf } from '../../backend/lessons/adventures/prepare'
 import { Resources } from '../../backend/resources/Resources'
 import { drawPictures } from '../drawPictures'
 import { drawMovingPicture } from '../movingPictures'
@@ -59,7 +59,7 @@ export async function buildFirstAdventure(publicFolder: string): Promise<void> {
   const resources = new Resources(join(import.meta.dirname, '../../.cache/resources'))
   const [first] = adventures
   if (!first) throw new Error('there is no first adventure')
-  for (const path of [...ownFiles(first), ...wordFiles(first.course)]) {
+  for (const path of addressesOf(first)) {
     const content = await readFile(join(resources.folder, (await resources.find(path)) ?? ''))
     await putFile(join(publicFolder, 'assets/kiv/lessons', `${first.card.id}`, basename(path)), content)
   }

@@ -2,9 +2,11 @@ import { callFilm, type Said } from '../../../design/films/callFilm'
 import type { Film } from '../../../design/films/film'
 import { choiceFrame, frame, movingFrame } from '../../../design/films/lessonPictures'
 import { cueTable, type MadeFilm, makeFilm } from '../../../design/films/makeFilm'
+import { wordsOf } from '../../content'
 import { placeOf } from '../../resources/courseScenes'
-import { cutOut, movingPicture, photo } from '../../resources/making'
+import { cutOut, movingPicture, photo, sound } from '../../resources/making'
 import type { Recipe } from '../../resources/Shelf'
+import { stemOf } from '../../resources/spokenLines'
 import { type Adventure, adventureById } from './Adventure'
 import {
   movingPictureOf,
@@ -26,8 +28,8 @@ export const calls = { new_words: newWords, review, quiz_time: quiz }
 export const waiting = 'waiting'
 
 /** What a lesson alone has, by the names under which the app looks for it. */
-export function filesOf(adventure: Adventure): Record<string, () => Recipe> {
-  const { card, main, talks } = adventure
+export function filesOf(adventure: Adventure): Record<string, () => Recipe | undefined> {
+  const { card, course, main, talks } = adventure
   const films = Object.entries(calls).flatMap(([part, steps]) => {
     const film = () => callOf(adventure, steps(adventure))
     return [
@@ -38,6 +40,8 @@ export function filesOf(adventure: Adventure): Record<string, () => Recipe> {
   return Object.fromEntries([
     ...films,
     ...talks.map((talk, index) => [`${talkAt(index)}.mp4`, () => filmed(talkOf(adventure, talk))]),
+    [`titlename_${card.id}.mp3`, () => sound(course.title)],
+    ...wordsOf(course).map(({ en }) => [`${stemOf(en)}.mp3`, () => sound(en)]),
     [`${placePicture}.jpeg`, () => photo(frame, friendsThere(adventure))],
     [`${placeToSearch}.png`, () => cutOut(frame, placeAlone(adventure))],
     ...regions(adventure).map(({ name, draw }) => [`${name}.png`, () => cutOut(regionFrame, draw())]),

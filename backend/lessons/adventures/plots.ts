@@ -107,8 +107,8 @@ export const plots: Record<string, Plot> = {
   },
   'course-02-6': {
     here: inPark,
-    words: { run: 'I can run!', jump: 'I can jump!', swim: 'I can swim!' },
-    talks: [talk('jump', 'I can jump.', 'Me, too!'), talk('bird', 'Can you fly?', "No! I can't fly!")],
+    words: { run: 'I can run!', jump: 'I can jump!', fly: 'I can fly!' },
+    talks: [talk('jump', 'I can jump.', 'Me, too!'), talk('fly', 'Can you fly?', 'Yes! Look! I can fly!')],
     say: 'I can jump.',
   },
   'course-03-1': {
@@ -137,7 +137,7 @@ export const plots: Record<string, Plot> = {
   },
   'course-03-4': {
     here: atHome,
-    words: { happy: "I'm happy!", sad: "I'm sad!", angry: "I'm angry!" },
+    words: { happy: "I'm happy!", sad: "I'm sad!", tired: "I'm tired!" },
     talks: [talk('happy', 'Are you sad?', "No! I'm happy!"), talk('hungry', "I'm hungry.", 'Me, too!')],
     say: "I'm hungry.",
   },
@@ -167,7 +167,7 @@ export const plots: Record<string, Plot> = {
   },
   'course-04-2': {
     here: "I'm in the street!",
-    words: { bus: "It's a bus!", bike: "It's a bike!", plane: "It's a plane!" },
+    words: { bus: "It's a bus!", plane: "It's a plane!", boat: "It's a boat!" },
     talks: [talk('bus', "Let's go by bus.", "OK! Let's go!"), talk('bike', 'I can ride a bike.', 'Me, too!')],
     say: "Let's go by bus.",
   },
@@ -197,7 +197,7 @@ export const plots: Record<string, Plot> = {
   },
   'course-04-6': {
     here: inRoom,
-    words: { box: "It's a box!", basket: "It's a basket!", tree: "It's a tree!" },
+    words: { basket: "It's a basket!", tree: "It's a tree!", under: "It's under the table!" },
     talks: [
       talk('under', 'Is it under the bed?', "No. It's under the table!"),
       talk('chair', "Where's my hat?", "It's on the chair."),
@@ -206,7 +206,7 @@ export const plots: Record<string, Plot> = {
   },
   'course-05-1': {
     here: "I'm on the stage!",
-    words: { sing: 'I can sing!', dance: 'I can dance!', cook: 'I can cook!' },
+    words: { sing: 'I can sing!', draw: 'I can draw!', cook: 'I can cook!' },
     talks: [
       talk('song', 'What can you do?', 'I can sing!'),
       talk('sing', 'I can sing a song.', 'A song! Yes, please!'),
@@ -224,7 +224,7 @@ export const plots: Record<string, Plot> = {
   },
   'course-05-3': {
     here: inGarden,
-    words: { flower: "It's a flower!", bee: "It's a bee!", snail: "It's a snail!" },
+    words: { flower: "It's a flower!", bee: "It's a bee!", leaf: "It's a leaf!" },
     talks: [
       talk(['bee', 2], 'There are two bees.', 'Two bees! Hello!'),
       talk(['snail', 3], 'How many snails are there?', 'There are three snails!'),
