@@ -51,7 +51,10 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   }
   moveToLevel(child, level)
   const next = cardsOf(level)[done]
-  if (next && done) finishStage(child, next, 1, 1, now)
+  if (next && done) {
+    finishStage(child, next, 1, 1, now)
+    child.latestCourse = next.id
+  }
   for (let tested = Math.max(1, level - 3); done && tested <= level; tested++)
     keepLevelTest(child, sampleTest(tested, tested === level))
   for (let ago = wordDays; ago > 0; ago--) {

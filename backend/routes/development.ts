@@ -110,6 +110,7 @@ export function development(services: Services, faults: Faults): Router {
       if (!card) break
       for (let stage = 1; stage <= card.stages; stage++) finishStage(child, card, stage, 1, now)
       earn(child, card, 3, now)
+      child.latestCourse = card.id
     }
     services.accounts.save(child)
     response.json({ status: 0, result: { level: child.level, next: currentCard(child)?.title } })

@@ -112,25 +112,25 @@ export const compStage1 = screen('compStage1', {}, [
     frame({ name: 'step3', x: 1162, y: 378, width: 394, height: 481 }),
     panel({ x: 296, y: 926, width: 1616, height: 234 }, [
       roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
-      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 780, style: '大标题_粗' }),
+      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 1056, style: '大标题_粗' }),
       text('会评价味道，会说“最……的”', {
         name: 'goal',
         x: 70,
         y: 156,
-        width: 900,
+        width: 740,
         style: '小号文字',
         color: 'textSoft',
       }),
       text('salt、sugar、sweet...', {
         name: 'hxzs',
         x: 1426,
-        y: 80,
-        width: 570,
+        y: 156,
+        width: 600,
         align: 'end',
         style: '小号文字_粗',
         color: 'caramel',
       }),
-      row({ x: 1026, y: 134, width: 400, height: 44, gap: 10, along: 'end' }, [
+      row({ name: 'counts', x: 1126, y: 58, width: 300, height: 44, gap: 10, along: 'end' }, [
         text('词', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
         text('600', { name: '600', style: '小号文字_粗', color: 'textSoft', hug: true, width: 120 }),
         text('句', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
@@ -190,6 +190,7 @@ export default screen('HomeStage1', {}, [
     backButton('btn_back'),
     childPicture('Frame 1171278386', 186),
     roundButton('island', 408, 92, { name: 'frame_1171279277' }),
+    roundButton('here', 110, 870, { name: 'frame_1171278440' }),
     roundButton('back', 110, 1030, { name: 'previous', size: 150 }),
   ),
   middle(

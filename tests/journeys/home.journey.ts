@@ -95,7 +95,6 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'far')
       await tap(node(page, 'level_sign'))
       await onPage(page, '/home_stage')
-      await node(page, 'frame_1171278701').click()
       const here = page.locator('.pager-page:not([inert])')
       await here.getByText('L-2:The Cooking Contest').waitFor()
       await tap(node(page, 'following'))
@@ -115,8 +114,14 @@ export const journeys: Journey[] = [
       await page.unroute(list)
       await tap(node(page, 'following'))
       await page.getByText('Level 9', { exact: true }).waitFor()
+      await tap(node(page, 'frame_1171278440'))
+      await here.getByText('L-2:The Cooking Contest').waitFor()
       await tap(node(page, 'btn_back'))
       await onPage(page, home)
+
+      await openAs(page, address, newPhone(), '/home_stage')
+      await tap(node(page, 'frame_1171278701'))
+      await here.getByText('L-1:').waitFor()
     },
   },
   {

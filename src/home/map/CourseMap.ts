@@ -1,9 +1,12 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { waitForNetwork } from '@/core/net/waitForNetwork'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked } from '../course/cardRules'
@@ -38,6 +41,10 @@ export class CourseMap extends ScreenState {
   readonly refusal = new Refusal(this)
   /** The side from which the last level came. */
   cameFrom: -1 | 0 | 1 = 0
+  /** So many times the child has gone farther than to the next page. */
+  moves = 0
+  /** The course that the child opened last. */
+  private latest: number | undefined
   /** The child has never opened a course: it is asked once whether it wants to find its level first. */
   asksForTest = false
   private readonly given: InferOutput<typeof placeGiven>
@@ -84,6 +91,14 @@ export class CourseMap extends ScreenState {
     return this.given.canBack ? {} : arrowsOf(this.pages, this.index)
   }
 
+  /** The child has wandered off from where it goes on. */
+  get isAway(): boolean {
+    const { latest, pages } = this
+    if (this.given.canBack || latest === undefined) return false
+    const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latest))
+    return !isOwnLevel || this.index !== firstPage(pages, {}, latest)
+  }
+
   get avatar(): string {
     return childFace()
   }
@@ -113,10 +128,27 @@ export class CourseMap extends ScreenState {
       const list = (await this.ask(fetchUserCourseList({ levelId })))?.result
       if (!list?.courseList.length) return
       this.cameFrom = step
+      this.moves++
       this.take(list, { courseCursor: step < 0 ? -1 : 0 })
     } finally {
       this.turning = false
     }
+  }
+
+  /** To where the map opens by itself. */
+  async goBack(): Promise<void> {
+    const list = (await this.ask(fetchUserCourseList({})))?.result
+    if (!list) return
+    this.cameFrom = 0
+    this.moves++
+    this.take(list, {})
+  }
+
+  /** All courses of a level at once. What is learnt there shows here, too. */
+  async openLevels(): Promise<void> {
+    const level = levelKey({ levelId: this.level, isAdvanced: true }) - 1
+    await this.own(pushRouteByName('/level_stage', { stage: 0, level, courseId: this.page?.items[0].courseId }))
+    await this.reload()
   }
 
   /** What the child has done elsewhere shows here too. The page that it was at stays. */
@@ -126,14 +158,19 @@ export class CourseMap extends ScreenState {
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {
+    this.latest = latestCourseId ?? undefined
     this.pages = pagesOf(courseList)
-    this.index = firstPage(this.pages, place, latestCourseId ?? undefined)
+    this.index = firstPage(this.pages, place, this.latest)
   }
 
-  /** Each page keeps what it is about; what fails to come is asked for again with the next look at it. */
+  /** Each page keeps what it is about; what fails to come is asked for again with the network, or the next look at it. */
   async learnAbout(item: MapItem): Promise<void> {
     if (this.abouts.has(item.courseId)) return
-    const about = await this.own(loadAbout(item))
+    let about = await this.own(loadAbout(item))
+    while (!about && !network.online) {
+      await this.own(waitForNetwork())
+      about = await this.own(loadAbout(item))
+    }
     if (about) this.abouts.set(item.courseId, about)
   }
 

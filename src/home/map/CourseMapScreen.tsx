@@ -4,10 +4,12 @@ import { notices } from '@/core/notices'
 import { goToRoute, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
+import { levelKey } from '@/core/study/levels'
 import { refreshStudentInfo } from '@/core/user/childApi'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { seasonOf } from '../course/cardRules'
 import { openLevelTest } from '../levels/placesAround'
 import { campaignPage } from '../services/campaigns'
 import { HomeVisitors } from '../visitors/HomeVisitors'
@@ -27,6 +29,8 @@ export default screen(CourseMap, ({ state }) => {
         fit="fitHeight"
         nodes={nodes}
         taps={taps}
+        // Seen until a page has its own place.
+        fills={{ HomeStage1: `bg/${seasonOf(levelKey({ levelId: level, isAdvanced: true }))}` }}
         pictures={{ img_avatar_mr: avatar }}
         texts={{
           level_1: `Level ${level}`,
@@ -38,6 +42,7 @@ export default screen(CourseMap, ({ state }) => {
           previous: arrows.previous ?? false,
           following: arrows.following === 'plain',
           next: arrows.following === 'next',
+          frame_1171278440: state.isAway,
           frame_11712783914: !serverConfig.reviewMode,
         }}
       />
@@ -61,6 +66,8 @@ const tapsOf = (map: CourseMap) => ({
   previous: map.previous,
   following: map.next,
   next: map.next,
+  frame_1171278440: map.goBack,
+  frame_1171278478: map.openLevels,
   'Frame 1171278386': async () => {
     await map.own(pushRouteByName('/user_stage'))
     await refreshStudentInfo()

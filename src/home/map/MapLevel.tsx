@@ -5,7 +5,7 @@ import { MapPageView } from './MapPageView'
 
 /** Another level comes in from the side on which it lies. */
 export const MapLevel = observer(({ state }: { state: CourseMap }) => (
-  <div key={state.level} className="map-level" data-from={state.cameFrom}>
+  <div key={state.moves} className="map-level" data-from={state.cameFrom}>
     <Pager
       pages={state.pages}
       index={state.index}

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { serverConfig } from '@/core/startup/serverConfig'
 import { coverOf } from '@/core/study/studyApi'
-import { LayoutScreen } from '@/layout'
+import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
 import { cardMarks } from '../course/cardRules'
 import { wordsPreview } from '../course/courseAbout'
@@ -39,19 +38,19 @@ const CoursePage = observer(({ state, item }: Course) => {
   const place = about && (about.scene ? `courses/scenes/${about.scene}.webp` : coverOf(item))
   return (
     <>
-      {place && <img className="map-place" src={serverConfig.resourceSourceUrl + place} alt="" draggable={false} />}
+      {place && <Place path={place} />}
       <LayoutScreen
         layout="compStage1"
         fit="fitHeight"
         texts={{
           title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
           goal: about?.skill ?? '',
-          '600': about?.total_words ?? '-',
-          '120': about?.total_sentences ?? '-',
+          '600': about?.total_words ?? '',
+          '120': about?.total_sentences ?? '',
           hxzs: wordsPreview(about?.words.new_vocab ?? []),
           weak: weak ?? '',
         }}
-        shown={{ guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
+        shown={{ counts: about?.total_words != null, guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
         taps={{ frame_1171278425: () => about && showStudyGoals(about), mole: () => state.openCorrection(item) }}
         nodes={{
           step1: () => step(0),
@@ -63,13 +62,19 @@ const CoursePage = observer(({ state, item }: Course) => {
   )
 })
 
+/** As soon as it can be drawn. */
+const Place = ({ path }: { path: string }) => {
+  const url = useImage(LayoutImageCache.imageProviderFor(path))
+  return url && <img className="map-place" src={url} alt="" draggable={false} />
+}
+
 const fair = 'assets/x/courses/scenes/amusement_park_poster.webp'
 
 const UnitPage = observer(({ state, page: { items } }: Shown) => {
   const [review, test] = items
   return (
     <>
-      <img className="map-place" src={`/${fair}`} alt="" draggable={false} />
+      <Place path={fair} />
       <LayoutScreen
         layout="compStage3"
         fit="fitHeight"

@@ -1,36 +1,31 @@
 import { observer } from 'mobx-react-lite'
-import { lazy, Suspense, useContext, useEffect, useState } from 'react'
+import { type ComponentType, useContext, useEffect, useState } from 'react'
+import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { OnTopContext } from '@/core/routes/PageContext'
+import { reportUncaught } from '@/platform/errors'
 import { isChildAsked } from '@/ui/asksChild'
 import { Rest } from './Rest'
 import type { Home } from './receive'
-
-const LiveEntry = lazy(() => import('./LiveEntry'))
 
 /** All that comes by itself to a home page: greetings, offers and campaigns, each alone, and only while the page rests. */
 export const HomeVisitors = observer(({ home }: { home: Home }) => {
   const isFree = useContext(OnTopContext) && !isChildAsked()
   const [rest, setRest] = useState<Rest>()
-  const [hasRested, setHasRested] = useState(false)
+  const [LiveEntry, setLiveEntry] = useState<ComponentType<{ home: Home }>>()
   useEffect(() => {
     const made = new Rest()
     setRest(made)
-    void made
-      .come()
-      .then(() => {
-        setHasRested(true)
-        return import('./receive')
-      })
-      .then(({ receive }) => receive(home, made))
+    const come = async () => {
+      await made.come()
+      await waitForNetwork()
+      const [{ receive }, liveEntry] = await Promise.all([import('./receive'), import('./LiveEntry')])
+      setLiveEntry(() => liveEntry.default)
+      await receive(home, made)
+    }
+    // Without them the page is as good as before.
+    come().catch(reportUncaught)
     return () => made.dispose()
   }, [home])
   useEffect(() => rest?.setFree(isFree), [rest, isFree])
-  return (
-    hasRested &&
-    home !== 'shelf' && (
-      <Suspense>
-        <LiveEntry home={home} />
-      </Suspense>
-    )
-  )
+  return LiveEntry && home !== 'shelf' && <LiveEntry home={home} />
 })
