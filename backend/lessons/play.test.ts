@@ -15,9 +15,9 @@ import { moduleScript } from '@/lesson/textbook/moduleScript'
 import { unitContent } from '@/lesson/textbook/unitContent'
 import type { Reading } from '@/media/speech'
 import { collectLessonScripts, readRound } from '@/words'
-import { trialStory } from '../../design/films/trialStory'
 import { roleTable } from '../../design/skeletons/figures/roles'
 import { levels, textbooks, wordsOf } from '../content'
+import { trialCourse } from '../content/trialCourse'
 import { newAccount } from '../model/account'
 import { cards } from '../model/catalogue'
 import { type Module, pathOf } from '../model/textbooks'
@@ -81,7 +81,7 @@ beforeEach(() => {
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
 })
 
-const lessons = [...cards.flatMap(({ course }) => course ?? []), trialStory]
+const lessons = [...cards.flatMap(({ course }) => course ?? []), trialCourse]
 
 test('a lesson that was left goes on at any item, with nothing left out', async () => {
   for (const [index, course] of lessons.entries()) {
@@ -170,7 +170,7 @@ test.each([true, false])(
 )
 
 test('a child that says nothing comes to the end of the trial lesson as well', async () => {
-  const { counters } = await play(readLessonScript(lessonScript(trialStory))?.items ?? [], { silent: true })
+  const { counters } = await play(readLessonScript(lessonScript(trialCourse))?.items ?? [], { silent: true })
   expect([counters.correctQuestion, counters.totalQuestion]).toEqual([3, 6])
 })
 

@@ -1,5 +1,6 @@
 import { courseCover, type Svg } from '../../design/art'
-import { type Course, characters, type Line, type PictureBook, pictureBooks } from '../content'
+import { type Course, characters, type Line, levels, type PictureBook, pictureBooks } from '../content'
+import { trialCourse } from '../content/trialCourse'
 import { type Card, cards, isAdvanced } from '../model/catalogue'
 import { coursePage, type DrawnPage, pageCover, scenePage } from './bookPages'
 import { sceneOf } from './courseScenes'
@@ -31,11 +32,14 @@ export const lessonBooks: Book[] = cards.flatMap(card =>
 
 export const specialBooks: Book[] = pictureBooks.map((book, index) => specialBook(book, firstSpecial + index))
 
-const books = [...lessonBooks, ...specialBooks]
+/** For whoever only looks around: the play of the trial lesson. In no list, as it belongs to no level. */
+const trialBook: Book = { ...lessonBook({ id: 10_000, level: levels[0]! }, trialCourse), title: 'Hello, Parrot!' }
+
+const books = [...lessonBooks, ...specialBooks, trialBook]
 export const bookById = (id: number): Book | undefined => books.find(book => book.id === id)
 export const bookIn = (folder: string): Book | undefined => books.find(book => book.folder === folder)
 
-function lessonBook({ id, level }: Card, course: Course): Book {
+function lessonBook({ id, level }: Pick<Card, 'id' | 'level'>, course: Course): Book {
   const story = { ...course, dialogue: withoutPlayer(course.dialogue) }
   const count = Math.ceil(story.dialogue.length / linesOnPage)
   const pages = Array.from({ length: count }, (_, index) => {

@@ -501,6 +501,7 @@ export const places = {
   stage: lanternStage,
   castle: castleHall,
   clouds: skyCastle,
+  fair,
 } satisfies Record<string, Background>
 
 export type Place = keyof typeof places

@@ -2,7 +2,7 @@ import { actor } from './actors'
 import { animalPark, type Background, classroom, farm, livingRoom, meadow, riverside, undersea } from './backgrounds'
 import { bunting } from './interiors'
 import { picture } from './pictures'
-import { market } from './places'
+import { lessonScenes, market } from './places'
 import { place, type Svg, stroke } from './svg'
 import { canvasHeight } from './tokens'
 
@@ -31,6 +31,11 @@ export const covers = {
     picture('umbrella', w * 0.64, h * 0.34, h * 0.62),
   review: (w, h) => view(classroom, h, 1.3, 0.3, 0.8) + picture('books', w * 0.5, h * 0.6, h * 0.62),
   test: (w, h) => view(classroom, h, 1.3, 0.1, 0.8) + picture('trophy', w * 0.5, h * 0.6, h * 0.6),
+  /** The lesson that everybody may try. */
+  fair: (w, h) =>
+    view(lessonScenes.amusement_park_poster, h, 1.5, 0.5 - w / (2 * 2208 * (h / canvasHeight) * 1.5), 0.94) +
+    picture('tiger', w * 0.76, h * 0.75, h * 0.39) +
+    actor('jim', w * 0.32, h * 0.97, h * 0.76, { motion: 'point', moment: 0.5 }),
   animals: (_, h) => view(animalPark, h, 1.42, 0.135, 0.92),
   fruit: (_, h) => view(market, h, 2.3, 0.31, 0.42),
   sea: (w, h) => view(undersea, h, 1, 0.08) + picture('dolphin', w * 0.52, h * 0.5, h * 0.56),

@@ -6,7 +6,7 @@ export interface SpokenLine extends FilmLine {
   loudness: readonly number[]
 }
 
-const silenceFrames = 2
+export const silenceFrames = 2
 /** Players stop a moment early: nothing is said by then. */
 const endFrames = 8
 /** Players begin a clip that waits this much later, and repeat it from there. */

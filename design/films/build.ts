@@ -3,6 +3,8 @@ import { basename, join } from 'node:path'
 import { adventures } from '../../backend/lessons/adventures/Adventure'
 import { addressesOf } from '../../backend/lessons/adventures/prepare'
 import { Resources } from '../../backend/resources/Resources'
+import { speak } from '../../backend/resources/speech'
+import { covers } from '../art'
 import { drawPictures } from '../drawPictures'
 import { drawMovingPicture } from '../movingPictures'
 import { putFile } from '../putFile'
@@ -18,6 +20,7 @@ import {
   trialMovingPictures,
   trialPictures,
   trialTalks,
+  trialWords,
 } from './trialLesson'
 
 const trial = 'assets/kiv/lessons/10000'
@@ -32,6 +35,7 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
       ...drawn(trialPictures, 'jpeg', frame),
       ...drawn(trialChoices, 'jpeg', choiceFrame),
       ...drawn(trialCards, 'png', { width: 480, height: 480 }),
+      ...drawn({ cover_u10000l10000: covers.fair(900, 660) }, 'png', { width: 900, height: 660 }),
       // For '#/elements': this lesson has no picture in which something is looked for.
       { path: 'assets/kiv/lessons/30000/fair.png', ...frame, svg: framed('') },
       ...Object.entries(sampleRegions).map(([name, svg]) => ({
@@ -45,6 +49,7 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
       { path: `${trial}/${name}.gif`, ...movingFrame, draw, frames: 20, seconds: 1.6 },
       publicFolder,
     )
+  for (const [name, said] of Object.entries(trialWords)) await put(`${name}.mp3`, (await speak(said, 'jim')).mp3)
   // One after the other: each of them keeps several processors busy.
   for (const [stage, film] of Object.entries(trialCalls)) {
     const { mp4, cues } = await keptFilm(film)

@@ -10,6 +10,8 @@ export interface Film {
   before?: Svg
   cast: readonly FilmActor[]
   clips: readonly FilmClip[]
+  /** Each line begins with a bar of the music, as in a song. */
+  toMusic?: boolean
 }
 
 export interface FilmActor {

@@ -1,4 +1,4 @@
-import { block, classroom, jetty, place, riverside, type Svg, view, worlds } from '../art'
+import { block, bunting, classroom, jetty, livingRoom, picture, place, riverside, type Svg, view, worlds } from '../art'
 import type { Film, FilmLine } from './film'
 
 const size = { width: 960, height: 440 }
@@ -15,6 +15,13 @@ const told = (behind: Svg, lines: FilmLine[], [first, second]: [string, string] 
 })
 
 const river = view(width => riverside(width, 'summer', 760) + jetty(width, 1040), size.height, 1.4, 0.05, 0.9)
+
+const party =
+  view(livingRoom, size.height, 1.3, 0.03, 0.8) +
+  bunting(-10, 8, size.width + 20, 20) +
+  picture('birthday-cake', 485, 350, 150)
+
+const sung = (who: string, ...lines: string[]): FilmLine[] => lines.map(say => ({ who, say, motion: 'dance' }))
 
 /** Who Moq is, and what a child does with him. By their paths among what comes with the app. */
 export const introductions: Record<string, Film> = {
@@ -51,4 +58,19 @@ export const introductions: Record<string, Film> = {
     ],
     ['jim', 'moq'],
   ),
+  // The song that goes with the trial lesson.
+  'kiv/video/how_old_are_you.mp4': {
+    ...told(
+      party,
+      [
+        ...sung('moq', 'How old are you?', 'How old are you?'),
+        ...sung('dot', 'I am five!', 'I am five!'),
+        ...sung('moq', 'One, two, three, four, five!', 'How old are you?'),
+        ...sung('dot', 'I am six! No, I am five!'),
+        ...sung('moq', 'Happy birthday to you!'),
+      ],
+      ['moq', 'dot'],
+    ),
+    toMusic: true,
+  },
 }

@@ -16,10 +16,11 @@ import {
   Mp4OutputFormat,
   Output,
 } from 'mediabunny'
-import { act, isEntry, type SpokenLine } from './acting'
+import { act, isEntry, type SpokenLine, silenceFrames } from './acting'
 import { camera } from './camera'
 import { type Film, framesPerSecond, quality } from './film'
 import type { MadeFilm } from './makeFilm'
+import { accompanied, inBars } from './song'
 import { heard, loudnessOf, sampleRate } from './voices'
 
 const frameSamples = sampleRate / framesPerSecond
@@ -29,7 +30,8 @@ const microseconds = 1_000_000
 export async function shootFilm(film: Film): Promise<MadeFilm> {
   const clips = await Promise.all(
     film.clips.map(async clip => {
-      const voices = await Promise.all(clip.lines.map(({ who, say }) => heard(say, who)))
+      const spoken = await Promise.all(clip.lines.map(({ who, say }) => heard(say, who)))
+      const voices = film.toMusic ? spoken.map(voice => inBars(voice, silenceFrames * frameSamples)) : spoken
       const lines: SpokenLine[] = clip.lines.map((line, index) => ({
         ...line,
         loudness: loudnessOf(voices[index]!, frameSamples),
@@ -63,7 +65,8 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
 
   let shown = 0
   for (const { clip, voices, pictures } of clips) {
-    sounds.encode(track(voices, pictures.length, shown))
+    const sound = track(voices, pictures.length)
+    sounds.encode(heardAt(film.toMusic ? await accompanied(sound) : sound, shown))
     for (const [frame, acted] of pictures.entries()) {
       const picture = new VideoFrame(await draw(acted), {
         ...{ format: 'I420', codedWidth: film.width, codedHeight: film.height },
@@ -105,15 +108,18 @@ function packet(chunk: EncodedVideoChunk | EncodedAudioChunk): EncodedPacket {
 }
 
 /** The voices of a clip where its pictures are. */
-function track(voices: readonly Float32Array[], frames: number, from: number): AudioData {
+function track(voices: readonly Float32Array[], frames: number): Float32Array<ArrayBuffer> {
   const data = new Float32Array(frames * frameSamples)
-  let at = 2 * frameSamples
+  let at = silenceFrames * frameSamples
   for (const voice of voices) {
     data.set(voice, at)
-    at += (Math.ceil(voice.length / frameSamples) + 2) * frameSamples
+    at += (Math.ceil(voice.length / frameSamples) + silenceFrames) * frameSamples
   }
-  return new AudioData({
+  return data
+}
+
+const heardAt = (data: Float32Array<ArrayBuffer>, from: number) =>
+  new AudioData({
     ...{ format: 'f32-planar', sampleRate, numberOfFrames: data.length, numberOfChannels: 1, data },
     timestamp: (from / framesPerSecond) * microseconds,
   })
-}

@@ -81,6 +81,9 @@ export const trialCalls = {
 /** Where Jim's friends are: the fair. */
 export const atFair = (width: number, height: number, scale: number): Svg => atPlace(fair, width, height, scale)
 
+/** What a tap on its book says. */
+export const trialWords = { what_is_it: 'What is it?', tiger: 'Tiger', monkey: 'Monkey', parrot: 'Parrot' }
+
 /** Two friends: one asks, the other one knows. */
 const talk = (thing: Svg, lines: [string, string]): Film => talkFilm(fair, thing, ['lily', 'rusty'], lines)
 

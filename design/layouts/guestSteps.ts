@@ -51,6 +51,16 @@ export const guestStepLevel = screen('guestStepLevel', {}, [
   ),
 ])
 
+/** Where the trial lesson is: Jim rings up. */
+export const guestStepAdventure = screen('guestStepAdventure', {}, [
+  right(
+    ...speaking('adventure', 1788, { x: 1400, y: 170 }, [
+      picture('mobile-phone', 0, 0, 140),
+      place(0, 88, actor('jim', 0, 0, 190, { motion: 'speakHappy', moment: 0.4 })),
+    ]),
+  ),
+])
+
 /** And the ticket leads to a lesson that can be tried. */
 export const guestStepTrial = screen('guestStepTrial', {}, [
   left(

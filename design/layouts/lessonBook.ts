@@ -1,4 +1,4 @@
-import { actor, block, bookCovers, type Color, covers, desk, lessonScenes, picture, place, view } from '../art'
+import { block, bookCovers, type Color, covers, desk, picture, place } from '../art'
 import {
   art,
   backButton,
@@ -95,18 +95,9 @@ const half = { x: book.x + 44, y: book.y + 44, width: 680 }
 export const trialBook = screen('trialBook', { background: table }, [
   middle(
     openBook('red', '#DB6245', book.x + book.width / 2),
-    art(
-      'img_trial_cover',
-      { ...half, height: 510 },
-      place(
-        half.x,
-        half.y,
-        view(lessonScenes.amusement_park_poster, 510, 1.5, 0.28, 0.94) +
-          picture('tiger', 520, 384, 200) +
-          actor('jim', 210, 496, 390, { motion: 'point', moment: 0.5 }),
-      ),
-      { radius: 40 },
-    ),
+    art('img_trial_cover', { ...half, height: 510 }, place(half.x, half.y, covers.fair(half.width, 510)), {
+      radius: 40,
+    }),
     frame({ name: 'cover', ...half, height: 510 }),
     text('Cards', { x: half.x + 6, y: half.y + 562, style: '中标题_粗' }),
     frame({ name: 'words', x: half.x - 20, y: half.y + 590, width: half.width + 42, height: 280 }),

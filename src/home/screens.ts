@@ -12,6 +12,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/home_stage': () => import('./map/CourseMapScreen'),
   [legacyScreen('/indexPage')]: () => import('./shelf/UnitIndexScreen'),
   [legacyScreen('/lessonsPage')]: () => import('./shelf/LessonShelfScreen'),
+  [legacyScreen('/preLogin')]: () => import('./trial/TrialEntriesScreen'),
   [legacyScreen('/entertainment')]: () => import('./island/CartoonsScreen'),
   [legacyScreen('/')]: () => import('./island/HomeIslandScreen'),
   [legacyScreen('parentHelper')]: () => import('./teacher/ParentsHelperScreen'),

@@ -18,14 +18,15 @@ let opening = false
 
 /**
  * The one way into every lesson: the child has a name and can be heard, and whatever the lesson needs is on the device. One
- * at a time, however often it is tapped. Gives what the lesson page was closed with; nothing where no lesson began.
+ * at a time, however often it is tapped. What is for everybody asks no name. Gives what the lesson page was closed with;
+ * nothing where no lesson began.
  */
-export async function openLesson(choose: () => Promise<Choice | undefined>): Promise<unknown> {
+export async function openLesson(choose: () => Promise<Choice | undefined>, isForEverybody = false): Promise<unknown> {
   if (opening) return undefined
   opening = true
   let choice: Choice | undefined
   try {
-    choice = await prepared(choose)
+    choice = await prepared(choose, isForEverybody)
   } catch (error) {
     // The child has been told.
     if (!(error instanceof ApiError)) throw error
@@ -36,8 +37,12 @@ export async function openLesson(choose: () => Promise<Choice | undefined>): Pro
   return pushRouteForResult('/teach_page', choice.page)
 }
 
-async function prepared(choose: () => Promise<Choice | undefined>): Promise<Choice | undefined> {
-  if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
+async function prepared(
+  choose: () => Promise<Choice | undefined>,
+  isForEverybody: boolean,
+): Promise<Choice | undefined> {
+  if (!isForEverybody && !(await startProfileSetupIfUnnamed())) return undefined
+  if (!(await ensureMicrophonePermission())) return undefined
   preloadScreen('/teach_page')
   // Nothing of the last lesson may hold in this one.
   Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })

@@ -1,3 +1,5 @@
+import { debugLog } from './log'
+
 /** A game build that runs, as the native engine's channel has it; here it plays in a frame of its own. */
 export interface GameEngine {
   /** Runs in the build. */
@@ -39,6 +41,7 @@ export function startGameEngine(frame: HTMLIFrameElement, build: string, events:
     const [channel, message] = data
     if (typeof channel !== 'string' || typeof message !== 'string' || message.length > longestMessage) return
     if (channel === 'alive') alive?.()
+    else if (channel === 'touch') debugLog(`point ${message}`)
     else if (channel === 'readFile') events.onFileWanted(message)
     else events.onMessage(channel, message)
   }
@@ -110,6 +113,11 @@ const loader = `<script>{
       if (data.script === undefined) files.get(data.file)?.(data.bytes)
       else (0, eval)(data.script)
     }
+    // Noted on their way to the build, which gets them as ever.
+    for (const kind of ['down', 'move', 'up', 'cancel'])
+      addEventListener('pointer' + kind, ({ buttons, clientX, clientY }) => {
+        if (kind !== 'move' || buttons) say('touch', kind + ' ' + Math.round(clientX) + ', ' + Math.round(clientY))
+      }, true)
     say('FlutterApi', 'inited')
   }, { once: true })
 }</script>`

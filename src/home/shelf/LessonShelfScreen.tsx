@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite'
 import type { UnitLesson, UnitLessonList } from '@/catalogue'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
@@ -27,7 +26,6 @@ interface Shown {
 
 const LessonShelfScreen = ({ state }: Shown) => {
   const leave = useWayBack()
-  const trial = '/preLogin'
   return (
     <>
       <LayoutScreen
@@ -37,7 +35,6 @@ const LessonShelfScreen = ({ state }: Shown) => {
         shown={{
           previous: state.level > 1,
           following: state.level < lastIsland,
-          trial: hasScreen(legacyScreen(trial)),
         }}
         nodes={{ shelves: ({ width }) => <Shelves state={state} hasRoom={width > withFriend} /> }}
         taps={{
@@ -47,7 +44,7 @@ const LessonShelfScreen = ({ state }: Shown) => {
           },
           previous: state.previous,
           following: state.following,
-          trial: () => openOlder(trial),
+          trial: () => openOlder('/preLogin'),
         }}
       />
       <HomeVisitors home="shelf" />

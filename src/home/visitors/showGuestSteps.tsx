@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { guestMascot, SkeletonView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { showOverlayPopup } from '@/ui/popups/popups'
 import { openOlder } from '../island/playLesson'
 import { guestStep, passGuestStep } from './guestSteps'
 import { Light, lightOn } from './Light'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
-/** By how far the guest has been led. */
+/** On the bookshelf, by how far the guest has been led. */
 const steps = {
   1: { target: 'book_1', layout: 'guestStepBook', comes: 'yindao02_in', motion: 'yindao02' },
   2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
@@ -18,7 +18,14 @@ const steps = {
 } as const
 const stepAt = (place: number) => (place === 1 || place === 2 || place === 3 ? steps[place] : undefined)
 
-const trial = '/preLogin'
+/** On the page with the trial lesson. */
+const adventurePlace = 4
+const adventureStep = {
+  target: 'adventure',
+  layout: 'guestStepAdventure',
+  comes: 'yindao03_in',
+  motion: 'yindao05',
+} as const
 
 /** The next one that has something to show. */
 function nextStep(): number {
@@ -31,11 +38,25 @@ function nextStep(): number {
 
 /** Who looks around without a name is led from the first book to the trial lesson. */
 export async function showGuestSteps(rest: Rest): Promise<void> {
-  if (!isGuestUser() || !hasScreen(legacyScreen(trial))) return
+  if (!isGuestUser()) return
   await rest.come()
   if (guestStep() === 0) passGuestStep()
   if (!stepAt(nextStep())) return
-  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder(trial)
+  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder('/preLogin')
+}
+
+/** The last one leads into the lesson itself. True once the guest has tapped it. */
+export async function showAdventureStep(): Promise<boolean> {
+  if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
+  return new Promise(resolve =>
+    showOverlayPopup(dismiss => {
+      const next = () => {
+        dismiss()
+        resolve(true)
+      }
+      return <GuestStep {...adventureStep} next={next} />
+    }),
+  )
 }
 
 function GuestSteps({ answer }: { answer: Answer }) {
@@ -50,7 +71,7 @@ function GuestSteps({ answer }: { answer: Answer }) {
   return <GuestStep key={place} {...step} next={pass} />
 }
 
-type Step = (typeof steps)[1 | 2 | 3]
+type Step = (typeof steps)[1 | 2 | 3] | typeof adventureStep
 
 function GuestStep({ target, layout, comes, motion, next }: Step & { next: () => void }) {
   const [moq] = useState(guestMascot)
@@ -73,19 +94,22 @@ function GuestStep({ target, layout, comes, motion, next }: Step & { next: () =>
     await moq.play(`${motion}_out`)
     next()
   }
+  const isOnTheRight = target === 'book_1' || target === 'adventure'
   const saying = {
     fit: 'fitHeight',
-    nodes: { moq: () => <SkeletonView player={moq} boundsOf={`${motion}_idle`} mirrored={target === 'book_1'} /> },
+    nodes: { moq: () => <SkeletonView player={moq} boundsOf={`${motion}_idle`} mirrored={isOnTheRight} /> },
     shown: { said: isThere },
   } as const
-  const isLast = layout === 'guestStepTrial'
-  return (
-    <Light target={target} room={isLast ? 16 : 'circle'} calls={isLast} dark={70} onTap={goOn}>
-      {isLast ? (
+  // Where the tap leads on, the light is the only button.
+  if (layout === 'guestStepTrial' || layout === 'guestStepAdventure')
+    return (
+      <Light target={target} room={16} calls dark={70} onTap={goOn}>
         <LayoutScreen layout={layout} {...saying} />
-      ) : (
-        <LayoutScreen layout={layout} {...saying} taps={{ 'understood~noAction': goOn }} />
-      )}
+      </Light>
+    )
+  return (
+    <Light target={target} room="circle" dark={70} onTap={goOn}>
+      <LayoutScreen layout={layout} {...saying} taps={{ 'understood~noAction': goOn }} />
     </Light>
   )
 }

@@ -14,7 +14,8 @@ export async function playStory(): Promise<number | undefined> {
   const { detail } = lessonAtHand
   const courseID = detail?.lessonId
   if (!detail || !courseID) return undefined
-  const name = playOf(detail.manifestUrl) ?? `${courseID}`
+  const published = playOf(detail.manifestUrl)
+  const name = published ?? `${courseID}`
   const reached = await openLesson(async () => {
     // How kindly its readings are judged depends on it.
     AppState.instance.currentCourse = { courseId: courseID, level, courseNumber: name }
@@ -23,9 +24,9 @@ export async function playStory(): Promise<number | undefined> {
       lesson: { level, name, isStory: true },
       page: { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level },
     }
-  })
+  }, !published)
   return typeof reached === 'number' ? reached : undefined
 }
 
-/** "courses/publish/enlighten/2.1.jzst" is the play "2.1". One without an address goes by its lesson. */
+/** "courses/publish/enlighten/2.1.jzst" is the play "2.1". One without an address comes with the app, and goes by its lesson. */
 const playOf = (manifest?: string | null) => /\/([\d.]+)\.jzst$/.exec(manifest ?? '')?.[1]
