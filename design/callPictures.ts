@@ -21,6 +21,7 @@ import {
   sign,
   stroke,
   telephone,
+  windowView,
 } from './art'
 import { type Picture, widest } from './kit'
 import { older } from './olderPictures'
@@ -50,6 +51,28 @@ const box = (face: string, lip: string): Svg =>
   block({ x: 8, y: 0, width: 504, height: 70 }, face, 26) +
   block({ x: 222, y: 0, width: 76, height: 70 }, '#FFE9A8')
 
+/** Who rings: in a ring of light, 356 across. */
+const caller: Svg =
+  disc(178, 178, 178, colors.yellow) +
+  place(
+    22,
+    22,
+    cropped(
+      { x: 0, y: 0, width: 312, height: 312 },
+      156,
+      disc(156, 156, 156, '#BFE3EA') + actor('jim', 152, 478, 408, { motion: 'speakHappy', moment: 0.4 }),
+    ),
+  )
+
+/** It is heard on its right. */
+const ringing: Svg = [0, 1, 2]
+  .map(wave => {
+    const x = 14 + wave * 62
+    const high = 110 + wave * 56
+    return stroke(`M${x} ${236 - high} Q${x + 34 + wave * 12} 236 ${x} ${236 + high}`, colors.yellow, 24 - wave * 3)
+  })
+  .join('')
+
 const testKinds = ['ear-light', 'speech-balloon', 'headphone', 'national-park', 'puzzle-piece']
 
 /** The book that the first lesson opens: friends at the fair. */
@@ -78,6 +101,12 @@ export const callPictures: readonly Picture[] = [
   older('bg_phonex', 600, 1142, telephone()),
   older('button-right', 256, 274, answer('check', colors.lime, colors.greenLip)),
   older('button-wrong', 256, 274, answer('close', colors.red, colors.redLip)),
+  { path: 'assets/kiv/images/bg_lesson_teacher.webp', width: 356, height: 356, svg: caller },
+  older('bg_ringing', 190, 472, ringing),
+  older('bg_moq_listens', 560, 710, actor('moq', 300, 680, 640, { motion: 'listen', moment: 0.5 })),
+  older('bg_teddy', 440, 340, oval(220, 300, 210, 22, '#5B2B19', 0.2) + picture('teddy-bear', 220, 170, 300, 4)),
+  older('bg_window', 440, 400, windowView(20, 20, 400, 340)),
+  older('ic_play', 240, 250, roundButton('play', 120, 116, { size: 228, kind: 'main' })),
   older('bg_moq_looks', 330, 330, lookingOver(330)),
   older('bg_moq_cheers', 600, 640, actor('moq', 300, 620, 600, { motion: 'cheer', moment: 0.5, mirrored: true })),
   older('btn_stage_next', 200, 210, roundButton('forward', 100, 98, { size: 190, kind: 'main' })),

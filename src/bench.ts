@@ -4,6 +4,7 @@ import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
 import { benches as speech } from '@/media/speech/bench'
 import { benches as notes } from './catalogue/bench'
+import { benches as calls } from './classic/bench'
 import { benches as games } from './games/bench'
 import { benches as lessons } from './lesson/bench'
 import { benches as words } from './words/bench'
@@ -34,4 +35,5 @@ export const benches: Bench[] = [
   ...lessons,
   ...words,
   ...notes,
+  ...calls,
 ]

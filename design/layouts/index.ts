@@ -2,6 +2,7 @@
 
 export * from './accountForms'
 export * from './accountRemoval'
+export { default as adventureContinue } from './adventureContinue'
 export { default as adventureReward } from './adventureReward'
 export { default as adventureStage } from './adventureStage'
 export { default as agreement } from './agreement'

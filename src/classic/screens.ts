@@ -5,5 +5,6 @@ export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
   [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
   [legacyScreen('/LessonContentNewPage')]: () => import('./ways/TrialBookScreen'),
+  [legacyScreen('/LessonPreviewTestPage')]: () => import('./adventure/AdventureStageScreen'),
   '/elements_call': () => import('./samples/CallSamplesScreen'),
 }

@@ -162,30 +162,28 @@ export const speakingChild = effect({
   },
 })
 
-/** A telephone that rings until the teacher is there. */
-const sound = (r: number) =>
-  stroke(
-    `M${250 + r} 170 Q${290 + r} 250 ${250 + r} 330 M${250 - r} 170 Q${210 - r} 250 ${250 - r} 330`,
-    colors.yellow,
-    16,
-  )
+/** Three dots, one after the other, until somebody answers the call. */
+const dots = ['first', 'second', 'third']
 export const ringingPhone = effect({
   path: 'assets/kiv/flr/dengdaijieting',
-  width: 500,
-  height: 500,
-  parts: {
-    near: { at: [250, 250], drawn: sound(120) },
-    far: { at: [250, 250], drawn: sound(170) },
-    phone: { at: [250, 300], drawn: picture('telephone-receiver', 250, 250, 220) },
-  },
+  width: 200,
+  height: 60,
+  parts: Object.fromEntries(
+    dots.map((dot, index) => {
+      const x = 34 + 66 * index
+      return [dot, { at: [x, 30], drawn: disc(x, 30, 20, colors.yellow) }]
+    }),
+  ),
   animations: {
     Untitled: {
-      seconds: 1.6,
-      moves: t => ({
-        phone: { angle: 12 * wave(t, 8) * (t < 0.5 ? 1 : 0) },
-        near: { alpha: through(t, [0, 0], [0.1, 1], [0.5, 1], [0.6, 0]) },
-        far: { alpha: through(t, [0.1, 0], [0.2, 1], [0.5, 1], [0.65, 0]) },
-      }),
+      seconds: 1.2,
+      moves: t =>
+        Object.fromEntries(
+          dots.map((dot, index) => {
+            const lit = Math.max(0, 1 - Math.abs(t * 4 - 1 - index))
+            return [dot, { scale: 0.7 + 0.5 * lit, alpha: 0.4 + 0.6 * lit }]
+          }),
+        ),
     },
   },
 })

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
 import { StageFilm } from '@/media/video/StageFilm'
+import { segmentOf } from '@/media/video/stageCues'
 import { wait } from '@/platform/clock'
 import { PreviewClickData } from '@/ui/stageItems/CardRow'
 import { ClassicStageHost } from '../stages/ClassicStageHost'
@@ -11,6 +12,7 @@ import {
   afterClosing,
   isAssessableContentType,
   isFinding,
+  isReading,
   openingClip,
   type Phase,
   type Step,
@@ -20,15 +22,24 @@ import {
 export interface CallListener {
   next(): void
   answered(right: boolean): void
+  /** His film has nothing for this page, or has stopped. */
+  lost(): void
 }
+
+/** Whoever can't say it now isn't kept for ever. */
+const mostReadings = 3
 
 /** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
 export class Call {
   film?: StageFilm = undefined
   readonly host: ClassicStageHost
-  private part = ''
+  private part?: string = undefined
   private page?: StageConfig = undefined
   private phase: Phase = 'START'
+  private visits = 0
+  private failedReadings = 0
+  /** What he speaks of lies beside him, or is on its way. */
+  private isThere = false
   private readonly unlisten: () => void
 
   constructor(
@@ -40,6 +51,11 @@ export class Call {
       ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, film: observableRef },
     })
     this.unlisten = this.host.status.listen(() => this.heard())
+  }
+
+  /** His first words on this page are over. */
+  get hasAsked(): boolean {
+    return this.phase !== 'START'
   }
 
   /** A part of the lesson, such as "quiz_time", has a film of its own. False where that can't be played. */
@@ -56,16 +72,34 @@ export class Call {
     this.show(film)
     const playable = await film.player.loaded
     status.listen(() => this.clipIs(status))
-    return playable || this.film !== film
+    if (playable || this.film !== film) return true
+    this.close()
+    return false
   }
 
   /** He begins to speak; what he speaks of comes a moment later. */
   async enter(page: StageConfig): Promise<void> {
     this.page = page
+    this.failedReadings = 0
+    this.isThere = false
+    const visit = ++this.visits
     this.host.status.setStatus('pausing')
     this.say('START', openingClip(page, this.lesson.right))
     await wait(page.delay * 1000)
-    if (this.page === page) await this.host.init(page)
+    if (this.page && this.visits === visit) this.bring(page)
+  }
+
+  /** Both stand still until the next page, or this one once more. */
+  rest(): void {
+    this.page = undefined
+    this.host.pause()
+    this.film?.player.pauseVideo()
+  }
+
+  /** In milliseconds; 0 where his film hasn't got it. */
+  lengthOf(clip: string): number {
+    const segment = this.film && segmentOf(this.film.clips, clip)
+    return segment ? segment.end - segment.start : 0
   }
 
   dispose(): void {
@@ -76,7 +110,7 @@ export class Call {
 
   private close(): void {
     this.page = undefined
-    this.part = ''
+    this.part = undefined
     this.film?.dispose()
     this.show(undefined)
   }
@@ -92,11 +126,19 @@ export class Call {
 
   private clipIs({ status }: StageStatusNotifier): void {
     if (!this.page) return
-    if (status === 'ending') this.take(afterClip(this.page.type, this.phase, this.part === 'quiz_time'), this.page)
-    if (status === 'FAIL') this.listener.next()
+    const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
+    if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
+    if (status === 'FAIL') this.listener.lost()
+  }
+
+  private bring(page: StageConfig): void {
+    if (!this.isThere) void this.host.init(page)
+    this.isThere = true
   }
 
   private take(step: Step, page: StageConfig): void {
+    // His words may be shorter than what it takes to come.
+    if (step === 'leave' || step === 'turn') this.bring(page)
     if (step === 'next') this.listener.next()
     if (step === 'leave') {
       this.phase = 'END'
@@ -124,6 +166,7 @@ export class Call {
       if (data instanceof PreviewClickData) this.say('TRUE', page.trueVideo.split(';')[data.index] ?? '')
     } else if (isAssessableContentType(page.type)) {
       this.listener.answered(status === 'TRUE')
+      if (status === 'FALSE' && isReading(page.type)) this.failedReadings++
       this.say(status, status === 'TRUE' ? page.trueVideo : page.falseVideo)
     }
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
 import { afterClip, afterClosing, openingClip, type Phase } from './callRules'
 
-test.each<[type: string, phase: Phase, inQuiz: boolean, step: string]>([
+test.each<[type: string, phase: Phase, isLastTry: boolean, step: string]>([
   ['card', 'START', false, 'close'],
   ['card', 'END', false, 'next'],
   ['title', 'END', false, 'leave'],
@@ -14,8 +14,8 @@ test.each<[type: string, phase: Phase, inQuiz: boolean, step: string]>([
   ['scratch', 'TRUE', false, 'turn'],
   ['video', 'START', false, 'turn'],
   ['greeting', 'START', false, 'next'],
-])('"%s" after the clip %s, in the quiz %s: %s', (type, phase, inQuiz, step) =>
-  expect(afterClip(type, phase, inQuiz)).toBe(step),
+])('"%s" after the clip %s, the last try %s: %s', (type, phase, isLastTry, step) =>
+  expect(afterClip(type, phase, isLastTry)).toBe(step),
 )
 
 test('pictures make room for the next page, cards to choose from leave first', () =>

@@ -7,12 +7,14 @@ export type Phase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
 export type Step = 'next' | 'close' | 'turn' | 'leave'
 
 const shownOnly = ['pic', 'gif', 'title', 'card', 'result', 'gift']
-const questions = ['assess', 'assess_txt', 'img', 'select', 'click_pic', 'true_false']
+const readings = ['assess', 'assess_txt']
+const questions = [...readings, 'img', 'select', 'click_pic', 'true_false']
 const actsByItself = ['video', 'test_result', 'lesson_end', 'report']
 const findings = ['click', 'scratch']
 const leavesWithNext = ['pic', 'gif', 'card', 'result', 'lesson_end', 'gift', 'test_result', 'click_pic', 'true_false']
 
 export const isAssessableContentType = (type: string): boolean => questions.includes(type)
+export const isReading = (type: string): boolean => readings.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
 
 /** What he says first. How a quiz went has three ways to be said. */
@@ -23,11 +25,11 @@ export function openingClip({ type, startVideo, trueVideo, defaultVideo }: Stage
 }
 
 /** A clip of his has ended. In the quiz nobody tries twice. */
-export function afterClip(type: string, phase: Phase, inQuiz: boolean): Step {
+export function afterClip(type: string, phase: Phase, isLastTry: boolean): Step {
   if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
   if (phase === 'DEFAULT') return 'turn'
   if (shownOnly.includes(type)) return 'close'
-  if (questions.includes(type)) return phase === 'TRUE' || (phase === 'FALSE' && inQuiz) ? 'close' : 'turn'
+  if (questions.includes(type)) return phase === 'TRUE' || (phase === 'FALSE' && isLastTry) ? 'close' : 'turn'
   return [...actsByItself, ...findings].includes(type) ? 'turn' : 'next'
 }
 

@@ -15,6 +15,8 @@ const studyReport = object({
   qyvZeroIndex: text,
   cardList: nullish(array(object({ name: text, imageUri: text }))),
   sentenceList: nullish(array(object({ sentence: text }))),
+  /** What the lesson has opened. */
+  rewordList: nullish(array(object({ type: text, name: text, coverImageUri: text }))),
 })
 export type StudyReport = InferOutput<typeof studyReport>
 

@@ -11,6 +11,7 @@ export class CallSamples extends ScreenState {
   answered: boolean[] = []
   readonly call = new Call(sampleLesson, {
     next: () => this.go(1),
+    lost: () => this.go(1),
     answered: right => this.note(right),
   })
 

@@ -2,6 +2,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 import { openLesson } from '@/core/resources/openLesson'
 import type { LessonSoFar } from '../stages/LessonSoFar'
 import { builtInTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
+import { trialReport } from '../trial/trialReport'
 
 export interface SamplePage extends StageConfig {
   /** Whose film speaks. */
@@ -53,15 +54,7 @@ export const sampleLesson: LessonSoFar = {
     score: 1,
   })),
   mayGoOn: true,
-  report: {
-    score: 3.5,
-    cardList: builtInTrialLesson.cardList ?? [],
-    sentenceList: [{ sentence: 'What is it?' }, { sentence: "It's a..." }],
-    rewordList: [
-      { type: 'pictureBook', name: 'Hello Friends!' },
-      { type: 'audio', name: 'How Old Are You?' },
-    ],
-  },
+  report: { ...trialReport, score: 3.5 },
 }
 
 /** Its cards tell where their pictures lie. */

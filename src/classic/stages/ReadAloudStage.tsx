@@ -24,6 +24,7 @@ export const ReadAloudStage = observer((props: StageProps) => {
   useShuffledPalette()
   const report = useStage(props, {
     play: () => assessment?.showAndStart(),
+    pause: () => assessment?.dispose(),
     end() {
       card.emitPreviewEvent('End')
       if (assessment?.picture === 'True' || assessment?.picture === 'False') setLeaves(true)

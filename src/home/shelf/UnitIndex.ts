@@ -1,11 +1,11 @@
 import type { UnitLesson, UnitLessonList } from '@/catalogue'
+import { Adventure } from '@/classic'
 import { api } from '@/core/net/api'
-import { hasScreen, legacyScreen } from '@/core/routes/screenRegister'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { fetchLessonProgress } from '../island/islandApi'
 import { stateOf } from '../island/islandRules'
-import { openOlder, playLesson } from '../island/playLesson'
+import { playLesson } from '../island/playLesson'
 import { Porter } from './Porter'
 import { type Medal, medalFor } from './shelfRules'
 
@@ -62,9 +62,7 @@ export class UnitIndex extends ScreenState {
 
   async open({ kind, lesson }: Entry): Promise<void> {
     if (!this.porter.admits(lesson)) return
-    const words = '/LessonPreviewTestPage'
-    const hasWords = kind === 'words' && hasScreen(legacyScreen(words))
-    await this.ask(hasWords ? openOlder(words, { stage: 0 }) : playLesson(lesson))
+    await this.ask(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
     const units = (await this.ask(this.fetchLevel(false)))?.result
     if (units) this.lessons = this.find(units)
   }

@@ -1,0 +1,268 @@
+import type { StageConfig } from '@/core/resources/lessonDetail'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { playStory } from '@/lesson'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { openMicrophone, speechStats } from '@/media/speech'
+import { wait } from '@/platform/clock'
+import { Call } from '../call/Call'
+import { isAssessableContentType, isReading } from '../call/callRules'
+import { sound } from '../stages/useQuestion'
+import { builtInTrialLesson } from '../trial/builtInTrialLesson'
+import { adventureAtHand, type StagePageResult } from './adventureAtHand'
+import { nameOfPart, type Place, pageOfLast, placeAfter } from './adventureRules'
+import { PartRecord } from './PartRecord'
+import { unfinishedQuiz } from './unfinishedQuiz'
+
+/**
+ * It rings in the middle of the table, and may have to wait there for Jim. It stands aside while he shows something, comes
+ * back to the middle, and grows until one can step in.
+ */
+export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
+
+const ringsMs = 3500
+const movesMs = 1000
+const growsMs = 2000
+/** The next part begins while he says his last word. */
+const growsBeforeEndMs = 2400
+const lastLookMs = 2000
+/** One page may be broken; after so many in a row the lesson is. */
+const mostLost = 3
+
+/** Jim rings up and leads through an adventure, part after part; the story in its middle has a page of its own. */
+export class AdventureFlow extends ScreenState {
+  place: Place
+  telephone: TelephonePlace = 'away'
+  /** Whether to leave, or whether to go on with an unfinished quiz. */
+  asks?: 'leave' | 'goOn' = undefined
+  readonly record = new PartRecord(this)
+  readonly call = new Call(this.record, {
+    next: () => this.next(),
+    lost: () => this.lose(),
+    answered: right => this.answer(right),
+  })
+  private wasAnswered = false
+  private lostPages = 0
+  private callOff = () => {}
+
+  constructor({ stage }: { stage: number }) {
+    super()
+    this.place = { part: stage, page: -1 }
+  }
+
+  get pages(): StageConfig[] {
+    const { part, lesson } = this.record
+    return (part?.cfgArrayList ?? []).map(page => ({ ...page, lessonId: page.lessonId ?? lesson.id }))
+  }
+
+  get page(): StageConfig | undefined {
+    return this.pages[this.place.page]
+  }
+
+  get questions(): StageConfig[] {
+    return this.pages.filter(({ type }) => isAssessableContentType(type))
+  }
+
+  /** Right or wrong, as the way through the quiz shows it: an answer gets its mark when the next question comes. */
+  get marks(): boolean[] {
+    return this.record.answers.filter(({ stage }) => stage !== this.page?.stage).map(({ score }) => score >= 1)
+  }
+
+  /** Whoever reads aloud looks at nothing else. */
+  get showsTrack(): boolean {
+    const { record, page, call } = this
+    const isAsked = record.isQuiz && page !== undefined && isAssessableContentType(page.type)
+    return isAsked && !(isReading(page.type) && call.hasAsked)
+  }
+
+  get isCalling(): boolean {
+    return this.telephone === 'rings' || this.telephone === 'waits'
+  }
+
+  get greets(): boolean {
+    return this.page?.type === 'greeting'
+  }
+
+  override start(): void {
+    // By its address alone, the page opens the lesson that comes with the app.
+    adventureAtHand.detail ??= builtInTrialLesson
+    SoundEffectPlayer.instance.pauseMusic()
+    this.atRelease('services', () => SoundEffectPlayer.instance.resume())
+    this.listening(openMicrophone())
+    this.atRelease('players', () => this.call.dispose())
+    this.atRelease('log', () => this.record.leave())
+    void this.openPart(this.place.part)
+  }
+
+  override back(): boolean {
+    if (this.asks === 'leave') this.stay()
+    else this.askToLeave()
+    return true
+  }
+
+  askToLeave(): void {
+    if (this.telephone === 'rings' || this.greets) return
+    if (!this.page) {
+      this.close()
+      return
+    }
+    this.callOff()
+    this.call.rest()
+    sound('jim0008')
+    this.asks = 'leave'
+  }
+
+  /** What was answered isn't asked again. */
+  stay(): void {
+    this.asks = undefined
+    if (this.wasAnswered) this.goOn()
+    else this.enter()
+  }
+
+  close(): void {
+    const { lesson: model, progress: stuLesson } = adventureAtHand
+    const { giftStonehls, addMagicCount } = this.record
+    this.closePage(model && ({ model, giftStonehls, addMagicCount, stuLesson } satisfies StagePageResult))
+  }
+
+  goOnWithQuiz(): void {
+    this.asks = undefined
+    this.place.page = pageOfLast(this.record.answers, this.pages)
+    this.goOn()
+  }
+
+  beginQuiz(): void {
+    this.asks = undefined
+    this.record.answers = []
+    void unfinishedQuiz.change(() => undefined)
+    sound('u2e1_begin')
+    this.goOn()
+  }
+
+  private async openPart(index: number): Promise<void> {
+    const part = adventureAtHand.detail?.lessonStages[index]
+    this.record.leave()
+    this.place = { part: index, page: -1 }
+    if (!part) {
+      this.after(lastLookMs, this.close)
+      return
+    }
+    this.record.begin(part)
+    if (nameOfPart(part) === 'story') return this.tellStory()
+    speechStats.reset()
+    const rings = this.pages[0]?.type === 'greeting'
+    this.telephone = rings ? 'rings' : 'aside'
+    const [plays] = await this.own(Promise.all([this.openFilm(), rings && this.ring()]))
+    if (!plays) return this.offerAgain()
+    if (!this.record.isQuiz) return this.goOn()
+    if (await this.own(this.findUnfinished())) {
+      sound('jim_hint')
+      this.asks = 'goOn'
+    } else this.beginQuiz()
+  }
+
+  private async ring(): Promise<void> {
+    sound('phone_call')
+    await this.own(wait(ringsMs))
+    this.telephone = 'waits'
+  }
+
+  private openFilm(): Promise<boolean> {
+    return this.pages.length ? this.call.openPart(nameOfPart(this.record.part)) : Promise.resolve(false)
+  }
+
+  private async tellStory(): Promise<void> {
+    const score = await this.own(playStory())
+    this.telephone = 'away'
+    if (score === undefined) return this.close()
+    this.record.finish(score)
+    await this.openPart(this.place.part + 1)
+  }
+
+  private async findUnfinished(): Promise<boolean> {
+    const left = await unfinishedQuiz.read()
+    const goesOn = this.isToDo && left?.lessonId === this.record.lesson.id && pageOfLast(left.answers, this.pages) >= 0
+    if (goesOn) this.record.answers = left.answers
+    return goesOn
+  }
+
+  /** Who plays a finished lesson once more has nothing to lose. */
+  private get isToDo(): boolean {
+    const { stage, sumStage } = adventureAtHand.detail ?? {}
+    return (stage ?? 0) < (sumStage ?? 0)
+  }
+
+  private enter(): void {
+    const { page } = this
+    if (!page) return
+    this.wasAnswered = false
+    if (this.greets) this.telephone = 'middle'
+    if (page.type === 'lesson_end') this.record.finish()
+    if (page.type === 'transfer') this.stepIn(page)
+    else void this.call.enter(page)
+  }
+
+  private next(): void {
+    this.lostPages = 0
+    this.leavePage()
+  }
+
+  private lose(): void {
+    if (++this.lostPages < mostLost) this.leavePage()
+    else {
+      this.call.rest()
+      this.offerAgain()
+    }
+  }
+
+  /** Nothing of this part counts. */
+  private offerAgain(): void {
+    const { part } = this.place
+    this.place.page = -1
+    this.lostPages = 0
+    this.record.offer('大冒险资源获取失败', () => void this.openPart(part))
+  }
+
+  private leavePage(): void {
+    const { page } = this
+    // The telephone grows, and leads on by itself.
+    if (!page || page.type === 'transfer') return
+    if (page.type === 'greeting') {
+      this.telephone = 'aside'
+      this.soon(movesMs, this.goOn)
+    } else this.goOn()
+  }
+
+  private goOn(): void {
+    const { part, page } = placeAfter(this.place, this.pages)
+    if (part !== this.place.part) void this.openPart(part)
+    else {
+      this.place.page = page
+      this.enter()
+    }
+  }
+
+  private answer(right: boolean): void {
+    const { record, page } = this
+    if (!page) return
+    this.wasAnswered = true
+    record.answer(page.stage, right)
+    const { answers, lesson } = record
+    if (record.isQuiz && this.isToDo) void unfinishedQuiz.change(() => ({ lessonId: lesson.id, answers: [...answers] }))
+  }
+
+  private stepIn(page: StageConfig): void {
+    this.telephone = 'middle'
+    this.soon(movesMs, () => {
+      void this.call.enter(page)
+      this.soon(Math.max(0, this.call.lengthOf(page.startVideo) - growsBeforeEndMs), () => {
+        this.telephone = 'grown'
+        this.soon(growsMs, () => void this.openPart(this.place.part + 1))
+      })
+    })
+  }
+
+  /** Only one thing is to come at a time; a question calls it off. */
+  private soon(milliseconds: number, action: () => void): void {
+    this.callOff = this.after(milliseconds, action)
+  }
+}

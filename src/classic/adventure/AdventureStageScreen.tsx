@@ -1,0 +1,70 @@
+import './adventure.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, TapScaleButton } from '@/layout'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
+import { BesideJim, CallRoom } from '../call/CallRoom'
+import { ClassicStage } from '../stages/ClassicStage'
+import { QuizTrack } from '../stages/QuizTrack'
+import { AdventureFlow } from './AdventureFlow'
+import { MovingTelephone } from './MovingTelephone'
+
+const AdventureStageScreen = ({ state }: { state: AdventureFlow }) => (
+  <main className="adventure">
+    <CallRoom>
+      <MovingTelephone state={state} />
+      <div className="dim" data-on={state.page?.type === 'report'} />
+      <BesideJim>
+        {state.showsTrack && <Track state={state} />}
+        <ClassicStage host={state.call.host} />
+      </BesideJim>
+    </CallRoom>
+    {state.record.again && (
+      <TapScaleButton label="重试" className="again" onTap={state.record.tryAgain}>
+        <PathImage path="assets/kiv/images/ic_play.png" width={240} />
+      </TapScaleButton>
+    )}
+    {(!state.isCalling || state.record.again) && !state.greets && (
+      <div className="way-back">
+        <DesignCanvas>
+          <TapScaleButton label="返回" onTap={state.askToLeave}>
+            <PathImage path="assets/x/images/figmas/btn_back.png" width={150} />
+          </TapScaleButton>
+        </DesignCanvas>
+      </div>
+    )}
+    {state.asks === 'leave' && (
+      <ConfirmDialog
+        title="退出当前课程"
+        message="确定退出吗？"
+        picture="leaving"
+        cancelText="确定退出"
+        confirmText="继续学习"
+        onCancel={state.close}
+        onConfirm={state.stay}
+      />
+    )}
+    {state.asks === 'goOn' && <GoOnWithQuiz state={state} />}
+  </main>
+)
+
+const Track = observer(({ state }: { state: AdventureFlow }) => (
+  <QuizTrack answers={state.marks} count={state.questions.length} />
+))
+
+const GoOnWithQuiz = ({ state }: { state: AdventureFlow }) => {
+  const nodes = useMemo(() => ({ quiz_track: () => <Track state={state} /> }), [state])
+  return (
+    <LayoutScreen
+      layout="adventureContinue"
+      fit="fitHeight"
+      nodes={nodes}
+      taps={{ left_btn: state.beginQuiz, right_btn: state.goOnWithQuiz }}
+    />
+  )
+}
+
+export default screen(AdventureFlow, AdventureStageScreen)

@@ -1,0 +1,141 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { formApi } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
+import { waitForNetwork } from '@/core/net/waitForNetwork'
+import { notices } from '@/core/notices'
+import type { LessonStageRecord } from '@/core/resources/lessonDetail'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { logStudyTime } from '@/core/study/studyApi'
+import { clock } from '@/platform/clock'
+import type { LetterReport } from '../letter/LetterReport'
+import { fetchStudyReport } from '../report/reportApi'
+import type { AnsweredQuestion, LessonSoFar } from '../stages/LessonSoFar'
+import { testResult } from '../stages/testResult'
+import { isTrialLesson } from '../trial/builtInTrialLesson'
+import { trialReport } from '../trial/trialReport'
+import { adventureAtHand } from './adventureAtHand'
+import { nameOfPart, starFor, withAnswer } from './adventureRules'
+import { type Arrival, type FinishedPart, finishAdventurePart } from './finishAdventurePart'
+import { unfinishedQuiz } from './unfinishedQuiz'
+
+/** The older level test is marked in points. */
+const levelTestId = 30000
+
+/** How the part that the child is in has gone so far, and what comes of it. */
+export class PartRecord implements LessonSoFar {
+  part?: LessonStageRecord = undefined
+  answers: readonly AnsweredQuestion[] = []
+  report?: LetterReport = undefined
+  /** What couldn't be had is asked for again when the child taps. */
+  again?: () => void = undefined
+  isFinished = false
+  /** Of the last part that brought any. */
+  giftStonehls = 0
+  addMagicCount = 0
+  private began = clock.now()
+
+  constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask'>) {
+    makeAutoObservable<this, 'screen'>(this, { screen: false, part: observableRef }, { autoBind: true })
+  }
+
+  get lesson() {
+    const { lesson, detail } = adventureAtHand
+    return { id: detail?.lessonId ?? 0, unit: lesson?.unitId ?? 0, number: lesson?.unitLessonId ?? 0 }
+  }
+
+  get isQuiz(): boolean {
+    return nameOfPart(this.part) === 'quiz_time'
+  }
+
+  get right(): number {
+    return this.answers.filter(({ score }) => score >= 1).length
+  }
+
+  get wrong(): number {
+    return this.answers.length - this.right
+  }
+
+  get star(): 0 | 0.5 | 1 {
+    return this.isQuiz ? starFor(this.right) : 1
+  }
+
+  /** The letter and the presents are about what the server has made of it. */
+  get mayGoOn(): boolean {
+    return (
+      this.report !== undefined || !this.part?.cfgArrayList?.some(({ type }) => type === 'report' || type === 'gift')
+    )
+  }
+
+  begin(part: LessonStageRecord): void {
+    Object.assign(this, { part, answers: [], report: undefined, isFinished: false, began: clock.now() })
+  }
+
+  answer(question: number, right: boolean): void {
+    this.answers = withAnswer(this.answers, question, right)
+  }
+
+  /** Only once, also where its last page comes again. */
+  finish(score = this.lesson.id === levelTestId ? testResult(this.answers).score / 100 : this.star): void {
+    const { part: stage, answers, right, wrong } = this
+    if (!stage || this.isFinished) return
+    this.isFinished = true
+    void this.send({ stage, score, answers, right, wrong })
+  }
+
+  /** The time that the child spent in it is told once, whether it came to its end or not. */
+  leave(): void {
+    const { part, lesson } = this
+    const seconds = Math.floor((clock.now() - this.began) / 1000)
+    this.part = undefined
+    if (!part || !seconds || isTrialLesson(lesson.id)) return
+    void logStudyTime({ lessonId: lesson.id, stageId: part.stage ?? undefined, seconds }).catch(() => {})
+  }
+
+  offer(problem: string, again: () => void): void {
+    notices.toast(problem)
+    this.again = again
+  }
+
+  tryAgain(): void {
+    const { again } = this
+    this.again = undefined
+    again?.()
+  }
+
+  private async send(part: FinishedPart): Promise<void> {
+    const arrival = await this.screen.own(finishAdventurePart(part))
+    if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part))
+    this.takeRewards()
+    if (nameOfPart(part.stage) !== 'quiz_time') return
+    void unfinishedQuiz.change(() => undefined)
+    await this.bringLetter(arrival)
+  }
+
+  private takeRewards(): void {
+    const { addHls, addMagicCount } = adventureAtHand.progress ?? {}
+    this.giftStonehls = addHls || this.giftStonehls
+    this.addMagicCount = addMagicCount || this.addMagicCount
+  }
+
+  private async bringLetter(arrival: Arrival): Promise<void> {
+    const { id } = this.lesson
+    if (isTrialLesson(id)) {
+      this.take(trialReport)
+      if (AppState.instance.userId)
+        formApi.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
+      return
+    }
+    if (arrival === 'kept') {
+      await this.screen.own(waitForNetwork({ isAwaited: true }))
+      await this.screen.own(outbox.sendAgain())
+    }
+    const letter = (await this.screen.ask(fetchStudyReport(id)))?.result
+    if (letter) this.take(letter)
+    else this.offer('大冒险报告数据获取失败', () => void this.bringLetter('kept'))
+  }
+
+  private take(letter: LetterReport): void {
+    this.report = letter
+  }
+}

@@ -1,0 +1,34 @@
+import type { LessonStageRecord, StageConfig } from '@/core/resources/lessonDetail'
+import { isAssessableContentType } from '../call/callRules'
+import type { AnsweredQuestion } from '../stages/LessonSoFar'
+
+/** Where the child is. Both count from 0; before its first page a part is at -1. */
+export interface Place {
+  part: number
+  page: number
+}
+
+export const partNames = ['', 'new_words', 'story', 'review', 'quiz_time'] as const
+
+/** Its film is called so. Other parts than these have none. */
+export const nameOfPart = (part: LessonStageRecord | undefined): string => partNames[part?.stageType ?? 0] ?? ''
+
+/** The next page, or the beginning of the next part. */
+export function placeAfter({ part, page }: Place, pages: readonly unknown[]): Place {
+  return page < pages.length - 1 ? { part, page: page + 1 } : { part: part + 1, page: -1 }
+}
+
+/** A question counts once: whoever finds the answer after all has found it. */
+export function withAnswer(answers: readonly AnsweredQuestion[], stage: number, right: boolean): AnsweredQuestion[] {
+  const last = answers.at(-1)
+  if (last?.stage !== stage) return [...answers, { stage, score: right ? 1 : 0 }]
+  return right ? [...answers.slice(0, -1), { stage, score: 1 }] : [...answers]
+}
+
+/** The star of a quiz. */
+export const starFor = (right: number): 0 | 0.5 | 1 => (right >= 5 ? 1 : right < 3 ? 0 : 0.5)
+
+/** The page of the last answer, after which an unfinished quiz goes on; -1 where the quiz isn't the same any more. */
+export function pageOfLast(answers: readonly AnsweredQuestion[], pages: readonly StageConfig[]): number {
+  return pages.findIndex(({ type, stage }) => isAssessableContentType(type) && stage === answers.at(-1)?.stage)
+}

@@ -1,0 +1,177 @@
+import { reaction } from 'mobx'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { observed } from '@/core/screens/ScreenState'
+import { UserAccount } from '@/core/user/UserAccount'
+import { files } from '@/platform/files'
+import { CardRow } from '@/ui/stageItems/CardRow'
+import { isAssessableContentType, isFinding, isReading } from '../call/callRules'
+import { namesIn } from '../stages/stageContent'
+import { builtInTrialLesson } from '../trial/builtInTrialLesson'
+import { AdventureFlow } from './AdventureFlow'
+import { adventureAtHand } from './adventureAtHand'
+
+type Child = 'knows all' | 'knows nothing' | 'is silent'
+
+/** Every clip of Jim's lasts for so long, whatever he says. */
+const clipMs = 3000
+
+vi.mock('@/media/video/StageFilm', () => ({
+  StageFilm: {
+    open: async (_lesson: number, _part: string, status: StageStatusNotifier) => {
+      let clip: ReturnType<typeof setTimeout>
+      return {
+        clips: new Map(),
+        player: { loaded: Promise.resolve(true), pauseVideo: () => clearTimeout(clip) },
+        play() {
+          clearTimeout(clip)
+          status.setStatus('playing')
+          clip = setTimeout(() => status.setStatus('ending'), clipMs)
+        },
+        dispose: () => clearTimeout(clip),
+      }
+    },
+  },
+}))
+vi.mock('@/lesson', () => ({ playStory: async () => 0.5 }))
+vi.mock('@/media/speech', () => ({
+  openMicrophone: () => () => {},
+  speechStats: { reset() {}, report: { asrCount: 0 } },
+}))
+vi.mock('../stages/useQuestion', () => ({ sound() {} }))
+vi.mock('../stages/stageContent', async load => ({
+  ...(await load<typeof import('../stages/stageContent')>()),
+  stageContentOf: async () => ({ word: '', entries: [] }),
+}))
+
+/** What the device keeps while the app is killed and started again. */
+const kept = new Map<string, Blob>()
+vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
+vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
+vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
+
+/** What the server has heard, by the keys that it was sent: the same thing told twice counts once. */
+let heard: Map<string, { lessongStageId: number; score: number; trueCount: number }>
+const progress = () => {
+  const stuLessonStages = [...heard.values()].map(({ lessongStageId: stageId, score }) => ({ stageId, score }))
+  return { lessonId: 7, stage: stuLessonStages.length, stuLessonStages, addHls: 5, addMagicCount: 0 }
+}
+vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body?: string }) => {
+  if (address.includes('completeAndQuiz')) heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
+  return Response.json({ status: 0, result: address.includes('completeAndQuiz') ? progress() : { score: 4 } })
+})
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  kept.clear()
+  heard = new Map()
+})
+
+const lessonFor = () => ({ ...builtInTrialLesson, lessonId: 7, stage: heard.size, stuLesson: progress() })
+
+/** A child before the stage page sees, taps and says what the views of its pages would tell. */
+function play(child: Child, stage: number) {
+  adventureAtHand.detail = lessonFor()
+  const flow = observed(new AdventureFlow({ stage }))
+  const { host } = flow.call
+  const seen: number[] = []
+  const asked = vi.fn()
+  let row: CardRow
+  let found = 0
+
+  const act = () => {
+    const { shown, command } = host
+    if (!shown) return
+    const { page } = shown
+    if (command === 'end') host.report(page, page.type === 'report' ? 'FINAL' : 'END')
+    if (command !== 'play') return
+    if (isFinding(page.type)) {
+      if (found > 0) row.onItemEvent('END', found - 1)
+      if (!row.left) row.onItemEvent('CLICK', found++)
+    } else if (isAssessableContentType(page.type)) {
+      const isRight = child === 'knows all' || (child === 'is silent' && !isReading(page.type))
+      host.report(page, isRight ? 'TRUE' : 'FALSE')
+    } else if (page.type !== 'lesson_end' || flow.record.mayGoOn) host.report(page, 'END')
+  }
+  flow.listening(
+    reaction(
+      () => host.commandsGiven,
+      () => flow.after(100, act),
+    ),
+  )
+  flow.listening(
+    reaction(
+      () => host.initsShown,
+      () => {
+        if (!host.shown) return
+        found = 0
+        row = new CardRow(namesIn(host.shown.page.res).length, host.status)
+      },
+    ),
+  )
+  flow.listening(
+    reaction(
+      () => flow.page?.id,
+      id => id && seen.push(id),
+    ),
+  )
+  flow.listening(
+    reaction(
+      () => flow.asks,
+      asks => {
+        if (asks !== 'goOn') return
+        asked()
+        flow.goOnWithQuiz()
+      },
+    ),
+  )
+  const closed = vi.fn(() => flow.release())
+  flow.closePage = closed
+  flow.start()
+  return { flow, seen, closed, asked }
+}
+
+const played = builtInTrialLesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? [])
+
+test.each<[child: Child, scores: number[]]>([
+  ['knows all', [1, 0.5, 1, 1]],
+  ['knows nothing', [1, 0.5, 1, 0]],
+  ['is silent', [1, 0.5, 1, 1]],
+])('a child that %s comes to the end, and sees each page once', async (child, scores) => {
+  const { seen, closed } = play(child, 0)
+  await vi.advanceTimersByTimeAsync(20 * 60_000)
+  expect(seen).toEqual(played.map(({ id }) => id))
+  expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
+  expect(closed).toHaveBeenCalledOnce()
+})
+
+test('killed at fifty moments, no part is lost or counts twice, and the quiz goes on where it was', async () => {
+  let moment = 7
+  let wentOn = 0
+  for (let kills = 0; kills < 50; kills++) {
+    const { flow, asked } = play('knows all', heard.size % 4)
+    moment = (moment * 16807) % 2147483647
+    await vi.advanceTimersByTimeAsync(moment % 90_000)
+    flow.release()
+    wentOn += asked.mock.calls.length
+    if (heard.size < 4) continue
+    const parts = [...heard.values()]
+    expect(parts.map(({ lessongStageId }) => lessongStageId)).toEqual([281, 278, 279, 280])
+    expect(parts.at(-1)?.trueCount).toBe(9)
+    heard.clear()
+  }
+  expect(wentOn).toBeGreaterThan(0)
+})
+
+test('a sister is not asked whether to go on with a quiz that is not hers', async () => {
+  heard = new Map([281, 278, 279].map(id => [`${id}`, { lessongStageId: id, score: 1, trueCount: 0 }]))
+  const questions: number[] = []
+  for (const id of [1, 2, 1]) {
+    UserAccount.instance.setInfo({ id })
+    const { flow, asked } = play('knows all', 3)
+    await vi.advanceTimersByTimeAsync(30_000)
+    flow.release()
+    questions.push(asked.mock.calls.length)
+  }
+  expect(questions).toEqual([0, 0, 1])
+})

@@ -1,0 +1,8 @@
+import { array, number, object } from 'valibot'
+import { ChildNote } from '@/core/user/ChildNote'
+
+/** What the child has answered in the quiz that it is in, for when it ends in the middle of it. */
+export const unfinishedQuiz = new ChildNote(
+  'quiz',
+  object({ lessonId: number(), answers: array(object({ stage: number(), score: number() })) }),
+)

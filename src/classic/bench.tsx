@@ -1,0 +1,53 @@
+import { createRoot } from 'react-dom/client'
+import { observed } from '@/core/screens/ScreenState'
+import { wait } from '@/platform/clock'
+import { AdventureFlow } from './adventure/AdventureFlow'
+import { adventureAtHand } from './adventure/adventureAtHand'
+import { MovingTelephone } from './adventure/MovingTelephone'
+import { CallRoom } from './call/CallRoom'
+import { builtInTrialLesson } from './trial/builtInTrialLesson'
+
+/** Jim speaks while his telephone goes aside, comes back, and grows over the whole screen. */
+async function moveTelephone(): Promise<void> {
+  const box = document.createElement('div')
+  box.style.cssText = 'position:fixed;inset:0'
+  document.body.append(box)
+  const root = createRoot(box)
+  adventureAtHand.detail = builtInTrialLesson
+  const flow = observed(new AdventureFlow({ stage: 0 }))
+  await flow.call.openPart('new_words')
+  flow.telephone = 'middle'
+  root.render(
+    <CallRoom>
+      <MovingTelephone state={flow} />
+    </CallRoom>,
+  )
+  flow.call.film?.play('demo_001')
+  await wait(1000)
+
+  performance.mark('busy')
+  for (const [place, milliseconds] of [
+    ['aside', 1000],
+    ['middle', 1000],
+    ['grown', 2000],
+  ] as const) {
+    flow.telephone = place
+    await wait(milliseconds)
+  }
+  performance.mark('done')
+  flow.call.dispose()
+  root.unmount()
+  box.remove()
+}
+
+export const benches = [
+  {
+    // On a processor that is four times slower every picture comes in its time.
+    name: 'Jim: his telephone moves and grows, busy for its longest frame',
+    tasks: true,
+    run: async () => {
+      await moveTelephone()
+      return { figure: Number.NaN, against: 1000 / 60 / 4, most: 1 }
+    },
+  },
+]
