@@ -1,10 +1,13 @@
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { fetchNameVoiceList } from '@/core/resources/nameVoices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 
 /** He never calls anybody by name. */
 const nameless = 'davodi'
+/** A lesson begins without the name, rather than late. */
+const patienceMs = 5000
 
 /** Brings the child's name, as each of these roles says it, to where the lesson looks for it like for any other line. */
 export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<void> {
@@ -14,7 +17,11 @@ export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<v
     if (!(await cache.lookupOrFetch(dialogueSoundPath(role, '<player>')))) missing.push(role)
   }
   await Promise.all([...roles].filter(role => role !== nameless).map(look))
-  if (!missing.length) return
+  if (missing.length) await Promise.race([bring(missing), wait(patienceMs)])
+}
+
+async function bring(missing: string[]): Promise<void> {
+  const cache = ResourceCache.instance
   for (const { role, audio, times } of await fetchNameVoiceList(missing)) {
     if (!missing.includes(role)) continue
     const path = dialogueSoundPath(role, '<player>')
