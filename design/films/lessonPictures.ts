@@ -1,5 +1,5 @@
-import { cropped, disc, lessonScenes, place, type Svg } from '../art'
-import type { Film } from './film'
+import { cropped, disc, lessonScenes, place, type Svg, tallness } from '../art'
+import { type Film, playedBy } from './film'
 
 /** What lessons beside Jim's telephone show: pictures in a standing frame, to choose from, and such that move. */
 
@@ -54,8 +54,8 @@ export function talkFilm(
     ...{ width: wide, height: high, before: filmStrip },
     behind: atPlace(scene, wide, high, 0.62) + thing,
     cast: [
-      { who: one, x: 200, feet: 610, height: 430 },
-      { who: other, x: 770, feet: 616, height: 450, mirrored: true },
+      { who: one, x: 165, feet: 612, height: 390 * tallness(playedBy(one)) },
+      { who: other, x: 795, feet: 612, height: 390 * tallness(playedBy(other)), mirrored: true },
     ],
     clips: [
       {

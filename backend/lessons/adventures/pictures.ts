@@ -1,4 +1,4 @@
-import { actor, block, colors, place, type Svg } from '../../../design/art'
+import { actor, block, colors, disc, place, type Svg, tallness } from '../../../design/art'
 import type { Film } from '../../../design/films/film'
 import {
   atPlace,
@@ -10,46 +10,79 @@ import {
   talkFilm,
 } from '../../../design/films/lessonPictures'
 import { type Word, wordById } from '../../content'
-import { placeOf } from '../../resources/courseScenes'
+import { placeOf, sceneOf } from '../../resources/courseScenes'
 import { wordDrawing } from '../../resources/wordDrawings'
 import type { Adventure } from './Adventure'
 import type { Talk } from './plots'
 
 /** Signs, faces and whatever else can't stand in a meadow are shown on a card. */
 const onCard =
-  /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|ear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby/
+  /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|\bear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby/
+
+/** Whatever the colours of the place are, a thing stands out. */
+const light = (x: number, y: number, size: number) => disc(x, y, size * 0.52, colors.paper, 0.55)
+
+const thing = ({ id }: Word, x: number, y: number, size: number) =>
+  place(x - size / 2, y - size / 2, wordDrawing(id) ?? '', { scale: size / 480 })
 
 /** A word around its middle, `size` wide and high. */
-function shown({ id, picture }: Word, x: number, y: number, size: number, turn = 0): Svg {
-  const drawing = wordDrawing(id) ?? ''
-  if (picture && !onCard.test(picture)) return place(x, y, place(-240, -240, drawing), { scale: size / 440, turn })
-  const sheet = { x: -240, width: 480, height: 480 }
-  const card =
-    block({ ...sheet, y: -228 }, colors.tanLip, 60) +
-    block({ ...sheet, y: -240 }, colors.paper, 60) +
-    place(-204, -204, drawing, { scale: 0.85 })
-  return place(x, y, card, { scale: size / 480, turn })
+function shown(word: Word, x: number, y: number, size: number): Svg {
+  if (word.picture && !onCard.test(word.picture)) return light(x, y, size) + thing(word, x, y, size * 0.84)
+  const sheet = { x: x - size / 2, width: size, height: size }
+  return (
+    block({ ...sheet, y: y - size * 0.475 }, colors.tanLip, size / 8) +
+    block({ ...sheet, y: y - size / 2 }, colors.paper, size / 8) +
+    thing(word, x, y, size * 0.85)
+  )
+}
+
+/** So many of a thing around their middle, to be counted. */
+function several(word: Word, count: number, x: number, y: number, size: number): Svg {
+  if (count === 1) return shown(word, x, y, size)
+  const columns = count > 4 ? Math.ceil(count / 2) : 2
+  const rows = Math.ceil(count / columns)
+  const each = (size * (columns > 2 ? 0.94 : 0.76)) / columns
+  const isOnCard = !word.picture || onCard.test(word.picture)
+  const things = Array.from({ length: count }, (_, index) => {
+    const row = Math.floor(index / columns)
+    const inRow = Math.min(columns, count - row * columns)
+    const [thingX, thingY] = [x + each * ((index % columns) - (inRow - 1) / 2), y + each * 1.1 * (row - (rows - 1) / 2)]
+    return isOnCard ? shown(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
+  })
+  return (isOnCard ? '' : light(x, y, size)) + things.join('')
+}
+
+/** A word of this lesson; a number as so many things. */
+function shownIn({ counts }: Adventure, word: Word, x: number, y: number, size: number): Svg {
+  const count = Number(/^keycap-(\d+)$/.exec(word.picture ?? '')?.[1] ?? 0)
+  return counts && count ? several(known(counts), count, x, y, size) : shown(word, x, y, size)
 }
 
 /** Jim is not alone there. */
 export function friendsThere({ course }: Adventure): Svg {
   const { width, height } = frame
+  const [one = 'moq', other = 'girl'] = sceneOf(course).people.filter(who => who !== 'jim')
   return (
     atPlace(placeOf(course), width, height, 0.72) +
-    actor('moq', 230, 770, 400, { motion: 'cheer', moment: 0.5 }) +
-    actor('girl', 910, 770, 420, { motion: 'cheer', moment: 0.5, mirrored: true }) +
+    actor(one, 230, 770, 410 * tallness(one), { motion: 'cheer', moment: 0.5 }) +
+    actor(other === one ? 'girl' : other, 910, 770, 410 * tallness(other), {
+      motion: 'cheer',
+      moment: 0.5,
+      mirrored: true,
+    }) +
     actor('jim', width / 2, 780, 460, { motion: 'speakHappy', moment: 0.5 })
   )
 }
 
-export function moving({ course }: Adventure, word: Word): (moment: number) => Svg {
+export function moving(adventure: Adventure, word: Word): (moment: number) => Svg {
   const { width, height } = movingFrame
-  return hopping(atPlace(placeOf(course), width, height, 0.68), turn => shown(word, 500, 480, 400, turn))
+  const thing = shownIn(adventure, word, 0, 0, 430)
+  return hopping(atPlace(placeOf(adventure.course), width, height, 0.68), turn => place(500, 470, thing, { turn }))
 }
 
-export function choice({ course }: Adventure, word: Word): Svg {
+export function choice(adventure: Adventure, word: Word): Svg {
   const { width, height } = choiceFrame
-  return atPlace(placeOf(course), width, height, 0.56) + shown(word, 320, 370, 370)
+  return atPlace(placeOf(adventure.course), width, height, 0.56) + shownIn(adventure, word, 320, 330, 440)
 }
 
 /** The place without anybody: the three words are looked for in it. */
@@ -63,31 +96,32 @@ const regionsAt = [
 ] as const
 
 /** What is looked for, right one first. A name ends with its place in the picture: from the left and from the foot. */
-export function regions({ card, main: [first, second, third] }: Adventure): { name: string; draw(): Svg }[] {
+export function regions(adventure: Adventure): { name: string; draw(): Svg }[] {
   const { width: size } = regionFrame
+  const { card, main } = adventure
+  const [first, second, third] = main
   return [third, first, second].map((word, index) => {
     const [left, bottom] = regionsAt[(index + card.number) % 3]!
     return {
       name: `${word.id}_${left}_${bottom}`,
-      draw: () => glowing(shown(word, size / 2, size / 2, size * 0.72), size),
+      draw: () => glowing(shownIn(adventure, word, size / 2, size / 2, size * 0.72), size),
     }
   })
 }
 
 /** One of the little films about how something is said. */
-export function talkOf({ course }: Adventure, { about, lines }: Talk): Film {
-  const [id, count] = typeof about === 'string' ? [about, 1] : about
+export function talkOf({ course, cast = ['lily', 'moq'] }: Adventure, { about, lines }: Talk): Film {
+  const [x, y, size] = [480, 300, 310]
+  const [id, more] = typeof about === 'string' ? ([about, 1] as const) : about
+  const between =
+    typeof more === 'number'
+      ? several(known(id), more, x, y, size)
+      : light(x, y, size) + thing(known(more), x, y + 50, 190) + thing(known(id), x, y - 62, 96)
+  return talkFilm(placeOf(course), between, cast, lines)
+}
+
+function known(id: string): Word {
   const word = wordById(id)
-  if (!word) throw new Error(`a talk is about "${id}", which is no word`)
-  const columns = Math.min(count, count > 4 ? 4 : 2)
-  const size = count === 1 ? 230 : 260 / columns
-  const things = Array.from({ length: count }, (_, index) =>
-    shown(
-      word,
-      480 + size * 1.05 * ((index % columns) - (columns - 1) / 2),
-      420 - size * 1.05 * Math.floor(index / columns),
-      size,
-    ),
-  )
-  return talkFilm(placeOf(course), things.join(''), ['lily', 'moq'], lines)
+  if (!word) throw new Error(`"${id}" is no word`)
+  return word
 }

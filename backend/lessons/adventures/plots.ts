@@ -4,15 +4,19 @@ export interface Plot {
   here: string
   /** The words that are met, found and asked: the ids of three that nobody can mistake, each with what Jim calls out. */
   words: Record<string, string>
+  /** What there are so many of, where the words are numbers. */
+  counts?: string
   /** Each sentence pattern as a little talk: what it is about, and what the two say. */
   talks: readonly [Talk, Talk]
+  /** Who begins, and who answers; Lily and Moq, unless it is said. */
+  cast?: readonly [string, string]
   /** What the child says to Jim at the end. */
   say: string
 }
 
 export interface Talk {
-  /** A word's id, or several things of a kind. */
-  about: string | [word: string, count: number]
+  /** A word's id, several things of a kind, or one that lies on another. */
+  about: string | [word: string, count: number] | [word: string, on: string]
   lines: readonly [asks: string, answers: string]
 }
 
@@ -34,6 +38,7 @@ export const plots: Record<string, Plot> = {
     here: atRiver,
     words: { hello: 'Hello!', otter: "It's an otter!", boy: "It's a boy!" },
     talks: [talk('otter', "Hello! I'm Moq.", 'Hello, Moq!'), talk('boy', 'Are you Jim?', "No! I'm Lily!")],
+    cast: ['moq', 'lily'],
     say: 'Are you Jim?',
   },
   'course-01-2': {
@@ -44,7 +49,8 @@ export const plots: Record<string, Plot> = {
   },
   'course-01-3': {
     here: atNight,
-    words: { one: 'One star!', two: 'Two stars!', three: 'Three stars!' },
+    words: { one: 'One!', two: 'Two!', three: 'Three!' },
+    counts: 'star',
     talks: [
       talk(['star', 3], 'One, two, three!', 'Three stars!'),
       talk(['star', 4], 'I see four stars.', 'Yes! Four stars!'),
@@ -61,12 +67,14 @@ export const plots: Record<string, Plot> = {
     here: inGarden,
     words: { apple: "It's an apple!", banana: "It's a banana!", pear: "It's a pear!" },
     talks: [talk(['apple', 2], 'I like apples.', 'Me, too!'), talk('pear', 'Do you like pears?', 'Yes! I like pears!')],
+    cast: ['joe', 'lily'],
     say: 'I like apples.',
   },
   'course-01-6': {
     here: inRoom,
     words: { ball: "It's a ball!", car: "It's a car!", robot: "It's a robot!" },
     talks: [talk('ball', 'This is my ball.', 'I like your ball!'), talk('robot', 'I have a robot.', 'Hello, robot!')],
+    cast: ['joe', 'moq'],
     say: 'I have a robot.',
   },
   'course-02-1': {
@@ -92,8 +100,10 @@ export const plots: Record<string, Plot> = {
   },
   'course-02-4': {
     here: onFarm,
-    words: { egg: "It's an egg!", seven: 'Seven eggs!', ten: 'Ten eggs!' },
+    words: { seven: 'Seven!', ten: 'Ten!', egg: "It's an egg!" },
+    counts: 'egg',
     talks: [talk(['egg', 7], 'How many eggs?', 'Seven eggs!'), talk(['egg', 10], 'Ten eggs!', 'Ten? Wow!')],
+    cast: ['moq', 'hen'],
     say: 'How many eggs?',
   },
   'course-02-5': {
@@ -109,6 +119,7 @@ export const plots: Record<string, Plot> = {
     here: inPark,
     words: { run: 'I can run!', jump: 'I can jump!', fly: 'I can fly!' },
     talks: [talk('jump', 'I can jump.', 'Me, too!'), talk('fly', 'Can you fly?', 'Yes! Look! I can fly!')],
+    cast: ['dot', 'moq'],
     say: 'I can jump.',
   },
   'course-03-1': {
@@ -118,6 +129,7 @@ export const plots: Record<string, Plot> = {
       talk('book', "What's in your bag?", "There's a book!"),
       talk('pen', "There's a pen in my bag.", 'I have a pen, too!'),
     ],
+    cast: ['miss-lin', 'moq'],
     say: "What's in your bag?",
   },
   'course-03-2': {
@@ -148,6 +160,7 @@ export const plots: Record<string, Plot> = {
       talk('lion', 'I can see a lion.', 'Me, too!'),
       talk('elephant', 'It has a long nose.', "It's an elephant!"),
     ],
+    cast: ['lily', 'joe'],
     say: 'I can see a lion.',
   },
   'course-03-6': {
@@ -155,8 +168,9 @@ export const plots: Record<string, Plot> = {
     words: { big: "It's big!", snake: "It's a snake!", mouse: "It's a mouse!" },
     talks: [
       talk('elephant', "It's big.", "Yes! It's very big!"),
-      talk('mouse', 'My tail is long.', 'My tail is short.'),
+      talk('tail', 'My tail is long.', 'My tail is short.'),
     ],
+    cast: ['moq', 'dot'],
     say: "It's big.",
   },
   'course-04-1': {
@@ -178,6 +192,7 @@ export const plots: Record<string, Plot> = {
       talk('carrot', 'Do you like carrots?', 'Yes! I like carrots!'),
       talk('onion', "I don't like onions.", 'OK! No onions!'),
     ],
+    cast: ['lily', 'dot'],
     say: "I don't like onions.",
   },
   'course-04-4': {
@@ -190,7 +205,7 @@ export const plots: Record<string, Plot> = {
     say: 'Good night, Moq.',
   },
   'course-04-5': {
-    here: "I'm at the sea!",
+    here: "I'm under the sea!",
     words: { crab: "It's a crab!", dolphin: "It's a dolphin!", octopus: "It's an octopus!" },
     talks: [talk('crab', "What's this?", "It's a crab."), talk(['dolphin', 3], 'What are these?', "They're dolphins.")],
     say: "It's a crab.",
@@ -200,7 +215,7 @@ export const plots: Record<string, Plot> = {
     words: { basket: "It's a basket!", tree: "It's a tree!", under: "It's under the table!" },
     talks: [
       talk('under', 'Is it under the bed?', "No. It's under the table!"),
-      talk('chair', "Where's my hat?", "It's on the chair."),
+      talk(['hat', 'chair'], "Where's my hat?", "It's on the chair."),
     ],
     say: "It's on the chair.",
   },
@@ -211,6 +226,7 @@ export const plots: Record<string, Plot> = {
       talk('song', 'What can you do?', 'I can sing!'),
       talk('sing', 'I can sing a song.', 'A song! Yes, please!'),
     ],
+    cast: ['miss-lin', 'lily'],
     say: 'I can sing a song.',
   },
   'course-05-2': {
@@ -220,6 +236,7 @@ export const plots: Record<string, Plot> = {
       talk('birthday', 'Happy birthday!', 'Thank you!'),
       talk('present', 'This is for you.', 'For me? Thank you!'),
     ],
+    cast: ['lily', 'joe'],
     say: 'Happy birthday!',
   },
   'course-05-3': {
@@ -238,6 +255,7 @@ export const plots: Record<string, Plot> = {
       talk('circle', 'Draw a big circle.', 'A big circle! Here!'),
       talk(['triangle', 2], 'Now draw two small triangles.', 'One, two! Here!'),
     ],
+    cast: ['miss-lin', 'lily'],
     say: 'Draw a big circle.',
   },
   'course-05-5': {

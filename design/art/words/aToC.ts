@@ -97,6 +97,8 @@ function waves(x: number, y: number, width: number, color: Color): Svg {
 
 /** The words from a to c. */
 export const aToC: Record<string, WordCard> = {
+  /** Whole, it looks like a dog. */
+  cat: { clear: true, draw: () => picture('cat-face', 240, 240, 420) },
   brother: {
     clear: false,
     draw: () =>

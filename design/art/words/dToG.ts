@@ -102,6 +102,7 @@ function doing(name: Actor, x: number, feet: number, height: number, of: Doing):
 
 /** The words from d to g. */
 export const dToG: Record<string, WordCard> = {
+  dog: { clear: true, draw: () => picture('dog-face', 240, 240, 430) },
   goodbye: {
     clear: false,
     draw: () =>

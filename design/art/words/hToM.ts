@@ -160,6 +160,7 @@ const owner = (who: Actor, thing: string, other: Actor, otherThing: string) =>
 
 /** The words from h to m. */
 export const hToM: Record<string, WordCard> = {
+  leaf: { clear: true, draw: () => picture('maple-leaf', 240, 240, 420) },
   hi: {
     clear: false,
     draw: () =>

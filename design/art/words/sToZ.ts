@@ -161,6 +161,14 @@ const inRed = (drawing: Svg) =>
 
 /** The words from s to z. */
 export const sToZ: Record<string, WordCard> = {
+  sing: {
+    clear: true,
+    draw: () =>
+      actor('girl', 210, 452, 420, { motion: 'speakHappy', moment: 0.5, mouth: 'wide' }) +
+      picture('microphone', 268, 292, 120, -8) +
+      picture('musical-notes', 396, 120, 140, 8),
+  },
+  triangle: { clear: true, draw: () => shape('M240 60 L440 410 H40 Z', '#EB4B33') },
   toy: {
     clear: true,
     draw: () =>
