@@ -3,6 +3,7 @@ import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { dirname, extname, join } from 'node:path'
 import sharp from 'sharp'
 import { logo, place, type Svg, svgDocument } from './art'
+import { starBurst } from './art/rewards'
 import { loadingDots, logRunner } from './art/waiting'
 
 interface MovingPicture {
@@ -19,6 +20,7 @@ interface MovingPicture {
 const movingPictures: readonly MovingPicture[] = [
   { path: 'assets/x/images/moq_loading.webp', width: 700, height: 810, draw: logRunner, frames: 14, seconds: 0.62 },
   { path: 'assets/x/images/text_loading.webp', width: 300, height: 120, draw: loadingDots, frames: 20, seconds: 1 },
+  { path: 'assets/x/images/eff-1.webp', width: 736, height: 414, draw: starBurst, frames: 16, seconds: 0.67 },
   { path: 'assets/x/video/logo.webp', width: 694, height: 828, draw: logoOnce, frames: 36, seconds: 1.5 },
 ]
 

@@ -482,6 +482,8 @@ async function insidePage(): Promise<void> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}#/font_test`)
   await page.waitForFunction(() => window.moq)
+  // Before the first tap no browser lets anything be heard.
+  await page.mouse.click(550, 5)
   const found = await page.evaluate(async () =>
     (await window.moq!.benches()).map(({ name, slowed, tasks }: Bench) => ({ name, slowed, tasks })),
   )

@@ -14,18 +14,11 @@ const here = import.meta.dirname
 const weights = { medium: 500, bold: 700 }
 
 // Agreements are read by few, who can wait for the rarer letters.
-const texts = execFileSync(
-  'git',
-  ['grep', '-hI', '[^ -~]', '--', 'src', 'design/layouts', 'design/language', 'backend/web', ':!*.md'],
-  {
-    cwd: join(here, '../..'),
-    maxBuffer: 1e9,
-  },
-).toString()
-const shown = lettersIn(texts)
-// Where a child lives and goes to school may be written with rarer ones: 深圳, 东莞.
+const shown = lettersOf('src', 'design/layouts', 'design/language', 'backend/web')
+// What a child learns, where it lives and goes to school may be written with rarer ones: 草莓, 深圳, 东莞.
+const lessons = lettersOf('backend')
 const places = lettersIn(JSON.stringify(areaList))
-const common = [...new Set([...shown, ...commonChinese(), ...places])]
+const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places])]
 
 const rounded = await facesOf('@fontsource-variable/chiron-goround-tc')
 const covered = common.filter(letter => rounded.some(face => face.covers(letter)))
@@ -117,6 +110,12 @@ async function facesOf(packageName: string): Promise<Face[]> {
       },
     }
   })
+}
+
+/** Those that stand in the files of these folders. */
+function lettersOf(...folders: string[]): string[] {
+  const found = ['grep', '-hI', '[^ -~]', '--', ...folders, ':!*.md']
+  return lettersIn(execFileSync('git', found, { cwd: join(here, '../..'), maxBuffer: 1e9 }).toString())
 }
 
 function lettersIn(content: string): string[] {

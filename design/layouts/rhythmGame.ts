@@ -29,6 +29,9 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     ]),
   ),
   middle(
+    frame({ name: 'difficulty', x: 500, y: 60, width: 190, height: 64 }, [
+      text('节奏难度', { x: 190, y: 32, align: 'end', style: '小号文字_粗', color: 'label' }),
+    ]),
     row(
       { name: 'lanterns', x: 704, y: 0, width: 800, height: 190, gap: 12, along: 'middle', across: 'start' },
       lanterns.map(place =>

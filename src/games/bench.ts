@@ -2,6 +2,7 @@ import { StageClock } from '@/media/animation/stage'
 import { MoleRound, type RoundView } from './mole/MoleRound'
 import { MoleScene } from './mole/MoleScene'
 import { loadProps } from './mole/props'
+import { benches as rhythm } from './rhythm/bench'
 
 const frames = 180
 const words = ['cat', 'dog', 'hen', 'cow', 'pig', 'duck', 'fish', 'frog'].map(word => ({
@@ -71,6 +72,7 @@ async function crowdedMeadow(): Promise<number> {
 }
 
 export const benches = [
+  ...rhythm,
   {
     name: 'moles: a crowded meadow, script a picture',
     run: async () => ({ figure: await crowdedMeadow(), against: 4, most: 1, unit: 'ms' }),

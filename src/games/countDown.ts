@@ -1,5 +1,6 @@
 import type { StageClock } from '@/media/animation/stage'
 import type { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
+import { debugLog } from '@/platform/log'
 
 interface Counting {
   clock: StageClock
@@ -12,6 +13,7 @@ interface Counting {
 export async function countDown({ clock, audio, stepMs, show }: Counting): Promise<void> {
   for (let count = 3; count > 0; count--) {
     show(count)
+    debugLog(`countDown ::: ${count}`)
     audio.playSfx('games/sfx/sfx_daojishi.mp3')
     await clock.wait(stepMs)
   }

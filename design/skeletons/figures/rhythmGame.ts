@@ -116,8 +116,8 @@ export const wordCard = characterFigure({
   frame: { x: -370, y: 190, width: 1740, height: 1160 },
   bones: {
     card: { parent: 'root', pivot: [middle, top + height / 2] },
-    /** Here stands the picture above the card. */
-    A: { parent: 'root', pivot: [middle, 180] },
+    /** Here the picture stands above the card, beside the partner's head. */
+    A: { parent: 'root', pivot: [middle + 620, top] },
   },
   things: cardNames.flatMap(name => [
     { name: `${name} paper`, bone: 'card', rest: '', behind: 'beside', drawn: paper(name) },

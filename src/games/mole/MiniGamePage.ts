@@ -182,7 +182,7 @@ export class MiniGamePage extends ScreenState {
   /** What the child has hit counts all the same. */
   quit(): void {
     const { round, phase } = this
-    if (round?.score && phase === 'play') void this.settle(round)
+    if (round?.answers.length && phase === 'play') void this.settle(round)
     this.leave()
   }
 

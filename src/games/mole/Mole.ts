@@ -9,6 +9,8 @@ import type { Hole, Point, Yard } from './yard'
 export interface Meadow {
   yard: Yard
   moles: readonly Mole[]
+  /** Whoever looks out for long ducks, and comes up elsewhere. */
+  restless: boolean
   /** What a prop does, by its type. */
   prop(type: string): Prop | undefined
   sound(name: string): void
@@ -48,6 +50,8 @@ export class Mole {
   private wear = ''
   private effect?: Prop
   private seconds = 0
+  /** Seconds that it still looks out. */
+  private patience = 0
   private blows = 0
   private glide?: Glide
 
@@ -134,6 +138,7 @@ export class Mole {
         })
         break
       case 'idle':
+        this.patience = 3 + Math.floor(clock.random() * 4)
         this.play(this.wear ? `stand_${this.wear}` : 'stand2')
         break
       case 'die':
@@ -142,7 +147,7 @@ export class Mole {
         this.slide(0, sinkMs, () => this.leave())
         break
       case 'dodge':
-        this.slide(0.6, riseMs)
+        this.slide(0.6, riseMs, () => this.state === 'dodge' && this.enter('respawn'))
         break
       case 'protect':
         this.wear = 'hat'
@@ -187,6 +192,7 @@ export class Mole {
   update(milliseconds: number): void {
     this.slideOn(milliseconds)
     this.journey?.update(milliseconds)
+    if (this.state === 'idle' && this.hole) this.lookOut(milliseconds / 1000)
     if (!this.seconds) return
     this.seconds = Math.max(0, this.seconds - milliseconds / 1000)
     if (!this.seconds) this.wearOff()
@@ -200,6 +206,13 @@ export class Mole {
       this.risen = 1
       then()
     })
+  }
+
+  private lookOut(seconds: number): void {
+    this.patience -= seconds
+    // Who still wears or carries something stays.
+    if (this.patience <= 0 && !this.journey && !this.upsideDown && this.risen === 1 && this.meadow.restless)
+      this.enter('dodge')
   }
 
   private wearOff(): void {

@@ -82,3 +82,22 @@ test('who is dizzy on the meadow walks off, and its word comes up again', async 
   expect(mole?.gone).toBe(true)
   expect(rightOne()?.alive).toBe(true)
 })
+
+test('before a quick child moles duck after a while and come up elsewhere, one at a time', async () => {
+  const { round, pass, rightOne, hit } = await begin()
+  for (let blow = 0; blow < 3; blow++) {
+    hit(rightOne())
+    await pass(1200)
+  }
+  const holes = new Map(round.moles.map(mole => [mole, mole.hole]))
+  const seen = new Set<string>()
+  for (let passed = 0; passed < 12_000; passed += 100) {
+    await pass(100)
+    const away = round.moles.filter(({ state }) => state !== 'idle')
+    expect(away.length).toBeLessThan(2)
+    for (const { state } of away) seen.add(state)
+  }
+  expect([...seen].sort()).toEqual(['dodge', 'respawn', 'spawn'])
+  expect(round.moles.filter(mole => mole.hole !== holes.get(mole)).length).toBeGreaterThan(0)
+  expect(rightOne()?.hole).toBeDefined()
+})

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import type { SkillType } from '@/core/enumerations'
+import type { ActorState, SkillType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
 import type { StageClock } from '@/media/animation/stage'
 import { shuffle } from '@/platform/clock'
@@ -18,6 +18,8 @@ const [fewestMoles, mostMoles] = [3, 6]
 const points = 10
 const breathMs = 300
 const lastSeconds = 15
+
+const comingAndGoing: readonly ActorState[] = ['dodge', 'respawn', 'spawn']
 
 export interface Prompt {
   picture: string
@@ -344,6 +346,11 @@ export class MoleRound implements Meadow {
   }
 
   // What moles ask of the game
+
+  /** One at a time, and only before a child who is quick: others have to read first. */
+  get restless(): boolean {
+    return this.level > 0 && !this.moles.some(({ state }) => comingAndGoing.includes(state))
+  }
 
   prop(type: string): Prop | undefined {
     return this.table.find(each => each.type === type)

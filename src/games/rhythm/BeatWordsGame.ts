@@ -2,11 +2,13 @@ import { notices } from '@/core/notices'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
+import { AnimatedImagePlayer } from '@/media/animation'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { vibrateDevice } from '@/platform/vibration'
 import type { LearningResult } from '@/ui/results/learningResult'
@@ -30,6 +32,8 @@ export interface Choice {
   place: number
   text: string
   mark?: Praise
+  /** How often it was hit. */
+  hits?: number
 }
 
 /** A choice, or the microphone, at the moment in which it was touched. */
@@ -73,17 +77,19 @@ export class BeatWordsGame extends ScreenState {
   readonly clock = new StageClock()
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new RhythmScene(this.clock))
+  /** Stars fly over the whole stage. */
+  readonly burst = this.holding(new AnimatedImagePlayer('assets/x/images/eff-1.webp', { paused: true }))
   readonly score = new RhythmScore()
   phase: Phase = 'guide'
   mode: BeatWordsMode = 'normal'
   choosingMode = false
+  /** What the child has just chosen. */
+  picked?: BeatWordsMode = undefined
   /** 3, 2, 1 before it begins. */
   count = 0
   /** Drums to hit, or what the child says of a word. */
   choices: Choice[] = []
   speaking?: SpeakingTurn = undefined
-  /** Each bar of the music moves what there is to hit, as long as the beat is new. */
-  pulse = 0
   analysing = false
   asksToLeave = false
   result?: GameResult = undefined
@@ -218,15 +224,20 @@ export class BeatWordsGame extends ScreenState {
 
   touch(touch: Touch): void {
     const { touched } = this
+    if (!touched) return
     this.touched = undefined
-    touched?.(touch)
+    debugLog(`节奏点 ：：： ${Math.round(this.toNextBeat(touch.time))}`)
+    touched(touch)
   }
 
   /** What was hit answers, and so does the tablet. */
   praise({ place, at }: Touch, how: Praise): void {
     const choice = this.choices.find(each => each.place === place)
-    if (choice) choice.mark = how
-    if (how === 'perfect') vibrateDevice(200)
+    if (choice) Object.assign(choice, { mark: how, hits: (choice.hits ?? 0) + 1 })
+    if (how === 'perfect') {
+      vibrateDevice(200)
+      void this.burst.replayOnce()
+    }
     void this.scene.praise(how, at)
     const sound = how === 'miss' ? 'deng' : how
     this.clock.after(300, () => this.audio.playSfx(`games/sfx/${sound}.mp3`))
@@ -250,7 +261,17 @@ export class BeatWordsGame extends ScreenState {
   }
 
   openModes(): void {
+    this.picked = undefined
     this.choosingMode = true
+  }
+
+  /** It is seen for a moment which one it was. */
+  async pickMode(mode: BeatWordsMode): Promise<void> {
+    const first = !this.picked
+    this.picked = mode
+    if (!first) return
+    await this.clock.wait(500)
+    await this.chooseMode(this.picked)
   }
 
   async chooseMode(mode: BeatWordsMode): Promise<void> {
@@ -304,11 +325,14 @@ export class BeatWordsGame extends ScreenState {
   async gameEnd(reason: 'completed' | 'stage' | 'user_quit'): Promise<void> {
     if (this.phase === 'gameOver') return
     this.phase = 'gameOver'
+    debugLog('game over')
     this.interrupt()
     const completed = reason === 'completed'
     if (!this.score.words) return this.leave(completed)
     void this.reports.report({ last: true })
     const { courseId, sessionType, packId, ...step } = this.given
+    // A step of a textbook unit is done as a whole, or begun anew.
+    if (!completed && step.moduleIndex !== undefined) return this.leave(false)
     const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
     const figures = await this.own(settleGame({ ...step, ...this.score, courseId: warmedUp, completed }))
     const leave = { label: '退出', act: () => this.leave(completed) }

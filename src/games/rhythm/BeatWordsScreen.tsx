@@ -1,17 +1,15 @@
 import './rhythm.css'
 import { observer } from 'mobx-react-lite'
-import type { PointerEvent } from 'react'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen } from '@/layout'
+import { AnimatedImageView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
-import { everyFrame } from '@/platform/frames'
 import { DesignCanvas } from '@/ui/DesignCanvas'
-import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
-import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
+import { Answers } from './Answers'
+import type { BeatWordsGame } from './BeatWordsGame'
 import { BeatWordsPage } from './BeatWordsPage'
-import { beatMs, lateness } from './beat'
 import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
 
 interface Shown {
@@ -22,6 +20,9 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
   <main className="rhythm-game" data-mode={game.mode}>
     <div className="layer">
       <StageView stage={game.scene} />
+    </div>
+    <div className="layer over-stage">
+      <AnimatedImageView player={game.burst} style={{ objectFit: 'cover' }} />
     </div>
     <div className="layer over-stage">
       <Surroundings game={game} />
@@ -47,90 +48,24 @@ const lanterns = [1, 2, 3, 4, 5] as const
 const Surroundings = observer(({ game }: Shown) => {
   const { score, mode, phase, practice } = game
   const rhythm = mode === 'rhythm'
+  // Nothing comes between three, two, one.
+  const changes = !practice && phase !== 'countDown'
   return (
     <LayoutScreen
       layout="beatWordsUi"
       fit="fitHeight"
       texts={{ points: score.points, combo: `×${score.combo}` }}
       shown={{
-        mode: !practice,
-        guide: rhythm && !practice,
-        lanterns: rhythm,
+        mode: changes,
+        guide: rhythm && changes,
+        lanterns: rhythm && !practice,
+        difficulty: rhythm && !practice,
         points_board: phase === 'challenge' && !practice,
         combo_row: rhythm && score.combo > 1,
         ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
       }}
       taps={{ pause: game.askToLeave, mode: game.openModes, guide: game.startGuide }}
     />
-  )
-})
-
-const touchOf = (event: PointerEvent, place: number): Touch => {
-  const { left, top, width } = event.currentTarget.getBoundingClientRect()
-  return { place, time: event.timeStamp, at: { x: left + width / 2, y: top } }
-}
-
-/** What can be hit swells towards each beat, as long as the child still learns to feel it. */
-function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void) | undefined {
-  if (!element) return undefined
-  return everyFrame(() => {
-    const near = 1 - Math.min(1, Math.abs(lateness(game.toNextBeat(performance.now()))) / (beatMs / 2))
-    element.style.setProperty('--beat', near.toFixed(2))
-  })
-}
-
-const Answers = observer(({ game }: Shown) => {
-  const { choices, speaking, phase, practice } = game
-  const judging = phase === 'check' && !practice
-  const hinted = practice ? practice.step < 3 : game.mode === 'rhythm' && game.score.level === 1
-  return (
-    <>
-      {choices.length > 0 && (
-        <div
-          ref={hinted ? element => showBeat(game, element) : undefined}
-          className={judging ? 'judgements' : 'drums'}
-          data-count={choices.length}
-          key={`${phase} ${practice?.step}`}
-        >
-          {choices.map(choice => (
-            <Answer key={choice.place} {...{ game, choice, judging }} />
-          ))}
-        </div>
-      )}
-      {speaking && (
-        <button
-          type="button"
-          className="bare microphone"
-          aria-label="说"
-          onPointerDown={event => game.touch(touchOf(event, 0))}
-        >
-          <MicrophoneTurn loudness={speaking.loudness} spoken={speaking.listening} seconds={10} />
-        </button>
-      )}
-    </>
-  )
-})
-
-/** It answers in the frame of the touch, and the touch's own time is what counts. */
-const Answer = observer(({ game, choice, judging }: Shown & { choice: Choice; judging: boolean }) => {
-  const { place, text, mark } = choice
-  const alone = game.choices.length === 1
-  return (
-    <button
-      type="button"
-      className="bare answer-drum"
-      data-mark={mark}
-      aria-label={text || '小鼓'}
-      onPointerDown={event => game.touch(touchOf(event, place))}
-      onClick={event => event.detail === 0 && game.touch({ place, time: event.timeStamp, at: { x: 0, y: 0 } })}
-    >
-      {judging ? (
-        <img src={`/assets/x/games/beat_words/item-${place + 1}.png`} alt="" draggable={false} />
-      ) : (
-        <img src={`/assets/x/games/beat_words/img-${alone ? 2 : 1}.png`} alt="" draggable={false} />
-      )}
-      {text && <span style={{ fontSize: text.length > 12 ? 44 : 60 }}>{text}</span>}
-    </button>
   )
 })
 
@@ -152,6 +87,7 @@ const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) 
 /** What the game asks, one thing at a time. */
 const Questions = observer(({ game }: Shown) => {
   const { practice, result } = game
+  const chosen = game.picked ?? game.mode
   if (game.asksToLeave)
     return (
       <ConfirmDialog
@@ -169,10 +105,10 @@ const Questions = observer(({ game }: Shown) => {
       <LayoutScreen
         layout="gameStage"
         fit="fitHeight"
-        shown={{ normal_btn: game.mode === 'normal', rhythm_btn: game.mode === 'rhythm' }}
+        shown={{ normal_btn: chosen === 'normal', rhythm_btn: chosen === 'rhythm' }}
         taps={{
-          frame_1171278751: () => game.chooseMode('normal'),
-          frame_1171278754: () => game.chooseMode('rhythm'),
+          frame_1171278751: () => game.pickMode('normal'),
+          frame_1171278754: () => game.pickMode('rhythm'),
         }}
       />
     )

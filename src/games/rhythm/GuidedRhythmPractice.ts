@@ -27,8 +27,6 @@ export class GuidedRhythmPractice {
   step = 0
   count = 0
   asks: Asks = 'begin'
-  /** The drum is being hit, by Moq or by the child. */
-  beats = 0
   readonly over: Promise<void>
   private answer: (yes: boolean) => void = () => {}
   private finish: () => void = () => {}
@@ -116,7 +114,7 @@ export class GuidedRhythmPractice {
     const late: number[] = []
     if (this.step === 3) settings.remove('bw-delay')
     while (this.count < hits) {
-      const touch = await turn.until(game.waitForTouch([{ place: 1, text: '' }]))
+      const touch = await turn.until(game.waitForTouch())
       late.push(lateness(game.toNextBeat(touch.time)))
       if (game.isOnBeat(touch.time)) this.beat('perfect', touch)
       else game.praise(touch, 'miss')
@@ -130,7 +128,6 @@ export class GuidedRhythmPractice {
 
   private beat(how: Praise, touch?: Touch): void {
     this.count++
-    this.beats++
     this.game.praise(touch ?? { place: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
   }
 

@@ -27,7 +27,7 @@ export class WordCard extends Container {
   static async create(clock: StageClock, partner?: string): Promise<WordCard> {
     const [figure, above] = await Promise.all([
       rhythmPartner(clock, partner),
-      stageFigure(clock, 'image_above', { anchor: { x: 0.5, y: 1 }, scale: 0.82 }),
+      stageFigure(clock, 'image_above', { anchor: { x: 0.5, y: 1 }, scale: 1.15 }),
     ])
     return new WordCard(figure, above)
   }

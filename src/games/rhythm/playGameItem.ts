@@ -3,13 +3,16 @@ import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation } from '@/media/speech'
 import { clock } from '@/platform/clock'
-import type { BeatWordsGame, Touch } from './BeatWordsGame'
+import { debugLog } from '@/platform/log'
+import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
 import type { RoundReports } from './RoundReports'
 import type { Turn } from './Turn'
 
 const speaker = 'moq'
 const repeatMs = 3000
+/** Whoever still thinks is waited for with less patience. */
+const thinkingMs = 2250
 const speakSeconds = 10
 
 /** Plays one item until the child has done its part. */
@@ -46,14 +49,12 @@ async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, repor
 async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
-  void card.play('wait', true)
   const shownAt = clock.now()
-  const touch = await turn.until(
-    game.waitForTouch([
-      { place: 0, text: '不认识' },
-      { place: 1, text: '认识' },
-    ]),
-  )
+  const choices = [
+    { place: 0, text: '不认识' },
+    { place: 1, text: '认识' },
+  ]
+  const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
   reports.record(item, touch.place, shownAt)
   game.score.addWords(item.word)
   game.score.skills.add('Reading', true)
@@ -91,7 +92,9 @@ async function playChallenge(
       asking.spoken,
       shuffled(question.options).map((text, place) => ({ place, text })),
     )
-    const right = game.choices.find(({ place }) => place === touch.place)?.text === answer
+    const chosen = game.choices.find(({ place }) => place === touch.place)?.text
+    const right = chosen === answer
+    debugLog(`selectCallback ::: ${chosen}`)
     reports.record(item, right, shownAt, skill)
     game.score.addWords(answer)
     if (skill) game.score.skills.add(skill, right)
@@ -120,27 +123,34 @@ async function explain(game: BeatWordsGame, turn: Turn, { answer_analysis }: Que
 }
 
 /** Says the text, and again every few seconds until the child answers. */
-async function askAloud(
+async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: Choice[]): Promise<Touch> {
+  if (!text) return waitReminding(game, turn, choices, repeatMs)
+  await say(game, turn, text)
+  const touch = await waitReminding(game, turn, choices, repeatMs, () => say(game, turn, text))
+  game.audio.stopAll()
+  return touch
+}
+
+/** What reminds the child comes again and again, until it has answered. */
+async function waitReminding(
   game: BeatWordsGame,
   turn: Turn,
-  text: string,
-  choices: Parameters<BeatWordsGame['waitForTouch']>[0],
+  choices: Choice[],
+  everyMs: number,
+  remind?: () => Promise<void>,
 ): Promise<Touch> {
-  if (text) await say(game, turn, text)
   const card = await turn.until(game.scene.card)
-  void card.play('wait', true)
   let answered = false
-  const repeat = async () => {
-    await turn.wait(repeatMs)
-    if (answered || !text) return
-    await say(game, turn, text)
-    if (!answered) void card.play('wait', true)
-    void repeat()
+  const wait = async () => {
+    void card.play('wait', true)
+    await turn.wait(everyMs)
+    if (answered || !remind) return
+    await remind()
+    if (!answered) void wait()
   }
-  void repeat()
+  void wait()
   const touch = await turn.until(game.waitForTouch(choices))
   answered = true
-  game.audio.stopAll()
   return touch
 }
 
@@ -148,7 +158,9 @@ async function say(game: BeatWordsGame, turn: Turn, text: string): Promise<void>
   const card = await turn.until(game.scene.card)
   void card.play('speak', true)
   const { globalSpeed: speed } = AppState.instance
-  await turn.until(game.audio.playSingleAudio(dialogueSoundPath(speaker, text), { speed }))
+  const path = dialogueSoundPath(speaker, text)
+  debugLog(`播放音频 ：：： ${path}`)
+  await turn.until(game.audio.playSingleAudio(path, { speed }))
 }
 
 /** The child touches the microphone, on the beat if it can, and says the words. */

@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite'
+import { type PointerEvent, useLayoutEffect, useRef } from 'react'
+import { everyFrame } from '@/platform/frames'
+import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
+import { beatMs, lateness } from './beat'
+
+interface Shown {
+  game: BeatWordsGame
+}
+
+/** A skin that was hit. */
+const gives = { scale: ['1', '1.08 0.88', '0.96 1.06', '1'] }
+
+const touchOf = (event: PointerEvent, place: number): Touch => {
+  const { left, top, width } = event.currentTarget.getBoundingClientRect()
+  return { place, time: event.timeStamp, at: { x: left + width / 2, y: top } }
+}
+
+/** What can be hit swells towards each beat, as long as the child still learns to feel it. */
+function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void) | undefined {
+  if (!element) return undefined
+  return everyFrame(() => {
+    const near = 1 - Math.min(1, Math.abs(lateness(game.toNextBeat(performance.now()))) / (beatMs / 2))
+    element.style.setProperty('--beat', near.toFixed(2))
+  })
+}
+
+/** What there is to hit: drums, two cards, or the microphone. */
+export const Answers = observer(({ game }: Shown) => {
+  const { choices, speaking, phase, practice } = game
+  const judging = phase === 'check' && !practice
+  const hinted = practice ? practice.step < 3 : game.mode === 'rhythm' && game.score.level === 1
+  return (
+    <>
+      {choices.length > 0 && (
+        <div
+          ref={hinted ? element => showBeat(game, element) : undefined}
+          className={judging ? 'judgements' : 'drums'}
+          data-count={choices.length}
+          key={`${phase} ${practice?.step}`}
+        >
+          {choices.map(choice => (
+            <Answer key={choice.place} {...{ game, choice, judging }} />
+          ))}
+        </div>
+      )}
+      {speaking && (
+        <button
+          type="button"
+          className="bare microphone"
+          aria-label="说"
+          onPointerDown={event => game.touch(touchOf(event, 0))}
+        >
+          <MicrophoneTurn loudness={speaking.loudness} spoken={speaking.listening} seconds={10} />
+        </button>
+      )}
+    </>
+  )
+})
+
+/** It answers in the frame of the touch, and the touch's own time is what counts. */
+const Answer = observer(({ game, choice, judging }: Shown & { choice: Choice; judging: boolean }) => {
+  const { place, text, mark, hits } = choice
+  const alone = game.choices.length === 1
+  const button = useRef<HTMLButtonElement>(null)
+  useLayoutEffect(() => {
+    if (hits) button.current?.animate(gives, 300)
+  }, [hits])
+  return (
+    <button
+      ref={button}
+      type="button"
+      className="bare answer-drum"
+      data-mark={mark}
+      aria-label={text || '小鼓'}
+      onPointerDown={event => game.touch(touchOf(event, place))}
+      onClick={event => event.detail === 0 && game.touch({ place, time: event.timeStamp, at: { x: 0, y: 0 } })}
+    >
+      {judging ? (
+        <img src={`/assets/x/games/beat_words/item-${place + 1}.png`} alt="" draggable={false} />
+      ) : (
+        <img src={`/assets/x/games/beat_words/img-${alone ? 2 : 1}.png`} alt="" draggable={false} />
+      )}
+      {text && <span style={{ fontSize: text.length > 12 ? 44 : 60 }}>{text}</span>}
+    </button>
+  )
+})
