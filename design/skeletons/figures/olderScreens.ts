@@ -255,7 +255,7 @@ export const wayBack = effect({
     in: {
       seconds: 0.6,
       moves: t => ({
-        pole: { y: through(t, [0, 560], [0.7, 0, slowing], [0.85, -14], [1, 0]) },
+        pole: { scale: through(t, [0, 0.05], [0.7, 1, slowing], [0.85, 1.03], [1, 1]) },
         flag: { angle: through(t, [0.3, 50], [1, 0, springy]) },
       }),
     },

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { notices } from '@/core/notices'
 import { mapMascot } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
+import { somethingMoves } from '@/platform/moving'
 
 const onFoot = {
   ...{ move: 'run', idle: 'stand' },
@@ -75,6 +76,7 @@ export class MoqOnPath {
     this.runMs = Math.min(slowestMs, Math.max(quickestMs, Math.abs(x - this.x)))
     this.looksBack = x < this.x
     this.x = x
+    somethingMoves(this.runMs)
     clearTimeout(this.arrival)
     this.arrival = setTimeout(this.rest, this.runMs)
     if (!this.isSpeaking) void this.player.play(this.look.move, true)

@@ -9,6 +9,7 @@ vi.mock('@/platform/frames', () => ({
     }
   },
 }))
+vi.mock('@/platform/moving', () => ({ somethingMoves: () => {} }))
 
 import { StripMotion } from './StripMotion'
 

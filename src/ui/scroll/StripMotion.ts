@@ -1,4 +1,5 @@
 import { everyFrame } from '@/platform/frames'
+import { somethingMoves } from '@/platform/moving'
 
 export interface StripListener {
   /** Where the strip stands: below 0 and above `end` it is drawn past its ends. */
@@ -81,6 +82,7 @@ export class StripMotion {
   }
 
   private step(elapsed: number): void {
+    somethingMoves()
     const past = this.past()
     const goal = this.target?.position ?? (past ? this.within(this.position) : undefined)
     if (goal === undefined) {
