@@ -99,12 +99,7 @@ export const olderPictures: readonly Picture[] = [
   older('ic_class_mate', 240, 240, menuPicture(face('jim', 90, 112, 46) + face('rabbit', 154, 122, 46))),
   older('ic_knowledge', 240, 240, menuPicture(picture('television', 120, 116, 108))),
   older('ic_world_card', 240, 240, menuPicture(picture('joker', 120, 116, 108))),
-  older(
-    'ic_new_mesg',
-    84,
-    80,
-    disc(42, 40, 38, '#FFFDF7') + disc(42, 40, 31, colors.orange) + disc(42, 40, 11, '#FFFDF7'),
-  ),
+  older('ic_new_mesg', 84, 80, disc(42, 42, 25, '#A92A14') + disc(42, 38, 25, colors.red) + disc(34, 30, 7, '#F08A78')),
   older('ic_consult', 193, 193, service),
   older('ic_consult_and_close', 193, 193, service + roundButton('close', 27, 27, { size: 52 })),
   older('bg_fox_head_l', 556, 542, foxBack(556, 542)),

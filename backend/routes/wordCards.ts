@@ -28,8 +28,7 @@ const recordOf = ({ id, en, zh, level }: Word) => ({
   levelId: levelIdOf(level),
 })
 
-function pageOf(child: Account, level: number | undefined, page: number, size: number) {
-  const all = cardsWon(child, level)
+function pageOf(all: Word[], page: number, size: number) {
   return {
     totalElements: all.length,
     totalPages: Math.ceil(all.length / size),
@@ -41,11 +40,12 @@ function pageOf(child: Account, level: number | undefined, page: number, size: n
 export const wordCards: Endpoints = {
   'GET /v1/newStuCard/page': forChild(
     { levelId: optional(whole), page: optional(whole, 0), size: optional(whole, 50) },
-    (child, { levelId, page, size }) => pageOf(child, levelId, page, size),
+    (child, { levelId, page, size }) => pageOf(cardsWon(child, levelId), page, size),
   ),
 
+  /** The latest come first. */
   'GET /v1/stuCard/page': forChild({ page: optional(whole, 0), size: optional(whole, 20) }, (child, { page, size }) =>
-    pageOf(child, undefined, page, size),
+    pageOf(cardsWon(child).toReversed(), page, size),
   ),
 
   /** Those that slip away come first. */

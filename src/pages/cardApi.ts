@@ -18,7 +18,8 @@ export const fetchNewCardPage = (page: number, size: number, levelId?: number) =
   api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, loading: false })
 
 /** The latest cards, for the page that shows them all. */
-export const fetchCardPage = () => api.get('/v1/stuCard/page', { page: 0, size: 20 }, { result: cardPage })
+export const fetchCardPage = (loading = true) =>
+  api.get('/v1/stuCard/page', { page: 0, size: 20 }, { result: cardPage, loading })
 
 const owned = array(object({ card }))
 const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })

@@ -1,1 +1,2 @@
+export { cardNews } from './cardNews'
 export { openCardGame, openWebGame } from './hostedGames'

@@ -39,6 +39,13 @@ export const journeys: Journey[] = [
       await tap(node(page, 'bookcase'))
       await tap(node(page, 'plate'))
       await page.getByText('Words to know').first().waitFor()
+      // It has won cards, and a red dot says so until it has looked at them.
+      const cards = page.getByRole('button', { name: '单词卡' })
+      await cards.locator('img').nth(1).waitFor()
+      await tap(cards)
+      await node(page, 'challenge').waitFor()
+      await tap(page.locator('[data-node="btn_back"]').filter({ visible: true }))
+      await cards.locator('img').nth(1).waitFor({ state: 'detached' })
 
       await page.goto(address)
       await onPage(page, '/basiclevels_stage')

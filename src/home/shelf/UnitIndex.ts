@@ -3,6 +3,7 @@ import { Adventure } from '@/classic'
 import { api } from '@/core/net/api'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { isGuestUser } from '@/core/user/UserAccount'
+import { cardNews } from '@/pages'
 import { fetchLessonProgress } from '../island/islandApi'
 import { stateOf } from '../island/islandRules'
 import { playLesson } from '../island/playLesson'
@@ -31,6 +32,10 @@ export class UnitIndex extends ScreenState {
   override async load(): Promise<void> {
     this.lessons = this.find(await this.need(this.fetchLevel()))
     if (!this.lessons.length) throw new NothingCame()
+  }
+
+  override start(): void {
+    cardNews.ask().catch(() => {})
   }
 
   private fetchLevel(loading = true) {
@@ -65,5 +70,6 @@ export class UnitIndex extends ScreenState {
     await this.ask(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
     const units = (await this.ask(this.fetchLevel(false)))?.result
     if (units) this.lessons = this.find(units)
+    cardNews.ask().catch(() => {})
   }
 }

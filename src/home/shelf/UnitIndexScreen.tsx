@@ -5,6 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
+import { cardNews } from '@/pages'
 import { MessageMenuEntry } from '@/ui/older/MessageMenuEntry'
 import { childFace } from '@/ui/pictures/childFace'
 import { DragStrip } from '@/ui/scroll/DragStrip'
@@ -33,13 +34,13 @@ export default screen(UnitIndex, ({ state }) => {
   )
 })
 
-const Menu = () => (
+const Menu = observer(() => (
   <div className="unit-menu">
     {['同学', '知识', '单词卡'].map(label => (
-      <MessageMenuEntry key={label} label={label} isNew={false} />
+      <MessageMenuEntry key={label} label={label} isNew={label === '单词卡' && cardNews.waits} />
     ))}
   </div>
-)
+))
 
 const Entries = observer(({ state }: Shown) => (
   <DragStrip>

@@ -14,11 +14,15 @@ class FakeVideo extends EventTarget {
   duration = 10
   paused = true
   seeks: number[] = []
+  /** Seconds: damaged from there on. */
+  damagedAt = Number.POSITIVE_INFINITY
   private from = 0
   private since = 0
 
   get currentTime(): number {
-    return this.paused ? this.from : Math.min(this.duration, this.from + (Date.now() - this.since) / 1000)
+    return this.paused
+      ? this.from
+      : Math.min(this.duration, this.damagedAt, this.from + (Date.now() - this.since) / 1000)
   }
   set currentTime(seconds: number) {
     this.seeks.push(seconds)
@@ -101,6 +105,17 @@ test.each([
   void player.requestSegment(end, 1, 500, 'piece')
   await pass(5000)
   expect(told.filter(one => one !== 'init')).toEqual(['FAIL'])
+})
+
+test('a film that stands still without a word is told, and its other pieces still play', async () => {
+  video.damagedAt = 2
+  const player = new StageVideoPlayer('film.mp4', status)
+  void player.requestSegment(3000, 1, 1000, 'damaged')
+  await pass(5000)
+  expect(told).toEqual(['init', 'playing', 'FAIL'])
+  void player.requestSegment(1500, 2, 500, 'whole')
+  await pass(1200)
+  expect(told.slice(3)).toEqual(['playing', 'ending'])
 })
 
 test('nothing is tried after the player has gone', async () => {

@@ -1,14 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { wait } from '@/platform/clock'
-import { watchForeground } from '@/platform/foreground'
+import { clock, wait } from '@/platform/clock'
+import { untilInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 
 /** The position is looked at this often, and may miss the end of a clip by `nearMs`. */
 const lookEveryMs = 10
 const nearMs = 40
-const longestSeekMs = 3000
+/** Of a seek, or of a film that should play and stands still. */
+const longestWaitMs = 3000
 const mostSeeks = 3
 
 /**
@@ -29,6 +30,7 @@ export class StageVideoPlayer {
   private watcher?: ReturnType<typeof setInterval>
   private url?: string
   private awayWhilePlaying = false
+  private lastMove = { position: 0, at: 0 }
   private released = false
   /** False where it can't be played. */
   readonly loaded: Promise<boolean>
@@ -103,15 +105,28 @@ export class StageVideoPlayer {
     if (this.released) return false
     if (!file) return this.fail('没有视频')
     this.url = URL.createObjectURL(new Blob([await file.blob()], { type: 'video/mp4' }))
-    const playable = new Promise<boolean>(resolve => {
-      this.element.addEventListener('loadeddata', () => resolve(true), { once: true })
-      this.element.addEventListener('error', () => resolve(false), { once: true })
-    })
+    const playable = this.comesTo('loadeddata')
     this.element.src = this.url
     if (!(await playable) || this.released) return false
     debugLog(`controller?.initialize() duration:${Math.round(this.duration)}`)
     this.showFirstPicture()
     return true
+  }
+
+  /** False where the film breaks before. */
+  private comesTo(event: 'loadeddata' | 'seeked'): Promise<boolean> {
+    return new Promise(resolve => {
+      this.element.addEventListener(event, () => resolve(true), { once: true })
+      this.element.addEventListener('error', () => resolve(false), { once: true })
+    })
+  }
+
+  /** What lies before or behind a damaged place can still be seen. */
+  private async mend(): Promise<boolean> {
+    const playable = this.comesTo('loadeddata')
+    this.endPosition = 0
+    this.element.load()
+    return playable
   }
 
   private showFirstPicture(): void {
@@ -132,6 +147,7 @@ export class StageVideoPlayer {
     const request = ++this.latest
     debugLog(`changeVideoHandle:${start} ${end}`)
     this.status.enter('playing')
+    if (this.element.error && !(await this.mend())) return
     // A piece that begins where the last one ended plays on.
     const follows = this.endPosition > 0 && Math.abs(this.endPosition - start) < nearMs
     if (!follows && this.duration - start > nearMs) {
@@ -144,12 +160,13 @@ export class StageVideoPlayer {
   private async seek(start: number, request: number): Promise<boolean> {
     for (let tries = 0; tries < mostSeeks && request === this.latest; tries++) {
       debugLog(`seekto ${start}`)
-      const there = new Promise<boolean>(resolve => {
-        this.element.addEventListener('seeked', () => resolve(true), { once: true })
-      })
+      const there = this.comesTo('seeked')
       this.element.currentTime = start / 1000
-      if (await Promise.race([there, wait(longestSeekMs).then(() => false)])) return request === this.latest
+      if (await Promise.race([there, wait(longestWaitMs).then(() => false)])) return request === this.latest
       debugLog(`seekto Error! ${start}`)
+      if (this.element.error) return false
+      // A locked tablet may leave a film where it is.
+      await untilInFront()
     }
     return request === this.latest && this.fail('跳转失败')
   }
@@ -157,6 +174,8 @@ export class StageVideoPlayer {
   private async playSegment(request: number, end: number): Promise<void> {
     clearInterval(this.watcher)
     this.endPosition = end
+    this.lastMove = { position: this.position, at: clock.now() }
+    this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
     if (document.visibilityState === 'hidden') this.awayWhilePlaying = true
     else
       try {
@@ -164,9 +183,7 @@ export class StageVideoPlayer {
       } catch (error) {
         // Whoever stops it before it has begun is no failure.
         if (request === this.latest && !this.awayWhilePlaying) this.fail(`${error}`)
-        return
       }
-    if (request === this.latest) this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
   }
 
   private watchSegmentEnd(): void {
@@ -176,13 +193,23 @@ export class StageVideoPlayer {
     }
     const { endPosition: end, position } = this
     const over = this.element.ended || (end > 0 && position + nearMs >= Math.min(end, this.duration))
-    if (!over) return
+    if (!over) {
+      this.watchMoves(position)
+      return
+    }
     clearInterval(this.watcher)
     debugLog(`debugLess-TeachVideo>>>播放结束>>>${Math.round(position)}>>>${this.status.status}>>>${end}`)
     const request = this.latest
     this.status.enter('ending')
     // Whoever wants the next piece now has it without a stop.
     setTimeout(() => request === this.latest && this.rest())
+  }
+
+  /** A damaged film may stop without a word. */
+  private watchMoves(position: number): void {
+    const { lastMove } = this
+    if (position !== lastMove.position || this.awayWhilePlaying) this.lastMove = { position, at: clock.now() }
+    else if (clock.now() - lastMove.at > longestWaitMs) this.fail('播放停止')
   }
 
   private rest(): void {

@@ -9,6 +9,7 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { fetchCardPage, type WordCard } from '../cardApi'
+import { cardNews } from '../cardNews'
 import { openWebGame } from '../hostedGames'
 
 const newCards = 3
@@ -19,6 +20,7 @@ class WordCards extends ScreenState {
 
   override async load(): Promise<void> {
     this.cards = await this.need(fetchCardPage())
+    cardNews.seen(this.cards)
   }
 }
 

@@ -82,6 +82,8 @@ export function ScratchCard(props: ScratchCardProps) {
   const press = (event: PointerEvent<HTMLCanvasElement>) => {
     event.currentTarget.setPointerCapture(event.pointerId)
     event.currentTarget.getContext('2d')?.beginPath()
+    // Where the tablet was locked, nobody has told of the last finger's end.
+    coverage.current?.lift()
     props.onScratchStart?.()
     rub(event)
   }

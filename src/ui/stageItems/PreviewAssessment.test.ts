@@ -70,7 +70,7 @@ test('nobody has to listen to silence', async () => {
   expect([told, vi.mocked(playLocalRecording).mock.calls]).toEqual([['FALSE'], []])
 })
 
-test('what a call has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {
+test('what a call or a lock has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {
   const { assessment, told } = begin()
   vi.mocked(startSpeechEvaluation)
     .mockResolvedValueOnce(heard(0, 'interrupted'))
@@ -78,10 +78,10 @@ test('what a call has cut off is read again; without a microphone the lesson goe
   page.visibilityState = 'hidden'
   assessment.showAndStart()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(startSpeechEvaluation).toHaveBeenCalledOnce()
+  expect(startSpeechEvaluation).not.toHaveBeenCalled()
   page.visibilityState = 'visible'
   page.dispatchEvent(new Event('visibilitychange'))
-  await vi.advanceTimersByTimeAsync(300)
+  await vi.advanceTimersByTimeAsync(600)
   expect(told).toEqual(['ending'])
 })
 

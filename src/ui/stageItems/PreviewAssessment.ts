@@ -77,15 +77,16 @@ export class PreviewAssessment {
     const { sentence, recordSeconds } = this.line
     const { signal } = this.ending
     for (;;) {
+      await untilInFront()
       debugLog('debugLess-PreviewAssess>>录音开始>>>')
       this.enter('Start')
       void SoundEffectPlayer.instance.playEffect('music/assess_click.mp3')
       await wait(clickMs)
+      await untilInFront()
       const timeout = (recordSeconds + 7) * 1000
       const options = { maxRecordSeconds: recordSeconds, timeout, signal, onIntensity: this.hearVoice }
       const reading = await startSpeechEvaluation(sentence, options)
       if (reading.reason !== 'interrupted') return reading
-      await untilInFront()
     }
   }
 
