@@ -1,10 +1,14 @@
 import { reaction } from 'mobx'
+import { parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { lessonDetail } from '@/core/resources/lessonDetail'
 import { observed } from '@/core/screens/ScreenState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { files } from '@/platform/files'
 import { CardRow } from '@/ui/stageItems/CardRow'
+import { adventures } from '../../../backend/lessons/adventures/Adventure'
+import { pagesOf } from '../../../backend/lessons/adventures/pages'
 import { isAssessableContentType, isFinding, isReading } from '../call/callRules'
 import { namesIn } from '../stages/stageContent'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
@@ -15,6 +19,7 @@ type Child = 'knows all' | 'knows nothing' | 'is silent'
 
 /** Every clip of Jim's lasts for so long, whatever he says. */
 const clipMs = 3000
+const film = vi.hoisted(() => ({ isPlayable: true }))
 
 vi.mock('@/media/video/StageFilm', () => ({
   StageFilm: {
@@ -22,7 +27,7 @@ vi.mock('@/media/video/StageFilm', () => ({
       let clip: ReturnType<typeof setTimeout>
       return {
         clips: new Map(),
-        player: { loaded: Promise.resolve(true), pauseVideo: () => clearTimeout(clip) },
+        player: { loaded: Promise.resolve(film.isPlayable), pauseVideo: () => clearTimeout(clip) },
         play() {
           clearTimeout(clip)
           status.setStatus('playing')
@@ -52,26 +57,42 @@ vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path
 
 /** What the server has heard, by the keys that it was sent: the same thing told twice counts once. */
 let heard: Map<string, { lessongStageId: number; score: number; trueCount: number }>
+let isRefused: boolean
 const progress = () => {
   const stuLessonStages = [...heard.values()].map(({ lessongStageId: stageId, score }) => ({ stageId, score }))
   return { lessonId: 7, stage: stuLessonStages.length, stuLessonStages, addHls: 5, addMagicCount: 0 }
 }
 vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body?: string }) => {
-  if (address.includes('completeAndQuiz')) heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
-  return Response.json({ status: 0, result: address.includes('completeAndQuiz') ? progress() : { score: 4 } })
+  if (!address.includes('completeAndQuiz')) return Response.json({ status: 0, result: { score: 4 } })
+  if (isRefused) return Response.json({ status: 1, errCode: 'COMM_ERR', msg: 'no' })
+  heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
+  return Response.json({ status: 0, result: progress() })
 })
 
 beforeEach(() => {
   vi.useFakeTimers()
   kept.clear()
   heard = new Map()
+  isRefused = false
+  film.isPlayable = true
 })
 
-const lessonFor = () => ({ ...builtInTrialLesson, lessonId: 7, stage: heard.size, stuLesson: progress() })
+const lessons = [
+  builtInTrialLesson,
+  ...adventures.map(adventure =>
+    parse(lessonDetail, {
+      title: adventure.card.title,
+      lessonStages: [1, 2, 3, 4].map(stage => ({
+        ...{ id: 280 + stage, stage, stageType: stage },
+        cfgArrayList: pagesOf(adventure, stage),
+      })),
+    }),
+  ),
+]
 
 /** A child before the stage page sees, taps and says what the views of its pages would tell. */
-function play(child: Child, stage: number) {
-  adventureAtHand.detail = lessonFor()
+function play(child: Child, stage: number, lesson = builtInTrialLesson) {
+  adventureAtHand.detail = { ...lesson, lessonId: 7, sumStage: 4, stage: heard.size, stuLesson: progress() }
   const flow = observed(new AdventureFlow({ stage }))
   const { host } = flow.call
   const seen: number[] = []
@@ -131,18 +152,43 @@ function play(child: Child, stage: number) {
   return { flow, seen, closed, asked }
 }
 
-const played = builtInTrialLesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? [])
-
 test.each<[child: Child, scores: number[]]>([
   ['knows all', [1, 0.5, 1, 1]],
   ['knows nothing', [1, 0.5, 1, 0]],
   ['is silent', [1, 0.5, 1, 1]],
-])('a child that %s comes to the end, and sees each page once', async (child, scores) => {
-  const { seen, closed } = play(child, 0)
+])('a child that %s comes to the end of every lesson, and sees each page once', async (child, scores) => {
+  for (const lesson of lessons) {
+    heard = new Map()
+    const { seen, closed } = play(child, 0, lesson)
+    await vi.advanceTimersByTimeAsync(20 * 60_000)
+    const pages = lesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? [])
+    expect({ title: lesson.title, seen }).toEqual({ title: lesson.title, seen: pages.map(({ id }) => id) })
+    expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
+    expect(closed).toHaveBeenCalledOnce()
+  }
+})
+
+test('without a film nothing counts, and another try may find it', async () => {
+  film.isPlayable = false
+  const { flow, closed } = play('knows all', 0)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([heard.size, flow.record.again !== undefined]).toEqual([0, true])
+  film.isPlayable = true
+  flow.record.tryAgain()
   await vi.advanceTimersByTimeAsync(20 * 60_000)
-  expect(seen).toEqual(played.map(({ id }) => id))
-  expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
+  expect(heard.size).toBe(4)
   expect(closed).toHaveBeenCalledOnce()
+})
+
+test('a part that the server refuses is sent again as it was, however far the child is by then', async () => {
+  isRefused = true
+  const { flow } = play('knows nothing', 3)
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  isRefused = false
+  flow.record.tryAgain()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([...heard.values()]).toMatchObject([{ lessongStageId: 280, score: 0 }])
+  flow.release()
 })
 
 test('killed at fifty moments, no part is lost or counts twice, and the quiz goes on where it was', async () => {
