@@ -82,6 +82,11 @@ export class AdventureFlow extends ScreenState {
     return this.page?.type === 'greeting'
   }
 
+  get showsWayBack(): boolean {
+    if (this.record.again) return true
+    return !this.isCalling && !this.greets && this.telephone !== 'grown'
+  }
+
   override start(): void {
     // By its address alone, the page opens the lesson that comes with the app.
     adventureAtHand.detail ??= builtInTrialLesson
@@ -252,6 +257,7 @@ export class AdventureFlow extends ScreenState {
 
   private stepIn(page: StageConfig): void {
     this.telephone = 'middle'
+    this.call.host.clear()
     this.soon(movesMs, () => {
       void this.call.enter(page)
       this.soon(Math.max(0, this.call.lengthOf(page.startVideo) - growsBeforeEndMs), () => {

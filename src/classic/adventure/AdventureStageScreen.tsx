@@ -14,21 +14,23 @@ import { MovingTelephone } from './MovingTelephone'
 
 const AdventureStageScreen = ({ state }: { state: AdventureFlow }) => (
   <main className="adventure">
-    <CallRoom>
-      <MovingTelephone state={state} />
-      <div className="dim" data-on={state.page?.type === 'report'} />
-      <BesideJim>
-        {state.showsTrack && <Track state={state} />}
-        <ClassicStage host={state.call.host} />
-      </BesideJim>
-    </CallRoom>
+    <div className="layer">
+      <CallRoom>
+        <MovingTelephone state={state} />
+        <div className="dim" data-on={state.page?.type === 'report'} />
+        <BesideJim>
+          {state.showsTrack && <Track state={state} />}
+          <ClassicStage host={state.call.host} />
+        </BesideJim>
+      </CallRoom>
+    </div>
     {state.record.again && (
-      <TapScaleButton label="重试" className="again" onTap={state.record.tryAgain}>
+      <TapScaleButton label="重试" className="layer again" onTap={state.record.tryAgain}>
         <PathImage path="assets/kiv/images/ic_play.png" width={240} />
       </TapScaleButton>
     )}
-    {(!state.isCalling || state.record.again) && !state.greets && (
-      <div className="way-back">
+    {state.showsWayBack && (
+      <div className="layer way-back">
         <DesignCanvas>
           <TapScaleButton label="返回" onTap={state.askToLeave}>
             <PathImage path="assets/x/images/figmas/btn_back.png" width={150} />
