@@ -2,13 +2,13 @@ import { courseCover, places, storyCast, tallness, view } from '../../design/art
 import { act } from '../../design/films/acting'
 import { type Film, framesPerSecond } from '../../design/films/film'
 import { makeFilm } from '../../design/films/makeFilm'
-import { heard, loudnessOf, sampleRate } from '../../design/films/voices'
 import { type Course, courses } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
 import { placeOf, sceneOf } from './courseScenes'
 import { drawn } from './making'
 import { withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
+import { speak } from './speech'
 
 const size = { width: 800, height: 500 }
 const feet = 474
@@ -60,7 +60,7 @@ async function lengthOf(film: Film): Promise<number> {
   const spoken = await Promise.all(
     lines.map(async line => ({
       ...line,
-      loudness: loudnessOf(await heard(line.say, line.who), sampleRate / framesPerSecond),
+      loudness: Array.from({ length: Math.ceil((await speak(line.say, line.who)).seconds * framesPerSecond) }, () => 1),
     })),
   )
   return act(film, spoken).length / framesPerSecond

@@ -18,27 +18,26 @@ import {
 } from 'mediabunny'
 import { act, isEntry, type SpokenLine, silenceFrames } from './acting'
 import { camera } from './camera'
-import { type Film, framesPerSecond, quality } from './film'
+import { type Acted, type Film, type FilmClip, framesPerSecond, quality } from './film'
 import type { MadeFilm } from './makeFilm'
 import { accompanied, inBars } from './song'
 import { heard, loudnessOf, sampleRate } from './voices'
 
 const frameSamples = sampleRate / framesPerSecond
 const microseconds = 1_000_000
+const frameTime = microseconds / framesPerSecond
 
 /** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). */
 export async function shootFilm(film: Film): Promise<MadeFilm> {
-  const clips = await Promise.all(
-    film.clips.map(async clip => {
-      const spoken = await Promise.all(clip.lines.map(({ who, say }) => heard(say, who)))
-      const voices = film.toMusic ? spoken.map(voice => inBars(voice, silenceFrames * frameSamples)) : spoken
-      const lines: SpokenLine[] = clip.lines.map((line, index) => ({
-        ...line,
-        loudness: loudnessOf(voices[index]!, frameSamples),
-      }))
-      return { clip, voices, pictures: act(film, lines) }
-    }),
-  )
+  const clips = film.clips.map(clip => {
+    const spoken = clip.lines.map(({ who, say }) => heard(say, who))
+    const voices = film.toMusic ? spoken.map(voice => inBars(voice, silenceFrames * frameSamples)) : spoken
+    const lines: SpokenLine[] = clip.lines.map((line, index) => ({
+      ...line,
+      loudness: loudnessOf(voices[index]!, frameSamples),
+    }))
+    return { clip, voices, pictures: act(film, lines) }
+  })
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
   const video = new EncodedVideoPacketSource('avc')
   const audio = new EncodedAudioPacketSource('aac')
@@ -55,7 +54,7 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
   })
   images.configure({
     ...{ codec: 'avc1.42E01F', width: film.width, height: film.height },
-    ...{ bitrate: film.width * film.height * quality.pixel, framerate: framesPerSecond, latencyMode: 'quality' },
+    ...{ bitrate: film.width * film.height * quality.pixel, framerate: framesPerSecond / 2, latencyMode: 'quality' },
   })
   const sounds = new AudioEncoder({
     output: (chunk, meta) => packets.push(audio.add(packet(chunk), soundOf(meta))),
@@ -67,15 +66,15 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
   for (const { clip, voices, pictures } of clips) {
     const sound = track(voices, pictures.length)
     sounds.encode(heardAt(film.toMusic ? await accompanied(sound) : sound, shown))
-    for (const [frame, acted] of pictures.entries()) {
+    for (const { from, length, acted } of heldPictures(clip, pictures)) {
       const picture = new VideoFrame(await draw(acted), {
         ...{ format: 'I420', codedWidth: film.width, codedHeight: film.height },
-        ...{ timestamp: (shown / framesPerSecond) * microseconds, duration: microseconds / framesPerSecond },
+        ...{ timestamp: (shown + from) * frameTime, duration: length * frameTime },
       })
-      images.encode(picture, { keyFrame: isEntry(clip, frame) })
+      images.encode(picture, { keyFrame: isEntry(clip, from) })
       picture.close()
-      shown++
     }
+    shown += pictures.length
     await images.flush()
   }
   await sounds.flush()
@@ -86,6 +85,20 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
     mp4: new Uint8Array(output.target.buffer ?? []),
     clips: clips.map(({ clip: { name }, pictures }) => ({ name, frames: pictures.length })),
   }
+}
+
+/** What stands still is one picture that is shown for longer. Only the last one is as long as any: a film ends with it. */
+function heldPictures(clip: FilmClip, pictures: readonly Acted[][]) {
+  const held: { from: number; length: number; acted: readonly Acted[] }[] = []
+  let last = ''
+  for (const [from, acted] of pictures.entries()) {
+    const pose = JSON.stringify(acted)
+    const still = held.at(-1)
+    if (still && pose === last && !isEntry(clip, from) && from < pictures.length - 1) still.length++
+    else held.push({ from, length: 1, acted })
+    last = pose
+  }
+  return held
 }
 
 const soundOf = (meta: EncodedAudioChunkMetadata | undefined) =>
@@ -104,7 +117,12 @@ const inColour = (meta: EncodedVideoChunkMetadata | undefined) =>
 function packet(chunk: EncodedVideoChunk | EncodedAudioChunk): EncodedPacket {
   const data = new Uint8Array(chunk.byteLength)
   chunk.copyTo(data)
-  return new EncodedPacket(data, chunk.type, chunk.timestamp / microseconds, (chunk.duration ?? 0) / microseconds)
+  return new EncodedPacket(
+    data,
+    chunk.type,
+    chunk.timestamp / microseconds,
+    (chunk.duration ?? frameTime) / microseconds,
+  )
 }
 
 /** The voices of a clip where its pictures are. */

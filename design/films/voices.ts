@@ -1,19 +1,12 @@
-import { MPEGDecoder } from 'mpg123-decoder'
-import { speak } from '../../backend/resources/speech'
+import { voiceOf } from '../../backend/resources/speech'
+import { speak } from '../../backend/resources/voices.mjs'
 
 export const sampleRate = 16_000
 
-/** A line in the voice of who says it. */
-export async function heard(text: string, who: string): Promise<Float32Array> {
-  const { mp3 } = await speak(text, who)
-  const decoder = new MPEGDecoder({ enableGapless: true })
-  try {
-    await decoder.ready
-    const { channelData } = decoder.decode(mp3)
-    return Float32Array.from(channelData[0] ?? [])
-  } finally {
-    decoder.free()
-  }
+/** A line in the voice of who says it. The thread does nothing else meanwhile. */
+export function heard(text: string, who: string): Float32Array {
+  const { samples } = speak(text, voiceOf(who))
+  return new Float32Array(samples).map(sample => sample / 32_768)
 }
 
 /** From 0 to 1, for every so many samples. */

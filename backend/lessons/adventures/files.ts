@@ -1,5 +1,5 @@
 import { callFilm, type Said } from '../../../design/films/callFilm'
-import type { Film } from '../../../design/films/film'
+import { type Film, quality } from '../../../design/films/film'
 import { choiceFrame, frame, movingFrame } from '../../../design/films/lessonPictures'
 import { cueTable, type MadeFilm, makeFilm } from '../../../design/films/makeFilm'
 import { wordsOf } from '../../content'
@@ -82,7 +82,7 @@ function made(film: Film, isAhead?: boolean): Promise<MadeFilm> {
 }
 
 const filmed = (film: Film): Recipe => ({
-  from: `film ${JSON.stringify(film)}`,
+  from: `film ${JSON.stringify([quality, film])}`,
   make: async isAhead => Buffer.from((await made(film, isAhead)).mp4),
 })
 const cuesOf = (film: Film): Recipe => ({
