@@ -1,4 +1,5 @@
 import { array, boolean, type InferOutput, object, optional, record, string, unknown } from 'valibot'
+import { files } from '@/platform/files'
 import { network } from '@/platform/network'
 import { ChildNote } from '../user/ChildNote'
 import { newId } from './ApiClient'
@@ -6,7 +7,14 @@ import { ApiError, type ApiErrorKind } from './ApiError'
 import { formApi } from './api'
 import { patiently } from './patiently'
 
-const deed = object({ id: string(), path: string(), body: record(string(), unknown()), json: optional(boolean()) })
+const deed = object({
+  id: string(),
+  path: string(),
+  body: record(string(), unknown()),
+  json: optional(boolean()),
+  /** Goes along where it is still on the device. */
+  file: optional(object({ field: string(), path: string() })),
+})
 type Deed = InferOutput<typeof deed>
 
 export type NewDeed = Omit<Deed, 'id'>
@@ -68,10 +76,11 @@ export class Outbox {
     return arrived
   }
 
-  private async attempt({ id, path, body, json }: Deed): Promise<ApiErrorKind | undefined> {
+  private async attempt({ id, path, json, ...content }: Deed): Promise<ApiErrorKind | undefined> {
     try {
       const canHelp = (error: unknown) =>
         network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
+      const body = await bodyOf(content)
       const { result } = await patiently(() => formApi.postQuiet(path, body, { json, id }), canHelp)
       if (this.answers.has(id)) this.answers.set(id, { result })
       return undefined
@@ -81,6 +90,15 @@ export class Outbox {
       return error.loginEnded ? 'otherChild' : error.kind
     }
   }
+}
+
+async function bodyOf({ body, file }: Pick<Deed, 'body' | 'file'>): Promise<Deed['body'] | FormData> {
+  const found = file && (await files.find(file.path))
+  if (!found) return body
+  const form = new FormData()
+  for (const [name, value] of Object.entries(body)) if (value != null) form.append(name, `${value}`)
+  form.append(file.field, found, found.name)
+  return form
 }
 
 export const outbox = new Outbox()

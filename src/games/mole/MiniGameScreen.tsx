@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { type PointerEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen } from '@/layout'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -11,6 +11,9 @@ import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
 import { MiniGamePage } from './MiniGamePage'
 import type { MoleRound, Prompt } from './MoleRound'
+
+// Whoever is on a train can still pause, leave, and see what it has won.
+preloadLayouts('moleUi', 'countdown', 'gamePause', 'learningResult')
 
 interface Shown {
   state: MiniGamePage

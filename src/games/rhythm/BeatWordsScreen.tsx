@@ -1,7 +1,7 @@
 import './rhythm.css'
 import { observer } from 'mobx-react-lite'
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen } from '@/layout'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { AnimatedImageView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
@@ -11,6 +11,9 @@ import { Answers } from './Answers'
 import type { BeatWordsGame } from './BeatWordsGame'
 import { BeatWordsPage } from './BeatWordsPage'
 import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
+
+// Whoever is on a train can still pause, leave, and see what it has won.
+preloadLayouts('beatWordsUi', 'countdown', 'gamePause', 'learningResult')
 
 interface Shown {
   game: BeatWordsGame

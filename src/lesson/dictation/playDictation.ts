@@ -7,6 +7,7 @@ import { slideInMs } from '../player/playAssess'
 import type { WordsItem } from '../script/scriptItems'
 import { type CheckedPaper, Dictation } from './Dictation'
 import { findWords } from './findWords'
+import { keepPaper } from './keepPaper'
 import { photographPaper } from './photographPaper'
 
 type Word = WordsItem['words'][number]
@@ -38,6 +39,7 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   for (const { word } of words) play.recordAnswer(['Listening', 'Writing'], !checked.missing.includes(word), word)
   ui.progressKind = undefined
   await stage.clock.during(dictation.show(checked))
+  play.paper = await keepPaper(checked)
   checked.photo.close()
   play.dictation = undefined
   ui.progressKind = progressKind

@@ -1,6 +1,7 @@
 import './lesson.css'
 import { observer } from 'mobx-react-lite'
 import { screen } from '@/core/screens/screen'
+import { preloadLayouts } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
@@ -18,6 +19,9 @@ import { ReadAloudListPanel } from './readAloudList/ReadAloudListPanel'
 import { SaidWords } from './SaidWords'
 import { SelectPanel } from './SelectPanel'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
+
+// Whoever is on a train can still leave, and see what it has won.
+preloadLayouts('lessonLeave', 'learningResult')
 
 const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
   <main className="lesson">

@@ -74,6 +74,8 @@ export class Play {
   selectView?: SelectView = undefined
   readAloudList?: ReadAloudList = undefined
   dictation?: Dictation = undefined
+  /** The path of the dictated words on the child's own paper, ticked off. */
+  paper?: string = undefined
 
   /** What a question without a "test_point" is about. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined

@@ -41,9 +41,10 @@ interface Deed {
   path: string
   body: Record<string, unknown>
   json?: boolean
+  file?: { field: string; path: string }
 }
 
-function settlementOf({ lesson, items, counters }: Play): Deed {
+function settlementOf({ lesson, items, counters, paper }: Play): Deed {
   const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
   const { stuCourseId, unitStep } = lessonState
   const { courseId, unit } = lesson
@@ -63,6 +64,7 @@ function settlementOf({ lesson, items, counters }: Play): Deed {
           ...{ totalWordsCount, jctbUnitId: unit?.unitId, module: unit?.module },
           ...{ ...unitStep, isCompleteModule: true, ...skillCounters },
         },
+        ...(paper && { file: { field: 'imageFile', path: paper } }),
       }
     default:
       return {
