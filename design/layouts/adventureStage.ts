@@ -52,7 +52,7 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
         stiff(word('img_new_word3', 'duck')),
         stretching(
           column({ width: 840, height: 164, along: 'middle', across: 'start' }, [
-            text("It's a duck.", { name: 'sentence', width: 840, lines: 2, grows: true, style: '小标题_粗' }),
+            text("It's a duck.", { name: 'sentence', width: 840, lines: 2, grows: true, style: '中标题_粗' }),
             text('会说出小动物的名字', { name: 'goal', width: 840, style: '小号文字', color: 'textSoft' }),
           ]),
         ),
@@ -61,6 +61,10 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
     ),
   ),
   right(
+    frame({ name: 'frog', x: 1690, y: 900, width: 220, height: 310 }, [
+      pad(0, 138),
+      drawn('img_adventure_frog', { x: 40, y: 108, width: 140, height: 140 }, picture('frog', 110, 178, 130)),
+    ]),
     frame({ name: 'song', x: 1690, y: 900, width: 220, height: 310 }, [
       pad(0, 138),
       drawn(

@@ -4,6 +4,7 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
   [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
+  [legacyScreen('/LessonContentPage')]: () => import('./ways/LessonBookScreen'),
   [legacyScreen('/LessonContentNewPage')]: () => import('./ways/TrialBookScreen'),
   [legacyScreen('/LessonPreviewTestPage')]: () => import('./adventure/AdventureStageScreen'),
   '/elements_call': () => import('./samples/CallSamplesScreen'),

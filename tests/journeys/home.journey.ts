@@ -29,11 +29,10 @@ export const journeys: Journey[] = [
       const place = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
-      await tap(step(page, 'current'))
-      await onPage(page, '/teach_page')
-      await page.goBack()
-      await page.getByText('确定退出').click()
-      await onPage(page, '/course_stage')
+      await tap(step(page, 'locked'))
+      await tap(node(page, 'goals'))
+      await page.getByText('学习目标').waitFor()
+      await tap(page.locator('.popup [data-node="close"]'))
       await tap(node(page, 'btn_back'))
       await onPage(page, home)
       assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
@@ -42,10 +41,10 @@ export const journeys: Journey[] = [
   {
     name: 'home: a course finished in an earlier level leaves the child in that level',
     async run({ page, address, newPhone }) {
-      await openAs(page, address, newPhone(), home, 'mid')
-      await page.getByText('Level 3', { exact: true }).waitFor()
+      await openAs(page, address, newPhone(), home, 'far')
+      await page.getByText('Level 8', { exact: true }).waitFor()
       await tap(node(page, 'frame_2090052690'))
-      await page.getByText('Level 2', { exact: true }).waitFor()
+      await page.getByText('Level 7', { exact: true }).waitFor()
       await still(page)
       await tap(card(page, 'DONE'))
       await onPage(page, '/course_stage')
@@ -53,9 +52,9 @@ export const journeys: Journey[] = [
       await onPage(page, '/teach_page')
       const courses = page.waitForResponse(/courseList/)
       await page.evaluate(() => window.moq?.pop(true))
-      assert.match((await courses).url(), /levelId=2/)
+      assert.match((await courses).url(), /levelId=7/)
       await onPage(page, home)
-      assert.equal(await level(page), 'Level 2')
+      assert.equal(await level(page), 'Level 7')
     },
   },
   {

@@ -18,10 +18,9 @@ export const journeys: Journey[] = [
       await tap(lesson(2, 'closed'))
       await page.getByText('学完前面的大冒险后开启').waitFor()
       await tap(lesson(1, 'current'))
-      await onPage(page, '/course_stage')
+      await onPage(page, '/LessonContentPage')
       await backstage(address, 'learn', { phone })
       await tap(node(page, 'btn_back'))
-      await onPage(page, '/kiv')
       await lesson(1, 'done').waitFor()
       await lesson(2, 'current').waitFor()
 

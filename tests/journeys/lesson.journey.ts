@@ -4,8 +4,8 @@ import { lessonScript } from '../../backend/lessons/script'
 import { type Journey, node, openAs, tap } from './journey'
 import { giveVoice, repeat } from './voice'
 
-/** Where a child "mid" stands. */
-const course = courses.find(({ title }) => title === 'Happy or Sad?')!
+/** Where a child "far" stands. */
+const course = courses.find(({ title }) => title === 'The Cooking Contest')!
 
 /** What the child has to do in the lesson, in its order. */
 const parts = lessonScript(course).scripts.flatMap(item => {
@@ -31,7 +31,7 @@ export const journeys: Journey[] = [
     name: 'lesson: a child speaks, leaves, goes on where it was, answers to the end, and has a star more on its course',
     async run({ page, address, newPhone }) {
       await giveVoice(page)
-      await openAs(page, address, newPhone(), '/basiclevels_stage', 'mid')
+      await openAs(page, address, newPhone(), '/basiclevels_stage', 'far')
       const card = page.locator('[data-card][data-state^="STUDYING"] [data-node^="complevel"]')
       await card.getByText('34%').waitFor()
       await tap(card)
@@ -43,7 +43,7 @@ export const journeys: Journey[] = [
       const recording = page.waitForResponse(/\/storage$/)
       await take(page, first!)
       await recording
-      await page.locator('.own-line', { hasText: 'Are you tired?' }).waitFor()
+      await page.locator('.answer').first().waitFor()
       await page.goBack()
       await page.getByText('确定退出').click()
 

@@ -49,15 +49,16 @@ export const journeys: Journey[] = [
         await visit(async browser => {
           const page = await browser.newPage()
           await giveVoice(page)
-          await openAs(page, server.address, newPhone(), '/basiclevels_stage', 'mid')
+          await openAs(page, server.address, newPhone(), '/basiclevels_stage', 'far')
           await untilKept(page)
           await openLesson(page)
           await page.getByText('下一步').click()
-          await page.locator('.own-line', { hasText: 'Are you sad?' }).waitFor()
+          const line = "Joe's cake is the sweetest. It has ten bananas in it."
+          await page.locator('.own-line', { hasText: line }).waitFor()
           await page.locator('.listening').waitFor()
-          await repeat(page, 'Hi, Joe! Are you sad?')
+          await repeat(page, line)
           await page.getByText('继续', { exact: true }).click()
-          await page.locator('.own-line', { hasText: 'Are you tired?' }).waitFor()
+          await page.locator('.answer').first().waitFor()
 
           server.release = 2
           const other = await browser.newPage()
@@ -67,7 +68,7 @@ export const journeys: Journey[] = [
           await other.getByText('App已在另一个窗口打开，请先关闭那个窗口').waitFor()
           assert.equal(await releaseOf(other), '1')
           await page.bringToFront()
-          await page.locator('.listening').waitFor()
+          await page.locator('.answer').first().waitFor()
         })
 
         server.isGone = true

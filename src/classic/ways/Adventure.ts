@@ -90,15 +90,17 @@ export class Adventure {
     this.see(adventureAtHand.detail)
   }
 
-  /** Done when the child is back. The parts lead on from one to the next by themselves. */
-  async play(place: number): Promise<void> {
-    if (this.isStarting) return
+  /** Done when the child is back; true where it may have got further. The parts lead on from one to the next by themselves. */
+  async play(place: number): Promise<boolean> {
+    if (this.isStarting) return false
     this.isStarting = true
     const part = await this.prepared(place).finally(this.started)
-    if (!part) return
+    if (!part) return false
     const wasWhole = this.isWhole
-    if (part.stageType !== storyPart) return this.openPages(place, wasWhole)
-    if (await this.tellStory(part)) await this.openPages(place + 1, wasWhole)
+    const isStory = part.stageType === storyPart
+    if (isStory && !(await this.tellStory(part))) return false
+    await this.openPages(isStory ? place + 1 : place, wasWhole)
+    return true
   }
 
   private started(): void {

@@ -71,8 +71,8 @@ export class AdventureStage extends ScreenState {
   async openPart(place: number): Promise<void> {
     if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, this.item)
     const before = this.reached
-    await this.adventure.play(place)
-    if (this.reached > before) this.hasPlayed = true
+    if (!(await this.adventure.play(place))) return
+    this.hasPlayed = true
     await this.refresh()
     if (before < withStory && this.reached >= withStory) await this.own(afterFirstLesson(this.item))
     if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.leave()

@@ -38,11 +38,13 @@ export default screen(AdventureStage, ({ state }) => {
       shown={{
         book: book !== undefined,
         song: song !== undefined,
+        frog: song === undefined,
         ...byName(places, place => [`img_new_word${place}`, place <= Math.min(new_vocab.length, images.length)]),
       }}
       taps={{
         btn_back: state.leave,
-        goals: () => about && showStudyGoals(about),
+        // Beginners learn no grammar.
+        goals: () => about && showStudyGoals({ ...about, grammar: {} }),
         book: state.openBook,
         song: state.openSong,
       }}

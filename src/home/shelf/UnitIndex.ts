@@ -67,7 +67,7 @@ export class UnitIndex extends ScreenState {
 
   async open({ kind, lesson }: Entry): Promise<void> {
     if (!this.porter.admits(lesson)) return
-    await this.ask(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
+    await this.ask<unknown>(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
     const units = (await this.ask(this.fetchLevel(false)))?.result
     if (units) this.lessons = this.find(units)
     cardNews.ask().catch(() => {})
