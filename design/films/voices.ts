@@ -3,11 +3,18 @@ import { speak } from '../../backend/resources/voices.mjs'
 
 export const sampleRate = 16_000
 
+/** How long "…" is silent: a child who wants to can say it, too. */
+const pauseSeconds = 0.8
+
 /** A line in the voice of who says it. The thread does nothing else meanwhile. */
 export function heard(text: string, who: string): Float32Array {
-  const { samples } = speak(text, voiceOf(who))
-  return new Float32Array(samples).map(sample => sample / 32_768)
+  const [first = '', ...others] = text.split('…')
+  const pause = Array.from({ length: pauseSeconds * sampleRate }, () => 0)
+  return Float32Array.from([...spoken(first, who), ...others.flatMap(part => [...pause, ...spoken(part, who)])])
 }
+
+const spoken = (text: string, who: string): number[] =>
+  text.trim() ? Array.from(speak(text, voiceOf(who)).samples, (sample: number) => sample / 32_768) : []
 
 /** From 0 to 1, for every so many samples. */
 export function loudnessOf(voice: Float32Array, samples: number): number[] {

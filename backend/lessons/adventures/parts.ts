@@ -27,7 +27,9 @@ const all = (...names: string[]) => names.join(';')
 const capital = (text: string) => text.replace(/^./, letter => letter.toUpperCase())
 
 /** The same thing always in the same words. */
-const listen = ({ id, en }: Word) => clip(`word_${id}`, `Listen! ${capital(en)}!`, 'listen')
+const listen = ({ id, en }: Word) => clip(`word_${id}`, `Listen! … ${capital(en)}! … ${capital(en)}! …`, 'listen')
+const recall = ({ id, en }: Word) => clip(`word_${id}`, `Listen! … ${capital(en)}! …`, 'listen')
+const find = ({ id, en }: Word) => clip(`find_${id}`, `Listen! … ${capital(en)}!`, 'listen')
 const yourTurn = clip('your_turn', 'Your turn!', 'point')
 const lookAgain = clip('look_again', 'Look again!', 'point')
 const star = clip('star', 'Well done! A star for you!', 'cheer')
@@ -45,10 +47,14 @@ export function newWords({ here, main, others, words, card }: Adventure): Step[]
   const rubs = card.number % 2 === 1
   return [
     { type: 'greeting', start: clip('hello', `Hello! It's Jim! ${here}`, happy) },
-    { type: 'pic', res: placePicture, start: clip('come', 'Look! Come and see!', 'point') },
+    { type: 'pic', res: placePicture, start: clip('come', 'Look! … Come and see! …', 'point') },
     { type: 'title', res: 'new_words', start: clip('new_words', 'New words!', happy) },
     ...main.flatMap((word): Step[] => [
-      { type: 'gif', res: movingPictureOf(word), start: clip(`look_${word.id}`, `Look! ${words[word.id]}`, 'point') },
+      {
+        type: 'gif',
+        res: movingPictureOf(word),
+        start: clip(`look_${word.id}`, `Look! … ${words[word.id]} …`, 'point'),
+      },
       { type: 'card', res: word.en, start: listen(word) },
     ]),
     { type: 'title', res: rubs ? 'scratch_the_words' : 'click_the_words', start: yourTurn },
@@ -67,13 +73,13 @@ export function newWords({ here, main, others, words, card }: Adventure): Step[]
 export function review({ main, others, talks }: Adventure): Step[] {
   return [
     { type: 'title', res: 'review', start: lookAgain },
-    ...[...main, ...others].map((word): Step => ({ type: 'card', res: word.en, start: listen(word) })),
+    ...[...main, ...others].map((word): Step => ({ type: 'card', res: word.en, start: recall(word) })),
     ...talks.map(
       ({ lines }, index): Step => ({
         type: 'video',
         res: talkAt(index),
         start: clip('listen', 'Listen!', 'listen'),
-        end: clip(talkAt(index), lines.join(' '), happy),
+        end: clip(talkAt(index), `${lines.join(' … ')} …`, happy),
       }),
     ),
     { type: 'lesson_end', start: star },
@@ -84,31 +90,36 @@ export function review({ main, others, talks }: Adventure): Step[] {
 export function quiz(adventure: Adventure): Step[] {
   const { main, words, say } = adventure
   const [first, second, third] = main
-  const sentence = ({ id }: Word) => clip(`its_${id}`, `Listen! ${words[id]}`, 'listen')
+  const sentence = ({ id }: Word) => clip(`its_${id}`, `Listen! … ${words[id]}`, 'listen')
   // What Jim says of the picture is wrong in every other lesson.
   const said = adventure.card.number % 2 ? second : third
   return [
     { type: 'title', res: 'quiz_time', start: clip('quiz_time', "It's quiz time!", happy) },
-    { type: 'select', res: all(first.en, second.en, third.en), start: listen(first), ...answers },
-    { type: 'select', res: all(second.en, third.en, first.en), start: listen(second), ...answers },
+    { type: 'select', res: all(first.en, second.en, third.en), start: find(first), ...answers },
+    { type: 'select', res: all(second.en, third.en, first.en), start: find(second), ...answers },
     { type: 'img', res: all(pictureOf(third), pictureOf(first)), start: sentence(third), ...answers },
     { type: 'img', res: all(pictureOf(first), pictureOf(second)), start: sentence(first), ...answers },
     {
       type: 'click_pic',
       res: all(placeToSearch, ...regions(adventure).map(({ name }) => name)),
-      start: listen(third),
+      start: find(third),
       ...answers,
     },
     {
       type: 'true_false',
       res: all(second.en, `${said === second}`),
-      start: clip('yes_or_no', `${words[said.id]} Yes, or no?`),
+      start: clip('yes_or_no', `${words[said.id]} … Yes, or no?`),
       ...answers,
     },
     ...[first, second].map(
       ({ en }): Step => ({ type: 'assess', res: en, start: clip('say_it', 'Say it! Your turn!', 'point'), ...answers }),
     ),
-    { type: 'assess_txt', res: say, start: clip('say_sentence', `Listen! ${say} Your turn!`, 'listen'), ...answers },
+    {
+      type: 'assess_txt',
+      res: say,
+      start: clip('say_sentence', `Listen! … ${say} … Your turn!`, 'listen'),
+      ...answers,
+    },
     {
       type: 'result',
       right: [
