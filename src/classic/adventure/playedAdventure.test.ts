@@ -6,6 +6,7 @@ import { lessonDetail } from '@/core/resources/lessonDetail'
 import { observed } from '@/core/screens/ScreenState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { files } from '@/platform/files'
+import { network } from '@/platform/network'
 import { CardRow } from '@/ui/stageItems/CardRow'
 import { adventures } from '../../../backend/lessons/adventures/Adventure'
 import { pagesOf } from '../../../backend/lessons/adventures/pages'
@@ -63,6 +64,7 @@ const progress = () => {
   return { lessonId: 7, stage: stuLessonStages.length, stuLessonStages, addHls: 5, addMagicCount: 0 }
 }
 vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body?: string }) => {
+  if (!network.online) throw new TypeError('Failed to fetch')
   if (!address.includes('completeAndQuiz')) return Response.json({ status: 0, result: { score: 4 } })
   if (isRefused) return Response.json({ status: 1, errCode: 'COMM_ERR', msg: 'no' })
   heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
@@ -188,6 +190,24 @@ test('a part that the server refuses is sent again as it was, however far the ch
   flow.record.tryAgain()
   await vi.advanceTimersByTimeAsync(60_000)
   expect([...heard.values()]).toMatchObject([{ lessongStageId: 280, score: 0 }])
+  flow.release()
+})
+
+test('without a network the star is there at once, and the letter comes with it', async () => {
+  const online = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  let back = (_online: boolean) => {}
+  vi.spyOn(network, 'watch').mockImplementation(changed => {
+    back = changed
+    return () => {}
+  })
+  const { flow } = play('knows all', 3)
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  expect(adventureAtHand.progress?.stage).toBe(4)
+  expect([heard.size, flow.record.mayGoOn]).toEqual([0, false])
+  online.mockReturnValue(true)
+  back(true)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([heard.size, flow.record.mayGoOn]).toEqual([1, true])
   flow.release()
 })
 
