@@ -35,6 +35,8 @@ async function moveTelephone(): Promise<void> {
     await wait(milliseconds)
   }
   performance.mark('done')
+  // Clearing away doesn't count.
+  await wait(0)
   flow.call.dispose()
   root.unmount()
   box.remove()

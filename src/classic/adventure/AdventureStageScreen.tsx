@@ -1,8 +1,9 @@
 import './adventure.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { screen } from '@/core/screens/screen'
-import { LayoutScreen, TapScaleButton } from '@/layout'
+import { holdLayoutReady, LayoutScreen, TapScaleButton } from '@/layout'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
@@ -11,6 +12,11 @@ import { ClassicStage } from '../stages/ClassicStage'
 import { QuizTrack } from '../stages/QuizTrack'
 import { AdventureFlow } from './AdventureFlow'
 import { MovingTelephone } from './MovingTelephone'
+
+/** Its questions come at once, also without a network. */
+void untilPagesAreThere().then(() => {
+  for (const question of ['lessonLeave', 'adventureContinue'] as const) holdLayoutReady(question).catch(() => {})
+})
 
 const AdventureStageScreen = ({ state }: { state: AdventureFlow }) => (
   <main className="adventure">
@@ -25,8 +31,10 @@ const AdventureStageScreen = ({ state }: { state: AdventureFlow }) => (
       </CallRoom>
     </div>
     {state.record.again && (
-      <TapScaleButton label="重试" className="layer again" onTap={state.record.tryAgain}>
-        <PathImage path="assets/kiv/images/ic_play.png" width={240} />
+      <TapScaleButton label="重试" quiet className="layer again" onTap={state.record.tryAgain}>
+        <DesignCanvas>
+          <PathImage path="assets/kiv/images/ic_play.png" width={240} />
+        </DesignCanvas>
       </TapScaleButton>
     )}
     {state.showsWayBack && (
