@@ -71,7 +71,7 @@ export const starBurst = effect({
   path: 'assets/kiv/flr/star_crush',
   width: 1000,
   height: 1000,
-  detail: 0.8,
+  detail: 0.5,
   parts: burst.parts,
   animations: { Untitled: { seconds: 1.1, moves: t => burst.moves(through(t, [0, 0.001], [1, 1, even]), 470, 90) } },
 })

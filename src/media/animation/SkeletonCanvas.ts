@@ -21,12 +21,13 @@ export class SkeletonCanvas implements FigureView {
   private readonly canvas = document.createElement('canvas')
   private readonly context = this.canvas.getContext('2d')
   private readonly hide: () => void
-  private readonly sizes = new ResizeObserver(() => this.place())
+  private readonly sizes = new ResizeObserver(() => this.hasNewSize() && this.place())
   private readonly sight = new IntersectionObserver(([entry]) => {
     this.seen = entry?.isIntersecting ?? false
     if (this.seen) this.player.changed()
   })
   private placed: CanvasPlace | undefined
+  private view = { width: 0, height: 0 }
   private reach: Box | undefined
   private animation: string | undefined
 
@@ -47,6 +48,7 @@ export class SkeletonCanvas implements FigureView {
   place(): void {
     const { boundsOf, fit = 'contain', scale = 1, clipped = false } = this.framing
     const { clientWidth, clientHeight } = this.element
+    this.view = { width: clientWidth, height: clientHeight }
     const frame = (boundsOf && this.player.boundsOf(boundsOf)) || this.frame()
     this.animation = this.player.playing()
     this.reach = together(this.reach, this.player.boundsOf(this.animation)) ?? frame
@@ -54,7 +56,7 @@ export class SkeletonCanvas implements FigureView {
     this.placed = placeCanvas(
       clientWidth,
       clientHeight,
-      { frame, reach: this.reach, fit, scale, clipped },
+      { frame, reach: this.reach, detail: this.player.detail, fit, scale, clipped },
       devicePixelRatio * this.drawnScale,
     )
     if (!this.placed) return
@@ -69,6 +71,12 @@ export class SkeletonCanvas implements FigureView {
     this.player.advance(0)
     this.paint()
     this.player.changed()
+  }
+
+  /** The first size is told as well, after the figure has been placed. */
+  private hasNewSize(): boolean {
+    const { clientWidth, clientHeight } = this.element
+    return clientWidth !== this.view.width || clientHeight !== this.view.height
   }
 
   draw(): void {

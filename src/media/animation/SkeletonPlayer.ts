@@ -172,6 +172,13 @@ export class SkeletonPlayer {
     return this.figure?.asset.data.frame
   }
 
+  /** How many pixels its pictures have for one of its units; texts and photos that were painted in may have any number. */
+  get detail(): number {
+    const { atlas, pages = [] } = this.figure?.asset ?? {}
+    const isOwn = this.painted === nothingPainted && this.pages.length === pages.length
+    return isOwn ? Math.max(...(atlas?.pages.map(({ scale }) => scale) ?? [])) : Number.POSITIVE_INFINITY
+  }
+
   /** Paints texts and pictures into regions of this figure; others made from the same files keep theirs. */
   async paintRegions(painters: Readonly<Record<string, RegionPainter>>): Promise<void> {
     if (!(await this.loaded) || !this.figure) return

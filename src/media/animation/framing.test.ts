@@ -2,13 +2,14 @@ import { expect, test } from 'vitest'
 import { placeCanvas } from './framing'
 
 const frame = { x: -50, y: -200, width: 100, height: 200 }
-const usual = { frame, reach: frame, fit: 'contain', scale: 1, clipped: false } as const
+const usual = { detail: 4, frame, reach: frame, fit: 'contain', scale: 1, clipped: false } as const
 
 test.each([
   ['fits into its view', {}, 2, [100, 0, 200, 400, 400, 800, 4]],
   ['reaches out of it', { reach: { x: -100, y: -200, width: 200, height: 200 } }, 1, [0, 0, 400, 400, 400, 400, 2]],
   ['covers it, and nothing beyond', { fit: 'cover', clipped: true }, 1, [0, 0, 400, 400, 400, 400, 4]],
   ['takes no more pixels than one sees', {}, 3.5, [100, 0, 200, 400, 400, 800, 4]],
+  ['takes no more pixels than its pictures have', { detail: 1 }, 2, [100, 0, 200, 400, 100, 200, 1]],
   ['stands still in the air', { frame: { x: 0, y: 0, width: 0, height: 0 } }, 1, []],
 ] as const)('a figure %s', (_, more, density, expected) => {
   const placed = placeCanvas(400, 400, { ...usual, ...more }, density)

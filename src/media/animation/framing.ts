@@ -5,6 +5,8 @@ export interface Framing {
   frame: Box
   /** All that the figure may take up while it plays. */
   reach: Box
+  /** Pixels that the figure's own pictures have for one of its units: a finer canvas shows no more of them. */
+  detail: number
   fit: 'contain' | 'cover'
   scale: number
   clipped: boolean
@@ -42,7 +44,7 @@ export function placeCanvas(width: number, height: number, framing: Framing, den
   const bottom = clipped ? height : Math.ceil(y + (reach.y + reach.height) * scale)
   const area = (right - left) * (bottom - top)
   if (!(area > 0)) return undefined
-  const ratio = Math.min(density, finest, Math.sqrt(mostPixels / area))
+  const ratio = Math.min(density, finest, Math.sqrt(mostPixels / area), framing.detail / scale)
   return {
     ...{ left, top, width: right - left, height: bottom - top },
     pixelWidth: Math.ceil((right - left) * ratio),

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { action, makeObservable, observable } from 'mobx'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock, wait } from '@/platform/clock'
@@ -40,9 +40,8 @@ export class StageVideoPlayer {
     readonly source: string,
     private readonly status: StageStatusNotifier,
   ) {
-    makeAutoObservable<this, 'status' | 'unwatch'>(this, {
-      ...{ element: observableRef, status: false, loaded: false, unwatch: false },
-    })
+    // All else is looked at too often to be watched.
+    makeObservable<this, 'showFirstPicture'>(this, { ready: observable, showFirstPicture: action })
     this.element.playsInline = true
     this.element.preload = 'auto'
     this.element.addEventListener('error', () => this.fail('播放失败'))

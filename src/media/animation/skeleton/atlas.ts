@@ -19,6 +19,8 @@ export interface AtlasPage {
   image: string
   width: number
   height: number
+  /** Its pixels for one unit of the figure. */
+  scale: number
 }
 
 export interface Atlas {
@@ -51,7 +53,7 @@ export function readAtlas(text: string): Atlas {
     const colon = line.indexOf(':')
     if (colon < 0) {
       if (!page) {
-        page = { image: line, width: 0, height: 0 }
+        page = { image: line, width: 0, height: 0, scale: 1 }
         pages.push(page)
       } else {
         region = {
@@ -65,6 +67,7 @@ export function readAtlas(text: string): Atlas {
     const [key, value] = [line.slice(0, colon).trim(), line.slice(colon + 1)]
     if (!region) {
       if (page && key === 'size') [page.width = 0, page.height = 0] = value.split(',').map(realOf)
+      if (page && key === 'scale') page.scale = realOf(value)
     } else if (key === 'bounds') {
       ;[region.x = 0, region.y = 0, region.width = 0, region.height = 0] = value.split(',').map(realOf)
       region.fullWidth ||= region.width
