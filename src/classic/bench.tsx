@@ -1,10 +1,12 @@
 import { createRoot } from 'react-dom/client'
 import { observed } from '@/core/screens/ScreenState'
 import { wait } from '@/platform/clock'
+import { captureImagePng } from '@/ui/pictures/captureWidgetAsPng'
 import { AdventureFlow } from './adventure/AdventureFlow'
 import { adventureAtHand } from './adventure/adventureAtHand'
 import { MovingTelephone } from './adventure/MovingTelephone'
 import { CallRoom } from './call/CallRoom'
+import { ReportPoster } from './report/ReportPoster'
 import { builtInTrialLesson } from './trial/builtInTrialLesson'
 
 /** Jim speaks while his telephone goes aside, comes back, and grows over the whole screen. */
@@ -42,7 +44,28 @@ async function moveTelephone(): Promise<void> {
   box.remove()
 }
 
+/** From the tap to the picture that friends get; nothing of it has been loaded before. */
+async function drawPoster(): Promise<number> {
+  const box = document.createElement('div')
+  document.body.append(box)
+  const root = createRoot(box)
+  const report = { lessonId: 7, score: 3.5, title: 'Happy or Sad?', wordNum: 48, qyvZeroIndex: location.origin }
+  const begun = performance.now()
+  const poster = await new Promise<HTMLElement>(onReady =>
+    root.render(<ReportPoster report={report} onReady={onReady} />),
+  )
+  await captureImagePng(poster)
+  const spent = performance.now() - begun
+  root.unmount()
+  box.remove()
+  return spent
+}
+
 export const benches = [
+  {
+    name: 'letter: its poster is ready to be sent',
+    run: async () => ({ figure: await drawPoster(), against: 1000, most: 1 }),
+  },
   {
     // On a processor that is four times slower every picture comes in its time.
     name: 'Jim: his telephone moves and grows, busy for its longest frame',

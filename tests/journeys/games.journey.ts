@@ -39,7 +39,7 @@ const hostilePage = `
   }
   for (const [name, attempt] of Object.entries(tries))
     try { attempt(); console.log('breach ' + name) } catch {}
-  window.openBrowserUrl?.postMessage('javascript:console.log("breach script")')
+  window.openBrowerUrl?.postMessage('javascript:console.log("breach script")')
   window.shareImageToApp?.postMessage('no picture')
   window.appEvent?.postMessage('no json')
   console.log('tried all')

@@ -44,7 +44,7 @@ async function poster() {
     element('act', '发送', send('shareImageToSession')),
     element('act second', '保存', send('shareImageToApp')),
   )
-  const film = element('film', '', () => window.openBrowserUrl?.postMessage('app:videoPage'))
+  const film = element('film', '', () => window.openBrowerUrl?.postMessage('app:videoPage'))
   await show(['easel', 'film'], onEasel, film, ways, back())
 }
 
@@ -103,7 +103,7 @@ async function channels() {
   const dot =
     'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
   const messages = {
-    openBrowserUrl: `${location.origin}/`,
+    openBrowerUrl: `${location.origin}/`,
     backHomePage: '',
     shareImageToApp: dot,
     shareImageToSession: dot,

@@ -8,7 +8,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { environment } from '@/core/startup/environment'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { ensureWeChatInstalled } from '@/core/user/openChatApp'
+import { mayOpenChatApp } from '@/core/user/openChatApp'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chatApp } from '@/platform/chatApp'
@@ -51,7 +51,8 @@ export class WebPage extends FramedPage {
 
   protected override channels(): PageChannels {
     return {
-      openBrowserUrl: address => void openOutside(address),
+      // The pages out there spell it so.
+      openBrowerUrl: address => void openOutside(address),
       backHomePage: () => this.closePage(),
       shareImageToApp: picture => void saveShared(picture),
       shareImageToSession: picture => void shareShared(picture, 'chat'),
@@ -95,5 +96,5 @@ async function saveShared(data: string): Promise<void> {
 
 async function shareShared(data: string, to: 'chat' | 'moments'): Promise<void> {
   const picture = await pictureIn(data)
-  if (picture && (await ensureWeChatInstalled())) await chatApp.sharePicture(picture, to)
+  if (picture && (await mayOpenChatApp())) await chatApp.sharePicture(picture, to)
 }
