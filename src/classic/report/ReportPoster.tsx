@@ -1,3 +1,4 @@
+import './reportPoster.css'
 import { useCallback, useRef } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { UserAccount } from '@/core/user/UserAccount'

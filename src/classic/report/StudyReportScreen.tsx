@@ -1,4 +1,3 @@
-import './report.css'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { UserAccount } from '@/core/user/UserAccount'

@@ -1,15 +1,18 @@
 import { chatApp } from '@/platform/chatApp'
 import { debugLog } from '@/platform/log'
+import { embeddedFonts } from './embeddedFonts'
 
 /** Pixels for each of the design: sharp on other phones, and still small enough to send. */
-const scale = 1.25
+const finest = 1.25
+const widest = 1440
 
 /** A view as a picture. */
 export async function captureImagePng(view: HTMLElement): Promise<Blob> {
-  const { domToBlob } = await import('modern-screenshot')
+  const [{ domToBlob }, cssText] = await Promise.all([import('modern-screenshot'), embeddedFonts(view)])
   // As it is drawn, however large the display shows it.
   const { offsetWidth: width, offsetHeight: height } = view
-  const picture = await domToBlob(view, { scale, width, height, type: 'image/png' })
+  const scale = Math.min(finest, widest / width)
+  const picture = await domToBlob(view, { scale, width, height, type: 'image/png', font: { cssText } })
   debugLog(`lengthInBytes ::: ${picture.size / 1024} KB`)
   return picture
 }

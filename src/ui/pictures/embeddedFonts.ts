@@ -1,0 +1,53 @@
+const unquoted = (family: string) => family.trim().replaceAll(/["']/g, '')
+
+function covers({ style }: CSSFontFaceRule, letter: string): boolean {
+  const range = style.getPropertyValue('unicode-range')
+  const code = letter.codePointAt(0) ?? 0
+  return (
+    !range ||
+    range.split(',').some(part => {
+      const [from = 0, to = from] = part
+        .trim()
+        .slice(2)
+        .split('-')
+        .map(digits => Number.parseInt(digits, 16))
+      return code >= from && code <= to
+    })
+  )
+}
+
+function allFaces(): CSSFontFaceRule[] {
+  const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules])
+  return rules.filter(rule => rule instanceof CSSFontFaceRule)
+}
+
+/** A letter comes from the first family that has it, and there from the last such file: others would only take time. */
+function neededFaces(view: HTMLElement): Set<CSSFontFaceRule> {
+  const parts = [view, ...view.querySelectorAll('*')]
+  const families = new Set(parts.flatMap(part => getComputedStyle(part).fontFamily.split(',').map(unquoted)))
+  const all = allFaces()
+  const facesOf = [...families].map(name => all.filter(({ style }) => unquoted(style.fontFamily) === name))
+  const needed = new Set<CSSFontFaceRule>()
+  for (const letter of new Set(view.textContent)) {
+    const faces = facesOf.map(list => list.filter(face => covers(face, letter))).find(list => list.length) ?? []
+    for (const face of new Map(faces.map(each => [each.style.fontWeight, each])).values()) needed.add(face)
+  }
+  return needed
+}
+
+async function withItsFile(face: CSSFontFaceRule): Promise<string> {
+  const [told, path = ''] = /url\("?([^")]+)"?\)/.exec(face.cssText) ?? []
+  if (!told) return face.cssText
+  const file = await (await fetch(new URL(path, face.parentStyleSheet?.href ?? document.baseURI))).blob()
+  const reader = new FileReader()
+  await new Promise(done => {
+    reader.onloadend = done
+    reader.readAsDataURL(file)
+  })
+  return face.cssText.replace(told, `url(${reader.result})`)
+}
+
+/** The fonts of all that a view says, as styles that need no other file. */
+export async function embeddedFonts(view: HTMLElement): Promise<string> {
+  return (await Promise.all([...neededFaces(view)].map(withItsFile))).join('\n')
+}
