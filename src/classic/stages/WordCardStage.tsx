@@ -8,7 +8,7 @@ import { type StageProps, useStage } from './useStage'
 
 /** The word stands over its picture, and has room for so many letters at its full size. */
 const fullSize = 168
-const wordWidth = 1000
+const wordWidth = 680
 
 /** A new word: its picture comes in, and Moq looks at it too. */
 export function WordCardStage(props: StageProps) {
