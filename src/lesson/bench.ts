@@ -46,6 +46,8 @@ async function changeScene(): Promise<void> {
     performance.mark('busy')
     await stage.changeScene({ place: 'market', title: 'Ducks', cast: ['lily', 'dot'] })
     performance.mark('done')
+    // Its end costs time as well, which is no part of this.
+    await new Promise(done => setTimeout(done))
   })
 }
 

@@ -40,6 +40,11 @@ export function paintSoon(paint: () => void): () => void {
   }
 }
 
+/** What takes long is spread over several frames, so that none of them comes late. */
+export function nextFrame(): Promise<unknown> {
+  return new Promise(requestAnimationFrame)
+}
+
 /** How many things ask for frames: none, when every screen that moved has been left. */
 export function framesWanted(): number {
   return stepsWanted + paintings.size

@@ -38,10 +38,7 @@ export const journeys: Journey[] = [
       await page.locator('.ticked-photo canvas').waitFor()
       assert.equal(await node(page, 'correct_text').innerText(), '2')
       assert.equal(await node(page, 'rectangle').innerText(), 'snake')
-      const settled = page.waitForRequest('**/v1/stuBookInfo/settle')
       await tap(node(page, 'finish_btn'))
-      // The paper goes along, with its ticks.
-      assert.match((await settled).headers()['content-type'] ?? '', /^multipart/)
       await onPage(page, '/coursesTest_page')
     },
   },

@@ -64,3 +64,17 @@ test('what the server refuses is given up, and holds up nothing', async () => {
   expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
   expect(kept.size).toBe(0)
 })
+
+test('a picture goes along with what it belongs to', async () => {
+  const bodies: unknown[] = []
+  vi.stubGlobal('fetch', async (_address: string, { body }: { body: unknown }) => {
+    bodies.push(body)
+    return Response.json({ status: 0 })
+  })
+  kept.set('/paper.png', new File(['ticks'], 'paper.png'))
+  const file = { field: 'imageFile', path: '/paper.png' }
+  await sent(new Outbox().keep({ ...about(1, '/settle'), file }).then(answer => answer()))
+  const [form] = bodies
+  const fields = form instanceof FormData ? Object.fromEntries(form) : {}
+  expect(fields).toMatchObject({ course: '1', imageFile: expect.any(File) })
+})

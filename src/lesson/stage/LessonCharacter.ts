@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js'
 import { SkeletonCharacter, type SkeletonSprite, type StageClock } from '@/media/animation/stage'
+import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-import { nextFrame } from './nextFrame'
 
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
@@ -50,9 +50,7 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** Drawn once out of sight: what it needs on the graphics chip is there before it comes in. */
   async rehearse(): Promise<void> {
-    if (this.onStage) return
     this.visible = true
-    this.sprite.update(1 / 30)
     await nextFrame()
     await nextFrame()
     if (!this.destroyed) this.visible = this.onStage

@@ -202,7 +202,17 @@ export class LessonStage {
   /** Has the roles of a scene ready before its cover lifts. */
   async raiseRoles(names: readonly string[]): Promise<void> {
     const coming = names.filter(name => !name.includes('player')).map(name => this.characters.get(name))
-    await this.clock.during(rehearsed(coming))
+    await this.clock.during(this.rehearse(coming))
+  }
+
+  /** One after the other, so that no frame has to wait for them all. */
+  private async rehearse(coming: readonly Promise<LessonCharacter | undefined>[]): Promise<void> {
+    for (const role of await Promise.all(coming)) {
+      if (!role || role.onStage) continue
+      role.sprite.update(1 / 30)
+      await this.stage?.send(role.sprite.pages)
+      await role.rehearse()
+    }
   }
 
   /** Remembers who stands where, until `restoreCharacterStates`. */
@@ -295,9 +305,4 @@ export class LessonStage {
     this.cover.fit(width)
     for (const role of this.characters.loaded) if (role.onStage) role.position.copyFrom(this.slotPoint(role.slot))
   }
-}
-
-/** One after the other, so that no frame has to wait for them all. */
-async function rehearsed(coming: readonly Promise<LessonCharacter | undefined>[]): Promise<void> {
-  for (const role of await Promise.all(coming)) await role?.rehearse()
 }

@@ -1,7 +1,7 @@
 import { Container, ImageSource, Rectangle, Sprite, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-import { nextFrame } from './nextFrame'
 import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
 

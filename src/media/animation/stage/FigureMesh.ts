@@ -53,7 +53,7 @@ let program: GlProgram | undefined
 /** One texture for all figures that show the same page. */
 const sources = new WeakMap<PageImage, TextureSource>()
 
-function sourceOf(page: PageImage): TextureSource {
+export function sourceOf(page: PageImage): TextureSource {
   const found = sources.get(page)
   if (found && !found.destroyed) return found
   const made = new ImageSource({ resource: page, alphaMode: 'premultiply-alpha-on-upload' })
@@ -133,6 +133,11 @@ export class FigureMesh extends Container {
       }
     }
     for (let index = 0; index < this.layers.length; index++) this.show(this.layers[index], index < used)
+  }
+
+  /** From which it is drawn now. */
+  get pages(): PageImage[] {
+    return this.layers.flatMap(({ mesh, page }) => (mesh.visible && page) || [])
   }
 
   override destroy(): void {

@@ -2,6 +2,7 @@ import { Container, Rectangle } from 'pixi.js'
 import { debugLog } from '@/platform/log'
 import { playEventSound } from '../eventSounds'
 import { AnimationState } from '../skeleton/AnimationState'
+import type { PageImage } from '../skeleton/CanvasPainter'
 import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from '../skeleton/loadSkeleton'
 import { nothingPainted, paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
 import { Skeleton } from '../skeleton/Skeleton'
@@ -80,6 +81,11 @@ export class SkeletonSprite extends Container {
   bonePosition(name: string): { x: number; y: number } | undefined {
     const at = this.skeleton.positionOf(name)
     return at && { x: at.x - this.box.x, y: at.y - this.box.y }
+  }
+
+  /** The pictures from which it is drawn now. */
+  get pages(): readonly PageImage[] {
+    return this.mesh.pages
   }
 
   /** Called by the stage with the seconds since the last frame. */

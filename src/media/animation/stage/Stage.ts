@@ -1,5 +1,9 @@
 import { Application, type Container } from 'pixi.js'
 import { everyFrame } from '@/platform/frames'
+import { debugLog } from '@/platform/log'
+import type { PageImage } from '../skeleton/CanvasPainter'
+import { sourceOf } from './FigureMesh'
+import { sendPicture } from './sendPicture'
 
 /** More device pixels for one than this are drawn for nothing. */
 const finest = 2
@@ -7,6 +11,7 @@ const finest = 2
 /** A stage that fills an element. Nothing runs while it is out of sight. */
 export class Stage {
   private endFrames: (() => void) | undefined
+  private readonly sent = new WeakSet<PageImage>()
   private readonly sight = new IntersectionObserver(([entry]) => {
     this.endFrames?.()
     this.endFrames = entry?.isIntersecting ? everyFrame(this.frame) : undefined
@@ -44,6 +49,15 @@ export class Stage {
 
   get height(): number {
     return this.application.screen.height
+  }
+
+  /** What figures are drawn from, before they are seen for the first time. */
+  async send(pages: readonly PageImage[]): Promise<void> {
+    for (const page of pages) {
+      if (this.sent.has(page)) continue
+      this.sent.add(page)
+      await sendPicture(this.application.renderer, sourceOf(page), page).catch(error => debugLog(`${error}`))
+    }
   }
 
   dispose(): void {
