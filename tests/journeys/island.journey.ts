@@ -43,7 +43,7 @@ export const journeys: Journey[] = [
       await cards.locator('img').nth(1).waitFor()
       await tap(cards)
       await node(page, 'challenge').waitFor()
-      await tap(page.locator('[data-node="btn_back"]').filter({ visible: true }))
+      await tap(page.locator('[data-node="btn_back"]').last())
       await cards.locator('img').nth(1).waitFor({ state: 'detached' })
 
       await page.goto(address)
