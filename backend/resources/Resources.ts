@@ -14,6 +14,7 @@ export interface FileFacts {
 export class Resources {
   private readonly shelf: Shelf
   private readonly facts = new Map<string, FileFacts>()
+  private preparing: Promise<void> = Promise.resolve()
 
   constructor(readonly folder: string) {
     this.shelf = new Shelf(folder)
@@ -25,9 +26,13 @@ export class Resources {
     return recipe && this.shelf.file(path, recipe, isAhead)
   }
 
-  /** Makes files before anybody asks for them, one after the other. */
-  async prepare(paths: readonly string[]): Promise<void> {
-    for (const path of paths) await this.find(path, true)
+  /** Makes files before anybody asks for them, one after the other: whoever then does waits for one of them at most. */
+  prepare(paths: readonly string[]): Promise<void> {
+    const prepared = this.preparing.then(async () => {
+      for (const path of paths) await this.find(path, true)
+    })
+    this.preparing = prepared.catch(() => {})
+    return prepared
   }
 
   /** What a file says, for files of JSON. */

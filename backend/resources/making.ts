@@ -59,12 +59,13 @@ const [frames, seconds] = [20, 1.6]
 
 /** One round of what moves by itself. */
 export function movingPicture({ width, height }: Size, draw: (moment: number) => Svg): Recipe {
-  const drawings = Array.from({ length: frames }, (_, index) => svgDocument(width, height, draw(index / frames)))
+  const drawing = (moment: number) => svgDocument(width, height, draw(moment))
   return {
-    from: `moving ${drawings.join('')}`,
+    // A changed movement would show here, too.
+    from: `moving ${drawing(0)}${drawing(0.3)}`,
     make: () =>
       sharp(
-        drawings.map(drawing => Buffer.from(drawing)),
+        Array.from({ length: frames }, (_, index) => Buffer.from(drawing(index / frames))),
         { join: { animated: true } },
       )
         .gif({ effort: 7, dither: 0, interFrameMaxError: 2, loop: 0, delay: (seconds * 1000) / frames })
