@@ -2,7 +2,7 @@ import './rhythm.css'
 import { observer } from 'mobx-react-lite'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
-import { AnimatedImageView } from '@/media/animation'
+import { AnimatedImageView, SkeletonView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
@@ -76,6 +76,11 @@ const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) 
   practice.step ? (
     <>
       <p className="practice-tip">{practice.tip}</p>
+      {practice.step < 3 && (
+        <div className="practice-stick">
+          <SkeletonView player={practice.stick} />
+        </div>
+      )}
       {practice.step < 4 && (
         <p className="practice-count">
           {[1, 2, 3].map(count => (

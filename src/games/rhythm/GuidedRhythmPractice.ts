@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { array, fallback, parse, unknown } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { readAssetJson } from '@/core/resources/ResourceCache'
+import { SkeletonPlayer } from '@/media/animation'
 import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
@@ -11,6 +12,8 @@ import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
 const hits = 3
+/** From its start until the stick is on the drum. */
+const fallMs = 300
 const tips = [
   'Moq做示范，感受节奏',
   '看提示感受节奏，点击小鼓尝试获得Perfect',
@@ -27,6 +30,8 @@ export class GuidedRhythmPractice {
   step = 0
   count = 0
   asks: Asks = 'begin'
+  /** Falls onto the drum with the beat, as long as the child learns when to hit. */
+  readonly stick = new SkeletonPlayer('assets/x/spine/drum_Prompt/drum_Prompt', { animation: 'stand' })
   readonly over: Promise<void>
   private answer: (yes: boolean) => void = () => {}
   private finish: () => void = () => {}
@@ -38,7 +43,11 @@ export class GuidedRhythmPractice {
     this.over = new Promise(resolve => {
       this.finish = resolve
     })
-    makeAutoObservable<this, 'game' | 'turn'>(this, { game: false, turn: false, over: false }, { autoBind: true })
+    makeAutoObservable<this, 'game' | 'turn'>(
+      this,
+      { game: false, turn: false, over: false, stick: false },
+      { autoBind: true },
+    )
   }
 
   /** Done when it has been learnt or left. */
@@ -46,6 +55,7 @@ export class GuidedRhythmPractice {
     settings.set('first-bw', false)
     void this.steps().then(this.finish)
     await this.over
+    this.stick.dispose()
   }
 
   quit(): void {
@@ -68,6 +78,7 @@ export class GuidedRhythmPractice {
     this.enter(1)
     await this.show()
     this.enter(2)
+    void this.hint()
     await this.hitBeats()
     this.enter(3)
     await this.hitBeats()
@@ -98,14 +109,26 @@ export class GuidedRhythmPractice {
 
   /** Moq hits the drum on the beat, with time to see it. */
   private async show(): Promise<void> {
-    const { game, turn } = this
+    const { turn } = this
     await turn.wait(beatMs)
     while (this.count < hits) {
-      await turn.wait(game.toNextBeat(performance.now()))
+      await this.swing()
       this.beat('perfect')
       await turn.wait(beatMs * 2)
     }
     await turn.wait(500)
+  }
+
+  private async hint(): Promise<void> {
+    while (this.step === 2) await this.swing()
+  }
+
+  /** Done on the beat. */
+  private async swing(): Promise<void> {
+    const { game, turn, stick } = this
+    await turn.wait((game.toNextBeat(performance.now()) + beatMs - fallMs) % beatMs)
+    void stick.play('hit')
+    await turn.wait(fallMs)
   }
 
   /** The last step without a hint also finds out how late this tablet's sound is heard. */
