@@ -1,5 +1,6 @@
 import { type Course, wordsOf } from '../content'
 import { asSpoken, type Heard, heardIn } from '../lessons/heard'
+import { askedItem, keySentenceOf, questionsOf } from '../lessons/questionBank'
 import { lessonScript } from '../lessons/script'
 import { packed } from './making'
 import type { Recipe } from './Shelf'
@@ -15,7 +16,14 @@ export function lessonRecipe(course: Course, part: string | undefined): Recipe {
         wordsOf(course),
       ),
     )
+  if (part === 'lt') return packed(courseReview(course))
   return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(lessonScript(course))
+}
+
+/** All that can be asked about it, without its story. */
+function courseReview(course: Course) {
+  const asked = [...questionsOf(course), keySentenceOf(course)].flatMap(id => askedItem(id) ?? [])
+  return { course_title: course.title, scripts: asked }
 }
 
 function alignment(heard: Heard[]): Recipe {

@@ -2,6 +2,7 @@ import { canvasHeight, courseCover, friends, lessonScenes, portrait, sceneWidth,
 import { type Album, albums, words } from '../content'
 import { adventureRecipe } from '../lessons/adventures/files'
 import { taskSections } from '../lessons/tasks'
+import { wordStudy } from '../lessons/textbooks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
@@ -25,7 +26,7 @@ type Maker = (...found: string[]) => Recipe | undefined
 
 /** What lies at which path of a resource host. */
 const makers: [RegExp, Maker][] = [
-  [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align))?\.jzst$/, lesson],
+  [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align|lt))?\.jzst$/, lesson],
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
   [/^courses\/scenes\/task_(\w+)_([\d.]+)_1\.webp$/, taskPicture],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
@@ -35,6 +36,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
   [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
+  [/^courses\/words\/([\w-]+)\.json$/, wordLesson],
   [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
   [/^adventures\/(\d+)\/([\w-]+\.\w+)$/, (id, name) => adventureRecipe(Number(id), name)],
   [/^lessons\/goods-([\w-]+)\.webp$/, goodsCover],
@@ -96,6 +98,12 @@ const cardNamed = (band: string, courseNumber: string) =>
 function lesson(band: string, courseNumber: string, part?: string): Recipe | undefined {
   const course = cardNamed(band, courseNumber)?.course
   return course && lessonRecipe(course, part)
+}
+
+/** One word alone, as it is learnt in a textbook's unit. */
+function wordLesson(name: string): Recipe | undefined {
+  const word = words.find(({ id }) => id.replaceAll(' ', '_') === name)
+  return word && json({ scripts: wordStudy([word]) })
 }
 
 function scene(name: string): Recipe | undefined {

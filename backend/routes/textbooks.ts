@@ -45,6 +45,17 @@ export const textbooks: Endpoints = {
     },
   ),
 
+  'GET /v1/book/getFullShortnames': forChild({}, () => books.map(({ id }) => id)),
+
+  'GET /v1/book/getUnits': forChild({ fullShortName: text }, (_child, { fullShortName }) =>
+    books
+      .find(({ id }) => id === fullShortName)
+      ?.units.map(unit => ({
+        ...{ unit: `Unit ${unit.number}`, bookUnitId: unit.bookUnitId },
+        ...{ assessLists: contentOf(unit, 'ASSESS'), dialogues: contentOf(unit, 'DIALOG') },
+      })),
+  ),
+
   'GET /v1/book/wordList': contentOfUnit('WORD'),
   'GET /v1/book/moduleList': contentOfUnit('ASSESS'),
   'GET /v1/book/dialogueList': contentOfUnit('DIALOG'),

@@ -6,7 +6,7 @@ import { TapScaleButton, textStyleForToken } from '@/layout'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { TextField } from '@/ui/fields/TextField'
 import { Act, Sample } from '@/ui/gallery/Sample'
-import { bands, ScriptStart } from './ScriptStart'
+import { bands, ScriptStart, scriptTypes } from './ScriptStart'
 
 /** For developers: starts any lesson by the name of its script. */
 const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
@@ -31,17 +31,37 @@ const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
         <h1 style={textStyleForToken('大标题_粗', 'qswz&qipao')}>剧本</h1>
       </header>
       <div className="shelf">
-        <Sample title={`课程难度: ${state.band}`} wide>
-          {bands.map(band => (
-            <Act key={band} label={band} onTap={() => state.choose(band)} />
+        <Sample title={`类型: ${state.type}`} wide>
+          {scriptTypes.map(type => (
+            <Act key={type} label={type} onTap={() => state.chooseType(type)} />
           ))}
         </Sample>
-        <Sample title="课程剧本" wide>
-          {field('ID(必填)', state.id, state.writeId)}
+        {state.isOfTextbook ? (
+          <>
+            <Sample title={`教材: ${state.book}`} wide>
+              {state.books.map(book => (
+                <Act key={book} label={book} onTap={() => state.chooseBook(book)} />
+              ))}
+            </Sample>
+            <Sample title={`单元: ${state.unit?.unit ?? ''}`} wide>
+              {state.units.map(unit => (
+                <Act key={unit.unit} label={unit.unit} onTap={() => state.chooseUnit(unit)} />
+              ))}
+            </Sample>
+          </>
+        ) : (
+          <Sample title={`课程难度: ${state.band}`} wide>
+            {bands.map(band => (
+              <Act key={band} label={band} onTap={() => state.choose(band)} />
+            ))}
+          </Sample>
+        )}
+        <Sample title="剧本" wide>
+          {!state.isOfTextbook && field('ID(必填)', state.id, state.writeId)}
           {field('开始场景(选填)', state.scene, state.writeScene)}
           <Act label={`加载(${state.state === 'ready' ? '100%' : ''})`} onTap={state.loadScript} />
           <Act label="进入" onTap={state.enterLesson} />
-          <Act label="听写" onTap={state.dictate} />
+          {state.type === '课程' && <Act label="听写" onTap={state.dictate} />}
         </Sample>
       </div>
     </DesignCanvas>
