@@ -23,7 +23,10 @@ export class Resources {
   /** The name of the file in `folder`, or nothing where no file belongs to the path. */
   async find(path: string, isAhead = false): Promise<string | undefined> {
     const recipe = recipeFor(path)
-    return recipe && this.shelf.file(path, recipe, isAhead)
+    const name = recipe && (await this.shelf.file(path, recipe, isAhead))
+    // Nobody waits for it yet.
+    if (recipe?.next && !isAhead) void this.prepare([recipe.next]).catch(() => {})
+    return name
   }
 
   /** Makes files before anybody asks for them, one after the other: whoever then does waits for one of them at most. */

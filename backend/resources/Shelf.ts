@@ -8,6 +8,8 @@ export interface Recipe {
   from: string
   /** Slow work that nobody waits for yet is done aside. */
   make(isAhead?: boolean): Promise<Buffer | string>
+  /** Whoever has this file will soon ask for that one. */
+  next?: string
 }
 
 const mostFiles = 20_000

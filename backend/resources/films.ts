@@ -1,12 +1,13 @@
-import { courseCover, places, storyCast, tallness, view } from '../../design/art'
+import { block, courseCover, cropped, place, places, type Svg, storyCast, tallness, view } from '../../design/art'
 import { act } from '../../design/films/acting'
 import { type Film, framesPerSecond } from '../../design/films/film'
 import { makeFilm } from '../../design/films/makeFilm'
 import { type Course, courses } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
+import { pageSize } from './bookPages'
 import { placeOf, sceneOf } from './courseScenes'
 import { drawn } from './making'
-import { withoutPlayer } from './pictureBooks'
+import { type Book, specialBooks, withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
 import { speak } from './speech'
 
@@ -32,36 +33,84 @@ function filmOf(course: Course): Film {
   }
 }
 
+const page = { x: 26, y: 22, width: size.width - 52, height: 281 }
+
+/** Miss Lin reads a picture book aloud, page by page, to two who look up to it. */
+function readingOf({ pages }: Book): Film {
+  const clips = pages.map(({ lines, draw }, index) => ({
+    name: `page-${index + 1}`,
+    behind: onTheWall(draw().svg),
+    lines: lines.map(({ en }) => ({ who: 'miss-lin', say: en })),
+  }))
+  return {
+    ...size,
+    behind: onTheWall(''),
+    cast: [
+      { who: 'miss-lin', x: 150, feet: 610, height: 250 },
+      { who: 'moq', x: 540, feet: 540, height: 190, mirrored: true },
+      { who: 'dot', x: 670, feet: 550, height: 190, mirrored: true },
+    ],
+    clips,
+  }
+}
+
+const onTheWall = (drawing: Svg): Svg =>
+  block({ x: 0, y: 0, ...size }, '#DCEBDD') +
+  block({ x: 0, y: 400, width: size.width, height: 100 }, '#C98B52') +
+  block({ x: page.x - 10, y: page.y - 10, width: page.width + 20, height: page.height + 20 }, '#FFF6E2', 16) +
+  cropped(page, 8, place(page.x, page.y, drawing, { scale: page.width / pageSize.width }))
+
 export interface Programme {
   name: string
-  lessonId: number
+  id: number
   title: string
 }
 
-/** The beginners' stories as films. */
-export const programmes: Programme[] = cards.flatMap(({ id, level, course }) =>
-  course && !isAdvanced(level.id) ? [{ name: course.id, lessonId: id, title: course.title }] : [],
+const stories: Programme[] = cards.flatMap(({ id, level, course }) =>
+  course && !isAdvanced(level.id) ? [{ name: course.id, id, title: course.title }] : [],
 )
+const readings: Programme[] = specialBooks.map(({ folder, id, title }) => ({ name: folder, id, title }))
+
+/** The beginners' stories as films, and between the first of them the picture books that are read aloud. */
+export const programmes: Programme[] = [
+  ...readings.flatMap((reading, index) => [...stories.slice(index, index + 1), reading]),
+  ...stories.slice(readings.length),
+]
 
 /** A film, its poster, or how long it will be, which is known before it is made. */
 export function filmRecipe(name: string, kind: string): Recipe | undefined {
-  const course = programmes.some(programme => programme.name === name) && courses.find(({ id }) => id === name)
-  if (!course) return undefined
-  if (kind === 'webp') return drawn(size.width, size.height, courseCover(sceneOf(course), size.width, size.height))
-  const film = filmOf(course)
+  const turn = programmes.findIndex(programme => programme.name === name)
+  if (turn < 0) return undefined
+  const { width, height } = size
+  const book = specialBooks.find(({ folder }) => folder === name)
+  const course = courses.find(({ id }) => id === name)
+  if (kind === 'webp' && book) return drawn(width, height, book.cover(width, height))
+  if (kind === 'webp' && course) return drawn(width, height, courseCover(sceneOf(course), width, height))
+  const film = book ? readingOf(book) : course && filmOf(course)
+  if (!film) return undefined
   const from = `${kind} ${JSON.stringify(film)}`
   if (kind === 'json') return { from, make: async () => JSON.stringify(await lengthOf(film)) }
-  return { from, make: async () => Buffer.from((await makeFilm(film)).mp4) }
+  const next = programmes[turn + 1]
+  return {
+    from,
+    make: async isAhead => Buffer.from((await makeFilm(film, isAhead)).mp4),
+    next: next && `films/${next.name}.mp4`,
+  }
 }
 
 /** In seconds: as long as what is said in it. */
 async function lengthOf(film: Film): Promise<number> {
-  const lines = film.clips.flatMap(clip => clip.lines)
-  const spoken = await Promise.all(
-    lines.map(async line => ({
-      ...line,
-      loudness: Array.from({ length: Math.ceil((await speak(line.say, line.who)).seconds * framesPerSecond) }, () => 1),
-    })),
+  const clips = await Promise.all(
+    film.clips.map(async ({ lines }) => {
+      const spoken = lines.map(async line => ({
+        ...line,
+        loudness: Array.from(
+          { length: Math.ceil((await speak(line.say, line.who)).seconds * framesPerSecond) },
+          () => 1,
+        ),
+      }))
+      return act(film, await Promise.all(spoken)).length
+    }),
   )
-  return act(film, spoken).length / framesPerSecond
+  return clips.reduce((sum, frames) => sum + frames, 0) / framesPerSecond
 }

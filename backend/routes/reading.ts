@@ -59,12 +59,12 @@ export const reading: Endpoints = {
 
   /** Films to watch, with how far the child has come in each. */
   'GET /v1/StuVideo/page': forChild(page, (child, { page, size }) => ({
-    content: programmes.slice(page * size, (page + 1) * size).map(({ name, lessonId, title }) => ({
-      id: firstFilm + lessonId,
+    content: programmes.slice(page * size, (page + 1) * size).map(({ name, id, title }) => ({
+      id: firstFilm + id,
       title,
       videoUri: `films/${name}.mp4`,
       coverImageUri: `films/${name}.webp`,
-      progress: child.videos[firstFilm + lessonId]?.progress ?? 0,
+      progress: child.videos[firstFilm + id]?.progress ?? 0,
     })),
     totalElements: programmes.length,
   })),

@@ -28,6 +28,8 @@ export interface FilmClip {
   name: string
   /** Nobody speaks in a clip without lines: they wait for the child, who may have the microphone. */
   lines: readonly FilmLine[]
+  /** In place of what stands behind all others. */
+  behind?: Svg
 }
 
 export interface FilmLine {

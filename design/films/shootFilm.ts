@@ -44,7 +44,7 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
   output.addVideoTrack(video, { frameRate: framesPerSecond })
   output.addAudioTrack(audio)
   await output.start()
-  const draw = await camera(film)
+  const common = await camera(film)
 
   const failures: unknown[] = []
   const packets: Promise<void>[] = []
@@ -64,6 +64,7 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
 
   let shown = 0
   for (const { clip, voices, pictures } of clips) {
+    const draw = clip.behind ? await camera({ ...film, behind: clip.behind }) : common
     const sound = track(voices, pictures.length)
     sounds.encode(heardAt(film.toMusic ? await accompanied(sound) : sound, shown))
     for (const { from, length, acted } of heldPictures(clip, pictures)) {

@@ -79,13 +79,18 @@ const patienceMs = { usual: 4000, afterFailure: 500 }
  * `postQuiet` and `putQuiet` try once, show nothing, and throw an `ApiError` for anything but a success.
  */
 export class ApiClient {
-  /** The server's clock at the last GET that told it. */
-  serverTime = 0
+  /** Of the server's clock, as the last GET told it, against the device's. */
+  private serverAhead = 0
   retryDelay = 1000
   /** It could not be reached lately: nobody waits long for its next answer. */
   isLost = false
 
   constructor(private readonly service: ApiService) {}
+
+  /** What the server's clock shows now, whatever a parent has done to the device's. */
+  get serverTime(): number {
+    return clock.now() + this.serverAhead
+  }
 
   get<Shape extends GenericSchema = UnknownSchema>(path: string, params?: Fields, options?: RequestOptions<Shape>) {
     return this.ask('GET', path, params, options)
@@ -251,7 +256,7 @@ export class ApiClient {
     const reply = readReply(given, result)
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     this.isLost = false
-    if (method === 'GET' && reply.serverTime) this.serverTime = reply.serverTime
+    if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
     if (question.isKept && reply.ok) void lastAnswers.keep(question, answer.text, () => this.service.child() === child)
     return reply
   }

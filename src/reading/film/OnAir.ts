@@ -5,35 +5,79 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { clock } from '@/platform/clock'
 import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
-import { onAir } from './programmeRules'
+import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
 const mostFailures = 3
+/** Over so many seconds a film jumps to where all others are, but not again and again on a slow line. */
+const longWay = 2
+const betweenJumpsMs = 10_000
 
 /** Whoever turns it on sees what all others see at that moment. */
 export class OnAir extends ScreenState {
-  readonly player = this.holding(new FilmPlayer({ ended: () => this.join(), failed: () => this.skip() }))
+  readonly player = this.holding(
+    new FilmPlayer({
+      ended: () => this.join(),
+      failed: () => this.skip(),
+      moved: () => this.keepUp(),
+    }),
+  )
+  /** The next film is there, and begins with all others. */
+  waits = false
   private schedule: LoopVideo | undefined
-  private ahead = 0
+  private index = 0
+  private jumpedAt = 0
   private failures = 0
 
   override async load(): Promise<void> {
     this.schedule = await this.need(fetchLoopVideoSchedule())
-    this.ahead = api.serverTime - clock.now()
   }
 
   override start(): void {
     this.join()
   }
 
+  private get place(): OnAirPlace | undefined {
+    return this.schedule && onAir(this.schedule, api.serverTime)
+  }
+
   join(): void {
-    const { schedule } = this
-    const place = schedule && onAir(schedule, clock.now() + this.ahead)
-    const film = place && schedule.videoList[place.index]
-    if (film) this.player.open(serverConfig.resourceSourceUrl + schedule.baseUri + film.videoUri, place.seconds)
-    else {
+    const { schedule, place } = this
+    const film = place && schedule?.videoList[place.index]
+    if (film) {
+      this.index = place.index
+      this.player.open(serverConfig.resourceSourceUrl + schedule.baseUri + film.videoUri, place.seconds)
+      if (place.startsIn) this.beginIn(place.startsIn)
+    } else {
       notices.toast('今天的节目放完了，明天见！')
       this.closePage()
     }
+  }
+
+  private beginIn(seconds: number): void {
+    this.waits = true
+    this.player.pause()
+    this.after(seconds * 1000, () => {
+      this.waits = false
+      this.player.play()
+    })
+  }
+
+  /** A film that came late, or was held up, catches up with what all others see. */
+  private keepUp(): void {
+    const { place, player } = this
+    const { element } = player
+    if (place?.index !== this.index) {
+      // Its last words are heard to their end.
+      element.playbackRate = 1
+      if (place && !place.startsIn && element.duration - element.currentTime > longWay) this.join()
+      return
+    }
+    const behind = place.seconds - element.currentTime
+    if (Math.abs(behind) > longWay && clock.now() - this.jumpedAt > betweenJumpsMs) {
+      this.jumpedAt = clock.now()
+      player.seek(place.seconds)
+    }
+    element.playbackRate = paceFor(behind)
   }
 
   /** One film that can't be played doesn't end the programme. */

@@ -12,7 +12,7 @@ export default screen(OnAir, ({ state }) => (
       layout="filmPage"
       fit="fitHeight"
       shown={{
-        buttons: !state.player.playing && state.player.ready,
+        buttons: !state.player.playing && state.player.ready && !state.waits,
         pause: false,
         slider: false,
         position: false,

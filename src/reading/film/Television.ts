@@ -1,6 +1,5 @@
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { clock } from '@/platform/clock'
 import { type FilmItem, fetchFilms, fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { onAir } from './programmeRules'
 
@@ -12,7 +11,6 @@ export class Television extends ScreenState {
   films: FilmItem[] = []
   onAir: LoopVideo['videoList'][number] | undefined
   private schedule: LoopVideo | undefined
-  private ahead = 0
 
   override async load(): Promise<void> {
     this.films = (await this.need(fetchFilms())).content
@@ -20,7 +18,6 @@ export class Television extends ScreenState {
 
   override async start(): Promise<void> {
     this.schedule = (await this.ask(fetchLoopVideoSchedule()))?.result
-    this.ahead = api.serverTime - clock.now()
     this.look()
     this.every(lookEveryMs, this.look)
   }
@@ -44,7 +41,7 @@ export class Television extends ScreenState {
   }
 
   private look(): void {
-    const place = this.schedule && onAir(this.schedule, clock.now() + this.ahead)
+    const place = this.schedule && onAir(this.schedule, api.serverTime)
     this.onAir = place && this.schedule?.videoList[place.index]
   }
 }

@@ -10,16 +10,29 @@ export interface Programme {
 /** So little is left of a film that nobody would understand it. */
 const tooLate = 5
 
+export interface OnAirPlace {
+  index: number
+  seconds: number
+  /** So many seconds later all others see it, too. */
+  startsIn?: number
+}
+
 /** Which film is on, and how far it is, for everybody at the same time. Nothing while there is none. */
-export function onAir(programme: Programme, now: number): { index: number; seconds: number } | undefined {
+export function onAir(programme: Programme, now: number): OnAirPlace | undefined {
   const { startDate, endDate, sumTime, videoList } = programme
   if (now < startDate || now >= endDate || !videoList.length) return undefined
   const cycle = sumTime || videoList.reduce((sum, { duration }) => sum + duration, 0)
   let seconds = cycle > 0 ? ((now - startDate) / 1000) % cycle : 0
   for (const [index, { duration }] of videoList.entries()) {
-    if (seconds < duration)
-      return duration - seconds < tooLate ? { index: (index + 1) % videoList.length, seconds: 0 } : { index, seconds }
-    seconds -= duration
+    const left = duration - seconds
+    if (left >= tooLate) return { index, seconds }
+    if (left > 0) return { index: (index + 1) % videoList.length, seconds: 0, startsIn: left }
+    seconds = -left
   }
   return { index: 0, seconds: 0 }
+}
+
+/** How fast a film runs that is so many seconds behind all others, or ahead of them: nobody is to notice. */
+export function paceFor(behind: number): number {
+  return Math.abs(behind) < 0.1 ? 1 : Math.min(1.25, Math.max(0.8, 1 + behind / 4))
 }
