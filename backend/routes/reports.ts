@@ -9,7 +9,7 @@ import { dayOf } from '../model/days'
 import { hasCounted } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { lessonBooks } from '../resources/pictureBooks'
-import { songs } from '../resources/tracks'
+import { plays, songs } from '../resources/tracks'
 
 const mostCards = 8
 
@@ -17,13 +17,13 @@ const mostCards = 8
 const scoreOf = (child: Account, card: Card): number =>
   child.courses[card.id]?.stars.reduce<number>((sum, star) => sum + star, 0) ?? 0
 
-/** What a lesson has opened on the shelves: its book, and where it has one, its song. */
+/** What a lesson has opened on the shelves: its book, and something to hear. Some have a song, the others are a play. */
 function presentsOf({ id }: Card) {
   const book = lessonBooks.find(({ lessonId }) => lessonId === id)
-  const song = songs.find(({ lessonId }) => lessonId === id)
+  const track = [...songs, ...plays].find(({ lessonId }) => lessonId === id)
   return [
     ...(book ? [{ type: 'pictureBook', name: book.title, coverImageUri: `books/${book.folder}.webp` }] : []),
-    ...(song ? [{ type: 'audio', name: song.title, coverImageUri: `tracks/${song.name}.webp` }] : []),
+    ...(track ? [{ type: 'audio', name: track.title, coverImageUri: `tracks/${track.name}.webp` }] : []),
   ]
 }
 

@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { RestingThread } from '../../backend/RestingThread'
 import { type Film, framesPerSecond } from './film'
 
@@ -8,7 +9,8 @@ export interface MadeFilm {
 }
 
 const thread = () => new RestingThread<{ film: Film }, MadeFilm>(new URL('film.worker.mjs', import.meta.url), 10_000)
-const threads = [thread(), thread()]
+/** A lesson has three long films: who waits for it has them made side by side. */
+const threads = Array.from({ length: Math.min(3, Math.ceil(availableParallelism() / 2)) }, thread)
 /** What is made ahead never keeps anybody waiting. */
 const threadAhead = thread()
 
