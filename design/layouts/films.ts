@@ -128,7 +128,7 @@ export const introFilms = screen(
   ],
 )
 
-const set = { x: 60, y: 150, width: 880, height: 620 }
+const set = { x: 24, y: 166, width: 880, height: 620 }
 const glass = { x: 60, y: 60, width: 760, height: 475 }
 
 const wall = (width: number): Svg =>
@@ -141,7 +141,7 @@ const wall = (width: number): Svg =>
   block({ x: 0, y: 770, width, height: 28 }, '#C98B52')
 
 const poster = (name: 'show' | 'meet', label: string, at: number, scene: Svg) =>
-  frame({ name, x: 1440 + at * 366, y: 226, width: 346, height: 540 }, [
+  frame({ name, x: 1474 + at * 358, y: 226, width: 346, height: 540 }, [
     paperCard({ width: 346, height: 528 }, [
       drawn(
         `img_tv_${name}`,
@@ -164,11 +164,12 @@ const curtain = (x: number, turn: number): Svg =>
 
 /** What is on, and below it all films, the one that was left yesterday at its place. */
 export const television = screen('television', { background: backdrop('television_wall', wall) }, [
-  middle(
+  // On a narrow screen he is behind the set.
+  right(
     drawn(
       'img_tv_watcher',
-      { x: 1000, y: 300, width: 380, height: 490 },
-      actor('moq', 1190, 772, 420, { motion: 'cheer', moment: 0.5 }),
+      { x: 1000, y: 290, width: 380, height: 476 },
+      actor('moq', 1190, 762, 420, { motion: 'cheer', moment: 0.5 }),
     ),
   ),
   left(

@@ -72,7 +72,7 @@ const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => 
 /** For parents: how their child gets onto the stage. */
 const Invitation = observer(({ state: { teacher, back } }: { state: KidsShow }) => (
   <div className="over-the-page show-invitation" role="dialog" aria-modal>
-    <div>
+    <div className="show-phone" data-lies={useLying()}>
       <LayoutScreen
         layout="showInvitation"
         texts={{ account: `微信号：${teacher?.wxAccount}` }}
