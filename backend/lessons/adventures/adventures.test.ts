@@ -24,6 +24,9 @@ test.each(each)('%s: whatever its pages name can be played, heard and seen', (_,
   const lesson = parse(lessonDetail, { cardList: cards })
   const files = [...Object.keys(filesOf(adventure)), ...cards.map(({ imageUri }) => imageUri.replace('lessons/', ''))]
   for (const [part, stage] of parts) {
+    const steps = calls[part](adventure).flatMap(({ start, end, right = [], wrong }) => [start, end, ...right, wrong])
+    const texts = new Set(steps.map(clip => JSON.stringify(clip)))
+    expect(texts.size).toBe(new Set(steps.map(clip => clip?.name)).size)
     const clips = callOf(adventure, calls[part](adventure)).clips.map(({ name }) => name)
     for (const page of pagesOf(adventure, stage)) {
       const said = [page.startVideo, page.endVideo, page.falseVideo, page.defaultVideo, ...page.trueVideo.split(';')]

@@ -48,5 +48,5 @@ async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): 
   }[type ?? '']
   if (builtIn && (await ResourceCache.instance.assetExists(builtIn))) return builtIn
   const known = builtIn || type === 'game' || type === 'video'
-  return known && coverImageUri ? serverConfig.baseUri + coverImageUri : undefined
+  return known && coverImageUri ? serverConfig.resourceSourceUrl + coverImageUri : undefined
 }
