@@ -1,6 +1,8 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
+import { adventureById } from '../lessons/adventures/Adventure'
+import { nextFor, prepareAdventure } from '../lessons/adventures/prepare'
 import { cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
 import {
   boardRecord,
@@ -58,13 +60,14 @@ export const courses: Endpoints = {
 
   'POST /v1/stuLesson2/updatePlan': forChild(
     { isAdvanced: optional(flag, false), levelId: whole, planCourseNum: whole, planWeekDays: whole },
-    (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }, { now }) => {
+    (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }, services) => {
       const level = levelFrom(advanced, levelId)
       if (!cardsOf(level).length) throw new Refusal('没有这个级别', 'COMM_ERR')
       if (!/^[01]{1,7}$/.test(`${planWeekDays}`) || planCourseNum < 1 || planCourseNum > 3)
         throw new Refusal('学习计划不正确', 'COMM_ERR')
-      planDays(child, planWeekDays, planCourseNum, now())
+      planDays(child, planWeekDays, planCourseNum, services.now())
       moveToLevel(child, level)
+      prepareAdventure(nextFor(child), services)
       return true
     },
   ),
@@ -104,14 +107,16 @@ export const courses: Endpoints = {
 
   'GET|POST /v1/lesson/studyNewStatus': forChild({}, (child, _fields, { now }) => studyCounts(child, now())),
 
-  'GET /v1/lesson/lessonProgress': forChild({ levelId: whole }, (child, { levelId }, { now }) => {
+  'GET /v1/lesson/lessonProgress': forChild({ levelId: whole }, (child, { levelId }, services) => {
     const lessons = cardsOf(Math.min(Math.max(levelId, 1), 5))
+    const next = lessons.find(card => !isDone(child, card))
+    if (next) prepareAdventure(adventureById(next.id), services)
     const units = [...new Set(lessons.map(card => card.unit))]
     return units.map(unit =>
       unitRecord(
         child,
         lessons.filter(card => card.unit === unit),
-        now(),
+        services.now(),
       ),
     )
   }),
