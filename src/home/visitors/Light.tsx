@@ -46,7 +46,7 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
   const { x: left, y: top, width, height } = light
   const radius = room === 'circle' ? width / 2 : Math.min(height / 2, 60 * designPixel())
   return (
-    <div className="lit" data-taps={tapPasses ? 'pass' : 'end'}>
+    <div className="lit" data-shows={target} data-taps={tapPasses ? 'pass' : 'end'}>
       <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
       <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
       <div className="said">{children}</div>
