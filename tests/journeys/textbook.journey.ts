@@ -1,8 +1,13 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
+import { textbooks } from '../../backend/content'
 import { type Journey, node, onPage, openAs, tap } from './journey'
+import { giveVoice, repeat } from './voice'
 
 const card = (page: Page, name: string) => page.locator('.path-card', { hasText: name })
+
+const dubbed = textbooks[0]!
+const talk = dubbed.units[4]!.dialogues[0]!.lines.slice(0, 2)
 
 export const journeys: Journey[] = [
   {
@@ -33,6 +38,40 @@ export const journeys: Journey[] = [
       await other.goto(`${address}?as=${phone}`)
       await onPage(other, '/learns_stage')
       await card(other, '课文跟读').and(other.locator('[data-next="true"]')).waitFor()
+    },
+  },
+  {
+    name: 'textbook: a child dubs a talk, and hears it again with its own voice',
+    async run({ page, address, newPhone }) {
+      await giveVoice(page)
+      // Two lines of it are enough.
+      await page.route('**/v1/book/getUnits*', async route => {
+        const reply = await (await route.fetch()).json()
+        const [dialogue] = reply.result[4].dialogues
+        dialogue.scripts = dialogue.scripts.slice(0, 1 + talk.length)
+        await route.fulfill({ json: reply })
+      })
+      await openAs(page, address, newPhone(), '/coursesTest_page', 'mid')
+      const act = (name: string) => page.getByRole('button', { name, exact: true }).click()
+      for (const choice of ['对话', dubbed.id, 'Unit 5', '加载()']) await act(choice)
+      await page.getByRole('button', { name: '加载(100%)' }).waitFor()
+      await act('进入')
+      const yourTurn = page.getByText('请语音输入为角色配音')
+      // Before the first line of all Moq explains the microphone.
+      await tap(page.getByText('下一步'))
+      for (const { en } of talk) {
+        await page.locator('.listening').waitFor()
+        await repeat(page, en)
+        await yourTurn.waitFor({ state: 'hidden' })
+      }
+      // Now nobody is asked to speak, and the result comes again.
+      const again = page.getByText('语音回放')
+      await tap(again)
+      await again.waitFor({ state: 'hidden' })
+      const asked = yourTurn.waitFor().then(() => 'asked')
+      assert.equal(await Promise.race([asked, again.waitFor().then(() => 'heard')]), 'heard')
+      await tap(page.getByText('完成', { exact: true }))
+      await onPage(page, '/coursesTest_page')
     },
   },
 ]
