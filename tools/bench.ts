@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import type { CDPSession, Page, Response } from 'playwright-core'
+import type { CDPSession, Frame, Page, Response } from 'playwright-core'
 import type { Bench } from '../src/bench'
 import { launchChromium } from './chromium'
 import { serve } from './serve'
@@ -46,6 +46,8 @@ await measure('Jim: memory left after a hundred clips', () => memoryLeft('/eleme
 await measure('book: one that is on the device opens', bookOpens)
 await measure('book: its leaf turns, processor slowed four times', () => busiestMoment(turnLeaf, readBook))
 await measure('book: memory left after twenty books', () => memoryLeft('/basiclevels_stage', openAndCloseBook, 20))
+await measure('river ride: steering, processor slowed four times', () => busiestMoment(steer, beginRide))
+await measure('river ride: memory left after ten rides', () => memoryLeft('/basiclevels_stage', rideAndReturn, 10))
 await insidePage()
 
 await browser.close()
@@ -476,6 +478,42 @@ async function turnLeaf(page: Page): Promise<void> {
     await page.evaluate(name => document.querySelector<HTMLElement>(`[data-node="${name}"]`)?.click(), way)
     await page.waitForTimeout(900)
   }
+}
+
+async function openRide(page: Page): Promise<Frame> {
+  await page.getByRole('button', { name: '小游戏' }).click({ force: true })
+  await page.frameLocator('iframe').locator('.go').click({ force: true })
+  await page.frameLocator('iframe').locator('.swimmer').first().waitFor()
+  return page.frames().at(-1) ?? page.mainFrame()
+}
+
+/** Some browsers give a game from outside a process of its own: that is the one to be measured. */
+async function beginRide(): Promise<{ page: Page; devtools: CDPSession }> {
+  const { page, devtools } = await quietHome()
+  const frame = await openRide(page)
+  await page.waitForTimeout(1000)
+  return {
+    page,
+    devtools: await page
+      .context()
+      .newCDPSession(frame)
+      .catch(() => devtools),
+  }
+}
+
+async function steer(page: Page): Promise<void> {
+  for (const y of [450, 330, 560, 450]) {
+    await page.mouse.move(500, y, { steps: 5 })
+    await page.waitForTimeout(500)
+  }
+}
+
+async function rideAndReturn(page: Page): Promise<void> {
+  await page.locator('[data-card]').first().waitFor()
+  await openRide(page)
+  await page.frameLocator('iframe').locator('.pause').click({ force: true })
+  await page.frameLocator('iframe').locator('.home').click({ force: true })
+  await page.locator('iframe').waitFor({ state: 'detached' })
 }
 
 async function insidePage(): Promise<void> {
