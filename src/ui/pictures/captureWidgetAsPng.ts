@@ -4,7 +4,7 @@ import { embeddedFonts } from './embeddedFonts'
 
 /** Pixels for each of the design: sharp on other phones, and still small enough to send. */
 const finest = 1.25
-const widest = 1440
+const widest = 1080
 
 /** A view as a picture. */
 export async function captureImagePng(view: HTMLElement): Promise<Blob> {
