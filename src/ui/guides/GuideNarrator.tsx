@@ -1,10 +1,11 @@
 import './guides.css'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
 import { guideVoice, playGuideVoice } from '@/media/sound/guideVoice'
 import { useAsksChild } from '../asksChild'
+import { stepAside, type Window } from './highlightRect'
 
 export interface Explanation {
   /** Where Moq stands, and whether a button leads on: see `places`. */
@@ -40,10 +41,12 @@ interface NarratorProps extends Explanation {
   guide: string
   /** Where he stands at type 8, in parts of the free height. */
   raised: number
+  /** What he explains. */
+  target?: Window | undefined
 }
 
 /** Moq explains what is on the screen. */
-export function GuideNarrator({ guide, raised, type, description, say }: NarratorProps) {
+export function GuideNarrator({ guide, raised, type, description, say, target }: NarratorProps) {
   useAsksChild()
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
@@ -72,16 +75,31 @@ export function GuideNarrator({ guide, raised, type, description, say }: Narrato
     }
   }, [say])
 
+  const box = useRef<HTMLDivElement>(null)
+  const explained = useRef(target)
+  explained.current = target
+  const [aside, setAside] = useState(0)
+  useLayoutEffect(() => {
+    const own = box.current?.getBoundingClientRect()
+    const words = box.current?.querySelector('p')?.getBoundingClientRect()
+    const page = box.current?.parentElement?.getBoundingClientRect()
+    if (!ready || !own || !words || !page || !explained.current) return
+    const place = { x: words.x - page.x, y: words.y - page.y, width: words.width, height: own.bottom - words.y }
+    setAside(stepAside(place, explained.current, page.height))
+    return () => setAside(0)
+    // Once for each explanation: he doesn't wander while he speaks.
+  }, [ready])
+
   if (!place) return null
   const { across, mirrored, button } = place
   const down = place.raised ? raised : 0.9
   const at = {
     left: `${across * 100}%`,
     top: `${down * 100}%`,
-    translate: `${-across * 100}% ${-down * 100}%`,
+    translate: `${-across * 100}% calc(${-down * 100}% + ${aside}px)`,
   }
   return (
-    <div className="tutorial" style={at}>
+    <div ref={box} className="tutorial" style={at}>
       <div className="speaker">
         {moq && <SkeletonView player={moq} boundsOf="teaching/stand" mirrored={mirrored} />}
         {ready && <p>{description}</p>}

@@ -45,7 +45,7 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
           onClick={() => postAppEvent('guide', target)}
         />
       )}
-      <GuideNarrator guide={target} raised={0.4} {...explanation} />
+      <GuideNarrator guide={target} raised={0.4} target={clear} {...explanation} />
     </div>
   )
 }

@@ -24,3 +24,12 @@ export function highlightRect(topLeft?: Point, bottomRight?: Point): Window | un
 export function isInside(window: Window, { x, y }: Point): boolean {
   return x >= window.x && x <= window.x + window.width && y >= window.y && y <= window.y + window.height
 }
+
+/** How far down, or up where it is negative, words must go so as not to hide what they explain on a page so high. */
+export function stepAside(words: Window, target: Window, page: number): number {
+  const isBeside = words.x + words.width <= target.x || target.x + target.width <= words.x
+  const [above, below] = [target.y - words.height - words.y, target.y + target.height - words.y]
+  if (isBeside || above >= 0 || below <= 0) return 0
+  if (words.y + above >= 0) return above
+  return words.y + below + words.height <= page ? below : 0
+}
