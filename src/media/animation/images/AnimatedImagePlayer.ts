@@ -107,7 +107,8 @@ export class AnimatedImagePlayer {
     }
     const decoder = new ImageDecoder({ data: bytes, type: `image/${fileExtensionOf(this.path)}` })
     this.decoder = decoder
-    await decoder.completed
+    // A file that is whole may still have to be looked through.
+    await Promise.all([decoder.completed, decoder.tracks.ready])
     this.frameCount = decoder.tracks.selectedTrack?.frameCount ?? 1
   }
 
