@@ -1,5 +1,10 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { CDPSession, Frame, Page, Response } from 'playwright-core'
+import qrcode from 'qrcode-generator'
+import sharp from 'sharp'
 import type { Bench } from '../src/bench'
 import { launchChromium } from './chromium'
 import { serve } from './serve'
@@ -10,6 +15,7 @@ import { serve } from './serve'
  */
 const wanted = process.argv.slice(2).join(' ').toLowerCase()
 const slowdown = 4
+const television = '/kiv?{"initRoute":"/tvVideoList"}'
 
 interface Figure {
   name: string
@@ -36,6 +42,7 @@ await measure('level map: scrolling, processor slowed four times', () => busiest
 await measure('ranking: scrolling through 500 rows, processor slowed four times', () =>
   busiestMoment(scroll, openLongRanking),
 )
+await measure('textbooks: a tapped publisher of a hundred, processor slowed four times', publisherIsMarked)
 await measure('gem store: a tapped wallpaper, processor slowed four times', wallpaperAppears)
 await measure('gem store: scrolling, processor slowed four times', () => busiestMoment(scroll, openWallpapers))
 await measure('home: memory left after a hundred visits', () => memoryLeft('/basiclevels_stage', visitAndReturn))
@@ -48,6 +55,12 @@ await measure('book: its leaf turns, processor slowed four times', () => busiest
 await measure('book: memory left after twenty books', () => memoryLeft('/basiclevels_stage', openAndCloseBook, 20))
 await measure('river ride: steering, processor slowed four times', () => busiestMoment(steer, beginRide))
 await measure('river ride: memory left after ten rides', () => memoryLeft('/basiclevels_stage', rideAndReturn, 10))
+await measure('course map: from page to page, processor slowed four times', () =>
+  busiestMoment(turnMapPages, () => quietPage('/home_stage', '.pager-page')),
+)
+await measure('film: one that was seen before begins', filmBegins)
+await measure('scanner: a code that is held still is read, processor slowed four times', codeIsRead)
+await measure('film: memory left after ten films', () => memoryLeft(television, watchFilm, 10))
 await insidePage()
 
 await browser.close()
@@ -68,12 +81,12 @@ async function measure(name: string, take: () => Promise<Omit<Figure, 'name'>>):
   figures.push({ name, ...(await take()) })
 }
 
-async function tablet(): Promise<{ page: Page; devtools: CDPSession }> {
-  const context = await browser.newContext({
+async function tablet(from = browser): Promise<{ page: Page; devtools: CDPSession }> {
+  const context = await from.newContext({
     viewport: { width: 1104, height: 621 },
     deviceScaleFactor: 2,
     hasTouch: true,
-    permissions: ['microphone'],
+    permissions: ['microphone', 'camera'],
   })
   // The compiler names functions with this helper; the page has none.
   await context.addInitScript('globalThis.__name ??= named => named')
@@ -133,13 +146,13 @@ function quietIsland() {
 }
 
 /** Of a child whom no campaign visits: over one, nothing below it moves. */
-async function quietPage(location: string): Promise<{ page: Page; devtools: CDPSession }> {
+async function quietPage(location: string, there = '[data-card]'): Promise<{ page: Page; devtools: CDPSession }> {
   const { page, devtools } = await tablet()
   const phone = '13800000001'
   await page.request.post(`${server.address}dev/session`, { data: { phone, state: 'mid' } })
   await page.request.post(`${server.address}dev/campaigns`, { data: { phone, campaigns: [] } })
   await page.goto(`${server.address}?as=${phone}#${location}`)
-  await page.locator('[data-card]').first().waitFor()
+  await page.locator(there).first().waitFor()
   // Until the music is there, and whatever else has waited for the page.
   await page.waitForTimeout(8000)
   // The first tap of all lets the app fill the whole display: everything is laid out anew, once.
@@ -301,6 +314,38 @@ async function openLongRanking(): Promise<{ page: Page; devtools: CDPSession }> 
 }
 
 /** With a second one to choose. */
+async function publisherIsMarked(): Promise<Omit<Figure, 'name'>> {
+  const { page, devtools } = await tablet()
+  await page.route('**/v1/book/getAllBooks*', async route => {
+    const reply = await (await route.fetch()).json()
+    const [first] = reply.result
+    const result = Array.from({ length: 400 }, (_, index) => ({
+      ...first,
+      ...{ grade: '三年级', volume: '上册', fullShortname: `book-${index}`, publisher: `第${index % 100}出版社` },
+    }))
+    await route.fulfill({ json: { ...reply, result } })
+  })
+  await page.goto(`${server.address}?as=13800000001#/book_stage`)
+  await page.locator('[data-node="frame_1171277505"]').click({ force: true })
+  const publishers = page.locator('[data-node^="comppublisheritem"]')
+  await publishers.nth(99).waitFor({ state: 'attached' })
+  const spent = await timeSpent(devtools)
+  const costs: number[] = []
+  for (let turn = 0; turn < 11; turn++) {
+    const before = await spent()
+    await page.evaluate(async place => {
+      const tapped = document.querySelectorAll<HTMLElement>('[data-node^="comppublisheritem"]')[place]
+      tapped?.click()
+      while (!tapped?.querySelector('[data-node="chosen"]')) await new Promise(requestAnimationFrame)
+    }, turn)
+    costs.push((await spent()) - before)
+    await page.waitForTimeout(600)
+  }
+  await page.context().close()
+  costs.sort((one, other) => one - other)
+  return { figure: slowdown * (costs[5] ?? Number.NaN), limit: 50, unit: 'ms' }
+}
+
 async function openWallpapers(): Promise<{ page: Page; devtools: CDPSession }> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000002&state=far#/topicbg_pack`)
@@ -377,7 +422,7 @@ async function busiestPicture(): Promise<Omit<Figure, 'name'>> {
 
 async function memoryLeft(
   location: string,
-  act: (page: Page) => Promise<void>,
+  act: (page: Page) => Promise<unknown>,
   count = 100,
 ): Promise<Omit<Figure, 'name'>> {
   const { page, devtools } = await tablet()
@@ -514,6 +559,64 @@ async function rideAndReturn(page: Page): Promise<void> {
   await page.frameLocator('iframe').locator('.pause').click({ force: true })
   await page.frameLocator('iframe').locator('.home').click({ force: true })
   await page.locator('iframe').waitFor({ state: 'detached' })
+}
+
+async function turnMapPages(page: Page): Promise<void> {
+  for (const way of ['previous', 'following']) {
+    await page.evaluate(name => document.querySelector<HTMLElement>(`[data-node="${name}"]`)?.click(), way)
+    await page.waitForTimeout(900)
+  }
+}
+
+/** Opens the first film, and gives the milliseconds until it runs. */
+async function watchFilm(page: Page): Promise<number> {
+  const card = page.locator('[data-node="filmcard"]').first()
+  await card.waitFor()
+  const started = performance.now()
+  await card.click({ force: true })
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0)
+  const begins = performance.now() - started
+  await page.goBack()
+  await page.locator('video').waitFor({ state: 'detached' })
+  return begins
+}
+
+async function filmBegins(): Promise<Omit<Figure, 'name'>> {
+  const { page } = await quietPage(television, '[data-node="filmcard"]')
+  const times: number[] = []
+  for (let time = 0; time < 6; time++) times.push(await watchFilm(page))
+  await page.context().close()
+  return { figure: Math.min(...times), limit: 300, unit: 'ms' }
+}
+
+/** From the moment in which the scanner opens. */
+async function codeIsRead(): Promise<Omit<Figure, 'name'>> {
+  const code = qrcode(0, 'M')
+  code.addData(server.address)
+  code.make()
+  const drawing = code.createSvgTag({ cellSize: 12, margin: 60 })
+  const seen = await sharp(Buffer.from(drawing)).flatten({ background: 'white' }).jpeg().toBuffer()
+  const folder = mkdtempSync(join(tmpdir(), 'moq-bench-'))
+  const film = join(folder, 'seen.mjpeg')
+  writeFileSync(film, Buffer.concat([seen, seen]))
+  const withCamera = await launchChromium({ args: [`--use-file-for-fake-video-capture=${film}`] })
+  const { page, devtools } = await tablet(withCamera)
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await page.locator('[data-card]').first().waitFor()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const times: number[] = []
+  for (let time = 0; time < 4; time++) {
+    await page.waitForTimeout(2000)
+    await page.evaluate(() => window.moq?.go('/qr_view_example'))
+    const scanner = page.locator('[data-page="/qr_view_example"]')
+    await scanner.waitFor()
+    const opened = performance.now()
+    await scanner.waitFor({ state: 'detached' })
+    times.push(performance.now() - opened)
+  }
+  await withCamera.close()
+  rmSync(folder, { recursive: true })
+  return { figure: Math.min(...times), limit: 1000, unit: 'ms' }
 }
 
 async function insidePage(): Promise<void> {
