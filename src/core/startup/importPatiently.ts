@@ -32,6 +32,8 @@ function bring(part: string): Promise<unknown> {
 }
 
 function applyStyles(address: string): Promise<unknown> {
+  // Those of the app itself are there from its start. Once more, they would win over all that was added since.
+  if (document.querySelector(`link[href="${address}"]`)) return Promise.resolve()
   const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: address })
   document.head.append(link)
   return new Promise((resolve, reject) => {
