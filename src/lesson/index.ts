@@ -1,4 +1,4 @@
-export { playStory } from './adventure/playStory'
+export { bringStoryAhead, playStory } from './adventure/playStory'
 export { type LevelTests, queryLevelTestResults } from './levelTest/levelTestApi'
 export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile'
 export { type LessonWord, loadLessonWords } from './preparation/lessonWords'

@@ -1,6 +1,6 @@
 import type { StageConfig } from '@/core/resources/lessonDetail'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { playStory } from '@/lesson'
+import { bringStoryAhead, playStory } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
@@ -158,6 +158,8 @@ export class AdventureFlow extends ScreenState {
     this.telephone = rings ? 'rings' : 'aside'
     const [plays] = await this.own(Promise.all([this.openFilm(), rings && this.ring()]))
     if (!plays) return this.offerAgain()
+    const following = adventureAtHand.detail?.lessonStages[index + 1]
+    if (following && nameOfPart(following) === 'story') bringStoryAhead().catch(() => {})
     if (!this.record.isQuiz) return this.goOn()
     if (await this.own(this.findUnfinished())) {
       sound('jim_hint')

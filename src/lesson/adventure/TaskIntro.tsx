@@ -1,6 +1,7 @@
 import './taskIntro.css'
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
 import { LayoutScreen } from '@/layout'
 import type { LessonOverlays, StoryTask } from '../settlement/LessonOverlays'
 
@@ -8,19 +9,23 @@ export const TaskIntro = observer(({ overlays: { task } }: { overlays: LessonOve
   task ? <TaskCard task={task} /> : null,
 )
 
-/** Comes out of the middle, and leaves upwards. */
+/** Comes out of the middle as soon as its picture can be drawn, and leaves upwards. */
 function TaskCard({ task: { title, picture, start } }: { task: StoryTask }) {
+  const [comes, setComes] = useState(false)
   const [leaves, setLeaves] = useState(false)
+  const come = useCallback(() => setComes(true), [])
   return (
-    <div className="layer task-intro" data-leaves={leaves}>
+    <div className="layer task-intro" data-comes={comes} data-leaves={leaves}>
       <div onAnimationEnd={({ animationName }) => animationName === 'task-leaves' && start()}>
-        <LayoutScreen
-          layout="taskView"
-          fit="fitHeight"
-          texts={{ text_title: title }}
-          pictures={{ comp_image_task: picture }}
-          taps={{ comp_btn_开始学习: () => setLeaves(true) }}
-        />
+        <Arriving onWhole={come}>
+          <LayoutScreen
+            layout="taskView"
+            fit="fitHeight"
+            texts={{ text_title: title }}
+            pictures={{ comp_image_task: picture }}
+            taps={{ comp_btn_开始学习: () => setLeaves(true) }}
+          />
+        </Arriving>
       </div>
     </div>
   )

@@ -2,6 +2,7 @@ import { openLesson as lessonAtHand } from '@/core/resources/openLesson'
 import { AppState } from '@/core/startup/AppState'
 import { lessonState } from '../lessonState'
 import { openLesson } from '../openLesson'
+import { prepareLessonScript } from '../preparation/prepareLessonScript'
 
 /** All adventures are for beginners. */
 const level = 'enlighten'
@@ -26,6 +27,13 @@ export async function playStory(): Promise<number | undefined> {
     }
   }, !published)
   return typeof reached === 'number' ? reached : undefined
+}
+
+/** While the child still talks with Jim, so that the story begins as soon as he leads into it. */
+export async function bringStoryAhead(): Promise<void> {
+  const { detail } = lessonAtHand
+  const name = playOf(detail?.manifestUrl) ?? detail?.lessonId
+  if (name) await prepareLessonScript({ level, name: `${name}`, isStory: true, ahead: true })
 }
 
 /** "courses/publish/enlighten/2.1.jzst" is the play "2.1". One without an address comes with the app, and goes by its lesson. */

@@ -65,14 +65,15 @@ async function playScene(play: Play, { name, title }: SceneItem): Promise<number
   return 1
 }
 
-/** Who isn't there yet takes the place of whoever spoke last. */
+/** Who isn't there yet takes the place of whoever spoke last, or the right one where that one has left. */
 async function bringOnStage(play: Play, character?: string): Promise<void> {
   const { stage, lastSpeaker } = play
   const name = character || lastSpeaker || 'moq'
   if (stage.isRoleOnStage(name)) return
   // What was said last hangs where the next face comes.
   stage.bubbles.removeAllItems()
-  await stage.putRoleOnStage(name, stage.characters.find(lastSpeaker)?.slot ?? 1)
+  const last = stage.characters.find(lastSpeaker)
+  await stage.putRoleOnStage(name, last?.onStage ? last.slot : 1)
   await stage.clock.wait(1000)
 }
 
