@@ -15,16 +15,13 @@ import {
   lessonScenes,
   lock,
   logo,
-  medal,
   moleHoleParts,
   moleMeadow,
-  oldBoat,
   picture,
   place,
   roundButton,
   type SignName,
   type StarFill,
-  type Svg,
   sceneWidth,
   sign,
   star,
@@ -103,21 +100,6 @@ const answerMark = (name: string, signName: SignName, color: string): Picture =>
     sign(signName, 48, 48, 62),
 })
 
-/** The first place in gold, the second in silver, all others in copper. */
-const metals = {
-  gold: [],
-  silver: ['#D9D2C4', '#F3EEE2', '#A89880'],
-  copper: ['#E6A56B', '#F6CBA0', '#B36A34'],
-} as const
-const golden = { face: /#FFC62B|#FAA61F/g, light: /#FFD64D|#FFF3C4/g, under: /#E8930C|#C9560A/g }
-const ranked = (name: string, svg: Svg): Picture[] =>
-  Object.entries(metals).map(([metal, [face, light, under]]) => ({
-    path: `assets/kiv/flr/images/${name}_${metal}.png`,
-    width: 360,
-    height: 360,
-    svg: face ? svg.replace(golden.face, face).replace(golden.light, light).replace(golden.under, under) : svg,
-  }))
-
 /** What the app asks for by path, or many layouts show. What belongs to one layout is drawn there. */
 export const pictures: readonly Picture[] = [
   spare('btn_back', 150, 150, roundButton('back', 75, 75)),
@@ -147,8 +129,6 @@ export const pictures: readonly Picture[] = [
 
   ...wallpapers,
 
-  ...ranked('medal', medal(180, 150, 270, star(0, 0, 116))),
-  ...ranked('star', star(180, 176, 340)),
   { path: 'assets/kiv/flr/halfstar.png', width: 160, height: 160, svg: star(80, 80, 130, 'half') },
 
   // Before the app opens.
@@ -156,7 +136,6 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
   { path: 'assets/x/images/splash/turn.webp', width: 1000, height: 1000, svg: turnTablet() },
-  { path: 'assets/x/images/splash/old-boat.webp', width: widest, height: 1242, svg: oldBoat(widest) },
 
   // A lesson has these at hand whatever else is missing.
   ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({

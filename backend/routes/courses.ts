@@ -3,7 +3,7 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
 import { adventureById } from '../lessons/adventures/Adventure'
 import { nextFor, prepareAdventure } from '../lessons/adventures/prepare'
-import { cardById, cardsOf, courseConfig, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
+import { cardById, cardsOf, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
 import {
   boardRecord,
   cardRecord,
@@ -97,12 +97,6 @@ export const courses: Endpoints = {
 
   'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
     child.latestCourse = known(courseId).id
-  }),
-
-  'GET /v1/course/getCourseConfig': forChild({ courserId: whole }, (_child, { courserId }) => {
-    const config = courseConfig(known(courserId))
-    if (!config) throw new Refusal('没有这节课的配置')
-    return { ...config, newVocab: config.words.new_vocab, sentencePatterns: config.sentence }
   }),
 
   'GET|POST /v1/lesson/studyNewStatus': forChild({}, (child, _fields, { now }) => studyCounts(child, now())),

@@ -42,8 +42,6 @@ export const home: Endpoints = {
     child.isOnAir ? [{ liveStatus: 2, coverUrl: '/resources/posters/on-air.svg' }] : [],
   ),
 
-  'GET /v1/userStudent/getSignStatus': forChild({}, child => ({ signDays: Object.keys(child.log).length })),
-
   'GET /v1/home/challengeCalendar': forChild({ month: monthText }, (child, { month }, { now }) =>
     challengeRecord(child, month, now()),
   ),

@@ -1,6 +1,5 @@
 import { icons } from '@iconify-json/fluent-emoji-flat'
 import { svgPathBbox } from 'svg-path-bbox'
-import type { Color } from '../art'
 import { type AnyNode, type ColorName, colorJson, fillJson, frame, type NodeJson } from '../kit'
 
 /** How something stands in one state. What differs between two states is animated on the way. */
@@ -176,5 +175,3 @@ function animatedFill({
       .padStart(2, '0')
   return { type, color: `#${part(color.a)}${part(color.r)}${part(color.g)}${part(color.b)}` }
 }
-
-export type { Color }

@@ -18,13 +18,12 @@ export async function buildSkeletons(publicFolder: string): Promise<void> {
 
 async function buildFigure(figure: Figure, publicFolder: string): Promise<void> {
   const { path } = figure
-  const files = typeof path === 'string' ? { atlas: path, skeleton: path } : path
-  const { atlas, page, skeleton } = await figureFiles(figure, basename(files.atlas))
-  const folder = join(publicFolder, dirname(files.atlas))
-  await mkdir(folder, { recursive: true })
-  await writeFile(join(publicFolder, `${files.atlas}.png`), page)
-  await writeFile(join(publicFolder, `${files.atlas}.atlas`), atlas)
-  await writeFile(join(publicFolder, `${files.skeleton}.json`), skeleton)
+  const { atlas, page, skeleton } = await figureFiles(figure, basename(path))
+  const file = join(publicFolder, path)
+  await mkdir(dirname(file), { recursive: true })
+  await writeFile(`${file}.png`, page)
+  await writeFile(`${file}.atlas`, atlas)
+  await writeFile(`${file}.json`, skeleton)
 }
 
 async function hashOf(folders: string[]): Promise<string> {

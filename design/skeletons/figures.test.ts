@@ -35,7 +35,7 @@ const clips = [...figures, ...guests].flatMap(({ path, animations }) =>
     name,
     clip,
     animations,
-    title: `${JSON.stringify(path)} ${name}`,
+    title: `${path} ${name}`,
   })),
 )
 

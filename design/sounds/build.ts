@@ -5,14 +5,14 @@ import { array, looseObject, object, parse, record, string } from 'valibot'
 const here = import.meta.dirname
 
 const sound = looseObject({ file: string() })
-const list = object({ sounds: record(string(), sound), tracks: array(sound), more: record(string(), sound) })
+const list = object({ sounds: record(string(), sound), tracks: array(sound) })
 
 /** Puts every sound where the app asks for it, below the folder that holds `assets`. */
 export async function buildSounds(publicFolder: string): Promise<void> {
-  const { sounds, tracks, more } = parse(list, JSON.parse(await readFile(join(here, 'sounds.json'), 'utf8')))
+  const { sounds, tracks } = parse(list, JSON.parse(await readFile(join(here, 'sounds.json'), 'utf8')))
   const places = [
     ...Object.entries(sounds).map(([path, { file }]) => [path, file] as const),
-    ...[...tracks, ...Object.values(more)].map(({ file }) => [`assets/x/music/${basename(file)}`, file] as const),
+    ...tracks.map(({ file }) => [`assets/x/music/${basename(file)}`, file] as const),
   ]
   await Promise.all(places.map(([path, file]) => copyIfNewer(join(here, file), join(publicFolder, path))))
 }

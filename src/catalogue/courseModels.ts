@@ -126,27 +126,3 @@ export const readingBookItem = object({
   stuPictureBook: nullish(object({ id: count, status: count, progress: count, score: count })),
 })
 export type ReadingBookItem = InferOutput<typeof readingBookItem>
-
-/** Keys that hold records: they are left out where there are none, all others are written as null. */
-const holders = new Set([
-  'lessonList',
-  'cardList',
-  'lessonStages',
-  'resourceList',
-  'stuLesson',
-  'stuLessonStages',
-  'cfgArrayList',
-  'stuPictureBook',
-])
-
-/** The record as JSON that its schema reads again. What the server alone counts ("hls") stays out. */
-export function recordToJson(record: object): Record<string, unknown> {
-  const written: Record<string, unknown> = {}
-  for (const [key, value] of Object.entries(record)) {
-    if (key === 'hls') continue
-    if (!holders.has(key)) written[key] = value ?? null
-    else if (Array.isArray(value)) written[key] = value.map(recordToJson)
-    else if (value) written[key] = recordToJson(value)
-  }
-  return written
-}

@@ -2,7 +2,6 @@ export { type ChallengeMonth, fetchThisMonth } from './challenge/challengeApi'
 export {
   type ReadingBookItem,
   readingBookItem,
-  recordToJson,
   type UnitLesson,
   type UnitLessonList,
   unitLesson,

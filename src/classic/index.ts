@@ -1,5 +1,3 @@
-export { adventureAtHand, type StagePageResult } from './adventure/adventureAtHand'
-export { type Arrival, type FinishedPart, finishAdventurePart } from './adventure/finishAdventurePart'
 export { letterNews } from './report/letterNews'
 export { Adventure } from './ways/Adventure'
 export { partLook, partStar, partState, scoreOf } from './ways/partRules'

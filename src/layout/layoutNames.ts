@@ -1,4 +1,3 @@
-import type { components } from '../../design/animations/components'
 import type { Kind, Layout } from '../../design/kit'
 import type * as layouts from '../../design/layouts'
 import type { GuideEntry, NodePicture, NodeTapHandler, ReplacementBuilder } from './model/LayoutNode'
@@ -14,8 +13,6 @@ type Nodes<Names extends string> = {
 type Layouts = { [One in AnyLayout as One['file']]: One extends Layout<string, infer Names> ? Nodes<Names> : never }
 type Sizes = { [One in AnyLayout as One['size'] extends undefined ? never : One['file']]: One['size'] }
 
-/** The animated components of `design/animations`. */
-export type ComponentName = keyof typeof components
 /** The layouts of `design/layouts`, by the names of their files. */
 export type LayoutName = keyof Layouts
 /** Cards, rows and panels, which have a size of their own. */

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { initScreenScaling, isWideScreen, scaleByScreenHeight, scaleToScreenWidth } from './screenScaling'
+import { initScreenScaling, scaleByScreenHeight, scaleToScreenWidth } from './screenScaling'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -16,8 +16,4 @@ test('lengths follow the screen; a split one counts as 700 high until a page has
   expect(scaleByScreenHeight(1334)).toBe(600)
   putBack()
   expect(scaleByScreenHeight(1242)).toBe(700)
-  screen(2400, 1080)
-  expect(isWideScreen()).toBe(true)
-  screen(2048, 1536)
-  expect(isWideScreen()).toBe(false)
 })

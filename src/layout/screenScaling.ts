@@ -10,7 +10,6 @@ interface Scaling {
 
 const landscape = { width: 2208, height: 1242 }
 const leastHeight = 700
-const wideScreen = 1.7
 
 let scaling: Scaling = { design: landscape, mayBeSplit: true }
 
@@ -35,14 +34,4 @@ export function scaleToScreenWidth(length: number): number {
 export function scaleByScreenHeight(length: number): number {
   const { height } = screenSize()
   return (length * (scaling.mayBeSplit ? Math.max(height, leastHeight) : height)) / scaling.design.height
-}
-
-export function isWideScreen(): boolean {
-  const { width, height } = screenSize()
-  return width / height > wideScreen
-}
-
-/** Wide screens have width to spare, so their height decides. */
-export function scaleLength(length: number): number {
-  return isWideScreen() ? scaleByScreenHeight(length) : scaleToScreenWidth(length)
 }

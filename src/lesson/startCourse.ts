@@ -10,7 +10,7 @@ import { openLesson } from './openLesson'
 const longestMs = 2000
 
 /** First the teacher tells the task, then comes the lesson, and afterwards they look at what came of it. */
-export function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
+function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
   return studiedStage === 0 ? 'taskPosting' : studiedStage === 2 ? 'taskReview' : 'nul'
 }
 

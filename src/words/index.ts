@@ -1,4 +1,4 @@
-export { type GameLaunch, launchBeatWordsGame } from './game/launchBeatWordsGame'
+export { launchBeatWordsGame } from './game/launchBeatWordsGame'
 export {
   collectLessonScripts,
   type GameSubject,
@@ -6,7 +6,6 @@ export {
   readRound,
   reportLastRound,
   requestRound,
-  type SessionType,
 } from './game/roundApi'
 export { PickedWords } from './picking/PickedWords'
 export { Drum, PickedWordsLayer } from './picking/PickedWordsLayer'

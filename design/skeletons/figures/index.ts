@@ -5,34 +5,22 @@ import { cloud } from './cloud'
 import { letterEnvelope, letterSeal } from './letter'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
 import { boom, frozen, hammer, moleCard } from './moleGame'
-import {
-  bookShelfStar,
-  collection,
-  episodeUnlock,
-  loginShelfStar,
-  ringingPhone,
-  speakingChild,
-  wayBack,
-  welcomeFireworks,
-} from './olderScreens'
-import { friendCardPartner, reviewPartner, storePartner } from './partners'
+import { bookShelfStar, episodeUnlock, ringingPhone, speakingChild, wayBack } from './olderScreens'
+import { reviewPartner, storePartner } from './partners'
 import { rewardPuzzle } from './puzzle'
-import { bothRewards, gemReward, lessonMedal, magicReward, resultStar } from './rewards'
 import { drumPrompt, feedback, microphone, pictureAbove, tooltip, voiceTip, wordCard } from './rhythmGame'
 import { roles } from './roles'
 import { sectionTitles } from './sections'
-import { gameStars, lessonStar, levelTestStar } from './stars'
+import { lessonStar, levelTestStar, resultStar } from './stars'
 
 export const figures: Figure[] = [
   cloud,
   mapMascot,
   guideMascot,
   storePartner,
-  friendCardPartner,
   reviewPartner,
   levelTestStar,
   lessonStar,
-  gameStars,
   tapHint,
   scratchHint,
   starBurst,
@@ -41,20 +29,13 @@ export const figures: Figure[] = [
   firstRunMascot,
   rewardPuzzle,
   sectionTitles,
-  lessonMedal,
   resultStar,
-  gemReward,
-  magicReward,
-  bothRewards,
   letterEnvelope,
   letterSeal,
-  welcomeFireworks,
   episodeUnlock,
-  collection,
   speakingChild,
   ringingPhone,
   bookShelfStar,
-  loginShelfStar,
   wayBack,
   wordCard,
   feedback,

@@ -1,39 +1,6 @@
-import { block, colors, disc, face, lock, picture, place, shape, sign, star, stroke } from '../../art'
-import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
-import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
-
-/** Fireworks for somebody who comes for the first time. */
-const bursts = [
-  { at: [330, 330], start: 0 },
-  { at: [760, 260], start: 0.3 },
-  { at: [540, 520], start: 0.55 },
-] as const
-const tones = ['#FFCF33', '#FD7F01', '#74AD09', '#45B5D6', '#F0597A']
-const rockets = bursts.map(({ at }, burst) =>
-  sparks(16, at, index =>
-    index % 4 ? disc(at[0], at[1], 17, tones[(index + burst) % 5]!) : star(at[0], at[1], 84, 'full'),
-  ),
-)
-const named = <T>(burst: number, all: Record<string, T>) =>
-  Object.fromEntries(Object.entries(all).map(([name, value]) => [`${burst} ${name}`, value]))
-export const welcomeFireworks = effect({
-  path: 'assets/kiv/flr/huanyingye',
-  width: 1000,
-  height: 800,
-  parts: Object.assign({}, ...rockets.map(({ parts }, burst) => named(burst, parts))),
-  animations: {
-    Untitled: {
-      seconds: 2.6,
-      moves: t =>
-        Object.assign(
-          {},
-          ...rockets.map(({ moves }, burst) =>
-            named(burst, moves(through(t, [bursts[burst]!.start, 0], [bursts[burst]!.start + 0.42, 1, even]), 280, 90)),
-          ),
-        ),
-    },
-  },
-})
+import { colors, disc, face, lock, place, shape, sign, star, stroke } from '../../art'
+import { type EffectClip, effect } from '../kit/effect'
+import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
 /** The lock of an episode that can now be opened: it rattles, and at a tap it falls off. */
 export const episodeUnlock = effect({
@@ -55,48 +22,6 @@ export const episodeUnlock = effect({
           alpha: through(t, [0.8, 1], [1, 0]),
         },
       }),
-    },
-  },
-})
-
-/** The signs of what a child has collected; each animation shows its own. */
-const collected: Record<string, string> = {
-  xinfeng: picture('love-letter', 150, 150, 240),
-  kapian: picture('joker', 118, 156, 200, -14) + picture('joker', 178, 156, 200, 12),
-  jiangbei: picture('trophy', 150, 150, 240),
-}
-const screenOf = { x: 45, y: 70, width: 210, height: 140 }
-const bouncing = (t: number): Move => ({
-  y: -16 * Math.abs(wave(t)) * through(t, [0, 1], [0.5, 1], [1, 0]),
-  angle: 6 * wave(t, 2) * through(t, [0, 0], [0.2, 1], [0.6, 0]),
-})
-const hidden = { shipin: { alpha: 0 }, play: { alpha: 0 } }
-export const collection = effect({
-  path: 'assets/kiv/flr/my_interface',
-  width: 300,
-  height: 300,
-  parts: {
-    sign: { at: [150, 270], drawn: collected },
-    film: {
-      at: [150, 270],
-      drawn: block({ x: 25, y: 50, width: 250, height: 186 }, colors.brown, 34) + block(screenOf, '#FCE5B8', 18),
-    },
-    shipin: { at: [150, 140], parent: 'film', drawn: { blank: screenOf } },
-    play: {
-      ...{ at: [150, 140], parent: 'film' },
-      drawn: disc(150, 140, 38, colors.orange) + place(150, 140, '<path d="M-12 -18 L20 0 L-12 18 Z" fill="#F9F3E8"/>'),
-    },
-  },
-  animations: {
-    ...Object.fromEntries(
-      Object.keys(collected).map((name): [string, EffectClip] => [
-        name,
-        { seconds: 2.4, moves: t => ({ sign: { ...bouncing(t), shows: name }, film: { scale: 0 }, ...hidden }) },
-      ]),
-    ),
-    shipin: {
-      seconds: 2.4,
-      moves: t => ({ sign: { shows: '' }, film: bouncing(t), play: { scale: 1 + 0.08 * wave(t, 2) } }),
     },
   },
 })
@@ -194,46 +119,43 @@ const sky = [0, 1, 2, 3, 4, 5, 6, 7].map(index => ({
   y: 120 + ((index * 5) % 4) * 110,
   size: 50 + ((index * 3) % 4) * 14,
 }))
-const bookStars = (path: string) =>
-  effect({
-    path,
-    width: 3200,
-    height: 600,
-    detail: 0.5,
-    parts: {
-      ...Object.fromEntries(
-        sky.map(({ x, y, size }, index) => [`twinkle ${index}`, { at: [x, y], drawn: star(x, y, size, 'full') }]),
-      ),
-      star: {
-        at: [100, 300],
-        drawn:
-          stroke('M-160 330 L60 305', '#FFE07A', 30, 0.5) +
-          stroke('M-90 280 L60 295', '#FFE07A', 20, 0.4) +
-          star(100, 300, 150, 'full', 12),
-      },
+export const bookShelfStar = effect({
+  path: 'assets/kiv/flr/teshuhuiben',
+  width: 3200,
+  height: 600,
+  detail: 0.5,
+  parts: {
+    ...Object.fromEntries(
+      sky.map(({ x, y, size }, index) => [`twinkle ${index}`, { at: [x, y], drawn: star(x, y, size, 'full') }]),
+    ),
+    star: {
+      at: [100, 300],
+      drawn:
+        stroke('M-160 330 L60 305', '#FFE07A', 30, 0.5) +
+        stroke('M-90 280 L60 295', '#FFE07A', 20, 0.4) +
+        star(100, 300, 150, 'full', 12),
     },
-    animations: {
-      xingxing: {
-        seconds: 6,
-        moves: t => ({
-          star: {
-            x: through(t, [0, -300], [1, 3500, soft]),
-            y: -120 * Math.sin(Math.PI * t),
-            angle: 20 * t,
-            alpha: through(t, [0, 0], [0.05, 1], [0.95, 1], [1, 0]),
-          },
-          ...Object.fromEntries(
-            sky.map((_, index) => [
-              `twinkle ${index}`,
-              { scale: 0.8 + 0.3 * wave(t, 3, index * 0.3), angle: 12 * wave(t, 1, index * 0.2) },
-            ]),
-          ),
-        }),
-      },
+  },
+  animations: {
+    xingxing: {
+      seconds: 6,
+      moves: t => ({
+        star: {
+          x: through(t, [0, -300], [1, 3500, soft]),
+          y: -120 * Math.sin(Math.PI * t),
+          angle: 20 * t,
+          alpha: through(t, [0, 0], [0.05, 1], [0.95, 1], [1, 0]),
+        },
+        ...Object.fromEntries(
+          sky.map((_, index) => [
+            `twinkle ${index}`,
+            { scale: 0.8 + 0.3 * wave(t, 3, index * 0.3), angle: 12 * wave(t, 1, index * 0.2) },
+          ]),
+        ),
+      }),
     },
-  })
-export const bookShelfStar = bookStars('assets/kiv/flr/teshuhuiben')
-export const loginShelfStar = bookStars('assets/kiv/flr/prlogin/teshuhuiben')
+  },
+})
 
 /** A flag on a pole beside Moq: that way it goes to the lesson that is next. */
 export const wayBack = effect({

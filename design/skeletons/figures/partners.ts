@@ -29,12 +29,6 @@ export const storePartner = characterFigure({
   animations: idle,
 })
 
-export const friendCardPartner = characterFigure({
-  path: 'assets/x/spine/otter_2/otter',
-  skins: partners,
-  animations: idle,
-})
-
 /** Everybody stands 590 high on the page of words, and 1000 in the figure. The boxes below are those of the page. */
 const scale = 1000 / 590
 const stands = { x: 296, foot: 1186 }

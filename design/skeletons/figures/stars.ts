@@ -1,6 +1,6 @@
 import { disc, type StarFill, star } from '../../art'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
-import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
+import { even, slowing, speeding, through, wave } from '../kit/tween'
 
 const size = 200
 const middle = [size / 2, size / 2] as const
@@ -67,78 +67,54 @@ export const lessonStar = effect({
   },
 })
 
-/** Three stars in an arc at the end of a game; those that were not earned stay pale. */
-const arc = [
-  { name: 'left', at: [170, 250], width: 230, turn: -14 },
-  { name: 'middle', at: [400, 170], width: 300, turn: 0 },
-  { name: 'right', at: [630, 250], width: 230, turn: 14 },
-] as const
-const arcSparks = sparks(14, [400, 190], index =>
-  index % 2 ? disc(400, 190, 10, '#FFE07A') : star(400, 190, 46, 'full'),
+/** One large star at the end of a lesson. */
+const starAt = [200, 200] as const
+const starSparks = sparks(12, starAt, index =>
+  index % 2 ? disc(...starAt, 8, '#FFE07A') : star(...starAt, 34, 'full'),
 )
-
-/** The middle one is the third: it is the hardest to get. */
-const earnedAt = { left: 1, right: 2, middle: 3 }
-
-function settled(count: number, t: number, arriving: boolean): Record<string, Move> {
-  return Object.fromEntries(
-    arc.flatMap(({ name, turn }): [string, Move][] => {
-      const place = earnedAt[name]
-      const earned = place <= count
-      const start = (place - 1) * 0.25
-      const way = through(t, [start, 0], [start + 0.32, 1, slowing])
-      const beat = wave(t, 2, -place * 0.12)
-      return [
-        [`${name} place`, { angle: turn, scale: arriving ? through(t, [0, 0.4], [0.2, 1, springy]) : 1 }],
-        [
-          name,
-          {
-            angle: turn + (arriving ? 180 * (1 - way) : 4 * beat),
-            scale: earned
-              ? arriving
-                ? through(way, [0, 2.4], [0.7, 0.85, speeding], [1, 1, soft])
-                : 1 + 0.04 * beat
-              : 0,
-            alpha: earned ? (arriving ? Math.min(way * 4, 1) : 1) : 0,
-          },
-        ],
-      ]
-    }),
-  )
-}
-
-const counts = [0, 1, 2, 3]
-export const gameStars = effect({
-  path: { atlas: 'assets/x/spine/settlement/settlement', skeleton: 'assets/x/spine/settlement/skeleton' },
-  width: 800,
+const fills: [name: string, fill: StarFill][] = [
+  ['full_of_star', 'full'],
+  ['half_star', 'half'],
+  ['space', 'empty'],
+]
+export const resultStar = effect({
+  path: 'assets/kiv/flr/get_star',
+  width: 400,
   height: 400,
-  detail: 0.9,
   parts: {
-    ...Object.fromEntries(
-      arc.map(({ name, at, width }) => [`${name} place`, { at, drawn: star(at[0], at[1], width, 'empty') }]),
-    ),
-    ...arcSparks.parts,
-    ...Object.fromEntries(arc.map(({ name, at, width }) => [name, { at, drawn: star(at[0], at[1], width, 'full') }])),
+    ...starSparks.parts,
+    star: { at: starAt, drawn: Object.fromEntries(fills.map(([name, fill]) => [name, star(...starAt, 320, fill)])) },
   },
-  animations: {
-    ...Object.fromEntries(
-      counts.map((count): [string, EffectClip] => [
-        `in_star${count}`,
+  animations: Object.fromEntries(
+    fills.flatMap(([name, fill]): [string, EffectClip][] => [
+      [
+        `${name}_in`,
         {
-          seconds: 1.6,
+          seconds: 1.2,
           moves: t => ({
-            ...settled(count, t, true),
-            ...arcSparks.moves(count ? through(t, [count * 0.25, 0], [count * 0.25 + 0.25, 1, x => x]) : 0, 360, 60),
+            star: {
+              shows: name,
+              scale: through(t, [0, 0], [0.5, 1.2, slowing], [0.7, 0.92], [0.85, 1.03], [1, 1]),
+              angle: through(t, [0, -180], [0.5, 0, slowing]),
+            },
+            ...starSparks.moves(fill === 'empty' ? 0 : through(t, [0.35, 0], [1, 1, even]), 200, 40),
           }),
-          events: Array.from({ length: count }, (_, place): [number, string] => [place * 0.25 + 0.22, 'mp3:coin']),
         },
-      ]),
-    ),
-    ...Object.fromEntries(
-      counts.map((count): [string, EffectClip] => [
-        `play_star${count}`,
-        { seconds: 2.4, moves: t => ({ ...settled(count, t, false), ...arcSparks.moves(0, 0) }) },
-      ]),
-    ),
-  },
+      ],
+      [
+        `${name}_out`,
+        {
+          seconds: 0.5,
+          moves: t => ({
+            star: {
+              shows: name,
+              scale: through(t, [0, 1], [0.3, 1.12], [1, 0, speeding]),
+              angle: through(t, [0.3, 0], [1, 160]),
+            },
+            ...starSparks.moves(0, 0),
+          }),
+        },
+      ],
+    ]),
+  ),
 })

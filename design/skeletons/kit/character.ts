@@ -12,7 +12,7 @@ const cast: Record<Actor, Character> = characters
 const usual = 'usual'
 
 interface Cast {
-  path: Figure['path']
+  path: string
   /** Pixels of the atlas for one unit of the rig, which is 1000 wide. */
   detail?: number
   /** Who wears which skin. The first one lends the others its joints, and is the default. */

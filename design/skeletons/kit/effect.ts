@@ -28,7 +28,7 @@ export interface EffectClip {
 }
 
 interface Effect {
-  path: Figure['path']
+  path: string
   width: number
   height: number
   detail?: number

@@ -5,8 +5,8 @@ import type { Box, Svg } from '../../art'
  * those of its drawing, which grows downwards; the build turns it into the files that the app reads.
  */
 export interface Figure {
-  /** Where its files go, without ending; two paths where they are called differently. */
-  path: string | { atlas: string; skeleton: string }
+  /** Where its files go, without ending. */
+  path: string
   /** The point of the drawing where the figure stands. */
   origin: Point
   /** The part of the drawing that fills a view. */

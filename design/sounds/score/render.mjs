@@ -19,17 +19,14 @@ await mkdir(audio, { recursive: true })
 
 const made = new Map() // sound name -> what the list tells of it
 const before = JSON.parse(await readFile(list, 'utf8').catch(() => '{}'))
-for (const entry of [
-  ...Object.values(before.sounds ?? {}),
-  ...(before.tracks ?? []),
-  ...Object.values(before.more ?? {}),
-]) {
+for (const entry of [...Object.values(before.sounds ?? {}), ...(before.tracks ?? [])]) {
   made.set(basename(entry.file).replace(/\.\w+$/, ''), entry)
 }
 
-const paths = (await read('paths.txt')).split('\n').filter(line => line.trim() && !line.startsWith('#'))
-const asked = paths.filter(line => !line.startsWith('!')).map(line => line.split(/\s+/))
-const missing = paths.filter(line => line.startsWith('!')).map(line => line.slice(2).split(/\s{2,}/))
+const asked = (await read('paths.txt'))
+  .split('\n')
+  .filter(line => line.trim() && !line.startsWith('#'))
+  .map(line => line.split(/\s+/))
 
 async function keep(name, sound, { loudness, peak }, facts) {
   const format = asked.some(([path, sound]) => sound === name && path.endsWith('.wav')) ? 'wav' : 'mp3'
@@ -106,22 +103,13 @@ const entry = name =>
   (() => {
     throw new Error(`paths.txt names "${name}", which is not made`)
   })()
-const used = new Set(asked.map(([, name]) => name))
-const names = [...made.keys()].sort()
 await writeFile(
   list,
   `${JSON.stringify(
     {
       rate: RATE,
       sounds: Object.fromEntries(asked.map(([path, name]) => [path, entry(name)])),
-      tracks: names
-        .filter(name => entry(name).difficulty)
-        .map(entry)
-        .sort((a, b) => a.difficulty - b.difficulty),
-      more: Object.fromEntries(
-        names.filter(name => !used.has(name) && !entry(name).difficulty).map(name => [name, entry(name)]),
-      ),
-      missing: Object.fromEntries(missing),
+      tracks: [...made.values()].filter(({ difficulty }) => difficulty).sort((a, b) => a.difficulty - b.difficulty),
     },
     null,
     1,

@@ -1,8 +1,9 @@
 import './readAloud.css'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { UserAccount } from '@/core/user/UserAccount'
-import { type SkeletonPlayer, SkeletonView, setVectorNodeImage, VectorAnimationView } from '@/media/animation'
+import { type SkeletonPlayer, SkeletonView, VectorAnimationView } from '@/media/animation'
 import { AssessCard } from '@/ui/stageItems/AssessCard'
 import { StarBurst } from '@/ui/stageItems/effects'
 import { PreviewAssessment } from '@/ui/stageItems/PreviewAssessment'
@@ -83,5 +84,6 @@ export const ReadAloudStage = observer((props: StageProps) => {
 
 function wearOwnFace(artwork: SkeletonPlayer): void {
   const { headImgUri } = UserAccount.instance.student
-  if (headImgUri) void setVectorNodeImage(artwork, 'face', headImgUri)
+  if (headImgUri)
+    void ResourceCache.instance.loadImage(headImgUri).then(face => face && artwork.showPicture('face', face))
 }

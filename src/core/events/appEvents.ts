@@ -10,14 +10,6 @@ export class AppEvent {
   ) {}
 }
 
-/** The unit's lesson page went back to its stage, its progress far enough to go on. */
-export class LessonReturnEvent {
-  constructor(
-    readonly stageItem: unknown,
-    readonly unitRecord: unknown,
-  ) {}
-}
-
 /** The child is further in a lesson than before: its card on the island shows it. */
 export class LessonProgressEvent {
   constructor(
@@ -25,9 +17,6 @@ export class LessonProgressEvent {
     readonly lessonProgress: { lessonId: number; stage: number; score: number },
   ) {}
 }
-
-/** The app came back to the foreground while a lesson was open. */
-export class AppResumedEvent {}
 
 type Handler = (event: AppEvent) => void
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setDebugLog } from '@/platform/log'
-import { AppEvent, AppEventBus, AppResumedEvent, appEventsOfType, postAppEvent, TypedEventBus } from './appEvents'
+import { AppEvent, AppEventBus, appEventsOfType, LessonProgressEvent, postAppEvent, TypedEventBus } from './appEvents'
 import { runGuardedTap } from './guardedTap'
 
 beforeEach(() => {
@@ -17,7 +17,7 @@ test('events reach listeners later, by kind, and one failing handler ends only i
   const logged: string[] = []
   setDebugLog(text => logged.push(text))
   appEventsOfType('audio').listen(event => heard.push(`audio ${event.value}`))
-  TypedEventBus.on(AppResumedEvent).listen(() => heard.push('resumed'))
+  TypedEventBus.on(LessonProgressEvent).listen(({ levelId }) => heard.push(`further in ${levelId}`))
   TypedEventBus.on().listen(event => heard.push(event instanceof AppEvent ? 'app event' : 'any'))
   AppEventBus.registerHandler('broken', () => {
     throw new Error('no')
@@ -26,10 +26,10 @@ test('events reach listeners later, by kind, and one failing handler ends only i
 
   postAppEvent('audio', 'playing')
   postAppEvent('choose', '/home_stage')
-  TypedEventBus.fire(new AppResumedEvent())
+  TypedEventBus.fire(new LessonProgressEvent(3, { lessonId: 1, stage: 1, score: 1 }))
   expect(heard).toEqual([])
   await Promise.resolve()
-  expect(heard).toEqual(['audio playing', 'resumed', 'any'])
+  expect(heard).toEqual(['audio playing', 'further in 3', 'any'])
   expect(logged).toContain('eventbus: Received: audio playing')
   expect(logged).toContain('eventbus: errorError: no')
 

@@ -5,7 +5,6 @@ const stageResult = object({
   score: nullish(number()),
   stageId: nullish(number()),
 })
-export type StageResult = InferOutput<typeof stageResult>
 
 /** One page of a stage: what it plays and shows, in which order. */
 const stageConfig = object({

@@ -21,9 +21,6 @@ export interface GameHostArgs {
   returnTo?: PageContent
 }
 
-/** While a game is open, pages below don't wake up when the app comes to the foreground. */
-export let gameHostBusy = false
-
 /** Opens a downloaded game above the caller's page, or with `returnTo` in place of all pages of that stack. */
 export async function openGameHostPage(
   stack: PageStack,
@@ -40,12 +37,7 @@ export async function openGameHostPage(
   const volume = settings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
-  gameHostBusy = true
-  try {
-    return await pushGameHostPage(stack, { path, query: withChild, token, returnTo })
-  } finally {
-    gameHostBusy = false
-  }
+  return pushGameHostPage(stack, { path, query: withChild, token, returnTo })
 }
 
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {

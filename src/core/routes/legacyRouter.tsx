@@ -26,19 +26,6 @@ export function legacyNavigate<Result = unknown>(
   })
 }
 
-export function legacyNavigateWithParams<Result = unknown>(
-  stack: PageStack,
-  route: string,
-  parameters: Record<string, string> = {},
-  popFirst = true,
-): Promise<Result | undefined> {
-  return legacyNavigate(stack, withQuery(route, parameters), { transition: 'native', popFirst })
-}
-
-export function legacyPop(stack: PageStack, result?: unknown): void {
-  stack.pop(result)
-}
-
 export function withQuery(route: string, parameters: Record<string, string>): string {
   const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
   return pairs.length ? `${route}?${pairs.join('&')}` : route

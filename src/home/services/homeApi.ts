@@ -1,11 +1,8 @@
-import { array, boolean, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { array, boolean, type InferOutput, nullish, number, object, string } from 'valibot'
 import { readingBookItem } from '@/catalogue'
-import { api, formApi } from '@/core/net/api'
+import { api } from '@/core/net/api'
 
 const quietly = { loading: false }
-
-export const fetchSignStatus = () =>
-  api.get('/v1/userStudent/getSignStatus', {}, { result: looseObject({}), ...quietly })
 
 /** It belongs to a lesson and the two after it. */
 const lessonSong = object({
@@ -30,7 +27,3 @@ const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: null
 /** What the last week of the ranking has brought, and whether it was shared. */
 export const fetchWeeklyAwardAvailability = () =>
   api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...quietly })
-
-/** The server calls this one "courserId". */
-export const fetchCourseConfig = (courseId: number) =>
-  formApi.get('/v1/course/getCourseConfig', { courserId: courseId }, { result: looseObject({}) })

@@ -1,20 +1,12 @@
-import { type AppEvent, postAppEvent } from '@/core/events/appEvents'
+import type { AppEvent } from '@/core/events/appEvents'
 import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { reportUncaught } from '@/platform/errors'
 import { openArea } from './openArea'
 
-export async function playDefaultBackgroundMusic(): Promise<void> {
-  await SoundEffectPlayer.instance.playBackgroundMusic('assets/x/music/normal/2.mp3')
-}
-
 /** Any room may lead the child to another area, or ask for the music of the home areas, without knowing this one. */
 export function onAppEvent({ type, value }: AppEvent): void {
-  if (type === 'audio' && value === 'playing') playDefaultBackgroundMusic().catch(logMusicError)
+  if (type === 'audio' && value === 'playing')
+    SoundEffectPlayer.instance.playBackgroundMusic('assets/x/music/normal/2.mp3').catch(logMusicError)
   if (type === 'audio' && value === 'pause') SoundEffectPlayer.instance.pauseMusic()
   if (type === 'choose' && typeof value === 'string') openArea(value).catch(reportUncaught)
-}
-
-/** Without its unit the textbook home has nothing to show. */
-export function onLearnStageLoadFailed(): void {
-  postAppEvent('choose', '/choose_page')
 }

@@ -2,7 +2,7 @@ import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { NothingCame } from '@/core/screens/ScreenState'
 import { network } from '@/platform/network'
-import type { ComponentName, LayoutName } from '../layoutNames'
+import type { LayoutName } from '../layoutNames'
 import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
@@ -44,10 +44,4 @@ async function readLayout(path: string): Promise<LayoutNode> {
 /** So that a screen shows in its first frame. */
 export function preloadLayouts(...names: LayoutName[]): void {
   for (const name of names) loadLayoutByName(layoutPath(name)).catch(() => {})
-}
-
-/** The prompts of a lesson move as soon as they are needed. */
-export async function preloadPromptAnimations(): Promise<void> {
-  const names: readonly ComponentName[] = ['radio', 'btn-go', 'bubble_prompt']
-  await Promise.all(names.map(name => ResourceCache.instance.fetchFile(`assets/x/animations/${name}.json`)))
 }

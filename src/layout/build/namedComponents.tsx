@@ -6,7 +6,6 @@ import { cssRadius, fillStyleName } from './decoration'
 import { isHidden } from './hidden'
 import { ImageCheckBox } from './ImageCheckBox'
 import { designWidth, placement, sized } from './placement'
-import { providedNodeView } from './provided'
 import { CenteredTitle, StyledButton, type StyledButtonKind } from './StyledButton'
 import { styleClass } from './styleClass'
 import { tapTarget } from './tapTarget'
@@ -14,8 +13,6 @@ import { tapTarget } from './tapTarget'
 /** Nodes whose names ask for a ready-made view. Nothing for all others, which are drawn as designed. */
 export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   const { name, textOverride } = node
-  const view = providedNodeView(node)
-  if (view) return hiddenOr(node, () => framed(node, view(node)))
   if (name.startsWith('img_') || name.startsWith('btn_'))
     return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? name))
   if (name === 'label')

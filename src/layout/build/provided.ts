@@ -1,5 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
-import type { LayoutNode } from '../model/LayoutNode'
+import type { ComponentType } from 'react'
 
 export interface Point {
   x: number
@@ -18,15 +17,3 @@ export interface GuideTipProps {
 
 /** Views that the rooms above put into layouts: they fill this at start-up. */
 export const provided: { GuideTip?: ComponentType<GuideTipProps> } = {}
-
-const byPrefix = new Map<string, (node: LayoutNode) => ReactNode>()
-
-/** Nodes whose names begin so are shown by `build`: "spine_otter" may be a living otter. */
-export function provideNodeView(prefix: string, build: (node: LayoutNode) => ReactNode): void {
-  byPrefix.set(prefix, build)
-}
-
-export function providedNodeView({ name }: LayoutNode): ((node: LayoutNode) => ReactNode) | undefined {
-  if (!byPrefix.size || !name.includes('_')) return undefined
-  return byPrefix.get(name.slice(0, name.indexOf('_') + 1))
-}

@@ -3,7 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { animationJsonLoader } from '../runtime/AnimationJsonLoader'
-import { createController } from '../runtime/ComponentView'
+import { createController } from '../runtime/createController'
 import type { LayoutController } from '../runtime/LayoutController'
 import { assetPaths } from './assetPaths'
 

@@ -65,9 +65,6 @@ export const figmaTriggerTypes = [
 ] as const
 export type FigmaTriggerType = (typeof figmaTriggerTypes)[number]
 
-export const figmaAnimationTypes = ['NONE', 'SPRING', 'EASING'] as const
-export type FigmaAnimationType = (typeof figmaAnimationTypes)[number]
-
 export const figmaEasings = [
   'LINEAR',
   'EASE_IN',

@@ -3,7 +3,7 @@ import { paintSoon } from '@/platform/frames'
 import { PaintedCanvas } from '../paint/PaintedCanvas'
 import type { LayoutController } from './LayoutController'
 
-export interface FigmaAnimationViewProps {
+interface FigmaAnimationViewProps {
   controller: LayoutController
   /** Once the component has been painted. */
   onReady?: (controller: LayoutController) => void

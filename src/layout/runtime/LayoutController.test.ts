@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { framesWanted } from '@/platform/frames'
 import { animationJsonLoader } from './AnimationJsonLoader'
-import { createController } from './ComponentView'
+import { createController } from './createController'
 import type { LayoutController } from './LayoutController'
 
 const rect = { width: 100, height: 50 }

@@ -8,7 +8,7 @@ import { boundsOfAnimation } from './skeleton/animationBounds'
 import { type AtlasDescription, parseAtlasText } from './skeleton/atlasDescription'
 import { CanvasPainter, type PageImage } from './skeleton/CanvasPainter'
 import { inPlaceOf } from './skeleton/inPlaceOf'
-import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from './skeleton/loadSkeleton'
+import { loadSkeleton, type SkeletonAsset } from './skeleton/loadSkeleton'
 import { nothingPainted, paintRegions, type RegionPainter } from './skeleton/paintRegions'
 import { Skeleton } from './skeleton/Skeleton'
 import type { Attachment, Box } from './skeleton/SkeletonData'
@@ -54,7 +54,7 @@ export class SkeletonPlayer {
   private gone = false
 
   constructor(
-    readonly files: SkeletonFiles,
+    readonly files: string,
     private readonly options: SkeletonOptions = {},
   ) {
     const { asset, release } = loadSkeleton(files)
@@ -62,8 +62,7 @@ export class SkeletonPlayer {
     this.loaded = asset.then(
       found => this.begin(found),
       error => {
-        const name = typeof files === 'string' ? files : files.skeleton
-        debugLog(`骨骼动画加载失败: ${name}, 错误: ${error}`)
+        debugLog(`骨骼动画加载失败: ${files}, 错误: ${error}`)
         return false
       },
     )

@@ -2,7 +2,6 @@ import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, use
 import { DrawnScale } from '@/layout'
 import { SkeletonCanvas, type SkeletonFraming } from './SkeletonCanvas'
 import { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
-import type { SkeletonFiles } from './skeleton/loadSkeleton'
 
 interface Box extends SkeletonFraming {
   className?: string
@@ -14,7 +13,7 @@ interface Shown extends Box {
 }
 
 interface Own extends Box, SkeletonOptions {
-  skeleton: SkeletonFiles
+  skeleton: string
   player?: undefined
   /** Told once, when the first animation has come to its end; not where the figure can't be shown. */
   onComplete?: (player: SkeletonPlayer) => void
@@ -58,7 +57,7 @@ function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onE
   const animations = JSON.stringify([animation].flat())
 
   useLayoutEffect(() => {
-    const [files, worn]: [SkeletonFiles, SkeletonOptions['skin']] = JSON.parse(figure)
+    const [files, worn]: [string, SkeletonOptions['skin']] = JSON.parse(figure)
     const made = new SkeletonPlayer(files, {
       ...(worn && { skin: worn }),
       ...(timeScale && { timeScale }),

@@ -20,10 +20,6 @@ export const reviewPartner = (partner: string | undefined) =>
 export const storePartner = (partner: string) =>
   new SkeletonPlayer('assets/x/spine/varn_2/varn', { skin: partner, animation: 'idle1' })
 
-/** A rhythm partner on its card in the store. */
-export const friendCardPartner = (partner: string) =>
-  new SkeletonPlayer('assets/x/spine/otter_2/otter', { skin: partner, animation: 'idle1' })
-
 /** The reward that comes together piece by piece, at `scale={0.9}`. */
 export const rewardPuzzle = (role: string, pieces: number) =>
   new SkeletonPlayer('assets/x/spine/puzzle/puzzle', { skin: role ? [role] : [], animation: `step${pieces}/stand` })

@@ -61,17 +61,3 @@ export function evaluationResultFromJson(json: string): EvaluationResult {
   const { err_code: errCode, err_info: errInfo, detail_score, utter_info: utterInfo, ...others } = given.output
   return { errCode, errInfo, detailScore: detail_score, utterInfo, ...others }
 }
-
-export function evaluationResultToJson(result: EvaluationResult): string {
-  const { errCode, errInfo, score, detailScore, tokenObject, utterInfo, words, voicePath } = result
-  return JSON.stringify({
-    err_code: errCode ?? null,
-    err_info: errInfo ?? null,
-    score: score ?? null,
-    detail_score: detailScore ?? undefined,
-    tokenObject: tokenObject ?? undefined,
-    utter_info: utterInfo ?? undefined,
-    words: words ?? null,
-    voicePath: voicePath ?? null,
-  })
-}

@@ -22,7 +22,6 @@ const microphone = vi.hoisted(() => ({ allowed: true }))
 vi.mock('@/core/permissions', () => ({ requestMicrophonePermission: async () => microphone.allowed }))
 
 import { speechStats } from './SpeechStats'
-import { SpeechTrigger } from './SpeechTrigger'
 import { startSpeechEvaluation, stopSpeechEvaluation } from './startSpeechEvaluation'
 
 const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
@@ -183,19 +182,6 @@ test('whatever happens, every reading is answered once, and never with the score
   await pass(0)
   host.tell('onStartRecordFail', {})
   expect((await failed).reason).toBe('refused')
-})
-
-test('a place in a game hears one reading at a time', async () => {
-  const told = vi.fn()
-  const trigger = new SpeechTrigger('hello')
-  trigger.listen(told)
-  void trigger.start()
-  void trigger.start()
-  await pass(0)
-  host.tell('onStart')
-  score(90)
-  await pass(0)
-  expect(told.mock.calls).toEqual([[expect.objectContaining({ score: 9 })]])
 })
 
 test('beginners are judged as kindly as their parents want, the lesson report as it was', async () => {

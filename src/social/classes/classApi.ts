@@ -35,7 +35,6 @@ const student = object({ realName: text, nickname: text, headImg: nullish(string
 export type ClassStudent = InferOutput<typeof student>
 
 const classBase = object({ ...classOf, clazzId: number(), stuList: nullish(array(student), []) })
-export type ClassBase = InferOutput<typeof classBase>
 export const loadClassBase = () => formApi.get('/v1/clazz/base', {}, { result: classBase })
 
 const rankEntry = object({

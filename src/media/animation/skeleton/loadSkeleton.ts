@@ -4,9 +4,6 @@ import { type Atlas, readAtlas } from './atlas'
 import { readSkeleton } from './readSkeleton'
 import type { SkeletonData } from './SkeletonData'
 
-/** The files of a figure: their common path without ending, or the two paths where they differ. */
-export type SkeletonFiles = string | { atlas: string; skeleton: string }
-
 /** What all figures made from the same files share. */
 export interface SkeletonAsset {
   data: SkeletonData
@@ -26,16 +23,14 @@ interface Kept {
 const lingering = 20_000
 const kept = new Map<string, Kept>()
 
-/** Fails with the reason where a file is missing or broken. Everyone who got the asset hands it back with `release`. */
-export function loadSkeleton(files: SkeletonFiles): { asset: Promise<SkeletonAsset>; release: () => void } {
-  const { atlas, skeleton } = typeof files === 'string' ? { atlas: `${files}.atlas`, skeleton: `${files}.json` } : files
-  const key = `${atlas} ${skeleton}`
-  const entry: Kept = kept.get(key) ?? { asset: read(atlas, skeleton), users: 0 }
-  kept.set(key, entry)
+/** `files` is their path without an ending. Fails with the reason where a file is missing or broken. Everyone who got the asset hands it back with `release`. */
+export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; release: () => void } {
+  const entry: Kept = kept.get(files) ?? { asset: read(files), users: 0 }
+  kept.set(files, entry)
   clearTimeout(entry.leaving)
   entry.users++
   // What failed is tried again the next time.
-  entry.asset.catch(() => kept.get(key) === entry && kept.delete(key))
+  entry.asset.catch(() => kept.get(files) === entry && kept.delete(files))
   let released = false
   return {
     asset: entry.asset,
@@ -44,7 +39,7 @@ export function loadSkeleton(files: SkeletonFiles): { asset: Promise<SkeletonAss
       released = true
       if (--entry.users > 0) return
       entry.leaving = setTimeout(() => {
-        if (kept.get(key) === entry) kept.delete(key)
+        if (kept.get(files) === entry) kept.delete(files)
         entry.asset.then(closePages, () => {})
       }, lingering)
     },
@@ -66,11 +61,11 @@ function closePages({ pages }: SkeletonAsset): void {
   }
 }
 
-async function read(atlasPath: string, skeletonPath: string): Promise<SkeletonAsset> {
-  const [atlasText, skeletonText] = await Promise.all([readText(atlasPath), readText(skeletonPath)])
+async function read(files: string): Promise<SkeletonAsset> {
+  const [atlasText, skeletonText] = await Promise.all([readText(`${files}.atlas`), readText(`${files}.json`)])
   const atlas = readAtlas(atlasText)
   const data = readSkeleton(JSON.parse(skeletonText), atlas)
-  const folder = atlasPath.slice(0, atlasPath.lastIndexOf('/') + 1)
+  const folder = files.slice(0, files.lastIndexOf('/') + 1)
   const pages = await Promise.all(atlas.pages.map(page => readPage(folder + page.image)))
   return { data, atlas, atlasText, pages }
 }

@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { playEventSound } from '../eventSounds'
 import { AnimationState } from '../skeleton/AnimationState'
 import type { PageImage } from '../skeleton/CanvasPainter'
-import { loadSkeleton, type SkeletonAsset, type SkeletonFiles } from '../skeleton/loadSkeleton'
+import { loadSkeleton, type SkeletonAsset } from '../skeleton/loadSkeleton'
 import { nothingPainted, paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
 import { Skeleton } from '../skeleton/Skeleton'
 import type { Box } from '../skeleton/SkeletonData'
@@ -32,7 +32,7 @@ export class SkeletonSprite extends Container {
   private disposed = false
 
   /** Fails where a file is missing or broken. */
-  static async create(files: SkeletonFiles, place?: SpritePlace): Promise<SkeletonSprite> {
+  static async create(files: string, place?: SpritePlace): Promise<SkeletonSprite> {
     const { asset, release } = loadSkeleton(files)
     return new SkeletonSprite(await asset, release, place)
   }

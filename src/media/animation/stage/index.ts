@@ -1,7 +1,7 @@
 export { paintTextIntoRegion } from './paintTextIntoRegion'
 export { Hammer, openBook, rhythmPartner, stageFigure, voiceTip } from './props'
 export { SkeletonCharacter } from './SkeletonCharacter'
-export { SkeletonSprite, type SpritePlace } from './SkeletonSprite'
+export { SkeletonSprite } from './SkeletonSprite'
 export { Stage } from './Stage'
 export { type Ease, easeOut, evenly, StageClock } from './StageClock'
 export { StageView } from './StageView'

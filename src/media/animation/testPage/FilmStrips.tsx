@@ -5,7 +5,6 @@ import { together } from '../skeleton/boxes'
 import { CanvasPainter } from '../skeleton/CanvasPainter'
 import { loadSkeleton } from '../skeleton/loadSkeleton'
 import { Skeleton } from '../skeleton/Skeleton'
-import { filesOf } from './filesOf'
 
 export interface Film {
   /** The figure's files, without ending. */
@@ -22,7 +21,7 @@ export function FilmStrips(film: Film) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const wanted = JSON.stringify(film)
   useEffect(() => {
-    const { asset, release } = loadSkeleton(filesOf(JSON.parse(wanted).film))
+    const { asset, release } = loadSkeleton(JSON.parse(wanted).film)
     asset.then(found => canvas.current && draw(canvas.current, found, JSON.parse(wanted))).catch(reportUncaught)
     return release
   }, [wanted])

@@ -5,7 +5,6 @@ import { debugLog } from '@/platform/log'
 import { SkeletonSprite } from '../stage/SkeletonSprite'
 import { Stage } from '../stage/Stage'
 import type { Film } from './FilmStrips'
-import { filesOf } from './filesOf'
 
 /** How much of the screen's height a figure takes when it comes. */
 const firstHeight = 0.7
@@ -55,7 +54,7 @@ export class SkeletonTestState extends ScreenState {
     const { width, height, scene } = this.stage
     try {
       const position = { x: width * 0.6, y: height * 0.87 }
-      const sprite = await SkeletonSprite.create(filesOf(name), { anchor: { x: 0.5, y: 1 }, position })
+      const sprite = await SkeletonSprite.create(name, { anchor: { x: 0.5, y: 1 }, position })
       if (this.released) return sprite.removeAndDispose()
       const fitting = (height * firstHeight) / (sprite.box.height || height)
       sprite.scale.set(Math.max(Math.round(fitting / scaleStep) * scaleStep, scaleStep))
