@@ -1,3 +1,4 @@
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { settings } from '@/platform/settings'
 import { loadWeekScoreRank, type WeekScoreEntry } from './rankApi'
@@ -18,6 +19,12 @@ export class StarsRanking extends ScreenState {
   }
 
   override start(): void {
+    void this.greet()
+  }
+
+  private async greet(): Promise<void> {
+    // A notice lies over its own page, not over the one that the child comes from.
+    await this.own(untilPagesAreThere())
     const { status, remark } = this.myRank
     const goOn = () => status > 0 && showRankNotice(remark)
     if (settings.getFlag(knowsRulesKey) === undefined) showRankRules(goOn)
