@@ -1,3 +1,3 @@
+export { partLook, partState, scoreOf } from './adventure/partRules'
 export { letterNews } from './report/letterNews'
 export { Adventure } from './ways/Adventure'
-export { partLook, partStar, partState, scoreOf } from './ways/partRules'

@@ -6,6 +6,6 @@ export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
   [legacyScreen('/LessonContentPage')]: () => import('./ways/LessonBookScreen'),
   [legacyScreen('/LessonContentNewPage')]: () => import('./ways/TrialBookScreen'),
-  [legacyScreen('/LessonPreviewTestPage')]: () => import('./adventure/AdventureStageScreen'),
+  [legacyScreen('/LessonPreviewTestPage')]: () => import('./adventure/AdventureFlowScreen'),
   '/elements_call': () => import('./samples/CallSamplesScreen'),
 }

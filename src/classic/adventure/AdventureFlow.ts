@@ -9,8 +9,9 @@ import { isAssessableContentType, isReading } from '../call/callRules'
 import { sound } from '../stages/useQuestion'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
 import { adventureAtHand, type StagePageResult } from './adventureAtHand'
-import { nameOfPart, type Place, pageOfLast, placeAfter } from './adventureRules'
+import { type Place, pageOfLast, placeAfter } from './adventureRules'
 import { PartRecord } from './PartRecord'
+import { isStory, partLook } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
 /**
@@ -152,14 +153,14 @@ export class AdventureFlow extends ScreenState {
       return
     }
     this.record.begin(part)
-    if (nameOfPart(part) === 'story') return this.tellStory()
+    if (isStory(part)) return this.tellStory()
     speechStats.reset()
     const rings = this.pages[0]?.type === 'greeting'
     this.telephone = rings ? 'rings' : 'aside'
     const [plays] = await this.own(Promise.all([this.openFilm(), rings && this.ring()]))
     if (!plays) return this.offerAgain()
     const following = adventureAtHand.detail?.lessonStages[index + 1]
-    if (following && nameOfPart(following) === 'story') bringStoryAhead().catch(() => {})
+    if (isStory(following)) bringStoryAhead().catch(() => {})
     if (!this.record.isQuiz) return this.goOn()
     if (await this.own(this.findUnfinished())) {
       sound('jim_hint')
@@ -174,7 +175,7 @@ export class AdventureFlow extends ScreenState {
   }
 
   private openFilm(): Promise<boolean> {
-    return this.pages.length ? this.call.openPart(nameOfPart(this.record.part)) : Promise.resolve(false)
+    return this.pages.length ? this.call.openPart(partLook(this.record.part?.stageType).film) : Promise.resolve(false)
   }
 
   private async tellStory(): Promise<void> {

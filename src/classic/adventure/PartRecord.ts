@@ -15,8 +15,9 @@ import { testResult } from '../stages/testResult'
 import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { trialReport } from '../trial/trialReport'
 import { adventureAtHand } from './adventureAtHand'
-import { nameOfPart, starFor, withAnswer } from './adventureRules'
+import { starFor, withAnswer } from './adventureRules'
 import { type Arrival, type FinishedPart, finishAdventurePart } from './finishAdventurePart'
+import { isQuiz } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
 /** The older level test is marked in points. */
@@ -45,7 +46,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   get isQuiz(): boolean {
-    return nameOfPart(this.part) === 'quiz_time'
+    return isQuiz(this.part)
   }
 
   get right(): number {
@@ -107,7 +108,7 @@ export class PartRecord implements LessonSoFar {
     const arrival = await this.screen.own(finishAdventurePart(part))
     if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part))
     this.takeRewards()
-    if (nameOfPart(part.stage) !== 'quiz_time') return
+    if (!isQuiz(part.stage)) return
     void unfinishedQuiz.change(() => undefined)
     await this.bringLetter(arrival)
   }

@@ -1,4 +1,4 @@
-import type { LessonStageRecord, StageConfig } from '@/core/resources/lessonDetail'
+import type { StageConfig } from '@/core/resources/lessonDetail'
 import { isAssessableContentType } from '../call/callRules'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
 
@@ -7,11 +7,6 @@ export interface Place {
   part: number
   page: number
 }
-
-export const partNames = ['', 'new_words', 'story', 'review', 'quiz_time'] as const
-
-/** Its film is called so. Other parts than these have none. */
-export const nameOfPart = (part: LessonStageRecord | undefined): string => partNames[part?.stageType ?? 0] ?? ''
 
 /** The next page, or the beginning of the next part. */
 export function placeAfter({ part, page }: Place, pages: readonly unknown[]): Place {

@@ -39,7 +39,7 @@ vi.mock('@/media/video/StageFilm', () => ({
     },
   },
 }))
-vi.mock('@/lesson', () => ({ playStory: async () => 0.5 }))
+vi.mock('@/lesson', () => ({ bringStoryAhead: async () => {}, playStory: async () => 0.5 }))
 vi.mock('@/media/speech', () => ({
   openMicrophone: () => () => {},
   speechStats: { reset() {}, report: { asrCount: 0 } },

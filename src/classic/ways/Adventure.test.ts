@@ -3,8 +3,8 @@ import { LessonResourceStore } from '@/core/resources/LessonResourceStore'
 import type { LessonDetail } from '@/core/resources/lessonDetail'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { adventureAtHand, type StagePageResult } from '../adventure/adventureAtHand'
+import { partState } from '../adventure/partRules'
 import { Adventure } from './Adventure'
-import { partStar, partState } from './partRules'
 
 test.each([
   [0, ['current', 'locked', 'locked', 'locked']],
@@ -12,10 +12,6 @@ test.each([
   [4, ['done', 'done', 'done', 'done']],
 ])('with %i parts behind the child', (reached, states) => {
   expect([1, 2, 3, 4].map(kind => partState(reached, kind))).toEqual(states)
-})
-
-test('the star of a part is full, half or empty', () => {
-  expect([1, 0.4, 0].map(partStar)).toEqual(['img_star1', 'img_star4', 'img_star3'])
 })
 
 /** What the child meets on its way, in order. */

@@ -20,8 +20,8 @@ import { clock } from '@/platform/clock'
 import { askShareReward } from '@/social'
 import { adventureAtHand, type StagePageResult } from '../adventure/adventureAtHand'
 import { finishAdventurePart } from '../adventure/finishAdventurePart'
+import { isReward, isStory, isWhole } from '../adventure/partRules'
 import { builtInTrialLesson, isTrialLesson } from '../trial/builtInTrialLesson'
-import { isReward, isWhole, storyPart } from './partRules'
 import { showReward } from './showReward'
 
 const stagePage = '/LessonPreviewTestPage'
@@ -97,9 +97,8 @@ export class Adventure {
     const part = await this.prepared(place).finally(this.started)
     if (!part) return false
     const wasWhole = this.isWhole
-    const isStory = part.stageType === storyPart
-    if (isStory && !(await this.tellStory(part))) return false
-    await this.openPages(isStory ? place + 1 : place, wasWhole)
+    if (isStory(part) && !(await this.tellStory(part))) return false
+    await this.openPages(isStory(part) ? place + 1 : place, wasWhole)
     return true
   }
 
@@ -129,7 +128,7 @@ export class Adventure {
     trackAnalyticsEvent('Adventure_Quit', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
     if (share === undefined) return false
     const seconds = Math.floor((clock.now() - began) / 1000)
-    if (!isTrialLesson(lessonId)) unawaited(logStudyTime({ lessonId, stageId: storyPart, seconds }))
+    if (!isTrialLesson(lessonId)) unawaited(logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds }))
     unawaited(finishAdventurePart({ stage: part, score: share }))
     return true
   }

@@ -12,21 +12,19 @@ import { reportGuideFinished } from '@/core/user/childApi'
 import { recordPointsEvent } from '@/core/user/points'
 import { UserAccount } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
+import { Refusal } from '@/ui/motion/Refusal'
+import { partState } from '../adventure/partRules'
 import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { Adventure } from './Adventure'
-import { partState } from './partRules'
 import { reportBeforeLesson } from './waysApi'
-
-const shakesMs = 500
 
 /** A lesson as an open book: what it is about, and its parts. */
 export class LessonBook extends ScreenState {
   readonly lesson: UnitLesson
   readonly adventure: Adventure
-  /** The part that shakes its head: others come first. */
-  refused?: number = undefined
+  /** Other parts come first. */
+  readonly refusal = new Refusal(this, 'music/5728.mp3')
   private readonly voice = new OneVoice()
 
   constructor({ lesson }: { lesson: unknown }) {
@@ -80,20 +78,12 @@ export class LessonBook extends ScreenState {
   async openPart(place: number): Promise<void> {
     const { adventure, lesson } = this
     if (partState(adventure.reached, adventure.detail?.lessonStages[place]?.stageType) === 'locked')
-      return this.refuse(place)
+      return this.refusal.say(place)
     const about = { userID: AppState.instance.userId, stage: place, lessonID: lesson.lessonId }
     trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
     if (this.isTrial) reportBeforeLesson().catch(() => {})
     this.voice.stop()
     await adventure.play(place)
-  }
-
-  private refuse(place: number): void {
-    this.refused = place
-    this.after(shakesMs, () => {
-      this.refused = undefined
-    })
-    void SoundEffectPlayer.instance.playEffect('music/5728.mp3')
   }
 
   /** The letter that the lesson has written. */

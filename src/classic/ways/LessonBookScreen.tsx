@@ -8,12 +8,13 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { openCustomerService } from '@/social'
 import { ConsultEntry } from '@/ui/older/ConsultEntry'
+import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { partLook, partState, scoreOf } from '../adventure/partRules'
 import { letterNews } from '../report/letterNews'
 import { LessonBook } from './LessonBook'
 import { LessonWord } from './LessonWord'
 import { PartResult } from './PartResult'
-import { partLook, partStar, partState, scoreOf } from './partRules'
 
 preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
 
@@ -57,18 +58,18 @@ const Words = observer(({ state }: Shown) => (
 ))
 
 const Part = observer(({ state, place }: Shown & { place: number }) => {
-  const { adventure, refused } = state
+  const { adventure, refusal } = state
   const part = adventure.detail?.lessonStages[place]
   if (!part) return null
   const now = partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refused === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
   return (
     <div className={`lesson-part ${mood}`} data-part={now}>
       <LayoutScreen
         layout="lessonPart"
         texts={{ title: look.title }}
-        pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: partStar(scoreOf(part)) }}
+        pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
         nodes={{ ring: () => <PartResult score={scoreOf(part)} /> }}
         taps={{ lessonPart: () => state.openPart(place) }}

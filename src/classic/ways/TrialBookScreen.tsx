@@ -3,11 +3,12 @@ import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { partLook, partState, scoreOf } from '../adventure/partRules'
 import { LessonBook } from './LessonBook'
 import { LessonWord } from './LessonWord'
 import { PartResult } from './PartResult'
-import { partLook, partStar, partState, scoreOf } from './partRules'
 
 preloadLayouts('trialBook', 'trialPart', 'lessonWord')
 
@@ -47,19 +48,19 @@ const Parts = observer(({ state }: Shown) => (
 ))
 
 const Part = observer(({ state, place }: Shown & { place: number }) => {
-  const { adventure, refused, isTrial } = state
+  const { adventure, refusal, isTrial } = state
   const part = adventure.detail?.lessonStages[place]
   if (!part) return null
   // All of the trial lesson is open: it begins with the first one.
   const now = isTrial && place === 0 ? 'current' : partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refused === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
   return (
     <div className={mood} data-part={now}>
       <LayoutScreen
         layout="trialPart"
         texts={{ title: look.english, chinese: look.chinese }}
-        pictures={{ img_part_story: `img_part_${look.scene}`, img_star1: partStar(scoreOf(part)) }}
+        pictures={{ img_part_story: `img_part_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
         nodes={{ ring: () => <PartResult score={scoreOf(part)} /> }}
         taps={{ trialPart: () => state.openPart(place) }}

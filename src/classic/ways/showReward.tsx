@@ -1,7 +1,7 @@
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { showOverlayPopup } from '@/ui/popups/popups'
-import type { Reward } from './partRules'
+import type { Reward } from '../adventure/partRules'
 
 /** Moq brings what the child has earned. Done when it has been seen. */
 export function showReward({ gems, experience }: Reward): Promise<void> {

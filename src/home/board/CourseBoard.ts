@@ -3,9 +3,9 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
-import { isLocked } from '../course/cardRules'
-import { Refusal } from '../course/Refusal'
+import { isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { type BoardItem, fetchLevelCourseList } from './boardApi'
 import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
@@ -104,7 +104,7 @@ export class CourseBoard extends ScreenState {
   async openCard(item: BoardItem): Promise<void> {
     const course = courseOf(item)
     if (isLocked(course)) {
-      this.refusal.say(item.courseId, course)
+      this.refusal.say(item.courseId, lockReason(course))
       showToast('该课程尚未解锁。请先完成之前的学习任务。')
       return
     }

@@ -6,10 +6,11 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
+import { lockReason } from '../course/cardRules'
 import { fetchWeakPoints } from '../course/courseAbout'
-import { Refusal } from '../course/Refusal'
 import { type BoardItem, boardItem } from './boardApi'
 import { courseOf } from './boardRules'
 
@@ -79,7 +80,7 @@ export class LearningSteps extends ScreenState {
   async openLesson(): Promise<void> {
     const course = courseOf(this.item)
     if (!this.wordsDone) {
-      this.refusal.say('lesson', course)
+      this.refusal.say('lesson', lockReason(course))
       showToast('请先完成单词热身才能学习哦！')
       return
     }

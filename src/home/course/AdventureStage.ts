@@ -9,10 +9,11 @@ import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, courseItem, logStudyTime } from '@/core/study/studyApi'
 import { clock } from '@/platform/clock'
 import { openPictureBook } from '@/reading'
+import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { lockReason } from './cardRules'
 import { type CourseAbout, fetchCourse, loadAbout } from './courseAbout'
-import { Refusal } from './Refusal'
 
 /** The parts of an adventure that are behind the child once it has heard the story. */
 const withStory = 2
@@ -69,7 +70,7 @@ export class AdventureStage extends ScreenState {
   }
 
   async openPart(place: number): Promise<void> {
-    if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, this.item)
+    if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, lockReason(this.item))
     const before = this.reached
     if (!(await this.adventure.play(place))) return
     this.hasPlayed = true

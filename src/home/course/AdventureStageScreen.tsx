@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { partLook, partStar, partState } from '@/classic'
+import { partLook, partState } from '@/classic'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { starPicture } from '@/ui/results/starPicture'
 import { AdventureStage } from './AdventureStage'
+import { courseTitle, wordPictures } from './courseAbout'
 import { StepCard } from './StepCard'
 import { showStudyGoals } from './showStudyGoals'
 
@@ -15,7 +17,7 @@ const parts = [1, 2, 3, 4] as const
 
 export default screen(AdventureStage, ({ state }) => {
   const { item, about, book, song } = state
-  const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
+  const words = wordPictures(about)
   const { resourceSourceUrl } = serverConfig
   return (
     <LayoutScreen
@@ -23,15 +25,12 @@ export default screen(AdventureStage, ({ state }) => {
       fit="fitHeight"
       nodes={byName(parts, part => [`part${part}`, () => <Part state={state} place={part - 1} />])}
       pictures={{
-        ...byName(places, place => [
-          `img_new_word${place}`,
-          images[place - 1] && `${resourceSourceUrl}courses/cards/${images[place - 1]}.webp`,
-        ]),
+        ...byName(places, place => [`img_new_word${place}`, words[place - 1]]),
         img_book_cover: book?.coverImageUri ? resourceSourceUrl + book.coverImageUri : undefined,
         img_song_cover: song?.coverImageUri ? resourceSourceUrl + song.coverImageUri : undefined,
       }}
       texts={{
-        title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
+        title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? '',
         goal: about?.skill ?? '',
       }}
@@ -39,7 +38,7 @@ export default screen(AdventureStage, ({ state }) => {
         book: book !== undefined,
         song: song !== undefined,
         frog: song === undefined,
-        ...byName(places, place => [`img_new_word${place}`, place <= Math.min(new_vocab.length, images.length)]),
+        ...byName(places, place => [`img_new_word${place}`, place <= words.length]),
       }}
       taps={{
         btn_back: state.leave,
@@ -62,7 +61,7 @@ const Part = observer(({ state, place }: { state: AdventureStage; place: number 
       state={partState(state.reached, place + 1)}
       // The story has the picture of its own lesson.
       picture={place === storyPlace ? serverConfig.resourceSourceUrl + coverOf(state.item) : `img_part_${scene}`}
-      star={partStar(state.starOf(place))}
+      star={starPicture(state.starOf(place))}
       refused={state.refusal.of === place}
       onTap={() => state.openPart(place)}
     />

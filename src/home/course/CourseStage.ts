@@ -3,10 +3,10 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
 import { type CourseAbout, fetchCourse, findWeakPoint, loadAbout } from './courseAbout'
-import { Refusal } from './Refusal'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class CourseStage extends ScreenState {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { type CourseItem, coverOf } from '@/core/study/studyApi'
-import { starPictures, stepState } from './cardRules'
-import type { Refusal } from './Refusal'
+import type { Refusal } from '@/ui/motion/Refusal'
+import { lockReason, starPictures, stepState } from './cardRules'
 import { StepCard } from './StepCard'
 
 const titles = ['接任务', '做任务', '讲任务'] as const
@@ -25,7 +25,7 @@ export const CourseStep = observer(({ item, step, refusal, open }: Shown) => {
       picture={[undefined, serverConfig.resourceSourceUrl + coverOf(item), 'img_step_report'][step]}
       star={starPictures(item.stageStar)[step]}
       refused={refusal.of === name}
-      onTap={() => (state === 'locked' ? refusal.say(name, item) : open())}
+      onTap={() => (state === 'locked' ? refusal.say(name, lockReason(item)) : open())}
     />
   )
 })

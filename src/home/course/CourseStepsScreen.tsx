@@ -1,12 +1,12 @@
 import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { CourseStage } from './CourseStage'
 import { CourseStep } from './CourseStep'
 import { seasonOf } from './cardRules'
+import { courseTitle, wordPictures } from './courseAbout'
 import { showStudyGoals } from './showStudyGoals'
 
 preloadLayouts('CourseStage', 'compTask1')
@@ -23,7 +23,7 @@ export default screen(CourseStage, ({ state }) => {
     )
     return { step1: step(0), step2: step(1), step3: step(2) }
   }, [state])
-  const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
+  const words = wordPictures(about)
   return (
     <LayoutScreen
       layout="CourseStage"
@@ -32,13 +32,10 @@ export default screen(CourseStage, ({ state }) => {
       nodes={nodes}
       pictures={{
         ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
-        ...byName(places, place => [
-          `img_thing${place}`,
-          images[place - 1] && `${serverConfig.resourceSourceUrl}courses/cards/${images[place - 1]}.webp`,
-        ]),
+        ...byName(places, place => [`img_thing${place}`, words[place - 1]]),
       }}
       texts={{
-        title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
+        title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? '',
         goal: about?.skill ?? '',
         weak: weak ?? '',
@@ -46,7 +43,7 @@ export default screen(CourseStage, ({ state }) => {
       shown={{
         report: hasReport,
         'Frame 1410140177': Boolean(weak),
-        ...byName(places, place => [`img_thing${place}`, place <= Math.min(new_vocab.length, images.length)]),
+        ...byName(places, place => [`img_thing${place}`, place <= words.length]),
       }}
       taps={{
         btn_back: () => popCurrentPage(),

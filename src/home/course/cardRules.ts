@@ -1,5 +1,6 @@
 import { isBasicLevel } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
+import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'
 
@@ -27,8 +28,7 @@ export function lockReason({ lockStatus }: CourseItem): string | undefined {
 
 /** Each star is full, half or empty; only some cards have a fourth one. */
 export function starPictures(stars: number[]): (string | undefined)[] {
-  const picture = (star = 0) => (star === 1 ? 'img_star1' : star === 0.5 ? 'img_star4' : 'img_star3')
-  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? undefined : picture(stars[place])))
+  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? undefined : starPicture(stars[place])))
 }
 
 /** How far a course is on its way; nothing where it hasn't begun or is done. */

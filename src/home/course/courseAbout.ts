@@ -11,7 +11,9 @@ import {
   string,
 } from 'valibot'
 import { api, formApi } from '@/core/net/api'
+import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
+import { serverConfig } from '@/core/startup/serverConfig'
 import { type CourseItem, courseItem, isStudied } from '@/core/study/studyApi'
 
 const texts = fallback(array(string()), [])
@@ -66,6 +68,15 @@ export type CourseAbout = InferOutput<typeof courseAbout>
 export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefined> {
   const config = await loadCourseConfig(item).catch(() => undefined)
   return config === undefined ? undefined : parse(courseAbout, config)
+}
+
+export const courseTitle = (item: CourseItem, about: CourseAbout | undefined): string =>
+  `L-${item.courseNo}:${about?.title_en ?? item.title}`
+
+/** Of its new words, in their order. */
+export function wordPictures(about: CourseAbout | undefined): string[] {
+  const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
+  return images.slice(0, new_vocab.length).map(name => serverConfig.resourceSourceUrl + cardPath(name))
 }
 
 /** The first three of them. */

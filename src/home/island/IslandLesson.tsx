@@ -4,11 +4,10 @@ import { api } from '@/core/net/api'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen, livingClass } from '@/layout'
+import { starPicture } from '@/ui/results/starPicture'
 import type { HomeIsland } from './HomeIsland'
 import { isDone, type Stop, starsOf, stateOf } from './islandRules'
 import { NewStars } from './NewStars'
-
-const starPicture = (star: number | undefined) => (star === 1 ? 'img_star1' : star === 0.5 ? 'img_star4' : 'img_star2')
 
 /** A lesson's card: it leans to the left and to the right in turn. */
 export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop: Stop }) => {
@@ -19,7 +18,7 @@ export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop
   const isPraised = lessonId === state.praised
   const mark = isCurrent ? 'current' : isDone(lesson) ? 'done' : isOpen ? 'open' : 'closed'
   const stars = starsOf(lesson)
-  const [img_star1, img_star2, img_star3, img_star4] = stars.map(starPicture)
+  const [img_star1, img_star2, img_star3, img_star4] = stars.map(star => starPicture(star))
   return (
     <div
       className="island-lesson"

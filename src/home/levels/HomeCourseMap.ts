@@ -20,9 +20,9 @@ import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
+import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
-import { type CardKind, isLocked } from '../course/cardRules'
-import { Refusal } from '../course/Refusal'
+import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { sendRecordings } from '../services/sendRecordings'
 
@@ -220,7 +220,7 @@ export class HomeCourseMap extends ScreenState {
   // Cards
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, item)
+    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     if (kind === 'course') {
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
       // In the level of the plan the child goes on, and elsewhere it stays.

@@ -8,10 +8,10 @@ import { reportCurrentPage } from '@/core/user/childApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
+import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
-import { isLocked } from '../course/cardRules'
+import { isLocked, lockReason } from '../course/cardRules'
 import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
-import { Refusal } from '../course/Refusal'
 import { startClosing } from '../course/startClosing'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
@@ -195,7 +195,7 @@ export class CourseMap extends ScreenState {
   }
 
   async openClosing(item: MapItem): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, item)
+    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     await this.own(startClosing(item))
     await this.reload()
   }

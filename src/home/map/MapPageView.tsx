@@ -4,7 +4,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
 import { cardMarks } from '../course/cardRules'
-import { wordsPreview } from '../course/courseAbout'
+import { courseTitle, wordsPreview } from '../course/courseAbout'
 import { showStudyGoals } from '../course/showStudyGoals'
 import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
@@ -43,7 +43,7 @@ const CoursePage = observer(({ state, item }: Course) => {
         layout="compStage1"
         fit="fitHeight"
         texts={{
-          title: `L-${item.courseNo}:${about?.title_en ?? item.title}`,
+          title: courseTitle(item, about),
           goal: about?.skill ?? '',
           '600': about?.total_words ?? '',
           '120': about?.total_sentences ?? '',

@@ -2,8 +2,8 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, fetchCourseList } from '@/core/study/studyApi'
-import { type CardKind, isLocked } from '../course/cardRules'
-import { Refusal } from '../course/Refusal'
+import { Refusal } from '@/ui/motion/Refusal'
+import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { type Band, bandOf } from './bands'
 
@@ -45,7 +45,7 @@ export class LevelWall extends ScreenState {
   }
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, item)
+    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     await this.own(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
     // What was done here may have opened another level.
     for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)

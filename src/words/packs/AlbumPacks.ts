@@ -1,7 +1,7 @@
 import { number, object, parse } from 'valibot'
 import { goToRoute } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { Refusal } from '@/ui/motion/Refusal'
 import { type AlbumPack, fetchAlbumPacks } from './packsApi'
 
 const albumArgument = object({ albumId: number() })
@@ -10,8 +10,7 @@ const albumArgument = object({ albumId: number() })
 export class AlbumPacks extends ScreenState {
   packs: AlbumPack[] = []
   chosen?: number = undefined
-  /** The locked pack that says no, while it shakes. */
-  refused?: number = undefined
+  readonly refusal = new Refusal(this)
   private readonly albumId: number
 
   /** Given the album, or the home's pack, which names it too. */
@@ -26,20 +25,12 @@ export class AlbumPacks extends ScreenState {
 
   open(pack: AlbumPack): void {
     if (!isOpen(pack)) {
-      this.refuse(pack)
+      this.refusal.say(pack.packTemplateId)
       return
     }
     this.chosen = pack.packTemplateId
     // The child sees what it has chosen.
     this.after(500, () => goToRoute('/beatswords_stage', pack.packTemplateId))
-  }
-
-  private refuse(pack: AlbumPack): void {
-    void SoundEffectPlayer.instance.playOnce('assets/x/games/sfx/invalid.mp3')
-    this.refused = pack.packTemplateId
-    this.after(500, () => {
-      this.refused = undefined
-    })
   }
 }
 

@@ -33,7 +33,7 @@ const WordsPackStage = ({ state }: { state: AlbumPacks }) => {
 }
 
 const ShelfPack = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPack }) => (
-  <div className={state.refused === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
+  <div className={state.refusal.of === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
     <PackCard
       pack={pack}
       learnt={pack.wordCount ? pack.learnedCount / pack.wordCount : 0}

@@ -18,7 +18,7 @@ void untilPagesAreThere().then(() => {
   for (const question of ['lessonLeave', 'adventureContinue'] as const) holdLayoutReady(question).catch(() => {})
 })
 
-const AdventureStageScreen = ({ state }: { state: AdventureFlow }) => (
+const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
   <main className="adventure">
     <div className="layer">
       <CallRoom>
@@ -77,4 +77,4 @@ const GoOnWithQuiz = ({ state }: { state: AdventureFlow }) => {
   )
 }
 
-export default screen(AdventureFlow, AdventureStageScreen)
+export default screen(AdventureFlow, AdventureFlowScreen)

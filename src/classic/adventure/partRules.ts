@@ -1,0 +1,37 @@
+import type { LessonDetail, LessonStageRecord } from '@/core/resources/lessonDetail'
+
+/** What the parts of an adventure are called, by their kinds from 1 on, what they look like, and Jim's film in them. */
+const looks = [
+  { title: '单词新朋友', english: 'Warm up', chinese: '热身', scene: 'words', film: 'new_words' },
+  { title: '神奇大冒险', english: 'Story', chinese: '冒险故事', scene: 'story', film: '' },
+  { title: '知识大回顾', english: 'Review', chinese: '回顾', scene: 'review', film: 'review' },
+  { title: '我来考考你', english: 'Quiz', chinese: '考考你', scene: 'quiz', film: 'quiz_time' },
+] as const
+
+export const partLook = (kind: number | null | undefined) =>
+  looks[(kind ?? 0) - 1] ?? { ...looks[0], title: '新环节', english: 'New', chinese: '环节', film: '' }
+
+const isOf = (scene: 'story' | 'quiz') => (part: LessonStageRecord | undefined) =>
+  partLook(part?.stageType).scene === scene
+/** The part in the middle is a play, and no page beside the telephone. */
+export const isStory = isOf('story')
+export const isQuiz = isOf('quiz')
+
+export type PartState = 'done' | 'current' | 'locked'
+
+/** They open one after the other. `reached` is how many are behind the child. */
+export function partState(reached: number, kind: number | null | undefined): PartState {
+  if ((kind ?? 0) <= reached) return 'done'
+  return kind === reached + 1 ? 'current' : 'locked'
+}
+
+export const scoreOf = ({ stuLessonStage }: LessonStageRecord): number => stuLessonStage?.score ?? 0
+
+export const isWhole = ({ stage, sumStage }: LessonDetail): boolean => Boolean(sumStage) && stage === sumStage
+
+/** What a visit has brought. */
+export interface Reward {
+  gems: number
+  experience: number
+}
+export const isReward = ({ gems, experience }: Reward): boolean => gems > 0 || experience > 0

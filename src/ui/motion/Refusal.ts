@@ -1,0 +1,30 @@
+import { makeAutoObservable } from 'mobx'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { showNotice } from '../popups/notice'
+
+/** Says no to a tap on what is still locked: it shakes its head (the class "refused"), and the child may also hear why. */
+export class Refusal {
+  /** What shakes now. */
+  of?: string | number = undefined
+
+  constructor(
+    private readonly screen: ScreenState,
+    private readonly sound = 'games/sfx/invalid.mp3',
+  ) {
+    const held = { screen: false, sound: false } as const
+    makeAutoObservable<Refusal, 'screen' | 'sound'>(this, held, { autoBind: true })
+  }
+
+  say(of: string | number, reason?: string): void {
+    this.of = of
+    this.screen.after(500, this.end)
+    void SoundEffectPlayer.instance.playOnce(this.sound)
+    // The notice would lie over it.
+    if (reason) this.screen.after(350, () => showNotice(reason))
+  }
+
+  private end(): void {
+    this.of = undefined
+  }
+}
