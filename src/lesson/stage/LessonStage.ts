@@ -83,10 +83,14 @@ export class LessonStage {
     this.tellOpened()
   }
 
-  /** Its music, and when the letters of a published lesson are heard. The home's own music waits until it closes. */
+  /**
+   * Its music, and when the letters of a published lesson are heard. The home's own music waits until it closes, or longer
+   * where the page below has silenced it.
+   */
   async load(level = '', name = ''): Promise<void> {
-    this.coversMusic = true
-    SoundEffectPlayer.instance.pauseMusic()
+    const player = SoundEffectPlayer.instance
+    this.coversMusic = !player.isMusicPaused
+    player.pauseMusic()
     void playCourseMusic(this.audio, this.clock)
     if (name) await this.bubbles.times.loadLessonAlignment(level, name)
   }
