@@ -36,6 +36,9 @@ const places: readonly Place[] = [
   { across: 0.5, raised: true },
 ]
 
+/** Of his button, below which the light of what he explains begins. */
+const edge = 16
+
 interface NarratorProps extends Explanation {
   /** The button posts the event "guide" with this name, and the screen then takes Moq away. */
   guide: string
@@ -78,17 +81,18 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
   const box = useRef<HTMLDivElement>(null)
   const explained = useRef(target)
   explained.current = target
+  const knowsPlace = target !== undefined
   const [aside, setAside] = useState(0)
   useLayoutEffect(() => {
     const own = box.current?.getBoundingClientRect()
     const words = box.current?.querySelector('p')?.getBoundingClientRect()
     const page = box.current?.parentElement?.getBoundingClientRect()
-    if (!ready || !own || !words || !page || !explained.current) return
-    const place = { x: words.x - page.x, y: words.y - page.y, width: words.width, height: own.bottom - words.y }
+    if (!ready || !knowsPlace || !own || !words || !page || !explained.current) return
+    const place = { x: words.x - page.x, y: words.y - page.y, width: words.width, height: own.bottom + edge - words.y }
     setAside(stepAside(place, explained.current, page.height))
     return () => setAside(0)
     // Once for each explanation: he doesn't wander while he speaks.
-  }, [ready])
+  }, [ready, knowsPlace])
 
   if (!place) return null
   const { across, mirrored, button } = place
