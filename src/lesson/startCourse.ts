@@ -6,6 +6,7 @@ import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { lessonState } from './lessonState'
 import { openLesson } from './openLesson'
+import { isRecord } from './script/readLessonScript'
 
 const longestMs = 2000
 
@@ -52,8 +53,4 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
     character,
     ...(isRecord(item.answer_analysis) && { answer_analysis: { ...item.answer_analysis, character } }),
   }))
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null
 }

@@ -1,4 +1,4 @@
-import { serverLevel } from '@/core/study/levels'
+import { bandPlace, serverLevel } from '@/core/study/levels'
 
 /** Levels are chosen in four bands, by the numbers that children know them by: the last three count on from one another. */
 export const bands = {
@@ -11,9 +11,7 @@ export type Band = keyof typeof bands
 export const bandNames = ['enligten', 'starters', 'movers', 'flyers'] as const
 
 /** `key` counts all 22 levels in one row. */
-export function bandOf(key: number): Band {
-  return key <= 5 ? 'enligten' : key <= 10 ? 'starters' : key <= 15 ? 'movers' : 'flyers'
-}
+export const bandOf = (key: number): Band => bandNames[bandPlace(key)]
 
 export const keyInBand = (band: Band, level: number) => bands[band].before + level
 export const levelInBand = (key: number) => serverLevel(key).levelId
@@ -38,4 +36,4 @@ const outcomes = [
 ] as const
 
 /** What a child can do after a level, and with how many words. */
-export const outcomeOf = (key: number) => outcomes[bandNames.indexOf(bandOf(key))] ?? outcomes[0]
+export const outcomeOf = (key: number) => outcomes[bandPlace(key)]

@@ -1,4 +1,4 @@
-import { isBasicLevel } from '@/core/study/levels'
+import { bandPlace, isBasicLevel } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
@@ -69,6 +69,4 @@ export function cardMarks(item: CourseItem) {
 }
 
 /** The river goes through the year with the levels: what the pictures of each season end with. */
-export function seasonOf(level: number): 'jqqm' | 'jqyj' | 'jqrj' | 'jqsj' {
-  return level <= 5 ? 'jqqm' : level <= 10 ? 'jqyj' : level <= 15 ? 'jqrj' : 'jqsj'
-}
+export const seasonOf = (level: number) => (['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const)[bandPlace(level)]

@@ -39,6 +39,3 @@ export const isDue = (kind: number, shownAt: number, now: number) => now - shown
 
 /** Shorter ones lead nowhere. */
 export const leadsOn = (link: string) => link.length > 3
-
-/** The day in Beijing, wherever the tablet is. */
-export const dayOf = (time: number) => Math.floor((time + 8 * 60 * 60 * 1000) / day)

@@ -1,3 +1,5 @@
+import { bandPlace } from '@/core/study/levels'
+
 /** The levels of a band, in the one row of all levels. What the map calls them begins with "Level1" again after the first. */
 export const bands = [
   { first: 1, count: 5, named: 1 },
@@ -7,7 +9,7 @@ export const bands = [
 ] as const
 export type Band = (typeof bands)[number]
 
-export const bandOf = (level: number): Band => bands.findLast(({ first }) => first <= level) ?? bands[0]
+export const bandOf = (level: number): Band => bands[bandPlace(level)]
 
 /** At so many places in its band; nothing where the band is over. */
 export const tabLabel = ({ named, count }: Band, place: number): string | undefined =>

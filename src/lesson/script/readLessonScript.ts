@@ -42,6 +42,6 @@ function leftOut(fault: string, item: unknown): undefined {
   debugLog(`A script item is left out (${fault}): ${JSON.stringify(item)?.slice(0, 200)}`)
 }
 
-function isRecord(value: unknown): value is Record<string, unknown> {
+export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }

@@ -3,7 +3,7 @@ import { screen } from '@/core/screens/screen'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
-import { ImageThumbSlider } from '@/ui/sliders/Slider'
+import { ProgressSlider } from '../ProgressSlider'
 import { Film } from './Film'
 
 export default screen(Film, ({ state }) => {
@@ -18,15 +18,7 @@ export default screen(Film, ({ state }) => {
         shown={{ buttons: showsButtons, btn_back: showsButtons, play: !player.playing, pause: player.playing }}
         taps={{ btn_back: state.leave, play: state.turn, pause: state.turn }}
         nodes={{
-          slider: () => (
-            <ImageThumbSlider
-              size={84}
-              image="img_track_knob"
-              label="进度"
-              initialValue={player.duration ? player.position / player.duration : 0}
-              onChangeEnd={state.seek}
-            />
-          ),
+          slider: () => <ProgressSlider position={player.position} duration={player.duration} onSeek={state.seek} />,
         }}
       />
     </main>

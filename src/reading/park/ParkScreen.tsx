@@ -7,7 +7,7 @@ import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { openLessonStoryMiniProgram } from '@/social'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { ImageThumbSlider } from '@/ui/sliders/Slider'
+import { ProgressSlider } from '../ProgressSlider'
 import type { LessonVideo } from '../readingApi'
 import { isOpen } from '../readingState'
 import { ListeningPark } from './ListeningPark'
@@ -109,12 +109,10 @@ const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => 
   <div className="park-progress">
     <span>{minutesOf(handler.position)}</span>
     <div>
-      <ImageThumbSlider
-        size={84}
-        image="img_track_knob"
-        label="进度"
-        initialValue={handler.duration ? handler.position / handler.duration : 0}
-        onChangeEnd={part => handler.seek(part * handler.duration)}
+      <ProgressSlider
+        position={handler.position}
+        duration={handler.duration}
+        onSeek={part => handler.seek(part * handler.duration)}
       />
     </div>
     <span>{minutesOf(handler.duration)}</span>

@@ -4,8 +4,8 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
-import { ImageThumbSlider } from '@/ui/sliders/Slider'
 import { useLying } from '@/ui/upright/holdUpright'
+import { ProgressSlider } from '../ProgressSlider'
 import type { KidsShow } from './KidsShow'
 
 /** One child after the other: a swipe up brings the next one, whose film is on its way already. */
@@ -56,15 +56,7 @@ export const ShowFilm = observer(({ state }: { state: KidsShow }) => {
             layout="showFoot"
             texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
             nodes={{
-              slider: () => (
-                <ImageThumbSlider
-                  size={84}
-                  image="img_track_knob"
-                  label="进度"
-                  initialValue={duration ? position / duration : 0}
-                  onChangeEnd={state.seek}
-                />
-              ),
+              slider: () => <ProgressSlider position={position} duration={duration} onSeek={state.seek} />,
             }}
           />
         </div>

@@ -1,3 +1,4 @@
+import { dayInBeijing } from '@/core/study/dayInBeijing'
 import type { WordEntry } from './listsApi'
 
 const judgements = {
@@ -32,12 +33,8 @@ export function judgementColour(entry: WordEntry, of: keyof typeof colours): str
   return judgements.recog(entry) ? colours[of].known : undefined
 }
 
-const day = 24 * 60 * 60 * 1000
-const beijing = 8 * 60 * 60 * 1000
-const dayOf = (time: number) => Math.floor((time + beijing) / day)
-
 /** In how many days a word comes back, by the calendar: nothing when it is due. */
 export function daysUntilDue(dueDate: number, now: number): number | undefined {
-  const days = dayOf(dueDate * 1000) - dayOf(now)
+  const days = dayInBeijing(dueDate * 1000) - dayInBeijing(now)
   return days > 0 ? days : undefined
 }
