@@ -14,8 +14,7 @@ import {
   unknown,
 } from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
-import { api, formApi } from '@/core/net/api'
-import { courseItem } from '@/core/study/studyApi'
+import { formApi } from '@/core/net/api'
 import { unitContent } from '@/lesson'
 
 /** Grade, half-year and names are texts, such as "三年级" and "上册". */
@@ -93,6 +92,3 @@ export const fetchUnitPath = (bookUnitId: number) =>
 
 export const fetchUnitModules = (unitId: number) =>
   formApi.get('/v1/book/getUnitModules', { unitId }, { result: array(string()), ...quiet })
-
-export const fetchCourseInfo = (courseId: number) =>
-  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, ...quiet })

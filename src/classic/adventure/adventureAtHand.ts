@@ -1,6 +1,6 @@
 import type { UnitLesson } from '@/catalogue'
+import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import type { LessonDetail, StudentLessonProgress } from '@/core/resources/lessonDetail'
-import { openLesson } from '@/core/resources/openLesson'
 import { childState } from '@/core/user/childState'
 
 /** The adventure that the child has before it: whoever leads to its parts sets it first. */
@@ -9,11 +9,11 @@ class AdventureAtHand {
 
   /** With its stages and their pages; it also tells where its files lie. */
   get detail(): LessonDetail | undefined {
-    return openLesson.detail
+    return lessonAtHand.detail
   }
 
   set detail(detail: LessonDetail | undefined) {
-    openLesson.detail = detail
+    lessonAtHand.detail = detail
   }
 
   /** How far the child is in it. */

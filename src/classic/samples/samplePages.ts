@@ -1,5 +1,5 @@
+import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import type { StageConfig } from '@/core/resources/lessonDetail'
-import { openLesson } from '@/core/resources/openLesson'
 import type { LessonSoFar } from '../stages/LessonSoFar'
 import { builtInTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
 import { trialReport } from '../trial/trialReport'
@@ -59,7 +59,7 @@ export const sampleLesson: LessonSoFar = {
 
 /** Its cards tell where their pictures lie. */
 export function openTrialLesson(): void {
-  openLesson.detail = builtInTrialLesson
+  lessonAtHand.detail = builtInTrialLesson
 }
 
 export function samplePageAt(index: number): SamplePage {

@@ -7,7 +7,7 @@ import { serverConfig } from '../startup/serverConfig'
 import { UserAccount } from '../user/UserAccount'
 import { BookResourceDownloader } from './BookResourceDownloader'
 import { LessonResourceStore } from './LessonResourceStore'
-import { openLesson } from './openLesson'
+import { lessonAtHand } from './lessonAtHand'
 import { ResourceCache } from './ResourceCache'
 import { ResourceDatabase } from './ResourceDatabase'
 import { PreviewResourceTableSchema, ResourceTableSchema } from './resourceTables'
@@ -91,7 +91,7 @@ test('a lesson that is on its way when the child wants it is fetched once, and t
   expect(await ahead).toBe(lesson)
   expect(fetched).toHaveLength(2)
   expect(progress).toEqual([0.5, 1])
-  expect(openLesson.detail).toBe(lesson)
+  expect(lessonAtHand.detail).toBe(lesson)
 })
 
 test('a lesson that was begun for one child is not remembered for the next one', async () => {

@@ -6,9 +6,9 @@ import { serverConfig } from '../startup/serverConfig'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { contentHashIn, downloadResource } from './downloadResource'
 import { findLesson, rememberLesson, saveLessonVersion } from './lessonApi'
+import { lessonAtHand } from './lessonAtHand'
 import type { LessonDetail } from './lessonDetail'
 import { filesOfLesson } from './lessonFiles'
-import { openLesson } from './openLesson'
 import { ResourceCache } from './ResourceCache'
 import { ResourceDatabase } from './ResourceDatabase'
 import { resolveLessonResourcePath } from './resolveLessonResourcePath'
@@ -50,7 +50,7 @@ export class LessonResourceStore {
     const ended = notices.showLoadingOverlay()
     try {
       const lesson = await loading.lesson
-      if (lesson) openLesson.detail = lesson
+      if (lesson) lessonAtHand.detail = lesson
       return lesson
     } finally {
       ended()

@@ -1,8 +1,8 @@
 import { files } from '@/platform/files'
 import { serverConfig } from '../startup/serverConfig'
 import { appSubdirectory } from './appFolders'
+import { lessonAtHand } from './lessonAtHand'
 import { fileNamesFor } from './lessonFiles'
-import { openLesson } from './openLesson'
 import { ResourceCache } from './ResourceCache'
 
 /**
@@ -15,7 +15,7 @@ export async function resolveLessonResourcePath(
   kind?: string,
 ): Promise<string> {
   if (!resource?.trim()) return ''
-  const [name, otherName] = fileNamesFor(resource, kind, openLesson.detail)
+  const [name, otherName] = fileNamesFor(resource, kind, lessonAtHand.detail)
   const builtIn = `assets/kiv/lessons/${lessonId}/${name}`
   if (await ResourceCache.instance.assetExists(builtIn)) return builtIn
   const folder = appSubdirectory(`Preview/${lessonId}`)

@@ -28,6 +28,10 @@ export type CourseItem = InferOutput<typeof courseItem>
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
   cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
+/** A course as it stands now. Nobody waits for it. */
+export const fetchCourse = (courseId: number) =>
+  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
+
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
 
 export const courseList = looseObject({

@@ -6,14 +6,14 @@ import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
 import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { type CourseItem, courseItem, logStudyTime } from '@/core/study/studyApi'
+import { type CourseItem, courseItem, fetchCourse, logStudyTime } from '@/core/study/studyApi'
 import { clock } from '@/platform/clock'
 import { openPictureBook } from '@/reading'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
 import { lockReason } from './cardRules'
-import { type CourseAbout, fetchCourse, loadAbout } from './courseAbout'
+import { type CourseAbout, loadAbout } from './courseAbout'
 
 /** The parts of an adventure that are behind the child once it has heard the story. */
 const withStory = 2

@@ -1,12 +1,12 @@
 import { parse } from 'valibot'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, courseItem } from '@/core/study/studyApi'
+import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
-import { type CourseAbout, fetchCourse, findWeakPoint, loadAbout } from './courseAbout'
+import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class CourseStage extends ScreenState {

@@ -10,18 +10,14 @@ import {
   parse,
   string,
 } from 'valibot'
-import { api, formApi } from '@/core/net/api'
+import { formApi } from '@/core/net/api'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { type CourseItem, courseItem, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, isStudied } from '@/core/study/studyApi'
 
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)
-
-/** A course as it stands now. Nobody waits for it. */
-export const fetchCourse = (courseId: number) =>
-  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
 
 const weakPoints = object({ weakVocabularies: texts, weakSentences: texts })
 

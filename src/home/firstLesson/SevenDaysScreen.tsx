@@ -3,6 +3,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { wordPictures } from '../course/courseAbout'
 import { SevenDays } from './SevenDays'
 
 const words = [1, 2, 3, 4] as const
@@ -12,7 +13,8 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 const card = (name: string | undefined) => name && serverConfig.resourceSourceUrl + cardPath(name)
 
 export default screen(SevenDays, ({ state: { args, about, says, cards, close } }) => {
-  const { new_vocab = [], images = [] } = about?.vocab_dialog ?? {}
+  const { new_vocab = [] } = about?.vocab_dialog ?? {}
+  const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
   // Full, half or empty, as on the course's card.
   const stars = Math.round(3 * (args.course.stageStar[1] ?? 1))
@@ -30,7 +32,7 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
       }}
       pictures={{
         img_dx3: `img_dx${stars}`,
-        ...byName(words, place => [`img_word_${place}`, card(images[place - 1])]),
+        ...byName(words, place => [`img_word_${place}`, pictures[place - 1]]),
         ...byName(days, place => [`img_day_${place}`, card(cards[place - 1])]),
       }}
       shown={{

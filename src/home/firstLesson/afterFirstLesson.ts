@@ -1,12 +1,11 @@
 import { reportAction } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { type CourseItem, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, fetchCourse, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { fetchFinishCourseCount } from '@/core/user/completeLogin'
 import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
-import { fetchCourse } from '../course/courseAbout'
 import { openSevenDays } from './openSevenDays'
 
 const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`

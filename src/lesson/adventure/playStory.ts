@@ -1,4 +1,4 @@
-import { openLesson as lessonAtHand } from '@/core/resources/openLesson'
+import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { AppState } from '@/core/startup/AppState'
 import { lessonState } from '../lessonState'
 import { openLesson } from '../openLesson'

@@ -3,7 +3,7 @@ import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import type { CourseItem } from '@/core/study/studyApi'
+import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { type ModuleToLearn, sendWhatWasLearnt } from '@/lesson'
@@ -11,7 +11,6 @@ import { network } from '@/platform/network'
 import { childFace } from '@/ui/pictures/childFace'
 import {
   chosenContents,
-  fetchCourseInfo,
   fetchUnitInfo,
   fetchUnitModules,
   fetchUnitPath,
@@ -56,7 +55,7 @@ export class UnitHome extends ScreenState {
   /** Gives the unit's course, which is open once the child is there. */
   private async arriveAt({ bookUnitId, courseId }: UnitInfo): Promise<CourseItem | undefined> {
     await this.ask(updateCurrentUnit(bookUnitId))
-    const reply = courseId ? await this.ask(fetchCourseInfo(courseId)) : undefined
+    const reply = courseId ? await this.ask(fetchCourse(courseId)) : undefined
     return reply?.result
   }
 
