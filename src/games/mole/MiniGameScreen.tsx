@@ -9,8 +9,9 @@ import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
+import type { Prompt } from './Boards'
 import { MiniGamePage } from './MiniGamePage'
-import type { MoleRound, Prompt } from './MoleRound'
+import type { MoleRound } from './MoleRound'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
 preloadLayouts('moleUi', 'countdown', 'gamePause', 'learningResult')

@@ -1,16 +1,15 @@
-import { makeAutoObservable } from 'mobx'
 import type { ActorState, SkillType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
 import type { StageClock } from '@/media/animation/stage'
-import { shuffle } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { SkillCounts } from '../SkillCounts'
-import { Dealer } from './Dealer'
+import { Asker } from './Asker'
+import { Boards } from './Boards'
 import { Drop, dropSize } from './Drop'
-import { entriesOf, type GameJson, type RoundConfig } from './gameJson'
+import type { GameJson, RoundConfig } from './gameJson'
 import { type Meadow, Mole } from './Mole'
 import { chooseDrop, type Prop } from './props'
-import { Question } from './questions'
+import type { Question } from './questions'
 import { moleSize, oneOf, type Point, without, Yard } from './yard'
 
 const [fewestHoles, mostHoles] = [6, 9]
@@ -20,27 +19,6 @@ const breathMs = 300
 const lastSeconds = 15
 
 const comingAndGoing: readonly ActorState[] = ['dodge', 'respawn', 'spawn']
-
-export interface Prompt {
-  picture: string
-  voice: boolean
-  english: string
-  chinese: string
-}
-
-/** What stands on the boards. Points and combo count up when their numbers have flown there. */
-export class Boards {
-  seconds = 0
-  points = 0
-  combo = 0
-  prompt?: Prompt = undefined
-  /** Of each kind, how many the child holds. */
-  props: { prop: Prop; count: number }[] = []
-
-  constructor() {
-    makeAutoObservable(this)
-  }
-}
 
 /** How a round is seen and heard. */
 export interface RoundView {
@@ -73,15 +51,9 @@ export class MoleRound implements Meadow {
   score = 0
   bestCombo = 0
   words = 0
-  current?: Question
   private combo = 0
   private level = 0
-  private list = 0
-  private mode = ''
-  private gaps = ''
-  private questions: Question[] = []
-  private dealer = new Dealer([])
-  private index = -1
+  private readonly asker: Asker
   /** What is asked can be seen and heard: only then a blow counts. */
   private asked = false
   private striking = false
@@ -99,8 +71,13 @@ export class MoleRound implements Meadow {
     private readonly courseId: number,
     private readonly ended: () => void,
   ) {
+    this.asker = new Asker(game, config, () => this.clearMeadow())
     this.boards.seconds = config.time_limit
     this.yard.setHoles(fewestHoles)
+  }
+
+  get current(): Question | undefined {
+    return this.asker.current
   }
 
   start(): void {
@@ -198,24 +175,14 @@ export class MoleRound implements Meadow {
     this.combo = 0
     this.showCombo()
     this.clearMeadow()
-    this.dealer.restart(this.index + 1)
-    this.current = undefined
+    this.asker.giveUp()
     this.setLevel(0)
     this.nextQuestion()
   }
 
   private countAnswer({ entry }: Question, right: boolean): void {
-    const asked = this.mode.slice(2)
-    const asksFor: [SkillType, boolean][] = [
-      ['Listening', asked.includes('V')],
-      ['Reading', asked.includes('W')],
-      ['Writing', this.gaps !== ''],
-    ]
-    const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
-    // A picture or a Chinese word is asked, and what the moles carry has to be read.
-    const skills = trained.length ? trained : (['Reading'] as const)
     const { courseId } = this
-    for (const skillType of skills) {
+    for (const skillType of this.asker.skills) {
       this.skills.add(skillType, right)
       const found = this.answers.find(answer => answer.testPoint === entry.text && answer.skillType === skillType)
       const answer = found ?? { testPoint: entry.text, skillType, courseId, correct: 0, wrong: 0 }
@@ -228,34 +195,13 @@ export class MoleRound implements Meadow {
 
   private nextQuestion(): void {
     if (this.over) return
-    if (!this.current || this.current.complete) {
-      this.current?.reset()
-      if (this.index + 1 >= this.questions.length && !this.chooseMode()) {
-        this.finish()
-        return
-      }
-      this.current = this.questions[++this.index]
+    if (!this.asker.goOn()) {
+      this.finish()
+      return
     }
     this.asked = false
     this.endOfBreath()
     this.endOfBreath = this.clock.after(breathMs, () => this.ask())
-  }
-
-  /** The next list of modes, and all words anew. False where there is none. */
-  private chooseMode(): boolean {
-    const modes = this.config.hint_type[this.list++]
-    const entries = entriesOf(this.game, this.config)
-    if (!modes || !entries.length) return false
-    this.clearMeadow()
-    this.mode = oneOf(modes) ?? ''
-    this.gaps = oneOf(this.config.completion_mode[this.mode] ?? []) ?? ''
-    const hint = { mode: this.gaps, keyWords: this.game.key_words, sightWords: this.game.sight_words }
-    this.questions = entries.map(entry => new Question(entry, hint))
-    shuffle(this.questions)
-    this.dealer = new Dealer(this.questions)
-    this.index = -1
-    debugLog(`游戏模式选择 :::: ${this.mode}   ${this.gaps}`)
-    return true
   }
 
   private ask(): void {
@@ -263,20 +209,18 @@ export class MoleRound implements Meadow {
     if (!current) return
     this.asked = true
     this.sound('sfx_question.mp3')
-    this.showPrompt(current)
+    this.boards.prompt = this.asker.promptFor(current, name => this.view.hasPicture(name))
     this.fillUp()
-    if (this.boards.prompt?.voice) this.sayAnswer()
+    if (this.boards.prompt.voice) this.sayAnswer()
   }
 
   /** So many moles are up as the level asks for, and one of them has what is wanted. */
   private fillUp(): void {
-    const { current } = this
-    if (!current || !this.asked) return
+    if (!this.current || !this.asked) return
     const up = this.moles.filter(({ alive }) => alive)
     const missing = Math.min(this.level + fewestMoles, mostMoles) - up.length
-    const pieces = this.dealer.deal(
+    const pieces = this.asker.deal(
       Math.max(0, missing),
-      current,
       up.map(({ piece }) => piece),
     )
     if (!pieces.length && !up.length) notices.toast('卡片数据为空！')
@@ -298,7 +242,7 @@ export class MoleRound implements Meadow {
   }
 
   get showsPictures(): boolean {
-    return this.mode.startsWith('G')
+    return this.asker.showsPictures
   }
 
   sayAnswer = (): void => {
@@ -323,12 +267,7 @@ export class MoleRound implements Meadow {
 
   private pickUp(drop: Drop): void {
     this.drops = without(this.drops, drop)
-    const { boards } = this
-    const { prop } = drop
-    const held = boards.props.find(each => each.prop.type === prop.type)
-    boards.props = held
-      ? boards.props.map(each => (each === held ? { prop, count: each.count + 1 } : each))
-      : [...boards.props, { prop, count: 1 }]
+    this.boards.hold(drop.prop)
   }
 
   /** Somebody flies away; everything else happens to all who are up. */
@@ -340,9 +279,7 @@ export class MoleRound implements Meadow {
     if (type === 'fly' && !one) return
     debugLog(`使用道具 ::: ${held.prop.name}`)
     for (const mole of type === 'fly' && one ? [one] : up) mole.apply(held.prop)
-    this.boards.props = this.boards.props.flatMap(each =>
-      each !== held ? each : each.count > 1 ? { ...each, count: each.count - 1 } : [],
-    )
+    this.boards.spend(held.prop)
   }
 
   // What moles ask of the game
@@ -416,18 +353,5 @@ export class MoleRound implements Meadow {
   private showCombo(): void {
     if (this.combo > this.boards.combo) this.sound('sfx_combo_reward.mp3')
     this.boards.combo = this.combo
-  }
-
-  private showPrompt({ entry, pattern }: Question): void {
-    const asked = this.mode.slice(2)
-    const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
-    const picture = asked.includes('G') && this.view.hasPicture(entry.image) ? entry.image : ''
-    this.boards.prompt = {
-      picture,
-      // A picture that is missing is heard instead.
-      voice: asked.includes('V') || (asked.includes('G') && !picture),
-      english: reads ? pattern : '',
-      chinese: asked.includes('Z') ? entry.chinese : '',
-    }
   }
 }

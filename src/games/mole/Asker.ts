@@ -1,0 +1,97 @@
+import type { SkillType } from '@/core/enumerations'
+import { shuffle } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import type { Prompt } from './Boards'
+import { Dealer } from './Dealer'
+import { entriesOf, type GameJson, type RoundConfig } from './gameJson'
+import { type Piece, Question } from './questions'
+import { oneOf } from './yard'
+
+/** Chooses what a round asks for, and how: written, spoken or as a picture, whole or with gaps. */
+export class Asker {
+  current?: Question
+  private list = 0
+  private mode = ''
+  private gaps = ''
+  private questions: Question[] = []
+  private dealer = new Dealer([])
+  private index = -1
+
+  constructor(
+    private readonly game: GameJson,
+    private readonly config: RoundConfig,
+    /** All words come anew, and are asked in another way. */
+    private readonly beginsAnew: () => void,
+  ) {}
+
+  /** On to the next question, or to what is still missing of this one. False where all were asked. */
+  goOn(): boolean {
+    if (this.current && !this.current.complete) return true
+    this.current?.reset()
+    if (this.index + 1 >= this.questions.length && !this.chooseMode()) return false
+    this.current = this.questions[++this.index]
+    return true
+  }
+
+  /** The next question comes, whatever is missing of this one. */
+  giveUp(): void {
+    this.dealer.restart(this.index + 1)
+    this.current = undefined
+  }
+
+  /** What so many more moles carry, beside those that are up. */
+  deal(count: number, up: readonly Piece[]): Piece[] {
+    return this.current ? this.dealer.deal(count, this.current, up) : []
+  }
+
+  get showsPictures(): boolean {
+    return this.mode.startsWith('G')
+  }
+
+  /** What an answer trains. */
+  get skills(): readonly SkillType[] {
+    const asksFor: [SkillType, boolean][] = [
+      ['Listening', this.asked.includes('V')],
+      ['Reading', this.asked.includes('W')],
+      ['Writing', this.gaps !== ''],
+    ]
+    const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
+    // A picture or a Chinese word is asked, and what the moles carry has to be read.
+    return trained.length ? trained : ['Reading']
+  }
+
+  promptFor({ entry, pattern }: Question, hasPicture: (name: string) => boolean): Prompt {
+    const { asked } = this
+    const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
+    const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
+    return {
+      picture,
+      // A picture that is missing is heard instead.
+      voice: asked.includes('V') || (asked.includes('G') && !picture),
+      english: reads ? pattern : '',
+      chinese: asked.includes('Z') ? entry.chinese : '',
+    }
+  }
+
+  /** Behind what the moles carry, a mode names what is asked. */
+  private get asked(): string {
+    return this.mode.slice(2)
+  }
+
+  /** The next list of modes, and all words anew. False where there is none. */
+  private chooseMode(): boolean {
+    const modes = this.config.hint_type[this.list++]
+    const entries = entriesOf(this.game, this.config)
+    if (!modes || !entries.length) return false
+    this.beginsAnew()
+    this.mode = oneOf(modes) ?? ''
+    this.gaps = oneOf(this.config.completion_mode[this.mode] ?? []) ?? ''
+    const hint = { mode: this.gaps, keyWords: this.game.key_words, sightWords: this.game.sight_words }
+    this.questions = entries.map(entry => new Question(entry, hint))
+    shuffle(this.questions)
+    this.dealer = new Dealer(this.questions)
+    this.index = -1
+    debugLog(`游戏模式选择 :::: ${this.mode}   ${this.gaps}`)
+    return true
+  }
+}

@@ -1,0 +1,36 @@
+import { makeAutoObservable } from 'mobx'
+import type { Prop } from './props'
+
+export interface Prompt {
+  picture: string
+  voice: boolean
+  english: string
+  chinese: string
+}
+
+/** What stands on the boards. Points and combo count up when their numbers have flown there. */
+export class Boards {
+  seconds = 0
+  points = 0
+  combo = 0
+  prompt?: Prompt = undefined
+  /** Of each kind, how many the child holds. */
+  props: { prop: Prop; count: number }[] = []
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+
+  hold(prop: Prop): void {
+    const held = this.props.find(each => each.prop.type === prop.type)
+    this.props = held
+      ? this.props.map(each => (each === held ? { prop, count: each.count + 1 } : each))
+      : [...this.props, { prop, count: 1 }]
+  }
+
+  spend(prop: Prop): void {
+    this.props = this.props.flatMap(each =>
+      each.prop.type !== prop.type ? each : each.count > 1 ? { ...each, count: each.count - 1 } : [],
+    )
+  }
+}
