@@ -28,7 +28,7 @@ export default screen(ReportList, ({ state: { entries } }) => {
   const stack = useContext(PageStackContext)
   const part = usePartSize('standingLetter')
   const open = (lessonId: number) =>
-    stack && legacyNavigate(stack, withQuery('/studyReportPage', { lessonId: `${lessonId}` }), { popFirst: false })
+    stack && legacyNavigate(stack, withQuery('/studyReportPage', { lessonId: `${lessonId}` }))
   return (
     <LayoutScreen
       layout="reportList"

@@ -136,9 +136,7 @@ export class Adventure {
   private async openPages(place: number, wasWhole: boolean): Promise<void> {
     if (place >= (this.detail?.sumStage ?? 4)) return
     const page = `${stagePage}?stage=${place}`
-    const brought = await this.screen.own(
-      legacyNavigate<StagePageResult>(mainRouter().stack, page, { popFirst: false }),
-    )
+    const brought = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
     // Nobody counts what is only tried.
     if (isTrialLesson(this.lesson.lessonId)) return
     unawaited(refreshStudyNewStatus())

@@ -90,6 +90,6 @@ export class LessonBook extends ScreenState {
   async openReport(): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
     const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`
-    await this.own(legacyNavigate(mainRouter().stack, page, { popFirst: false }))
+    await this.own(legacyNavigate(mainRouter().stack, page))
   }
 }

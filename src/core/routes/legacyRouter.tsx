@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx'
 import type { ComponentType } from 'react'
 import { print } from '@/platform/log'
 import { type LegacyParameters, type LegacyRoute, legacyRoutes } from './legacyRoutes'
@@ -9,21 +8,15 @@ import { plannedPage, wrongPage } from './standInPages'
 export interface LegacyNavigation {
   transition?: PageTransition
   transitionMs?: number
-  /** The calling page goes first; the new one stands in its place. */
-  popFirst?: boolean
 }
 
-/** Moves from an older screen to another, on the page stack on which the caller stands. */
+/** Opens an older screen over another, on the page stack on which the caller stands. */
 export function legacyNavigate<Result = unknown>(
   stack: PageStack,
   path: string,
-  { popFirst = true, ...change }: LegacyNavigation = {},
+  change: LegacyNavigation = {},
 ): Promise<Result | undefined> {
-  // In one step, so that nobody sees the stack empty in between.
-  return runInAction(() => {
-    if (popFirst) stack.pop()
-    return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
-  })
+  return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
 }
 
 export function withQuery(route: string, parameters: Record<string, string>): string {
@@ -33,11 +26,7 @@ export function withQuery(route: string, parameters: Record<string, string>): st
 
 const transitionMs = 250
 
-export function legacyPage(
-  stack: PageStack,
-  path: string,
-  change: Pick<LegacyNavigation, 'transition' | 'transitionMs'> = {},
-): PageContent {
+export function legacyPage(stack: PageStack, path: string, change: LegacyNavigation = {}): PageContent {
   const [name = '', query = ''] = path.split(/\?(.*)/s)
   const route = legacyRoutes.find(known => known.path === name)
   const own = route?.transition === 'custom' ? 'native' : (route?.transition ?? 'inFromBottom')

@@ -104,11 +104,9 @@ test.each([
   expect(legacyPage(new PageStack(), path)).toMatchObject(page)
 })
 
-test('an older screen gives way to the next one, or stays below it', () => {
+test('an older screen opens over the last one', () => {
   const stack = new PageStack()
   stack.push(legacyPage(stack, '/'))
   void legacyNavigate(stack, withQuery('/minePage', { param: 'a b' }))
-  expect(stack.pages.map(page => page.content.key)).toEqual(['/minePage?param=a%20b'])
-  void legacyNavigate(stack, '/rankPage', { popFirst: false })
-  expect(stack.pages).toHaveLength(2)
+  expect(stack.pages.map(page => page.content.key)).toEqual(['/', '/minePage?param=a%20b'])
 })

@@ -1,17 +1,13 @@
 import { parse } from 'valibot'
 import type { ReadingBookItem, UnitLesson } from '@/catalogue'
 import { Adventure, partState, scoreOf } from '@/classic'
-import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
-import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
+import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
-import { type CourseItem, courseItem, fetchCourse, logStudyTime } from '@/core/study/studyApi'
-import { clock } from '@/platform/clock'
-import { openPictureBook } from '@/reading'
+import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { lockReason } from './cardRules'
 import { type CourseAbout, loadAbout } from './courseAbout'
 
@@ -80,21 +76,11 @@ export class AdventureStage extends ScreenState {
   }
 
   async openBook(): Promise<void> {
-    const { book } = this
-    if (!book?.id) return
-    const about = { userID: AppState.instance.userId, bookID: book.id, name: book.name ?? '' }
-    trackAnalyticsEvent('Read_Picture_Book', about)
-    await this.own(openPictureBook(mainRouter().stack, book.id))
+    if (this.book) await this.own(readBookOfLesson(this.book))
   }
 
   async openSong(): Promise<void> {
-    const { song } = this
-    if (!song) return
-    const began = clock.now()
-    const page = withQuery('/audioPlayPage', { id: `${song.id}`, param: song.audioUri })
-    await this.own(legacyNavigate(mainRouter().stack, page, { popFirst: false }))
-    const seconds = Math.floor((clock.now() - began) / 1000)
-    logStudyTime({ event: 'WATCH_MV', lessonId: this.item.courseId, seconds }).catch(() => {})
+    if (this.song) await this.own(hearSongOfLesson(this.song, this.item.courseId))
   }
 
   leave(): void {

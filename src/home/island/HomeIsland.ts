@@ -4,10 +4,10 @@ import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
-import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { logStudyTime, refreshStudyNewStatus } from '@/core/study/studyApi'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
@@ -17,9 +17,9 @@ import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlaye
 import { clock } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
-import { openPictureBook } from '@/reading'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { sendRecordings } from '../services/sendRecordings'
 import { checkWeeklyAward } from '../services/weeklyAward'
 import { fetchLessonProgress } from './islandApi'
@@ -174,12 +174,7 @@ export class HomeIsland extends ScreenState {
   }
 
   async openBook(book: ReadingBookItem): Promise<void> {
-    trackAnalyticsEvent('Read_Picture_Book', {
-      userID: AppState.instance.userId,
-      bookID: book.lessonId ?? '',
-      name: book.name ?? '',
-    })
-    if (book.id) await this.visit(openPictureBook(mainRouter().stack, book.id))
+    await this.visit(readBookOfLesson(book))
   }
 
   async openLetter({ lessonId }: UnitLesson): Promise<void> {
@@ -195,11 +190,7 @@ export class HomeIsland extends ScreenState {
   async openSong(lesson: UnitLesson): Promise<void> {
     if (!isDone(lesson)) return void notices.toast('完成课程开启！')
     const song = this.songOf(lesson)
-    if (!song) return
-    const began = clock.now()
-    await this.visit(openOlder('/audioPlayPage', { id: song.id, param: song.audioUri }))
-    const seconds = Math.floor((clock.now() - began) / 1000)
-    void logStudyTime({ event: 'WATCH_MV', lessonId: lesson.lessonId, seconds }).catch(() => {})
+    if (song) await this.visit(hearSongOfLesson(song, lesson.lessonId))
   }
 
   /** The bookcase at the end of the path: what is learnt there shows on the path as well. */

@@ -15,7 +15,7 @@ export default screen(ParentsHelper, ({ state }) => {
       taps={{
         btn_back: useWayBack(),
         'Frame 2090052742': state.addTeacher,
-        learnt_here: () => stack && legacyNavigate(stack, '/showAds', { popFirst: false }),
+        learnt_here: () => stack && legacyNavigate(stack, '/showAds'),
       }}
     />
   )

@@ -10,7 +10,7 @@ import { MyPage } from './MyPage'
 
 export default screen(MyPage, ({ state }) => {
   const stack = useContext(PageStackContext)
-  const open = async (path: string) => stack && legacyNavigate(stack, path, { popFirst: false })
+  const open = async (path: string) => stack && legacyNavigate(stack, path)
   const openShelf = async (param: string) => {
     await open(withQuery('/minePage', { param, bookBack: 'true' }))
     void state.ask(refreshStudyNewStatus())

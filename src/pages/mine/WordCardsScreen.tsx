@@ -53,7 +53,7 @@ export default screen(WordCards, ({ state }) => {
       }}
       taps={{
         btn_back: useWayBack(),
-        challenge: () => stack && legacyNavigate(stack, '/wordsChallengePage', { popFirst: false }),
+        challenge: () => stack && legacyNavigate(stack, '/wordsChallengePage'),
       }}
     />
   )

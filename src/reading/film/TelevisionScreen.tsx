@@ -11,7 +11,7 @@ import { Television } from './Television'
 
 export default screen(Television, ({ state }) => {
   const stack = useContext(PageStackContext)
-  const open = async (path: string) => stack && legacyNavigate(stack, path, { popFirst: false })
+  const open = async (path: string) => stack && legacyNavigate(stack, path)
   const watch = async ({ id, videoUri, progress }: FilmItem) => {
     await open(withQuery('/audioPlayPage', { id: `${id}`, param: videoUri, progress: `${progress}` }))
     await state.refresh()

@@ -40,7 +40,7 @@ const cards = [0, 1, 2] as const
 export function IntroFilmsScreen() {
   const stack = useContext(PageStackContext)
   const watch = async (param = '') =>
-    stack && legacyNavigate(stack, withQuery('/audioPlayPage', { id: '0', param: `'${param}'` }), { popFirst: false })
+    stack && legacyNavigate(stack, withQuery('/audioPlayPage', { id: '0', param: `'${param}'` }))
   return (
     <LayoutScreen
       layout="introFilms"

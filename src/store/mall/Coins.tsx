@@ -34,7 +34,7 @@ export default screen(Coins, () => {
             texts={{ rest: restScore, explanation: scoreExplanation }}
             taps={{
               comp_btn_back: leave,
-              log: () => stack && void legacyNavigate(stack, '/intergralMallDetail', { popFirst: false }),
+              log: () => stack && void legacyNavigate(stack, '/intergralMallDetail'),
             }}
           />
         </div>

@@ -41,7 +41,7 @@ export class PointsMall extends ScreenState {
   }
 
   open(stack: PageStack | undefined, path: string): void {
-    if (stack) void legacyNavigate(stack, path, { popFirst: false })
+    if (stack) void legacyNavigate(stack, path)
   }
 
   async exchange(): Promise<void> {

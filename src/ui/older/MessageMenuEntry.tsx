@@ -22,7 +22,7 @@ export function MessageMenuEntry({ label, isNew }: { label: string; isNew: boole
   const open = () => {
     if (!stack || !entry) return
     const { path, picture: _, ...change } = entry
-    void legacyNavigate(stack, path, { ...change, popFirst: false })
+    void legacyNavigate(stack, path, change)
   }
   return (
     <button type="button" className="bare message-menu-entry" onClick={open}>

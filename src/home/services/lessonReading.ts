@@ -1,0 +1,24 @@
+import type { ReadingBookItem } from '@/catalogue'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { logStudyTime } from '@/core/study/studyApi'
+import { clock } from '@/platform/clock'
+import { openPictureBook } from '@/reading'
+import { openOlder } from '../island/playLesson'
+import type { LessonSong } from './homeApi'
+
+/** The picture book of a lesson. Done when the child has put it away. */
+export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem): Promise<void> {
+  const about = { userID: AppState.instance.userId, bookID: lessonId ?? '', name: name ?? '' }
+  trackAnalyticsEvent('Read_Picture_Book', about)
+  if (id) await openPictureBook(mainRouter().stack, id)
+}
+
+/** The song that a lesson has brought. Done when the child has heard enough of it. */
+export async function hearSongOfLesson({ id, audioUri }: LessonSong, lessonId: number): Promise<void> {
+  const began = clock.now()
+  await openOlder('/audioPlayPage', { id, param: audioUri })
+  const seconds = Math.floor((clock.now() - began) / 1000)
+  logStudyTime({ event: 'WATCH_MV', lessonId, seconds }).catch(() => {})
+}
