@@ -1,5 +1,6 @@
-import type { TaskPostingType } from '@/core/enumerations'
 import { childState } from '@/core/user/childState'
+
+export type TaskPostingType = 'nul' | 'taskPosting' | 'taskReview'
 
 /** A module's place on the way through a textbook unit, from 0. */
 export interface UnitStep {

@@ -1,10 +1,9 @@
 import { array, fallback, looseObject, nullish, object } from 'valibot'
-import type { TaskPostingType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
-import { lessonState } from './lessonState'
+import { lessonState, type TaskPostingType } from './lessonState'
 import { openLesson } from './openLesson'
 import { isRecord } from './script/readLessonScript'
 

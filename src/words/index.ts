@@ -4,6 +4,7 @@ export {
   type GameSubject,
   type Round,
   readRound,
+  readSessionType,
   reportLastRound,
   requestRound,
 } from './game/roundApi'

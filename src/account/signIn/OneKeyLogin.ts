@@ -1,4 +1,3 @@
-import type { LoginState } from '@/core/enumerations'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { signInAgain } from '@/core/user/autoLogin'
@@ -6,6 +5,9 @@ import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
+
+/** Sign-in: from nothing over the login service to a child who is in. */
+type LoginState = 'none' | 'initSuccess' | 'initFailed' | 'loginCheck' | 'loginSucess'
 
 /** The login page. A child who was signed in goes straight on; everybody else chooses a way in. */
 export class OneKeyLogin extends WaysIn {

@@ -1,12 +1,24 @@
 import './letter.css'
 import { useEffect, useRef, useState } from 'react'
-import type { AnimationPhase } from '@/core/enumerations'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { VectorAnimationView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { LetterCard, LetterReport } from './LetterReport'
 import { type LetterStar, letterStars } from './letterStars'
+
+/** Of the letter that brings a lesson report. */
+export type AnimationPhase =
+  | 'none'
+  | 'preRender'
+  | 'envelope_idle'
+  | 'envelope_in'
+  | 'letter_in'
+  | 'letter_card'
+  | 'letter_sentence'
+  | 'letter_star'
+  | 'letter_seal'
+  | 'letter_waiting'
 
 interface ReportLetterProps {
   /** Whom it is to. */

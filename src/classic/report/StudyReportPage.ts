@@ -1,10 +1,10 @@
-import type { AnimationPhase } from '@/core/enumerations'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { recordPointsEvent } from '@/core/user/points'
 import { openLearnReportMiniProgram, recordCourseShare, sharePosterToMoments } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import type { AnimationPhase } from '../letter/ReportLetter'
 import { letterNews } from './letterNews'
 import { fetchStudyReport, type StudyReport } from './reportApi'
 

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import type { AnimationPhase } from '@/core/enumerations'
 import { UserAccount } from '@/core/user/UserAccount'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import type { AnimationPhase } from '../letter/ReportLetter'
 import { ReportLetter } from '../letter/ReportLetter'
 import { type StageProps, useStage } from './useStage'
 

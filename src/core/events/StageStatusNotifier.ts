@@ -1,5 +1,7 @@
-import type { StageStatus } from '../enumerations'
 import { EventBus } from './EventBus'
+
+/** Of a stage of the older lessons. */
+export type StageStatus = 'init' | 'playing' | 'pausing' | 'ending' | 'FAIL' | 'TRUE' | 'FALSE' | 'FINAL'
 
 /** How a stage of the older lessons is getting on. Its cards, its video and its lesson share it. */
 export class StageStatusNotifier {

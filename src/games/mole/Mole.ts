@@ -1,9 +1,27 @@
-import type { ActorState } from '@/core/enumerations'
 import { clock } from '@/platform/clock'
 import { Journey } from './Journey'
 import type { Prop } from './props'
 import type { Piece } from './questions'
 import type { Hole, Point, Yard } from './yard'
+
+/** What an actor of a game does; each has its animation, in this order. */
+export type ActorState =
+  | 'spawn'
+  | 'respawn'
+  | 'idle'
+  | 'die'
+  | 'dodge'
+  | 'hidden'
+  | 'protect'
+  | 'dizziness'
+  | 'fly'
+  | 'freeze'
+  | 'walk'
+  | 'run'
+  | 'jump'
+  | 'lightning'
+  | 'handStand'
+  | 'explode'
 
 /** What a mole needs to know of the game around it. */
 export interface Meadow {

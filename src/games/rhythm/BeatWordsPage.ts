@@ -1,5 +1,4 @@
-import { memberNamed, SessionType } from '@/core/enumerations'
-import { readRound } from '@/words'
+import { readRound, readSessionType } from '@/words'
 import { BeatWordsGame } from './BeatWordsGame'
 
 interface Arguments {
@@ -18,6 +17,6 @@ interface Arguments {
 /** The game as its route opens it. */
 export class BeatWordsPage extends BeatWordsGame {
   constructor({ data, sessionType, unitID: unitId, ...given }: Arguments) {
-    super({ ...given, unitId, data: readRound(data), sessionType: memberNamed(SessionType, sessionType) ?? 'review' })
+    super({ ...given, unitId, data: readRound(data), sessionType: readSessionType(sessionType) })
   }
 }

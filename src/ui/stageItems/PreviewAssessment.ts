@@ -1,5 +1,4 @@
 import { makeAutoObservable } from 'mobx'
-import type { PreviewAssessType } from '@/core/enumerations'
 import { AppState } from '@/core/startup/AppState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { playLocalRecording, type Reading, startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
@@ -8,6 +7,8 @@ import { untilInFront } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import type { AssessCard } from './AssessCard'
 import type { RoleEvent } from './RoleAnimator'
+
+type PreviewAssessType = 'Start' | 'Review' | 'True' | 'True_out' | 'False' | 'False_out'
 
 export interface PreviewLine {
   sentence: string

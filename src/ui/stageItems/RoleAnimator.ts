@@ -1,5 +1,4 @@
-import type { StageStatus } from '@/core/enumerations'
-import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import type { StageStatus, StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { debugLog } from '@/platform/log'
 
 /** What a page of an older lesson tells: it is there, was answered, is over. */

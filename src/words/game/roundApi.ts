@@ -10,7 +10,13 @@ const games = {
   selection_learning: '/v1/srs/generateSelectionLearning',
   assessment: '/v1/srs/generateAssessment',
 } as const
-export type SessionType = keyof typeof games
+type SessionType = keyof typeof games
+const isGame = (name: string): name is SessionType => Object.hasOwn(games, name)
+/** A game that nobody knows is a review. */
+export function readSessionType(given = ''): SessionType {
+  const name = given.toLowerCase()
+  return isGame(name) ? name : 'review'
+}
 
 /** Words to show, to judge or to ask, in the order in which they come. */
 const stage = object({ type: string(), scripts: nullish(array(looseObject({})), () => []) })
