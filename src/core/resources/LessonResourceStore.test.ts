@@ -129,7 +129,7 @@ test('rows take the place of those with the same key', async () => {
   expect(await books.maxResVersion(65)).toBe(3)
   await books.save([{ ...file, pictureBookId: 66 }])
   expect(await books.ofBook(65)).toEqual([])
-  expect(await books.findById(1)).toEqual([{ ...file, pictureBookId: 66 }])
+  expect(await books.ofBook(66)).toEqual([{ ...file, pictureBookId: 66 }])
   await expect(books.save([{ ...file, id: 2, pictureBookId: 67 }, { id: 3 }])).rejects.toThrow()
   expect(await books.ofBook(67)).toEqual([])
 })

@@ -75,10 +75,6 @@ export class ResourceTableSchema extends TableSchema {
     return this.records('select * from Resource where pictureBookId = ?', pictureBookId)
   }
 
-  async findById(id: number): Promise<ResourceFileRecord[]> {
-    return this.records('select * from Resource where id = ?', id)
-  }
-
   /** All or none, each in the place of the row with the same id: half a book would look like a whole one. */
   async save(records: ResourceFileRecord[]): Promise<void> {
     await this.query(

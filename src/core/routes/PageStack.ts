@@ -110,17 +110,6 @@ export class PageStack {
     return page
   }
 
-  pushAndRemoveBelow(content: PageContent, removed: (page: Page) => void): Page {
-    const below = [...this.pages].reverse()
-    const page = this.push(content)
-    for (const old of below) {
-      removed(old)
-      old.close()
-    }
-    this.pages = [page]
-    return page
-  }
-
   settled(page: Page): void {
     if (page.phase === 'leaving') this.leaving = this.leaving.filter(other => other !== page)
     else {

@@ -1,5 +1,5 @@
 import { keepScreenAwake } from '@/platform/display'
-import { debugLog, print } from '@/platform/log'
+import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { UserAccount } from '../user/UserAccount'
@@ -17,14 +17,12 @@ export interface GameHostArgs {
   query: string
   /** The game's own sign-in, handed to it in the same way. */
   token?: string
-  /** Where to go when the game ends, if not back. */
-  returnTo?: PageContent
 }
 
-/** Opens a downloaded game above the caller's page, or with `returnTo` in place of all pages of that stack. */
+/** Opens a downloaded game above the caller's page. */
 export async function openGameHostPage(
   stack: PageStack,
-  { path = '', query = '', token, returnTo }: Partial<GameHostArgs>,
+  { path = '', query = '', token }: Partial<GameHostArgs>,
 ): Promise<unknown> {
   const { name, sex } = UserAccount.instance.student
   if (!name) return pushRouteByName('/Sex_stage')
@@ -37,7 +35,7 @@ export async function openGameHostPage(
   const volume = settings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
-  return pushGameHostPage(stack, { path, query: withChild, token, returnTo })
+  return pushGameHostPage(stack, { path, query: withChild, token })
 }
 
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
@@ -52,8 +50,5 @@ function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown
     transition: 'native',
     transitionMs: 300,
   }
-  const opened = args.returnTo
-    ? stack.pushAndRemoveBelow(page, removed => debugLog(`route name::${removed.content.name}`))
-    : stack.push(page)
-  return opened.result
+  return stack.push(page).result
 }

@@ -218,10 +218,6 @@ export class BeatWordsGame extends ScreenState {
     })
   }
 
-  get canTouch(): boolean {
-    return this.touched !== undefined
-  }
-
   touch(touch: Touch): void {
     const { touched } = this
     if (!touched) return

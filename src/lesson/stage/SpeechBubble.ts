@@ -1,7 +1,7 @@
 import { Container, type Graphics } from 'pixi.js'
 import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
 import type { BubbleIcon } from './BubbleIcon'
-import { BubbleText, type Run } from './BubbleText'
+import { BubbleText } from './BubbleText'
 import { bubbleBody, bubbleColours } from './bubbleBody'
 import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'
 import { lettersOf } from './stageFonts'
@@ -42,7 +42,6 @@ export class SpeechBubble extends Container {
   private audioStartedAt = Number.POSITIVE_INFINITY
   private finished = false
   private toCome: string = bubbleColours.toCome
-  private words?: readonly Run[]
   private aside = false
 
   constructor(clock: StageClock, options: BubbleOptions) {
@@ -95,25 +94,10 @@ export class SpeechBubble extends Container {
     this.audioStartedAt = Number.POSITIVE_INFINITY
     this.highlightedCount = 0
     this.finished = false
-    this.words = undefined
-  }
-
-  /** How well each word was said: one colour for every word between blanks. */
-  colourWords(colours: readonly string[]): void {
-    const ends = Array.from(this.text.matchAll(/\S+\s*/g), ({ index, 0: word }) => index + word.length)
-    this.words = ends.map((until, word) => ({ until, colour: colours[word] ?? this.toCome }))
   }
 
   addSideItem(icon: BubbleIcon): void {
     this.icons.push(icon)
-    this.redraw()
-  }
-
-  removeSideItem(icon: BubbleIcon): void {
-    const index = this.icons.indexOf(icon)
-    if (index < 0) return
-    this.icons.splice(index, 1)
-    icon.destroy()
     this.redraw()
   }
 
@@ -187,12 +171,10 @@ export class SpeechBubble extends Container {
 
   private light(): void {
     const count = this.finished ? this.text.length : Math.max(this.heardCount, this.highlightedCount)
-    this.letters?.show(
-      this.words ?? [
-        { until: count, colour: bubbleColours.heard },
-        { until: this.text.length, colour: this.toCome },
-      ],
-    )
+    this.letters?.show([
+      { until: count, colour: bubbleColours.heard },
+      { until: this.text.length, colour: this.toCome },
+    ])
   }
 
   private get heardCount(): number {

@@ -37,10 +37,6 @@ export class SpeechBubbleManager extends Container {
     super()
   }
 
-  get lastBubble(): SpeechBubble | undefined {
-    return this.bubbles.at(-1)
-  }
-
   get said(): SaidLine[] {
     return this.bubbles.flatMap(({ text, layout: { tail, y, height } }) =>
       text ? { text, speaker: tail.tip.x / this.stageWidth, foot: y + height } : [],

@@ -107,12 +107,6 @@ export class SkeletonPlayer {
     return this.figure?.state.playing(track)
   }
 
-  /** Ends what plays on a higher track. */
-  clearTrack(track: number): void {
-    this.figure?.state.clear(track)
-    this.changed()
-  }
-
   set timeScale(scale: number) {
     this.options.timeScale = scale
     if (this.figure) this.figure.state.timeScale = scale
@@ -124,11 +118,6 @@ export class SkeletonPlayer {
     this.options.skin = skins
     this.figure?.skeleton.wear(skins)
     this.changed()
-  }
-
-  /** Hides a part of the figure, whatever is played, until it is shown again. */
-  showSlot(slot: string, shown: boolean): void {
-    this.change(slot, () => (shown ? undefined : null))
   }
 
   /** Puts a picture in the place of what a slot shows, as large as fits there. */
@@ -203,17 +192,6 @@ export class SkeletonPlayer {
   /** Sizes and places of everything in the atlas, as its file tells them. */
   get atlasDescription(): AtlasDescription | undefined {
     return this.figure && parseAtlasText(this.figure.asset.atlasText)
-  }
-
-  /** One picture out of the atlas. */
-  regionPicture(name: string): OffscreenCanvas | undefined {
-    const region = this.figure?.asset.atlas.regions.get(name)
-    const page = region && this.pages[region.page]
-    if (!page) return undefined
-    const { x, y, width, height } = region
-    const canvas = new OffscreenCanvas(width, height)
-    canvas.getContext('2d')?.drawImage(page, x, y, width, height, 0, 0, width, height)
-    return canvas
   }
 
   show(view: FigureView): () => void {

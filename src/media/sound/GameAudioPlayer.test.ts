@@ -59,14 +59,12 @@ test('what is asked for in a pause waits for its end, unless it is stopped befor
 })
 
 test('a missing voice has nothing to say; the oldest of too many effects makes room', async () => {
-  const finished = vi.fn()
-  audio.onEffectFinished = finished
   await audio.playSingleAudio('assets/none.mp3')
   for (let effect = 0; effect < 40; effect++) audio.playSfx('assets/hit.mp3')
   await pass(100)
   expect(output.heard.size).toBe(32)
   await pass(1000)
-  expect(finished).toHaveBeenCalledTimes(32)
+  expect(output.heard.size).toBe(0)
 })
 
 test('a stage that closes while its sounds are on the way stays silent', async () => {

@@ -15,10 +15,6 @@ export interface VoiceOptions {
  * stage is paused, and whoever waits for a voice goes on only when the stage does.
  */
 export class GameAudioPlayer {
-  /** Called with each player before it starts. */
-  onClipCreated?: (player: AudioPlayer) => void
-  /** Called with the key of an effect that has played to its end. */
-  onEffectFinished?: (key: string) => void
   private readonly clips = new Map<string, AudioPlayer>()
   private readonly music = new AudioPlayer()
   private musicOn = false
@@ -36,7 +32,7 @@ export class GameAudioPlayer {
       this.removeClip(oldest)
     }
     const asset = path.startsWith('assets/') ? path : `assets/x/${path}`
-    this.play(key, asset, 1, '⚠️ playSfx failed: ').then(complete => complete && this.onEffectFinished?.(key))
+    void this.play(key, asset, 1, '⚠️ playSfx failed: ')
     return key
   }
 
@@ -80,11 +76,6 @@ export class GameAudioPlayer {
     return this.bgmState === 'ready' || this.bgmState === 'completed'
   }
 
-  /** Seconds into the track. */
-  get bgmPosition(): number {
-    return this.music.position
-  }
-
   /** Where the track was heard to be at the time of an event. */
   bgmHeardAt(time: number): number {
     return this.music.heardAt(time)
@@ -92,12 +83,6 @@ export class GameAudioPlayer {
 
   set bgmVolume(volume: number) {
     this.music.volume = volume
-  }
-
-  seekBgm(seconds: number): void {
-    this.musicOn = true
-    this.music.seek(seconds)
-    this.playMusic()
   }
 
   dispose(): void {
@@ -129,7 +114,6 @@ export class GameAudioPlayer {
         if (this.clips.has(key)) debugLog(`❌ playSingleAudio buffer is null for path: ${path}`)
         return false
       }
-      this.onClipCreated?.(clip)
       const end = ended(clip)
       if (!this.clock.paused) void clip.play()
       return await end

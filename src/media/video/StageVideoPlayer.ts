@@ -74,11 +74,6 @@ export class StageVideoPlayer {
     this.rest()
   }
 
-  /** After `pauseVideo`: on to the end of the same piece. */
-  async resumeVideo(): Promise<void> {
-    if (await this.loaded) await this.playSegment(++this.latest, this.endPosition)
-  }
-
   dispose(): void {
     if (this.released) return
     this.released = true

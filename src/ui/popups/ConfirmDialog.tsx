@@ -11,7 +11,6 @@ export interface ConfirmDialogProps {
   cancelText?: string
   confirmText: string
   /** A design colour, such as "1辅助色". */
-  messageFill?: string
   picture?: ConfirmOptions['picture']
 }
 
@@ -19,7 +18,7 @@ const pictured = { microphone: 'microphoneDialog', leaving: 'lessonLeave', game:
 
 /** A question with two answers. It only reports the answer: whoever shows it closes it. */
 export function ConfirmDialog(props: ConfirmDialogProps) {
-  const { onConfirm, onCancel, title, message, cancelText, confirmText, messageFill, picture } = props
+  const { onConfirm, onCancel, title, message, cancelText, confirmText, picture } = props
   return (
     <LayoutScreen
       layout={picture ? pictured[picture] : 'tipsDialog'}
@@ -31,7 +30,6 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
         继续测试: confirmText,
       }}
       shown={{ frame_1171279215: cancelText !== undefined }}
-      fills={{ description: messageFill }}
       taps={{ frame_1171279215: onCancel, frame_1171278700: onConfirm }}
     />
   )

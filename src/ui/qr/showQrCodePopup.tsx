@@ -1,18 +1,16 @@
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '../popups/popups'
-import { QrCode } from './QrCode'
 
 export interface QrCodePopup {
-  /** A text to draw as a code, or the address of a picture of one. */
+  /** The address of its picture. */
   source: string
   title1: string
   title2: string
-  isText?: boolean
 }
 
 /** For a parent's phone; a tap anywhere closes it. Not shown while a shop checks the app. */
-export function showQrCodePopup({ source, title1, title2, isText = false }: QrCodePopup): void {
+export function showQrCodePopup({ source, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
   showOverlayPopup(dismiss => (
     <LayoutScreen
@@ -23,7 +21,7 @@ export function showQrCodePopup({ source, title1, title2, isText = false }: QrCo
       nodes={{
         comp_qrcode: () => (
           <div style={{ height: '100%', overflow: 'hidden', borderRadius: 30 }}>
-            {isText ? <QrCode content={source} /> : <img src={source} alt="二维码" width="100%" height="100%" />}
+            <img src={source} alt="二维码" width="100%" height="100%" />
           </div>
         ),
       }}

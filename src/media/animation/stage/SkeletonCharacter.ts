@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js'
 import { debugLog } from '@/platform/log'
-import { roleActions, skinnedAction } from './roleActions'
+import { roleActions } from './roleActions'
 import type { SkeletonSprite } from './SkeletonSprite'
 
 /** A role of a lesson: its actions lie in one folder for each skin, and what a skin lacks comes from "normal". */
@@ -13,10 +13,6 @@ export class SkeletonCharacter extends Container {
   ) {
     super()
     this.addChild(sprite)
-  }
-
-  playSkinnedAction(action: string, loop = false): Promise<void> {
-    return this.playAction(skinnedAction(this.skin, action), loop)
   }
 
   playAction(action: string, loop = false): Promise<void> {

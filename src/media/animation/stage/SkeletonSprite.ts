@@ -4,7 +4,7 @@ import { playEventSound } from '../eventSounds'
 import { AnimationState } from '../skeleton/AnimationState'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { loadSkeleton, type SkeletonAsset } from '../skeleton/loadSkeleton'
-import { nothingPainted, paintRegions, pictureInRegion, type RegionPainter } from '../skeleton/paintRegions'
+import { nothingPainted, paintRegions, type RegionPainter } from '../skeleton/paintRegions'
 import { Skeleton } from '../skeleton/Skeleton'
 import type { Box } from '../skeleton/SkeletonData'
 import { FigureMesh, forgetPage } from './FigureMesh'
@@ -120,11 +120,6 @@ export class SkeletonSprite extends Container {
     this.painted = painted
     this.mesh.fill(this.skeleton, this.asset.pages, painted)
     for (const page of before.values()) forgetPage(page)
-  }
-
-  async paintImagesIntoRegions(images: Readonly<Record<string, ImageBitmap>>): Promise<void> {
-    const painters = Object.entries(images).map(([region, image]) => [region, pictureInRegion(image)])
-    await this.repaintRegions(Object.fromEntries(painters))
   }
 
   removeAndDispose(): void {

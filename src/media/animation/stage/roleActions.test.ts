@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { roleActions, skinnedAction } from './roleActions'
+import { roleActions } from './roleActions'
 
 test.each([
   ['normal', 'jump', ['normal/jump', 'normal/jump', 'normal/stand']],
-  ['witch', 'jump', ['witch/jump_witch', 'normal/jump', 'normal/stand']],
+  ['witch', 'jump_witch', ['witch/jump_witch', 'normal/jump', 'normal/stand']],
 ])('with the skin %s, "%s" has its ways out', (skin, action, expected) => {
-  expect(roleActions(skin, skinnedAction(skin, action))).toEqual(expected)
+  expect(roleActions(skin, action)).toEqual(expected)
 })

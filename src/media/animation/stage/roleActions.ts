@@ -3,8 +3,3 @@ export function roleActions(skin: string, action: string): [own: string, plain: 
   const own = `${skin}/${action}`
   return [own, own.replaceAll(`_${skin}`, '').replaceAll(skin, 'normal'), 'normal/stand']
 }
-
-/** Some actions are drawn once for each skin, and named after it. */
-export function skinnedAction(skin: string, action: string): string {
-  return skin === 'normal' ? action : `${action}_${skin}`
-}
