@@ -25,6 +25,8 @@ export interface SkeletonOptions {
   loop?: boolean
   /** How fast everything plays: 1 as it was drawn. */
   timeScale?: number
+  /** What it repeats rests while something moves. */
+  isOrnament?: boolean
   /** Events of the animation other than sounds, which play by themselves. */
   onEvent?: (name: string) => void
 }
@@ -271,12 +273,13 @@ export class SkeletonPlayer {
 
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
+    const { state } = this.figure ?? {}
+    const rests = this.options.isOrnament && !state?.awaited
     // Beside something that moves, every second picture of a figure does.
-    if (doesSomethingMove() && !this.left) {
+    if (doesSomethingMove() && (rests || !this.left)) {
       this.left = elapsed
       return
     }
-    const { state } = this.figure ?? {}
     this.advance(elapsed + this.left)
     this.left = 0
     let seen = false

@@ -61,6 +61,7 @@ function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onE
     const made = new SkeletonPlayer(files, {
       ...(worn && { skin: worn }),
       ...(timeScale && { timeScale }),
+      isOrnament: true,
       onEvent: name => heard.current.onEvent?.(name),
     })
     setPlayer(made)
