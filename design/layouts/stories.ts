@@ -1,26 +1,5 @@
-import { actor, block, colors, disc, oval, picture, place, reeds, shape, stroke } from '../art'
+import { actor, block, colors, oval, picture, place, reeds, shape, stroke } from '../art'
 import { feet, storyPage } from './parts/storyPage'
-
-const float = { x: 560, y: 1050 }
-
-/** Moq has only just cast his line: nothing caught yet. */
-export const emptyList = storyPage('emptyList', {
-  background: 'jetty',
-  title: '我的收获',
-  words: '这里还是空的',
-  more: '学完第一课，就会有收获！',
-  act: '去学习',
-  story:
-    picture('basket', -620, feet - 90, 220) +
-    stroke(`M-80 662 Q160 580 ${float.x - 50} 560`, '#8A5226', 16) +
-    stroke('M-166 700 L-70 658', '#5B2B19', 26) +
-    actor('moq', -330, feet, 640, { motion: 'point', moment: 0.5 }) +
-    stroke(`M${float.x - 50} 560 Q${float.x + 14} 740 ${float.x} ${float.y - 26}`, '#FFFDF7', 6) +
-    oval(float.x, float.y + 8, 96, 20, '#FFFFFF', 0.35) +
-    oval(float.x, float.y + 8, 54, 11, '#FFFFFF', 0.5) +
-    disc(float.x, float.y - 8, 25, colors.label) +
-    shape(`M${float.x - 25} ${float.y - 8} A25 25 0 0 1 ${float.x + 25} ${float.y - 8} Z`, colors.red),
-})
 
 /** Planks are missing: it goes on as soon as they are back. */
 export const loadFailed = storyPage('loadFailed', {

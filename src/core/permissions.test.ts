@@ -1,12 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
 import { provideNotices } from './notices'
-import {
-  ensureAlbumPermission,
-  ensureQrCameraPermission,
-  requestPermissions,
-  requestPermissionsInTurn,
-} from './permissions'
+import { ensureAlbumPermission, ensureQrCameraPermission, requestPermissions } from './permissions'
 import { environment } from './startup/environment'
 
 let answers: Partial<Record<PermissionKind, PermissionStatus>> = {}
@@ -34,11 +29,9 @@ beforeEach(() => {
 test.each([
   ['known already', { camera: 'granted', microphone: 'granted' }, true, []],
   ['refused at first', { microphone: 'granted' }, false, ['camera']],
-] as const)('both ways of asking, %s', async (_, given, granted, questions) => {
+] as const)('permissions, %s', async (_, given, granted, questions) => {
   answers = { ...given }
   expect(await requestPermissions(['camera', 'microphone'])).toBe(granted)
-  expect(seen.splice(0)).toEqual(questions)
-  expect(await requestPermissionsInTurn(['camera', 'microphone'])).toBe(granted)
   expect(seen).toEqual(questions)
 })
 

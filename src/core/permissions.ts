@@ -36,28 +36,6 @@ async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> 
   return true
 }
 
-/** The gate of lessons and courses. */
-export async function requestPermissionsInTurn(kinds: PermissionKind[]): Promise<boolean> {
-  for (const [index, kind] of kinds.entries()) {
-    const status = await permissions.status(kind)
-    print(`PermissionStatus ::: ${index} - ${named(status)}`)
-    if (status !== 'granted') return askInTurn(kinds)
-  }
-  return true
-}
-
-async function askInTurn(kinds: PermissionKind[]): Promise<boolean> {
-  print('申请授权 :::')
-  const explains = explainsFirst()
-  if (explains) await explained(reason('“允许”'))
-  for (const [index, kind] of kinds.entries()) {
-    const status = await permissions.request(kind)
-    print(`授权状态 ::: ${explains ? '' : `${index} - `}${named(status)}`)
-    if (status !== 'granted') return false
-  }
-  return true
-}
-
 /** False while the parent still reads why the scanner needs the camera. */
 export async function ensureQrCameraPermission(): Promise<boolean> {
   if (await requestPermissions(['camera'])) return true

@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest'
-import { splitIntoWords, stripExtension, stripTildeSuffix, wordToFileStem } from './texts'
+import { splitIntoWords, stripTildeSuffix, wordToFileStem } from './texts'
 
 test.each([
-  ['apple~2.mp3', 'apple~2', 'apple'],
-  ['lesson.second.json', 'lesson', 'lesson'],
-  ['cat~', 'cat~', 'cat~'],
-  ['end.', 'end.', 'end.'],
-  [undefined, '', ''],
-])('%s without its ending is %j, and its word %j', (name, stem, word) => {
-  expect(stripExtension(name)).toBe(stem)
-  expect(stripTildeSuffix(stripExtension(name))).toBe(word)
+  ['apple~2', 'apple'],
+  ['cat~', 'cat~'],
+  ['', ''],
+])('the word of "%s" is "%s"', (name, word) => {
+  expect(stripTildeSuffix(name)).toBe(word)
 })
 
 test.each([

@@ -10,11 +10,6 @@ export function stripTildeSuffix(name: unknown): string {
   return `${name ?? ''}`.replace(/~.+/g, '')
 }
 
-/** Without all that follows the first dot. */
-export function stripExtension(name: unknown): string {
-  return `${name ?? ''}`.replace(/\..+$/, '')
-}
-
 /** The picture of one star; "_in" and "_out" behind it are its animations. */
 export function starImageName(value: number): 'full_of_star' | 'half_star' | 'space' {
   if (value === 1) return 'full_of_star'

@@ -15,13 +15,6 @@ export function colourFromArgb(argb: number): Colour {
   return { red: (argb >>> 16) & 255, green: (argb >>> 8) & 255, blue: argb & 255, alpha: (argb >>> 24) / 255 }
 }
 
-/** "#RRGGBB" is opaque, "#AARRGGBB" has its own alpha; the "#" may be missing. */
-export function colorFromHex(text: string): Colour {
-  const digits = (text.length === 6 || text.length === 7 ? 'ff' : '') + text.replace('#', '')
-  if (!/^[0-9a-f]+$/i.test(digits)) throw new TypeError(`"${text}" is no colour`)
-  return colourFromArgb(Number.parseInt(digits, 16))
-}
-
 /** A whole number is ARGB; an object has its parts in 0..1. */
 export function colorFromJson(value: unknown): Colour | undefined {
   if (typeof value === 'number') return Number.isInteger(value) ? colourFromArgb(value) : undefined

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { setDebugLog } from '@/platform/log'
-import { colorFromHex, colorFromJson } from './colours'
+import { colorFromJson } from './colours'
 import { designColor, designColorByName } from './designColours'
 import { findNodeByName, findNodeByPath } from './findNode'
 import { copyLayoutNode } from './LayoutNode'
@@ -97,8 +97,5 @@ test('colours by name and from JSON', () => {
   expect(designColorByName('card/blue')).toMatchObject({ red: 0xfb })
   expect(designColor('紫')).toBeUndefined()
   expect(lines).toEqual(['未找到颜色 紫 需要检查figma styles'])
-  expect(colorFromHex('#f5ab63')).toEqual({ red: 0xf5, green: 0xab, blue: 0x63, alpha: 1 })
-  expect(colorFromHex('80000000')).toMatchObject({ red: 0, alpha: 128 / 255 })
-  expect(() => colorFromHex('#brown!')).toThrow(TypeError)
   expect(colorFromJson({ r: 1, g: 0.5, b: 0, a: 0.25 })).toEqual({ red: 255, green: 128, blue: 0, alpha: 0.25 })
 })
