@@ -1,8 +1,7 @@
 import { ApiError } from '@/core/net/ApiError'
-import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
-import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { lessonState } from './lessonState'
 import { type LessonToPrepare, prepareLessonScript } from './preparation/prepareLessonScript'
 
@@ -41,8 +40,7 @@ async function prepared(
   choose: () => Promise<Choice | undefined>,
   isForEverybody: boolean,
 ): Promise<Choice | undefined> {
-  if (!isForEverybody && !(await startProfileSetupIfUnnamed())) return undefined
-  if (!(await ensureMicrophonePermission())) return undefined
+  if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
   // Nothing of the last lesson may hold in this one.
   Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })

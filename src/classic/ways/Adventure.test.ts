@@ -20,8 +20,7 @@ const child = vi.hoisted(() => ({ hears: undefined as number | undefined, mayBeH
 let brought: Partial<StagePageResult> | undefined
 
 vi.mock('@/lesson', () => ({ playStory: async () => met.push('story') && child.hears }))
-vi.mock('@/core/permissions', () => ({ ensureMicrophonePermission: async () => child.mayBeHeard }))
-vi.mock('@/core/user/startProfileSetup', () => ({ startProfileSetupIfUnnamed: async () => true }))
+vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => child.mayBeHeard }))
 vi.mock('@/core/routes/legacyRouter', () => ({
   legacyNavigate: async (_: unknown, page: string) => {
     met.push(page)

@@ -2,7 +2,6 @@ import { makeAutoObservable, reaction } from 'mobx'
 import type { UnitLesson } from '@/catalogue'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
-import { ensureMicrophonePermission } from '@/core/permissions'
 import { LessonResourceStore } from '@/core/resources/LessonResourceStore'
 import type { LessonDetail, LessonStageRecord } from '@/core/resources/lessonDetail'
 import { generateNameVoicesOnce } from '@/core/resources/nameVoices'
@@ -13,7 +12,7 @@ import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime, postLatestCourse, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { fetchPopupComment } from '@/core/user/childApi'
-import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { playStory } from '@/lesson'
 import { speechStats } from '@/media/speech'
 import { clock } from '@/platform/clock'
@@ -109,13 +108,12 @@ export class Adventure {
   /** The child has a name and can be heard, and the lesson is there. The trial lesson is for everybody. */
   private async prepared(place: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
-    const isTrial = isTrialLesson(this.lesson.lessonId)
-    if (!isTrial && !(await this.screen.own(startProfileSetupIfUnnamed()))) return undefined
-    if (!(await this.screen.own(ensureMicrophonePermission()))) return undefined
+    const isForEverybody = isTrialLesson(this.lesson.lessonId)
+    if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
     unawaited(generateNameVoicesOnce(this))
-    if (!isTrial) unawaited(postLatestCourse(this.lesson.lessonId))
+    if (!isForEverybody) unawaited(postLatestCourse(this.lesson.lessonId))
     speechStats.reset()
     return this.detail?.lessonStages[place]
   }

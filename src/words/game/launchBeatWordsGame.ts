@@ -1,9 +1,8 @@
 import { notices } from '@/core/notices'
-import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { quizSettings } from '@/core/user/profileSettings'
-import { startProfileSetupIfUnnamed } from '@/core/user/startProfileSetup'
 import { prepareLessonScript } from '@/lesson'
 import { prefetchSkeletonAssets } from '@/media/animation'
 import { clock } from '@/platform/clock'
@@ -35,7 +34,7 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   launching = true
   let round: Round | undefined
   try {
-    if (!(await startProfileSetupIfUnnamed()) || !(await ensureMicrophonePermission())) return undefined
+    if (!(await isReadyToPlay())) return undefined
     round = await prepareRound(launch)
     if (!round) return undefined
   } finally {
