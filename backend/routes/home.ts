@@ -68,7 +68,7 @@ export const home: Endpoints = {
     return {
       accessToken: tokenOf(request),
       id: child.id,
-      gameCoin: balanceOf(child, 'gems'),
+      gameCoin: balanceOf(child, 'coins'),
       likeNum: 0,
       cardNum: cards.filter(card => isDone(child, card)).length,
     }
