@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type PointerEvent, useLayoutEffect, useRef } from 'react'
 import { everyFrame } from '@/platform/frames'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { TapHint } from '@/ui/stageItems/effects'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { beatMs, lateness } from './beat'
 
@@ -83,6 +84,7 @@ const Answer = observer(({ game, choice, judging }: Shown & { choice: Choice; ju
         <img src={`/assets/x/games/beat_words/img-${alone ? 2 : 1}.png`} alt="" draggable={false} />
       )}
       {text && <span style={{ fontSize: text.length > 12 ? 44 : 60 }}>{text}</span>}
+      {alone && !hits && !game.practice && <TapHint />}
     </button>
   )
 })

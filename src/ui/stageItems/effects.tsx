@@ -1,3 +1,4 @@
+import './effects.css'
 import { VectorAnimationView } from '@/media/animation'
 
 /** In the middle of a card; they reach beyond it and take no taps. */
