@@ -124,5 +124,5 @@ export const compUnitItem = component('compUnitItem', unit, [
   paperCard(unit),
   frame({ name: 'chosen', ...unit }, chosenFace(unit)),
   text('Unit 4 In the Kitchen', { name: 'title', x: 44, y: 51, width: 780, style: '小标题_粗' }),
-  text('P26', { name: 'page', x: inner - 44, y: 51, width: 110, align: 'end', style: '小号文字', color: 'textSoft' }),
+  text('P26', { name: 'page', x: inner - 44, y: 51, width: 110, align: 'end', style: '小号文字' }),
 ])
