@@ -51,9 +51,13 @@ async function poster() {
 async function sevenDays() {
   const { days, target, learntToday } = (await fetchWeek()).challenge
   const today = Math.min(target, learntToday ? days : days + 1)
+  // Where they would lie on each other, the stones take turns on two sides of the way.
+  const isNarrow = innerWidth / innerHeight < 1.6
   const places = Array.from({ length: target }, (_, index) => {
     const part = index / (target - 1)
-    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
+    const top = isNarrow
+      ? 960 - part * 300 + (index % 2 ? -85 : 85)
+      : 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
     return { left: `calc(260px + ${part} * (100% - 1120px))`, top: `${top}px` }
   })
   const at = (made, place) => {
