@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { type Journey, onPage } from './journey'
+import { type Journey, onPage, tap } from './journey'
 
 export const journeys: Journey[] = [
   {
@@ -10,6 +10,7 @@ export const journeys: Journey[] = [
       const guides = page.locator('.sample', { has: page.getByRole('heading', { name: '指引' }) })
       await guides.getByRole('button', { name: '2', exact: true }).click()
       await page.getByText('点一点齿轮，可以换音乐和背景。').waitFor()
+      await page.locator('.popup[data-state="open"]').waitFor()
 
       const middleOf = async (name: string) => {
         const {
@@ -23,7 +24,7 @@ export const journeys: Journey[] = [
       const [x, y] = await middleOf('frame_1171279277')
       const kept = await page.evaluate(at => document.elementFromPoint(...at)?.className, [x, y] as [number, number])
       assert.equal(kept, 'cutout-mask')
-      await page.mouse.click(...(await middleOf('frame_1171279094')))
+      await tap(page.locator('.popup [data-node="frame_1171279094"]'))
       await page.getByText('设置', { exact: true }).waitFor()
       await page.locator('.guide').waitFor({ state: 'detached' })
     },

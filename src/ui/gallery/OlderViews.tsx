@@ -24,7 +24,7 @@ import { showToast } from '../toasts/toasts'
 import { Photo } from './Photo'
 import { Act, Sample } from './Sample'
 
-const picture = (name: string) => `assets/x/images/figmas/img_lily_${name}.png`
+const picture = (name: string) => `assets/x/images/figmas/img_pad_${name}.png`
 
 /** Small views of the older screens. */
 export function OlderViews() {
