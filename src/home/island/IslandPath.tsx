@@ -3,6 +3,7 @@ import { type ReactNode, useCallback, useRef, useState } from 'react'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
+import { HomeBackgroundEffect } from '@/ui/particles/HomeBackgroundEffect'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import type { HomeIsland } from './HomeIsland'
@@ -49,6 +50,7 @@ const World = observer(({ state, level }: Shown & { level: number }) => {
       <div ref={land} className="island-land">
         <LayoutScreen layout="islandWorld" fit="none" fills={{ islandWorld: `bg1/island_${level}` }} />
       </div>
+      <HomeBackgroundEffect type={level} />
       <DragStrip
         onReady={hold}
         onMove={(position, beyond, view) => {

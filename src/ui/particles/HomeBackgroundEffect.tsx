@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { everyFrame } from '@/platform/frames'
+import { doesSomethingMove } from '@/platform/moving'
 import { driftingFog, floatingDots, type Particle, type ParticleStep, risingBubbles } from './particleRules'
 
 interface Layer {
@@ -75,6 +76,7 @@ function float(canvas: HTMLCanvasElement, sprite: ImageBitmap, { step, tinted }:
   let particles: Particle[] = []
   let waited = 0
   return everyFrame(elapsed => {
+    if (doesSomethingMove()) return
     for (waited += elapsed; waited >= frameMs; waited -= frameMs) particles = step(particles, area, sheet)
     pen.clearRect(0, 0, area.width, area.height)
     for (const { x, y, scale, colour } of particles)
