@@ -73,7 +73,7 @@ export const islandLesson = component('islandLesson', card, [
     ]),
   ]),
   // What it has taught, to be shown at home.
-  frame({ name: 'letter', x: 306, y: 378, width: 120, height: 110 }, [
+  frame({ name: 'letter', x: 310, y: 402, width: 120, height: 110 }, [
     drawn('img_island_letter', { x: 0, y: 0, width: 120, height: 110 }, envelope),
     frame({ name: 'letter_new', x: 88, y: 0, width: 32, height: 32 }, [circle({ x: 16, y: 16, r: 16, fill: 'red' })]),
   ]),
