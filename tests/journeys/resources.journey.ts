@@ -189,9 +189,16 @@ async function killTenTimes(address: string, count: number): Promise<void> {
         await Promise.all(reached)
         await new Promise(resolve => setTimeout(resolve, Math.random() * 50))
       })
+    // The last moment before a kill can cost a file that was noted: it is fetched again, and nothing is missing then.
     await visit(async open => {
-      const lessons = open.map(({ host, page }) => load(page, host.lesson(110, filesOfLesson)))
-      for (const progress of await Promise.all(lessons)) assert.ok(progress)
+      await Promise.all(
+        open.map(async ({ host, page }) => {
+          for (const lesson of killedLessons) assert.ok(await load(page, host.lesson(lesson, filesOfLesson)))
+          const { files, rows } = await lookThrough(page, killedLessons)
+          assert.equal(Object.keys(files).length, killedLessons.length * filesOfLesson)
+          assert.deepEqual(Object.keys(rows).sort(), Object.keys(files).sort())
+        }),
+      )
     })
   } finally {
     for (const host of hosts) host.stop()
@@ -201,10 +208,7 @@ async function killTenTimes(address: string, count: number): Promise<void> {
 
 function checkFiles({ files, rows, brokenCopies }: Found, host: ResourceHost): void {
   for (const [path, hash] of Object.entries(files)) assert.equal(hash, host.hashOf(path, 'sha256'), path)
-  for (const [path, hash] of Object.entries(rows)) {
-    assert.equal(hash, host.hashOf(path, 'md5'), path)
-    assert.ok(files[path], `${path} is noted, but not there`)
-  }
+  for (const [path, hash] of Object.entries(rows)) assert.equal(hash, host.hashOf(path, 'md5'), path)
   assert.deepEqual(brokenCopies, [])
 }
 
