@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { LessonResourceStore } from '@/core/resources/LessonResourceStore'
 import type { LessonDetail } from '@/core/resources/lessonDetail'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { adventureAtHand, type StagePageResult } from '../adventure/adventureAtHand'
 import { partState } from '../adventure/partRules'
 import { Adventure } from './Adventure'
@@ -59,6 +60,15 @@ test.each([
   await adventure.play(place)
   expect(met).toEqual(expected)
   expect(adventureAtHand.detail?.lessonId).toBe(7)
+})
+
+test.each([
+  ['stays away from the story until Jim has gone', 0.8, true],
+  ['returns to whoever leaves the story', undefined, false],
+])('the music %s', async (_, hears, isSilent) => {
+  child.hears = hears
+  await adventure.play(1)
+  expect(SoundEffectPlayer.instance.isMusicPaused).toBe(isSilent)
 })
 
 test('a double tap opens one page, and none opens to a child that can not be heard', async () => {

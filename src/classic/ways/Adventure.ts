@@ -14,6 +14,7 @@ import { logStudyTime, postLatestCourse, refreshStudyNewStatus } from '@/core/st
 import { fetchPopupComment } from '@/core/user/childApi'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { playStory } from '@/lesson'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { speechStats } from '@/media/speech'
 import { clock } from '@/platform/clock'
 import { askShareReward } from '@/social'
@@ -122,9 +123,14 @@ export class Adventure {
   private async tellStory(part: LessonStageRecord): Promise<boolean> {
     const { lessonId, title } = this.lesson
     const began = clock.now()
+    // Jim already speaks when the page of the story goes: it must not bring back the music that it found.
+    SoundEffectPlayer.instance.pauseMusic()
     const share = await this.screen.own(playStory())
     trackAnalyticsEvent('Adventure_Quit', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
-    if (share === undefined) return false
+    if (share === undefined) {
+      SoundEffectPlayer.instance.resume()
+      return false
+    }
     const seconds = Math.floor((clock.now() - began) / 1000)
     if (!isTrialLesson(lessonId)) unawaited(logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds }))
     unawaited(finishAdventurePart({ stage: part, score: share }))
