@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
+import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { Drum, type PickedWords } from '@/words'
+import { withChildName } from '../script/childName'
 import type { LessonPlayerPage } from './LessonPlayerPage'
 
 /** The lesson's controls over its stage. */
@@ -41,7 +43,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
         text_progress: `${done}/${total}`,
         wrong_text: ui.wrongText,
         title_text: ui.title,
-        tips_text: ui.tips,
+        tips_text: withChildName(ui.tips, UserAccount.instance.student.name ?? ''),
         bottom_tips_text: tip,
         left_text: buttons?.exit,
         right_text: buttons?.next,
