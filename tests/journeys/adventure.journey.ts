@@ -11,9 +11,10 @@ const hurry = (page: Page) =>
     }
   })
 
-/** Over all cards that are still covered, up and down. */
+/** Over all cards that are still covered, up and down, and the last one first: each leaves past those before it. */
 async function rub(page: Page): Promise<void> {
-  for (const cover of await page.locator('.scratch-card canvas[data-bare="false"]').all()) {
+  const covers = await page.locator('.scratch-card canvas[data-bare="false"]').all()
+  for (const cover of covers.reverse()) {
     const box = await cover.boundingBox({ timeout: 1000 }).catch(() => null)
     if (!box) continue
     // Its corners are round.

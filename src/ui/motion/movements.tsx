@@ -149,7 +149,8 @@ export function SlideOutFade({ active, index, onDone, children }: RowMovementPro
     box.animate(
       [
         { opacity: 1, offset: 0.5 },
-        { opacity: 0, translate: '-150%' },
+        // Gone, and not lying unseen over its neighbour.
+        { opacity: 0, translate: '-150%', visibility: 'hidden' },
       ],
       { duration: 200, fill: 'forwards' },
     )
