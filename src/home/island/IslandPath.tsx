@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useCallback, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
@@ -30,7 +30,8 @@ const nearby = 700
 
 const World = observer(({ state, level }: Shown & { level: number }) => {
   const land = useRef<HTMLDivElement>(null)
-  const path = pathOf(state.unitsOf(level))
+  const units = state.unitsOf(level)
+  const path = useMemo(() => pathOf(units), [units])
   const [sight, setSight] = useState({ from: 0, to: 0 })
   const isNear = (x: number) => x > sight.from - nearby && x < sight.to + nearby
 

@@ -268,20 +268,22 @@ export class SkeletonPlayer {
     return true
   }
 
-  /** Milliseconds that wait for the next picture. */
+  /** Milliseconds and pictures that wait for the next one that is drawn. */
   private left = 0
+  private skipped = 0
 
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
     const { state } = this.figure ?? {}
     const rests = this.options.isOrnament && !state?.awaited
-    // Beside something that moves, every second picture of a figure does.
-    if (doesSomethingMove() && (rests || !this.left)) {
-      this.left = elapsed
+    // Beside something that moves, twenty pictures a second do for a figure.
+    if (doesSomethingMove() && (rests || this.skipped < 2)) {
+      this.skipped++
+      this.left = rests ? 0 : this.left + elapsed
       return
     }
     this.advance(elapsed + this.left)
-    this.left = 0
+    this.left = this.skipped = 0
     let seen = false
     for (const view of this.views) {
       if (!view.seen) continue

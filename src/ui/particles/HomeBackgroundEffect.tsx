@@ -77,7 +77,10 @@ function float(canvas: HTMLCanvasElement, sprite: ImageBitmap, { step, tinted }:
   let waited = 0
   return everyFrame(elapsed => {
     if (doesSomethingMove()) return
-    for (waited += elapsed; waited >= frameMs; waited -= frameMs) particles = step(particles, area, sheet)
+    waited += elapsed
+    // They drift so slowly that every second picture does.
+    if (waited < 2 * frameMs) return
+    for (; waited >= frameMs; waited -= frameMs) particles = step(particles, area, sheet)
     pen.clearRect(0, 0, area.width, area.height)
     for (const { x, y, scale, colour } of particles)
       pen.drawImage(spriteFor(colour), x, y, sheet.width * scale, sheet.height * scale)
