@@ -1,4 +1,4 @@
-import { block, bookCovers, type Color, covers, desk, picture, place } from '../art'
+import { type Box, block, bookCovers, type Color, covers, desk, picture, place } from '../art'
 import {
   art,
   backButton,
@@ -16,6 +16,7 @@ import {
   right,
   ring,
   roundButton,
+  type Size,
   screen,
   text,
   titleBoard,
@@ -127,14 +128,18 @@ const result = (x: number, y: number) =>
     image('img_star1', { x: 28, y: 26, width: 60, height: 60 }),
   ])
 
+/** Pale, under a lock. */
+const locked = (card: Size, lock: Box) =>
+  frame({ name: 'locked', ...card }, [
+    box({ ...card, height: card.height - 14, radius: 48, fill: '#EBD9B8', opacity: 0.62 }),
+    image('img_lock', lock),
+  ])
+
 export const lessonPart = component('lessonPart', part, [
   paperCard(part, [
     image('img_scene_story', { ...scene, radius: 34 }),
     text('神奇大冒险', { name: 'title', x: 36, y: 340, width: 290, style: '中标题_粗' }),
-    frame({ name: 'locked', ...part }, [
-      box({ ...part, height: part.height - 14, radius: 48, fill: '#EBD9B8', opacity: 0.62 }),
-      image('img_lock', { x: 156, y: 86, width: 140, height: 140 }),
-    ]),
+    locked(part, { x: 156, y: 86, width: 140, height: 140 }),
   ]),
   frame({ name: 'current', ...part }, [
     ring(part, 'orange', 'orangeLip'),
@@ -149,10 +154,7 @@ export const trialPart = component('trialPart', line, [
     image('img_part_story', { x: 18, y: 18, width: 164, height: 144, radius: 30 }),
     text('Warm up', { name: 'title', x: 230, y: 62, width: 300, style: '中标题_粗' }),
     text('热身', { name: 'chinese', x: 230, y: 120, width: 300, style: '小号文字', color: 'textSoft' }),
-    frame({ name: 'locked', ...line }, [
-      box({ ...line, height: line.height - 14, radius: 48, fill: '#EBD9B8', opacity: 0.62 }),
-      image('img_lock', { x: 546, y: 38, width: 104, height: 104 }),
-    ]),
+    locked(line, { x: 546, y: 38, width: 104, height: 104 }),
   ]),
   frame({ name: 'current', ...line }, [
     ring(line, 'orange', 'orangeLip'),
