@@ -34,12 +34,6 @@ const card = { width: 430, height: 492 } as const
 const scene = { x: 24, y: 24, width: 382, height: 266, radius: 32 }
 const star = { width: 54, height: 54 }
 
-const envelope =
-  block({ x: 10, y: 22, width: 100, height: 76 }, colors.tanLip, 16) +
-  block({ x: 10, y: 14, width: 100, height: 76 }, '#FFF6E2', 16) +
-  stroke('M18 24 L60 58 L102 24', colors.tan, 7) +
-  disc(60, 62, 15, colors.red)
-
 /** A lesson; the code leans it to one side, and to the other. */
 export const islandLesson = component('islandLesson', card, [
   paperCard(card, [
@@ -72,11 +66,6 @@ export const islandLesson = component('islandLesson', card, [
       drawn('img_island_gift', { x: 0, y: 0, width: 72, height: 72 }, picture('wrapped-gift', 36, 36, 72)),
     ]),
   ]),
-  // What it has taught, to be shown at home.
-  frame({ name: 'letter', x: 310, y: 402, width: 120, height: 110 }, [
-    drawn('img_island_letter', { x: 0, y: 0, width: 120, height: 110 }, envelope),
-    frame({ name: 'letter_new', x: 88, y: 0, width: 32, height: 32 }, [circle({ x: 16, y: 16, r: 16, fill: 'red' })]),
-  ]),
   frame({ name: 'current', ...card }, [
     ring(card, 'orange', 'orangeLip'),
     roundButton('play', 391, 474, { size: 140, kind: 'main' }),
@@ -84,9 +73,11 @@ export const islandLesson = component('islandLesson', card, [
   frame({ name: 'done', x: 343, y: -24, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
 ])
 
-/** The picture book of a finished lesson. */
-export const islandBook = component('islandBook', { width: 144, height: 144 }, [
+/** What a finished lesson has brought: its picture book, and below it a letter that tells at home what was learnt. */
+export const islandPresents = component('islandPresents', { width: 144, height: 304 }, [
   thingButton('open-book', 72, 72, { name: 'book', size: 132 }),
+  thingButton('love-letter', 72, 232, { name: 'letter', size: 132 }),
+  frame({ name: 'letter_new', x: 100, y: 156, width: 44, height: 44 }, [circle({ x: 22, y: 22, r: 20, fill: 'red' })]),
 ])
 
 const disk = { x: 0, y: 0, width: 280, height: 490 } as const

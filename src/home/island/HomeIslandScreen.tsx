@@ -10,7 +10,7 @@ import { IslandPath } from './IslandPath'
 import { WorldSwitcher } from './WorldSwitcher'
 import { waysFrom } from './waysFrom'
 
-preloadLayouts('Homekiv', 'islandWorld', 'islandLevel', 'islandLevels', 'islandPost', 'islandLesson', 'islandBook')
+preloadLayouts('Homekiv', 'islandWorld', 'islandLevel', 'islandLevels', 'islandPost', 'islandLesson', 'islandPresents')
 preloadLayouts('islandSong', 'islandBookcase', 'islandSignpost')
 
 /** The home of the youngest. */

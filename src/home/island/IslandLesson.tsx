@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { letterNews } from '@/classic'
 import { api } from '@/core/net/api'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { isGuestUser } from '@/core/user/UserAccount'
@@ -43,12 +42,10 @@ export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop
             done: isDone(lesson),
             stars: stars.length > 0 && !isPraised,
             new_stars: isPraised,
-            letter: isDone(lesson),
-            letter_new: letterNews.has(lessonId),
             gift: !isCurrent && !stuLesson?.hls,
           }}
           nodes={{ new_stars: () => isPraised && <NewStars stars={stars} /> }}
-          taps={{ islandLesson: () => state.openLesson(lesson), letter: () => state.openLetter(lesson) }}
+          taps={{ islandLesson: () => state.openLesson(lesson) }}
         />
       </div>
     </div>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
+import { letterNews } from '@/classic'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
@@ -89,7 +90,7 @@ function Standing({ part, x, foot, children }: { part: PartName; x: number; foot
 const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
   const { lesson, x, song } = stop
   const done = isDone(lesson)
-  const book = done && state.books.get(lesson.lessonId)
+  const book = state.books.get(lesson.lessonId)
   const cover = state.songOf(lesson)?.coverImageUri
   return (
     <>
@@ -99,9 +100,13 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
       <Standing part="islandLesson" x={x} foot={796}>
         <IslandLesson {...{ state, stop }} />
       </Standing>
-      {book && (
-        <Standing part="islandBook" x={x + beside - 18} foot={452}>
-          <LayoutScreen layout="islandBook" taps={{ book: () => state.openBook(book) }} />
+      {done && (
+        <Standing part="islandPresents" x={x + beside - 18} foot={612}>
+          <LayoutScreen
+            layout="islandPresents"
+            shown={{ book: book !== undefined, letter_new: letterNews.has(lesson.lessonId) }}
+            taps={{ book: () => book && state.openBook(book), letter: () => state.openLetter(lesson) }}
+          />
         </Standing>
       )}
       {song && (
