@@ -4,7 +4,6 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { FigmaAnimationView } from '../runtime/FigmaAnimationView'
 import { shortName } from './assetPaths'
-import { ChartSamples } from './ChartSamples'
 import { ComponentGalleryState } from './ComponentGalleryState'
 import { ImageButton } from './ImageButton'
 
@@ -30,20 +29,13 @@ function ComponentGallery({ state }: Shown) {
             {shortName(path)}
           </button>
         ))}
-        <button type="button" aria-current={!state.chosen} onClick={state.showCharts}>
-          图表
-        </button>
       </nav>
-      {state.chosen ? (
-        <section className="component">
-          <Variants state={state} />
-          <div className="component-room">
-            <Component state={state} />
-          </div>
-        </section>
-      ) : (
-        <ChartSamples />
-      )}
+      <section className="component">
+        <Variants state={state} />
+        <div className="component-room">
+          <Component state={state} />
+        </div>
+      </section>
     </main>
   )
 }

@@ -34,11 +34,6 @@ export class ComponentGalleryState extends ScreenState {
     this.follow()
   }
 
-  showCharts(): void {
-    this.chosen = ''
-    this.controller = undefined
-  }
-
   follow(): void {
     this.currentVariant = this.controller?.currentState ?? ''
     this.playing = this.controller?.isAnimating ?? false

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { textStyleForToken } from '@/layout'
-import { FittedTitle } from '@/ui/choices/FittedTitle'
+import { FittedTitle } from '@/ui/motion/FittedTitle'
 import { classMembership } from './classMembership'
 
 /** On the plank of the class pages; a long name goes to its end and back. */

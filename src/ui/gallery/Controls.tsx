@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react'
 import { appEventsOfType } from '@/core/events/appEvents'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ConsultButtonNotifier } from '@/core/startup/notifiers'
 import {
   BounceTapButton,
   DesignToggle,
@@ -9,16 +11,19 @@ import {
   type StyledButtonKind,
   ToggleTapArea,
 } from '@/layout'
+import { ConsultEntry } from '../older/ConsultEntry'
+import { MessageMenuEntry } from '../older/MessageMenuEntry'
 import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 import { Act, Sample } from './Sample'
 
-/** What the layout engine brings ready-made. */
+/** What is tapped. */
 export function Controls() {
   return (
     <>
       <Buttons />
       <Switches />
+      <Entries />
       <Guides />
     </>
   )
@@ -63,6 +68,22 @@ function Switches() {
         <ImageCheckBox shape="rectangle" colorName="bgcolor/brown" label="P12" initiallyChecked />
         <ImageCheckBox shape="circle" colorName="bgcolor/brown" label="同意" />
       </div>
+    </Sample>
+  )
+}
+
+const askTeacher = () => pushRouteByName('/kiv', { initRoute: 'parentHelper' })
+
+/** Ways on, from the older screens. */
+function Entries() {
+  const [consult] = useState(() => new ConsultButtonNotifier({ reviewMode: false, customerServiceStatus: 1 }))
+  return (
+    <Sample title="入口" wide>
+      <ConsultEntry consult={consult} onConsult={askTeacher} />
+      <ConsultEntry consult={consult} onConsult={askTeacher} bubble />
+      <MessageMenuEntry label="同学" isNew />
+      <MessageMenuEntry label="知识" isNew={false} />
+      <MessageMenuEntry label="单词卡" isNew={false} />
     </Sample>
   )
 }

@@ -6,9 +6,8 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { switchMusic } from '@/media/sound/soundChoices'
 import { loadingMask } from '../busy/LoadingMaskState'
 import { loadingOverlay } from '../busy/LoadingOverlayState'
-import { ChoiceList } from '../choices/ChoiceList'
-import { FittedTitle } from '../choices/FittedTitle'
 import { DesignCanvas } from '../DesignCanvas'
+import { FittedTitle } from '../motion/FittedTitle'
 import {
   BounceScale,
   CustomAnimSlideIn,
@@ -22,7 +21,6 @@ import {
 import { HomeBackgroundEffect } from '../particles/HomeBackgroundEffect'
 import { CutoutMask } from '../pictures/CutoutMask'
 import { CircularPicture } from '../pictures/PathImage'
-import { OutlinedText, ShadowTitleText } from '../pictures/texts'
 import { showConfirmDialog } from '../popups/ConfirmDialog'
 import { askParents } from '../popups/parentsCheck'
 import { ScratchCard, type ScratchCardHandle } from '../scratch/ScratchCard'
@@ -31,7 +29,7 @@ import { showToast } from '../toasts/toasts'
 import { Controls } from './Controls'
 import { Forms } from './Forms'
 import { Lists } from './Lists'
-import { OlderViews } from './OlderViews'
+import { Photo } from './Photo'
 import { Results } from './Results'
 import { Act, Sample } from './Sample'
 import { Speaking } from './Speaking'
@@ -55,13 +53,11 @@ export default function ElementGallery() {
         <Sliders />
         <Pictures />
         <Scratching />
-        <Choices />
         <Lists />
         <Results />
         <Controls />
         <Forms />
         <JimCalls />
-        <OlderViews />
         <Particles />
       </div>
     </DesignCanvas>
@@ -222,13 +218,16 @@ function Sliders() {
 }
 
 function Pictures() {
-  const outlined = { fontSize: 60, fontWeight: 700, color: '#fff' }
+  const style = textStyleForToken('中标题_粗', 'text/brown')
   return (
     <Sample title="图片与文字">
       <CircularPicture size={160} />
       <CircularPicture size={160} path="https://missing.invalid/face.png" />
-      <OutlinedText text="第 1 名" style={outlined} outlineWidth={12} outlineColour="#134370" />
-      <ShadowTitleText text="Level 3" />
+      <FittedTitle room={400} style={style} text="Unit 4 Can I have a kite and a ball?" />
+      <FittedTitle room={400} style={style} text="Unit 4" />
+      <div className="place photo-place">
+        <Photo />
+      </div>
       <div className="masked">
         <CutoutMask window={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
       </div>
@@ -247,26 +246,6 @@ function Scratching() {
         </span>
       </ScratchCard>
       <Act label="揭开" onTap={() => card.current?.reveal(500)} />
-    </Sample>
-  )
-}
-
-function Choices() {
-  const units = ['Unit 1 Hello', 'Unit 2 My new friends', 'Unit 3 In the garden', 'Unit 4', 'Unit 5 At the zoo']
-  const choose = (chosen: string[]) => showToast(chosen.join())
-  const style = textStyleForToken('中标题_粗', 'text/brown')
-  return (
-    <Sample title="选择" wide>
-      <ChoiceList
-        width={1000}
-        height={460}
-        texts={['一年级', '二年级', '三年级', '四年级']}
-        perRow={2}
-        onSelect={choose}
-      />
-      <ChoiceList width={1000} height={460} texts={units} perRow={1} multiple onSelect={choose} />
-      <FittedTitle room={400} style={style} text="Unit 4 Can I have a kite and a ball?" />
-      <FittedTitle room={400} style={style} text="Unit 4" />
     </Sample>
   )
 }

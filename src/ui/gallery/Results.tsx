@@ -1,4 +1,6 @@
+import { RadarChartView } from '@/layout'
 import { showOverlayPopup } from '../popups/popups'
+import { AccuracyRing } from '../results/AccuracyRing'
 import { LearningResultView } from '../results/LearningResultView'
 import type { LearningResult } from '../results/learningResult'
 import { Act, Sample } from './Sample'
@@ -8,6 +10,13 @@ const mouse: LearningResult = {
   ...{ currentLevelName: 'Mouse', currentLevelExp: 60, nextLevelName: 'Rabbit', nextLevelExp: 180 },
 }
 const fromBee: LearningResult = { ...mouse, beforeUserExp: 40, beforeLevelName: 'Bee', beforeLevelExp: 0 }
+
+const skills = {
+  axes: ['听', '说', '读', '写', '词汇'],
+  values: [0.85, 0.92, 0.76, 0.88, 0.3],
+  areaColours: ['#74AD0980', '#74AD0980'],
+  lineColour: '#74AD09',
+}
 
 export function Results() {
   const show = (layout: 'learningResult' | 'testPassed' | 'testFailed', title: string, result?: LearningResult) => () =>
@@ -27,6 +36,10 @@ export function Results() {
         onTap={show('testFailed', '你的测试未通过，继续加油！', { ...mouse, star: 0, addExpValue: 0 })}
       />
       <Act label="没有数据" onTap={show('learningResult', '太棒了，继续加油！')} />
+      <div className="place small">
+        <AccuracyRing percent={65} />
+      </div>
+      <RadarChartView {...skills} size={520} />
     </Sample>
   )
 }

@@ -20,20 +20,6 @@ export function PulseScale({ children }: { children: ReactNode }) {
   return <div className="moving breathing">{children}</div>
 }
 
-/** Comes from the right, once. */
-export function SlideInPanel({ children }: { children: ReactNode }) {
-  return <div className="arriving">{children}</div>
-}
-
-/** Words that pop up and swell. */
-export function TextPopIn({ text, size }: { text: string; size: number }) {
-  return (
-    <p className="popping" style={{ fontSize: size }}>
-      {text}
-    </p>
-  )
-}
-
 /** Sways on its foot for as long as it waits. */
 export function SwingLoop({ active, children }: { active: boolean; children: ReactNode }) {
   return <div className={active ? 'moving swaying' : 'moving'}>{children}</div>

@@ -1,4 +1,4 @@
-import './choices.css'
+import './fittedTitle.css'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 
 interface FittedTitleProps {
