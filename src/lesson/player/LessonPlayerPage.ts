@@ -8,13 +8,14 @@ import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
 import { introduceTask } from '../adventure/introduceTask'
 import { lessonState } from '../lessonState'
 import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
-import { loadLessonConfig } from '../script/readLessonConfig'
+import { type LessonConfigFile, loadLessonConfig } from '../script/readLessonConfig'
 import { readLessonScript } from '../script/readLessonScript'
 import { goOnFrom, PlaceKeeper, settleLesson, tasksBefore } from '../settlement'
 import { itemsOfRound } from '../settlement/rounds'
@@ -57,7 +58,8 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   override async start(): Promise<void> {
-    const { level, name } = this.play.lesson
+    const { lesson } = this.play
+    const { level, name } = lesson
     this.listening(watchForeground(inFront => this.hold('away', !inFront)))
     this.listening(
       reaction(
@@ -67,15 +69,18 @@ export class LessonPlayerPage extends ScreenState {
     )
     this.listening(openMicrophone())
     void this.stage.load(level, name)
-    const script = readLessonScript(await this.own(this.fetchScript()))
+    const [file, config] = await this.own(
+      Promise.all([this.fetchScript(), name ? loadLessonConfig(lesson) : undefined]),
+    )
+    const script = readLessonScript(file)
     if (!script?.items.length) {
       notices.toast(`加载脚本失败请重试！  ${name ? scriptPath(level, name) : ''}`)
       return this.exitLesson(false)
     }
     this.play.items = script.items
-    this.play.lesson.title = script.courseTitle ?? ''
-    if (name) {
-      void this.readTestPoints()
+    lesson.title = config?.title_en ?? script.courseTitle ?? ''
+    if (config) {
+      void this.readTestPoints(config)
       void this.words.load(level, name)
     } else this.play.dubbing = lessonState.script.dialogue_assess === true
     await this.begin()
@@ -148,11 +153,10 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   /** What the questions of a published lesson are about, where they don't say so. */
-  private async readTestPoints(): Promise<void> {
-    const { play } = this
-    const [config, forms] = await this.own(Promise.all([loadLessonConfig(play.lesson), loadWordMatching()]))
-    const words = config.vocab_dialog?.new_vocab ?? []
-    play.testPointIn = texts => findTestPoint(texts, words, forms, config.sentence_dialog?.sentence)
+  private async readTestPoints({ vocab_dialog, sentence_dialog }: LessonConfigFile): Promise<void> {
+    const forms = await this.own(loadWordMatching())
+    this.play.testPointIn = texts =>
+      findTestPoint(texts, vocab_dialog?.new_vocab ?? [], forms, sentence_dialog?.sentence)
   }
 
   private fetchScript(): Promise<unknown> {
@@ -169,7 +173,7 @@ export class LessonPlayerPage extends ScreenState {
     if (taskMode === 'taskPosting') await tasksBefore(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
     else this.left = goOnFrom(play, await this.own(place.find()))
-    if (this.left !== undefined) return
+    if (this.left !== undefined) return debugLog('TeachGameUI:continueOrReplay')
     if (lessonState.isStory) await introduceTask(play)
     await this.run()
   }
@@ -188,11 +192,11 @@ export class LessonPlayerPage extends ScreenState {
   /** Plays what there is now, in its own place. */
   private async perform(from = 0): Promise<void> {
     const { stage, play } = this
-    const { kind } = play.lesson
+    const { kind, unit } = play.lesson
     const place = this.round[0]?.type === 'scene' ? undefined : ownPlace(kind)
     if (place) await stage.setBackground(place)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
-    play.ui.pauseVisible = kind !== 'levelTest'
+    play.ui.pauseVisible = kind !== 'levelTest' && unit?.module !== 'WORD_LEARNING'
     await play.runScriptList(this.round, from)
   }
 

@@ -1,4 +1,5 @@
 import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
+import { debugLog } from '@/platform/log'
 import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
 import { Listening } from '@/ui/microphone/Listening'
 import type { Play } from './Play'
@@ -37,9 +38,13 @@ export async function hearLine(
         signal: play.signal,
         onWords(words) {
           heard = Math.max(heard, lettersIn(words))
+          debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heard}`)
           onHeard(heard)
         },
-        onIntensity: listening.hear,
+        onIntensity(loudness) {
+          debugLog(`录音强度 ：：：： ${loudness}`)
+          listening.hear(loudness)
+        },
         onVoiceActivity: listening.begin,
       })
       const reading = await clock.during(evaluation)

@@ -21,7 +21,7 @@ export const playItem: ItemPlayer = async (play, item) => {
       return playScene(play, item)
     case 'dialogue':
       await bringOnStage(play, item.character)
-      await playLine(play, item, { dub: play.dubbing })
+      await playLine(play, item, { dub: play.dubbing, mayEnd: play.lesson.kind !== 'textbook' })
       return item.delay
     case 'assess':
       await playAssess(play, item)

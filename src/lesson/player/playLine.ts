@@ -14,6 +14,8 @@ type Line = Omit<DialogueItem, 'type' | 'delay'>
 interface Said {
   /** The child says it too, in the speaker's place. */
   dub?: boolean
+  /** Whoever has heard enough taps the bubble, and the play goes on. */
+  mayEnd?: boolean
   /** A question can be heard again: its bubble shows that, and takes taps. */
   onTap?: () => void
 }
@@ -25,7 +27,7 @@ const dubbingTries = 3
  * Somebody says a line: it takes its mood, acts, and speaks while the letters above it light up. Whoever has no figure is
  * heard all the same.
  */
-export async function playLine(play: Play, line: Line, { dub, onTap }: Said = {}): Promise<void> {
+export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: Said = {}): Promise<void> {
   const { stage, counters } = play
   const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
   play.lastSpeaker = name
@@ -37,17 +39,25 @@ export async function playLine(play: Play, line: Line, { dub, onTap }: Said = {}
     if (line.action) await stage.clock.during(role.playAction(line.action))
   }
   const hidden = line.image && (line.image_only || line.tips)
+  const end = () => {
+    if (play.selectView || play.assessView) return
+    stage.bubbles.removeAllItems()
+    stage.audio.stopAll()
+  }
   const bubble = stage.showSpeechBubble(name, {
     text: hidden ? '' : text,
     picture: line.image && cardPath(line.image),
-    onTap,
+    onTap: mayEnd ? end : onTap,
   })
   if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
   void role?.speak()
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
   const voices = own ? [own] : spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
   bubble.setAudioStartTime()
-  for (const voice of voices) await stage.audio.playSingleAudio(voice, { speed: AppState.instance.globalSpeed })
+  for (const voice of voices) {
+    if (bubble.destroyed) break
+    await stage.audio.playSingleAudio(voice, { speed: AppState.instance.globalSpeed })
+  }
   if (text) counters.addWordCount(text)
   await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
   if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble)

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import type { ScriptItem, SelectItem } from '../script/scriptItems'
 import { childsSide } from './AssessView'
 import type { Play } from './Play'
@@ -43,6 +44,7 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
     stage.bubbles.removeAllItems()
     await play.runNested(consequences)
     if (right || speaks || item.retry === false) break
+    debugLog('选错重试 :::')
     await play.bringNear(item.character)
   }
   play.selectView = undefined

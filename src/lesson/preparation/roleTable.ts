@@ -34,8 +34,9 @@ export function roleKeyOf(name: string): string {
 
 export async function roleConfig(name: string): Promise<RoleConfig> {
   const key = roleKeyOf(name)
-  const found = (await loadRoleTable())[key]
-  if (!found) debugLog('角色配置为空 使用默认参数 :::')
+  const roles = await loadRoleTable()
+  const found = roles[key]
+  if (!found) debugLog(Object.keys(roles).length ? '角色配置为空 使用默认参数 :::' : '角色配置为空 ::::')
   return found ? { ...found, skin: found.skin || key } : { resdir: key, zoom: 0.5, skin: key }
 }
 

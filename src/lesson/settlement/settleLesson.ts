@@ -20,6 +20,9 @@ import { reportAfter } from './tasks'
 /** The others count for nothing. So does a dictation that belongs to no textbook. */
 const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction', 'textbook']
 
+/** So long a child sees that there is more to come. */
+const roundTipMs = 1000
+
 interface LessonPage {
   /** Plays what `play` holds now, from its first item. */
   run(): Promise<void>
@@ -35,6 +38,7 @@ export async function settleLesson(
   { run, place }: LessonPage,
   first?: 'report',
 ): Promise<boolean | number> {
+  print('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (lessonState.isStory) {
     await place.forget()
@@ -109,7 +113,7 @@ function showResult(play: Play, { message, left, right, passed }: Outcome, resul
 
 /** False where there is nothing more to play. */
 async function prepare(play: Play, way: Way, settled: Settled | undefined): Promise<boolean> {
-  const { counters, lesson, items } = play
+  const { counters, lesson } = play
   switch (way) {
     case 'again':
       counters.reset()
@@ -119,8 +123,7 @@ async function prepare(play: Play, way: Way, settled: Settled | undefined): Prom
       counters.reset()
       return true
     case 'nextRound':
-      counters.roundIndex++
-      return itemsOfRound(lesson.kind, items, counters.roundIndex).length > 0
+      return nextReviewRound(play)
     case 'testAgain':
       return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo })
     case 'reviewUnit': {
@@ -132,6 +135,18 @@ async function prepare(play: Play, way: Way, settled: Settled | undefined): Prom
       return (await reportAfter(play)) && askNext(play, next)
     }
   }
+}
+
+async function nextReviewRound({ stage, ui, counters, lesson, items }: Play): Promise<boolean> {
+  counters.roundIndex++
+  if (!itemsOfRound(lesson.kind, items, counters.roundIndex).length) {
+    notices.toast('获取下一轮复习数据错误!')
+    return false
+  }
+  ui.bottomTips = '开启下一轮复习'
+  await stage.clock.wait(roundTipMs)
+  ui.bottomTips = ''
+  return true
 }
 
 interface Next {
@@ -148,8 +163,8 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
   const script = reply?.ok ? reply.result : undefined
   const items = readLessonScript(script)?.items ?? []
   if (!script || !items.length) {
-    print('获取数据错误 ：：： ')
-    notices.toast(`获取复习数据失败！${testType}-${pageNo}-${courseId}`)
+    print(kind === 'correction' ? '获取数据为空 ::::::::' : '获取数据错误 ：：： ')
+    notices.toast(kind === 'correction' ? '获取数据为空！' : `获取复习数据失败！${testType}-${pageNo}-${courseId}`)
     return false
   }
   if (kind === 'correction') {

@@ -24,7 +24,7 @@ export class TransitionsMask extends Container {
     this.write(title)
     this.shade.visible = opacity >= 1
     this.visible = true
-    void this.fade(1)
+    void this.fade(1).then(() => debugLog('transitionIn complete ::: '))
     await this.clock.wait(restMs)
     debugLog('transitionIn')
   }
