@@ -4,6 +4,7 @@ import { bringStoryAhead, playStory } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { Call } from '../call/Call'
 import { isAssessableContentType, isReading } from '../call/callRules'
 import { sound } from '../stages/useQuestion'
@@ -202,6 +203,7 @@ export class AdventureFlow extends ScreenState {
   private enter(): void {
     const { page } = this
     if (!page) return
+    debugLog(`debugLess-Lesson>>>>>新的开始>>>${page.id} ${page.type}`)
     this.wasAnswered = false
     if (this.greets) this.telephone = 'middle'
     if (page.type === 'lesson_end') this.record.finish()

@@ -4,6 +4,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 import { StageFilm } from '@/media/video/StageFilm'
 import { segmentOf } from '@/media/video/stageCues'
 import { wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { PreviewClickData } from '@/ui/stageItems/CardRow'
 import { ClassicStageHost } from '../stages/ClassicStageHost'
 import type { LessonSoFar } from '../stages/LessonSoFar'
@@ -125,6 +126,7 @@ export class Call {
   }
 
   private clipIs({ status }: StageStatusNotifier): void {
+    debugLog(`debugLess-Lesson-teach_status>>${status} ${this.page?.type} ${this.phase}`)
     if (!this.page) return
     const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
     if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)

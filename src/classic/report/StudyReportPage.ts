@@ -1,4 +1,5 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { recordPointsEvent } from '@/core/user/points'
@@ -31,7 +32,12 @@ export class StudyReportPage extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    this.report = await this.need(fetchStudyReport(this.lessonId))
+    try {
+      this.report = await this.need(fetchStudyReport(this.lessonId))
+    } catch (error) {
+      notices.toast('大冒险报告数据获取失败')
+      throw error
+    }
   }
 
   override start(): void {

@@ -14,9 +14,18 @@ export function VideoStage(props: StageProps) {
   const path = props.content.entries[0]?.path ?? ''
   const [player, setPlayer] = useState<StageVideoPlayer>()
   const report = useStage(props, {
-    play: () => void player?.playWhole(),
-    pause: () => player?.pauseVideo(),
-    end: () => setTimeout(() => report('FINAL'), lastPictureMs),
+    play() {
+      debugLog('PreviewVideoState statusChangedPlay:')
+      void player?.playWhole()
+    },
+    pause() {
+      debugLog('PreviewVideoState statusChangedPause:')
+      player?.pauseVideo()
+    },
+    end() {
+      debugLog('PreviewVideoState statusChangedEnd:')
+      setTimeout(() => report('FINAL'), lastPictureMs)
+    },
   })
   useEffect(() => {
     const status = new StageStatusNotifier()

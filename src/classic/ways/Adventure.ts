@@ -17,6 +17,7 @@ import { playStory } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { speechStats } from '@/media/speech'
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { askShareReward } from '@/social'
 import { adventureAtHand, type StagePageResult } from '../adventure/adventureAtHand'
 import { finishAdventurePart } from '../adventure/finishAdventurePart'
@@ -147,6 +148,7 @@ export class Adventure {
     unawaited(askShareReward(this.lesson.lessonId))
     const reward = { gems: brought?.giftStonehls ?? 0, experience: brought?.addMagicCount ?? 0 }
     if (isReward(reward)) await this.screen.own(showReward(reward))
+    else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
     if (isReward(reward) || (this.isWhole && !wasWhole)) unawaited(fetchPopupComment())
     // The next one comes while nobody plays.
     if (this.isWhole) unawaited(LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload'))

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { notices } from '@/core/notices'
 import { mapMascot } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
+import { debugLog } from '@/platform/log'
 import { somethingMoves } from '@/platform/moving'
 
 const onFoot = {
@@ -24,14 +25,10 @@ const looks = [
 ] as const
 
 const voices = {
-  /** 小朋友，你真是太棒了！ */
-  praise: 'music/story_finish.mp3',
-  /** 加油，还差一点就完成冒险了！ */
-  encourage: 'music/story_unfinish.mp3',
-  /** 学完前面的大冒险后开启。 */
-  explain: 'music/unlock.mp3',
-  /** 大冒险还没有开始呢。 */
-  wait: 'music/jim0006.mp3',
+  praise: { sound: 'music/story_finish.mp3', words: '小朋友，你真是太棒了！' },
+  encourage: { sound: 'music/story_unfinish.mp3', words: '加油，还差一点就完成冒险了！' },
+  explain: { sound: 'music/unlock.mp3', words: '完成前面的冒险，才能开启哦！' },
+  wait: { sound: 'music/jim0006.mp3', words: '大冒险还没有开始呢。' },
 }
 
 const quickestMs = 500
@@ -95,7 +92,9 @@ export class MoqOnPath {
       if (speech !== this.speeches) return
     }
     void player.play(`${look[what]}_2`, true)
-    await this.voice.say(voices[what])
+    const { sound, words } = voices[what]
+    debugLog(words)
+    await this.voice.say(sound)
     if (speech !== this.speeches) return
     await player.play(`${look[what]}_3`)
     if (speech !== this.speeches) return
