@@ -9,11 +9,13 @@ import { clock } from '@/platform/clock'
 import { DateWheel } from '@/ui/wheels/DateWheel'
 import { type Day, dayOf } from '@/ui/wheels/dates'
 import { SetupQuestion } from './SetupQuestion'
-import { birthdayText } from './setupRules'
+import { birthdayBefore, birthdayText } from './setupRules'
 
 class Birthday extends SetupQuestion {
   protected readonly page = '/birthday_stage'
   readonly today = dayOf(clock.now())
+  /** Where the wheel stands at first. */
+  readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
   /** None until the wheel has been turned: nobody is born today by mistake. */
   day?: Day = undefined
 
@@ -41,7 +43,7 @@ class Birthday extends SetupQuestion {
 }
 
 const Wheels = observer(({ state }: { state: Birthday }) => (
-  <DateWheel day={state.day ?? state.today} latest={state.today} onTurned={state.turn} />
+  <DateWheel day={state.day ?? state.before} latest={state.today} onTurned={state.turn} />
 ))
 
 const BirthdayScreen = ({ state }: { state: Birthday }) => {

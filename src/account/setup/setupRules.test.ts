@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ageGroup, birthdayText, learnStart, nameIn, pageAfter, type SetupPage } from './setupRules'
+import { ageGroup, birthdayBefore, birthdayText, learnStart, nameIn, pageAfter, type SetupPage } from './setupRules'
 
 const way = (from: SetupPage, occasion: Parameters<typeof pageAfter>[1]) => {
   const pages: string[] = []
@@ -43,4 +43,7 @@ test.each([
 
 test('a birthday as the server keeps it', () => {
   expect(birthdayText({ year: 2016, month: 5, day: 4 })).toBe('2016-05-04 00:00:00.000')
+  const today = { year: 2028, month: 2, day: 29 }
+  expect(birthdayBefore('2016-05-04 00:00:00.000', today)).toEqual({ year: 2016, month: 5, day: 4 })
+  expect(birthdayBefore(undefined, today)).toEqual({ year: 2021, month: 2, day: 28 })
 })

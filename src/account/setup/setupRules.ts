@@ -1,3 +1,5 @@
+import { type Day, dayOf, turnedTo } from '@/ui/wheels/dates'
+
 /** The questions to a new child, in the order in which they are asked. */
 const setupPages = [
   '/Sex_stage',
@@ -75,8 +77,14 @@ export function nameIn(text: string): string {
   return letters.slice(0, 12).replace(/^[a-z]/, first => first.toUpperCase())
 }
 
+/** What was told before, or the day on which a child of seven was born. */
+export function birthdayBefore(told: string | null | undefined, today: Day): Day {
+  const time = Date.parse(told ?? '')
+  return Number.isNaN(time) ? turnedTo(today, { year: today.year - 7 }, today) : dayOf(time)
+}
+
 /** As the server keeps a birthday: "2016-05-04 00:00:00.000". */
-export function birthdayText({ year, month, day }: { year: number; month: number; day: number }): string {
+export function birthdayText({ year, month, day }: Day): string {
   const two = (number: number) => `${number}`.padStart(2, '0')
   return `${year}-${two(month)}-${two(day)} 00:00:00.000`
 }
