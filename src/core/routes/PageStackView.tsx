@@ -16,7 +16,7 @@ import { reportUncaught } from '@/platform/errors'
 import { somethingMoves } from '@/platform/moving'
 import { network } from '@/platform/network'
 import { notices } from '../notices'
-import { Arriving } from '../screens/Arriving'
+import { Arriving, NotYet } from '../screens/Arriving'
 import { pageArrives } from '../screens/arrivals'
 import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { NothingCame } from '../screens/ScreenState'
@@ -162,7 +162,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       <PageContext.Provider value={page}>
         <OnTopContext.Provider value={isInFront}>
           <PageGuard key={tries} leave={leave} tryAgain={tryAgain} onFailed={arrive}>
-            <Suspense fallback={null}>
+            <Suspense fallback={<NotYet />}>
               <Arriving onWhole={arrive}>
                 <Screen args={content.args} />
               </Arriving>
