@@ -126,8 +126,7 @@ export class AdventureFlow extends ScreenState {
   }
 
   close(): void {
-    const { lesson: model, progress: stuLesson } = adventureAtHand
-    const { giftStonehls, addMagicCount } = this.record
+    const { lesson: model, progress: stuLesson, giftStonehls, addMagicCount } = adventureAtHand
     this.closePage(model && ({ model, giftStonehls, addMagicCount, stuLesson } satisfies StagePageResult))
   }
 

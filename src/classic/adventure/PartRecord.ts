@@ -31,9 +31,6 @@ export class PartRecord implements LessonSoFar {
   /** What couldn't be had is asked for again when the child taps. */
   again?: () => void = undefined
   isFinished = false
-  /** Of the last part that brought any. */
-  giftStonehls = 0
-  addMagicCount = 0
   private began = clock.now()
 
   constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask'>) {
@@ -107,16 +104,9 @@ export class PartRecord implements LessonSoFar {
   private async send(part: FinishedPart): Promise<void> {
     const arrival = await this.screen.own(finishAdventurePart(part))
     if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part))
-    this.takeRewards()
     if (!isQuiz(part.stage)) return
     void unfinishedQuiz.change(() => undefined)
     await this.bringLetter(arrival)
-  }
-
-  private takeRewards(): void {
-    const { addHls, addMagicCount } = adventureAtHand.progress ?? {}
-    this.giftStonehls = addHls || this.giftStonehls
-    this.addMagicCount = addMagicCount || this.addMagicCount
   }
 
   private async bringLetter(arrival: Arrival): Promise<void> {

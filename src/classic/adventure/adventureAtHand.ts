@@ -6,6 +6,9 @@ import { childState } from '@/core/user/childState'
 /** The adventure that the child has before it: whoever leads to its parts sets it first. */
 class AdventureAtHand {
   lesson?: UnitLesson = undefined
+  /** Gems and experience that its parts have brought since the child came to them. */
+  giftStonehls = 0
+  addMagicCount = 0
 
   /** With its stages and their pages; it also tells where its files lie. */
   get detail(): LessonDetail | undefined {

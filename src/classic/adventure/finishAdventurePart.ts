@@ -51,7 +51,11 @@ export async function finishAdventurePart(part: FinishedPart): Promise<Arrival> 
     return 'refused'
   }
   const progress = safeParse(studentLessonProgress, answer.result)
-  if (progress.success) takeProgress(lessonId, progress.output)
+  if (progress.success) {
+    takeProgress(lessonId, progress.output)
+    adventureAtHand.giftStonehls += progress.output.addHls
+    adventureAtHand.addMagicCount += progress.output.addMagicCount
+  }
   return 'result' in answer ? 'confirmed' : 'kept'
 }
 

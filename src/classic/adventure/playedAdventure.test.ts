@@ -95,6 +95,7 @@ const lessons = [
 /** A child before the stage page sees, taps and says what the views of its pages would tell. */
 function play(child: Child, stage: number, lesson = builtInTrialLesson) {
   adventureAtHand.detail = { ...lesson, lessonId: 7, sumStage: 4, stage: heard.size, stuLesson: progress() }
+  Object.assign(adventureAtHand, { lesson: { lessonId: 7 }, giftStonehls: 0 })
   const flow = observed(new AdventureFlow({ stage }))
   const { host } = flow.call
   const seen: number[] = []
@@ -166,7 +167,7 @@ test.each<[child: Child, scores: number[]]>([
     const pages = lesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? [])
     expect({ title: lesson.title, seen }).toEqual({ title: lesson.title, seen: pages.map(({ id }) => id) })
     expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
-    expect(closed).toHaveBeenCalledOnce()
+    expect(closed).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ giftStonehls: 20 }))
   }
 })
 

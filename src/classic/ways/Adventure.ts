@@ -97,6 +97,7 @@ export class Adventure {
     this.isStarting = true
     const part = await this.prepared(place).finally(this.started)
     if (!part) return false
+    Object.assign(adventureAtHand, { giftStonehls: 0, addMagicCount: 0 })
     const wasWhole = this.isWhole
     if (isStory(part) && !(await this.tellStory(part))) return false
     await this.openPages(isStory(part) ? place + 1 : place, wasWhole)
