@@ -179,6 +179,9 @@ export class AdventureFlow extends ScreenState {
   }
 
   private async tellStory(): Promise<void> {
+    // He is there as soon as it is over.
+    const following = adventureAtHand.detail?.lessonStages[this.place.part + 1]
+    if (following) void this.call.openPart(partLook(following.stageType).film)
     const score = await this.own(playStory())
     this.telephone = 'away'
     if (score === undefined) return this.close()

@@ -25,7 +25,7 @@ export const MovingTelephone = observer(({ state }: { state: AdventureFlow }) =>
           )}
           <div className="shakes">
             <Telephone film={call.film?.player}>
-              <div className="caller" data-there={isCalling}>
+              <div className="caller" data-there={isCalling || !call.film}>
                 <PathImage path="assets/kiv/images/bg_lesson_teacher.webp" width={356} />
                 <b>Jim</b>
                 <span>正在呼叫...</span>

@@ -35,6 +35,7 @@ export class Call {
   film?: StageFilm = undefined
   readonly host: ClassicStageHost
   private part?: string = undefined
+  private opening = Promise.resolve(true)
   private page?: StageConfig = undefined
   private phase: Phase = 'START'
   private visits = 0
@@ -60,22 +61,28 @@ export class Call {
   }
 
   /** A part of the lesson, such as "quiz_time", has a film of its own. False where that can't be played. */
-  async openPart(part: string): Promise<boolean> {
-    if (part === this.part) return true
-    this.close()
+  openPart(part: string): Promise<boolean> {
+    if (part !== this.part) this.opening = this.openFilm(part)
+    return this.opening
+  }
+
+  /** What was last seen of him stays until there is more. */
+  private async openFilm(part: string): Promise<boolean> {
+    this.page = undefined
+    this.film?.player.pauseVideo()
     this.part = part
     const status = new StageStatusNotifier()
     const film = await StageFilm.open(this.lesson.lesson.id, part, status)
+    const playable = await film.player.loaded
     if (this.part !== part) {
       film.dispose()
       return true
     }
+    this.film?.dispose()
     this.show(film)
-    const playable = await film.player.loaded
     status.listen(() => this.clipIs(status))
-    if (playable || this.film !== film) return true
-    this.close()
-    return false
+    if (!playable) this.close()
+    return playable
   }
 
   /** He begins to speak; what he speaks of comes a moment later. */
