@@ -45,9 +45,12 @@ export function pictureOf({ imageUri }: Card): Promise<string> {
 
 const patienceMs = 3000
 
-/** Done when these cards can be shown as a whole; on a slow line the rest of their pictures comes later. */
+/** Done when these cards and all letters can be shown; on a slow line the rest of the pictures comes later. */
 export const drawn = (cards: readonly Card[]): Promise<unknown> =>
-  Promise.race([Promise.all(cards.map(pictureOf)), new Promise(resolve => setTimeout(resolve, patienceMs))])
+  Promise.race([
+    Promise.all([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
+    new Promise(resolve => setTimeout(resolve, patienceMs)),
+  ])
 
 const sound = new AudioContext()
 /** The app's first tap was its own: a frame may sound from its own first tap on. */

@@ -1,23 +1,12 @@
-import { actor, gong, lantern, picture, roundButton as roundButtonDrawing } from '../art'
-import {
-  drawn,
-  frame,
-  left,
-  middle,
-  optionCard,
-  overEdge,
-  panel,
-  roundButton,
-  row,
-  screen,
-  text,
-  titlePlank,
-} from '../kit'
+import { actor, gong, lantern, lanternsApart, picture, roundButton as roundButtonDrawing } from '../art'
+import { drawn, frame, left, middle, optionCard, overEdge, panel, roundButton, screen, text, titlePlank } from '../kit'
 import { question } from './parts/question'
 import { wonBoards } from './parts/wonBoards'
 
 const lanterns = [1, 2, 3, 4, 5] as const
-const lanternSize = { width: 150, height: 190 }
+/** With room for its glow. */
+const lanternSize = { width: 220, height: 230 }
+const lanternIn = (lit: boolean) => lantern(110, 48, 118, '#FFB347', lit)
 
 /** What stands around the rhythm game: its ways out, how exactly the beat must be hit, and what that has brought. */
 export const beatWordsUi = screen('beatWordsUi', {}, [
@@ -29,16 +18,17 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     ]),
   ),
   middle(
-    frame({ name: 'difficulty', x: 500, y: 60, width: 190, height: 64 }, [
+    frame({ name: 'difficulty', x: 450, y: 130, width: 190, height: 64 }, [
       text('节奏难度', { x: 190, y: 32, align: 'end', style: '小号文字_粗', color: 'label' }),
     ]),
-    row(
-      { name: 'lanterns', x: 704, y: 0, width: 800, height: 190, gap: 12, along: 'middle', across: 'start' },
-      lanterns.map(place =>
-        frame(lanternSize, [
-          drawn('img_lantern_out', { x: 0, y: 0, ...lanternSize }, lantern(75, 12, 118, '#FFB347', false)),
+    // Where the stage of the other mode has its own.
+    frame(
+      { name: 'lanterns', x: 614, y: 52, width: 980, height: 230 },
+      lanterns.map((place, index) =>
+        frame({ x: index * lanternsApart, y: 0, ...lanternSize }, [
+          drawn('img_lantern_out', { x: 0, y: 0, ...lanternSize }, lanternIn(false)),
           frame({ name: `lantern_${place}`, ...lanternSize }, [
-            drawn('img_lantern_lit', { x: 0, y: 0, ...lanternSize }, lantern(75, 12, 118)),
+            drawn('img_lantern_lit', { x: 0, y: 0, ...lanternSize }, lanternIn(true)),
           ]),
         ]),
       ),

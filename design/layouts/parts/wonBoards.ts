@@ -11,7 +11,7 @@ export const wonBoards = right(
     text('120', { name: 'points', x: 136, y: 54, width: 170, style: '中标题_粗', color: 'label', shadow: 'brown' }),
   ]),
   row({ name: 'combo_row', x: 1814, y: 170, width: 330, height: 80, gap: 16, along: 'middle' }, [
-    text('连击', { style: '小号文字_粗', color: 'label', rim: '#8A3F16', hug: true }),
+    text('连击', { name: 'combo_label', width: 180, style: '小号文字_粗', color: 'label', rim: '#8A3F16', hug: true }),
     text('×12', { name: 'combo', width: 180, hug: true, style: '大标题_粗', color: 'yellow', rim: '#8A3F16' }),
   ]),
 )

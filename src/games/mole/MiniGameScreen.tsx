@@ -1,6 +1,6 @@
 import './mole.css'
 import { observer } from 'mobx-react-lite'
-import { type PointerEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+import { type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
@@ -9,6 +9,7 @@ import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
+import { useBounce } from '../useBounce'
 import type { Prompt } from './Boards'
 import { MiniGamePage } from './MiniGamePage'
 import type { MoleRound } from './MoleRound'
@@ -105,18 +106,6 @@ const RoundBoards = observer(({ state, round }: Shown & { round: MoleRound }) =>
     </>
   )
 })
-
-/** The board jumps when its figure has grown. */
-function useBounce(place: RefObject<HTMLDivElement | null>, name: string, value: number): void {
-  useLayoutEffect(() => {
-    if (!value) return
-    const board = place.current?.querySelector(`[data-node="${name}"]`)
-    board?.animate([{ scale: 1 }, { scale: 1.2 }, { scale: 1 }], {
-      duration: 400,
-      easing: 'cubic-bezier(0.42, 0, 0.58, 1)',
-    })
-  }, [place, name, value])
-}
 
 const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
   const { picture, voice, english, chinese } = prompt

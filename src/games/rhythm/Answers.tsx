@@ -4,7 +4,7 @@ import { everyFrame } from '@/platform/frames'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { TapHint } from '@/ui/stageItems/effects'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
-import { beatMs, lateness } from './beat'
+import { beatMs } from './beat'
 
 interface Shown {
   game: BeatWordsGame
@@ -18,20 +18,31 @@ const touchOf = (event: PointerEvent, place: number): Touch => {
   return { place, time: event.timeStamp, at: { x: left + width / 2, y: top } }
 }
 
-/** What can be hit swells towards each beat, as long as the child still learns to feel it. */
+const barMs = 4 * beatMs
+
+/**
+ * What can be hit swells towards each beat, as long as the child still learns to feel it. Where nobody hears the beat, it
+ * only stirs now and then.
+ */
 function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void) | undefined {
   if (!element) return undefined
-  return everyFrame(() => {
-    const near = 1 - Math.min(1, Math.abs(lateness(game.toNextBeat(performance.now()))) / (beatMs / 2))
+  const end = everyFrame(() => {
+    const interval = game.mode === 'rhythm' ? beatMs : barMs
+    const next = game.toNextBeat(performance.now(), interval)
+    const near = 1 - Math.min(next, interval - next, beatMs / 2) / (beatMs / 2)
     element.style.setProperty('--beat', near.toFixed(2))
   })
+  return () => {
+    end()
+    element.style.removeProperty('--beat')
+  }
 }
 
 /** What there is to hit: drums, two cards, or the microphone. */
 export const Answers = observer(({ game }: Shown) => {
   const { choices, speaking, phase, practice } = game
   const judging = phase === 'check' && !practice
-  const hinted = practice ? practice.step < 3 : game.mode === 'rhythm' && game.score.level === 1
+  const hinted = practice ? practice.step < 3 : game.score.level === 1
   return (
     <>
       {choices.length > 0 && (
@@ -48,6 +59,7 @@ export const Answers = observer(({ game }: Shown) => {
       )}
       {speaking && (
         <button
+          ref={hinted ? element => showBeat(game, element) : undefined}
           type="button"
           className="bare microphone"
           aria-label="说"

@@ -336,7 +336,7 @@ export class BeatWordsGame extends ScreenState {
       const right = { label: '继续', act: this.continueAfterRound }
       this.result = { title: '本轮结束，继续加油!', figures, left: leave, right }
     } else if (packId) {
-      const right = { label: '查看学习记录', act: this.showRecord }
+      const right = { label: '查看学习记录', act: () => this.showRecord(completed) }
       this.result = { title: '游戏结束', figures, left: leave, right }
     } else this.result = { title: '游戏结束', figures, right: leave }
   }
@@ -349,9 +349,9 @@ export class BeatWordsGame extends ScreenState {
     void this.play()
   }
 
-  private async showRecord(): Promise<void> {
+  private async showRecord(completed: boolean): Promise<void> {
     await pushRouteByName('/record_stage', this.given.packId)
-    this.leave(true)
+    this.leave(completed)
   }
 
   leave(completed: boolean): void {

@@ -1,5 +1,6 @@
 import './rhythm.css'
 import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { AnimatedImageView, SkeletonView } from '@/media/animation'
@@ -7,6 +8,7 @@ import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
+import { useBounce } from '../useBounce'
 import { Answers } from './Answers'
 import type { BeatWordsGame } from './BeatWordsGame'
 import { BeatWordsPage } from './BeatWordsPage'
@@ -27,9 +29,7 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
     <div className="layer over-stage">
       <AnimatedImageView player={game.burst} style={{ objectFit: 'cover' }} />
     </div>
-    <div className="layer over-stage">
-      <Surroundings game={game} />
-    </div>
+    <Surroundings game={game} />
     <div className="layer over-stage">
       <DesignCanvas className="rhythm-answers">
         <Answers game={game} />
@@ -53,22 +53,28 @@ const Surroundings = observer(({ game }: Shown) => {
   const rhythm = mode === 'rhythm'
   // Nothing comes between three, two, one.
   const changes = !practice && phase !== 'countDown'
+  const place = useRef<HTMLDivElement>(null)
+  useBounce(place, `lantern_${score.level}`, score.level)
+  useBounce(place, 'points', score.points)
+  useBounce(place, 'combo', score.combo)
   return (
-    <LayoutScreen
-      layout="beatWordsUi"
-      fit="fitHeight"
-      texts={{ points: score.points, combo: `×${score.combo}` }}
-      shown={{
-        mode: changes,
-        guide: rhythm && changes,
-        lanterns: rhythm && !practice,
-        difficulty: rhythm && !practice,
-        points_board: phase === 'challenge' && !practice,
-        combo_row: rhythm && score.combo > 1,
-        ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
-      }}
-      taps={{ pause: game.askToLeave, mode: game.openModes, guide: game.startGuide }}
-    />
+    <div className="layer over-stage" ref={place}>
+      <LayoutScreen
+        layout="beatWordsUi"
+        fit="fitHeight"
+        texts={{ points: score.points, combo_label: '节奏连击', combo: `×${score.combo}` }}
+        shown={{
+          mode: changes,
+          guide: rhythm && changes,
+          lanterns: rhythm && !practice,
+          difficulty: rhythm && !practice,
+          points_board: phase === 'challenge' && !practice,
+          combo_row: rhythm && score.combo > 1,
+          ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
+        }}
+        taps={{ pause: game.askToLeave, mode: game.openModes, guide: game.startGuide }}
+      />
+    </div>
   )
 })
 

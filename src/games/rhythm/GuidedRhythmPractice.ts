@@ -2,12 +2,13 @@ import { makeAutoObservable } from 'mobx'
 import { array, fallback, parse, unknown } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { readAssetJson } from '@/core/resources/ResourceCache'
+import { prepareLessonScript } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
 import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
-import { askingOf, itemsOf } from './gameItems'
-import { shuffled } from './playGameItem'
+import { askingOf, type GameItem, itemsOf } from './gameItems'
+import { say, shuffled } from './playGameItem'
 import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
@@ -75,6 +76,7 @@ export class GuidedRhythmPractice {
 
   private async steps(): Promise<void> {
     if (!(await this.ask('begin'))) return
+    const questions = bringQuestions()
     this.enter(1)
     await this.show()
     this.enter(2)
@@ -83,7 +85,7 @@ export class GuidedRhythmPractice {
     this.enter(3)
     await this.hitBeats()
     this.enter(4)
-    await this.answerQuestions()
+    await this.answerQuestions(await questions)
     await this.ask('end')
     if (!settings.getFlag('guide-enter-bw')) return
     trackAnalyticsEvent('beatwords_first_mid_complete_click')
@@ -154,19 +156,15 @@ export class GuidedRhythmPractice {
     this.game.praise(touch ?? { place: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
   }
 
-  private async answerQuestions(): Promise<void> {
+  private async answerQuestions(items: GameItem[]): Promise<void> {
     const { game, turn } = this
-    const questions = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
-    const items = itemsOf({
-      type: 'challenge',
-      scripts: questions.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })),
-    })
     const card = await turn.until(game.scene.card)
     for (const item of items) {
       if (item.type !== 'challenge') continue
       const { options } = item.question
-      const { card: text, picture, above, caption } = askingOf(item.question)
+      const { card: text, spoken, picture, above, caption } = askingOf(item.question)
       await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
+      if (spoken) await say(game, turn, spoken)
       void card.play('wait', true)
       const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, place) => ({ place, text }))))
       const right = game.choices.find(({ place }) => place === touch.place)?.text === options[0]
@@ -175,4 +173,11 @@ export class GuidedRhythmPractice {
       await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
     }
   }
+}
+
+/** Their voices come while the child still learns the beat. */
+async function bringQuestions(): Promise<GameItem[]> {
+  const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
+  void prepareLessonScript({ script: { scripts }, ahead: true })
+  return itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
 }

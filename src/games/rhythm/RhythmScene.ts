@@ -6,6 +6,8 @@ import { WordCard } from './WordCard'
 const designHeight = 1242
 const cardScale = 0.62
 const foot = 0.69
+/** Over what was hit, not behind it. */
+const praiseAbove = 70
 
 export type Praise = 'perfect' | 'good' | 'miss'
 
@@ -40,6 +42,7 @@ export class RhythmScene {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
     if (this.gone) return words.destroy()
     words.position.copyFrom(this.scene.toLocal(at))
+    words.y -= praiseAbove
     this.scene.addChild(words)
     await words.playAnimation(how)
     words.destroy()

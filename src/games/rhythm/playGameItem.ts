@@ -154,7 +154,7 @@ async function waitReminding(
   return touch
 }
 
-async function say(game: BeatWordsGame, turn: Turn, text: string): Promise<void> {
+export async function say(game: BeatWordsGame, turn: Turn, text: string): Promise<void> {
   const card = await turn.until(game.scene.card)
   void card.play('speak', true)
   const { globalSpeed: speed } = AppState.instance

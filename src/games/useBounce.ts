@@ -1,0 +1,13 @@
+import { type RefObject, useLayoutEffect } from 'react'
+
+/** What stands in this node jumps whenever it changes, but for 0. */
+export function useBounce(place: RefObject<HTMLDivElement | null>, name: string, value: number): void {
+  useLayoutEffect(() => {
+    if (!value) return
+    const board = place.current?.querySelector(`[data-node="${name}"]`)
+    board?.animate([{ scale: 1 }, { scale: 1.2 }, { scale: 1 }], {
+      duration: 400,
+      easing: 'cubic-bezier(0.42, 0, 0.58, 1)',
+    })
+  }, [place, name, value])
+}
