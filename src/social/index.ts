@@ -9,5 +9,5 @@ export {
   openLessonStoryMiniProgram,
   openLiveMiniProgram,
   recordCourseShare,
-  sharePosterToMoments,
+  shareReportPosterToMoments,
 } from './sharing/shareToChat'

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { notices } from '@/core/notices'
 import { AudioPlayer } from '@/media/sound/AudioPlayer'
-import type { Product } from './gemStoreApi'
+import type { StoreProduct } from './gemStoreApi'
 
 /** One piece of music at a time, to hear before it is chosen. */
 export class MusicPreview {
@@ -14,7 +14,7 @@ export class MusicPreview {
   }
 
   /** The last tap counts, whichever file comes first. */
-  async toggle({ productId, fullAudioUrl }: Product): Promise<void> {
+  async toggle({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
     const stops = this.playing === productId
     this.dispose()
     if (stops || !fullAudioUrl) return

@@ -2,15 +2,15 @@ import { makeAutoObservable } from 'mobx'
 import { notices } from '@/core/notices'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { offer } from './ExchangeDialog'
-import { fetchProducts, type Product, saveMusic } from './gemStoreApi'
+import { fetchProducts, type StoreProduct, setMusic } from './gemStoreApi'
 import { putInUse } from './inUse'
 import { MusicPreview } from './MusicPreview'
 import { chooseTrack, switchRandom } from './musicChoice'
+import { offer } from './PurchaseDialog'
 
 /** The music of the rhythm game: what there is, what plays along, and one piece to hear. */
 export class MusicShelf {
-  tracks: readonly Product[] = []
+  tracks: readonly StoreProduct[] = []
   readonly preview = new MusicPreview()
 
   constructor(private readonly page: ScreenState) {
@@ -33,7 +33,7 @@ export class MusicShelf {
     return this.save(switchRandom(this.tracks, !this.randomMode), !this.randomMode)
   }
 
-  async choose(track: Product): Promise<void> {
+  async choose(track: StoreProduct): Promise<void> {
     if (track.isPurchased) return this.save(chooseTrack(this.chosen, track, this.randomMode), this.randomMode)
     this.preview.dispose()
     offer(track, () => void this.page.ask(this.load()))
@@ -44,7 +44,7 @@ export class MusicShelf {
     if (!ids.length) return
     notices.toast('仅在节奏模式下生效')
     const beatWordsMusics = this.tracks.filter(({ productId }) => ids.includes(productId))
-    await putInUse({ beatWordsMusicIds: ids, beatWordsMusics, isRandomMode }, () => saveMusic(ids, isRandomMode))
+    await putInUse({ beatWordsMusicIds: ids, beatWordsMusics, isRandomMode }, () => setMusic(ids, isRandomMode))
   }
 
   dispose(): void {

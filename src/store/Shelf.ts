@@ -2,13 +2,13 @@ import { makeAutoObservable } from 'mobx'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import type { GameSettings } from '@/core/user/gameSettings'
-import { offer } from './ExchangeDialog'
-import { fetchProducts, type Product, type ProductKind, saveRhythmPartner, saveTheme } from './gemStoreApi'
+import { fetchProducts, type ProductKind, type StoreProduct, setRhythmPartner, setTheme } from './gemStoreApi'
 import { putInUse } from './inUse'
+import { offer } from './PurchaseDialog'
 
 interface Use {
   now(settings: GameSettings): { id?: number | null } | null | undefined
-  change(product: Product): Partial<GameSettings>
+  change(product: StoreProduct): Partial<GameSettings>
   save(id: number): Promise<{ ok: boolean } | undefined>
 }
 
@@ -17,18 +17,18 @@ const uses: Partial<Record<ProductKind, Use>> = {
   RHYTHM_PARTNER: {
     now: settings => settings.rhythmPartner,
     change: ({ productId: id, nameEn }) => ({ rhythmPartner: { id, nameEn } }),
-    save: saveRhythmPartner,
+    save: setRhythmPartner,
   },
   THEME_BACKGROUND: {
     now: settings => settings.themeBackground,
     change: ({ productId: id, nameEn, coverImageUrl }) => ({ themeBackground: { id, nameEn, coverImageUrl } }),
-    save: saveTheme,
+    save: setTheme,
   },
 }
 
 /** All that a shop has of one kind. */
 export class Shelf {
-  products: readonly Product[] = []
+  products: readonly StoreProduct[] = []
 
   constructor(
     private readonly page: ScreenState,
@@ -45,7 +45,7 @@ export class Shelf {
     return uses[this.kind]?.now(AppState.instance.gameSettings ?? {})?.id ?? undefined
   }
 
-  async choose(product: Product): Promise<void> {
+  async choose(product: StoreProduct): Promise<void> {
     const { productId, isPurchased } = product
     const use = uses[this.kind]
     if (!isPurchased || !use) offer(product, () => void this.page.ask(this.load()))

@@ -2,7 +2,7 @@ import './store.css'
 import { observer } from 'mobx-react-lite'
 import { byName, LayoutScreen } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
-import type { Product } from './gemStoreApi'
+import type { StoreProduct } from './gemStoreApi'
 
 const grounds = ['#DDEFC8', '#CDE6EE', '#FBE0A8', '#F9D2CB']
 
@@ -19,7 +19,7 @@ export const ProductPicture = ({ path, ground, fills = false }: PictureOfProduct
 )
 
 /** Only a wallpaper has a ground of its own. */
-export const Cover = ({ product: { kind, productId, coverImageUrl } }: { product: Product }) => (
+export const Cover = ({ product: { kind, productId, coverImageUrl } }: { product: StoreProduct }) => (
   <ProductPicture
     path={coverImageUrl}
     ground={grounds[productId % grounds.length]}
@@ -27,7 +27,7 @@ export const Cover = ({ product: { kind, productId, coverImageUrl } }: { product
   />
 )
 
-const marks = ({ isPurchased, isContStudyGift, gemCost }: Product, chosen: boolean) => ({
+const marks = ({ isPurchased, isContStudyGift, gemCost }: StoreProduct, chosen: boolean) => ({
   chosen,
   check: chosen,
   own: isPurchased && !chosen,
@@ -35,7 +35,7 @@ const marks = ({ isPurchased, isContStudyGift, gemCost }: Product, chosen: boole
 })
 
 interface ProductCardProps {
-  product: Product
+  product: StoreProduct
   chosen?: boolean
   onTap?: () => void
 }
@@ -54,7 +54,7 @@ export const ProductCard = observer(({ product, chosen = false, onTap }: Product
 const levels = [1, 2, 3, 4, 5] as const
 
 interface TrackCardProps {
-  track: Product
+  track: StoreProduct
   chosen?: boolean
   plays?: boolean
   onTap?: () => void

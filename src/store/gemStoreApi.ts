@@ -36,7 +36,7 @@ const product = object({
   amount: whole,
 })
 export type ProductKind = 'RHYTHM_PARTNER' | 'BACKGROUND_MUSIC' | 'SHIELD' | 'THEME_BACKGROUND'
-export type Product = InferOutput<typeof product> & { kind: ProductKind }
+export type StoreProduct = InferOutput<typeof product> & { kind: ProductKind }
 
 export function fetchProducts(kind: ProductKind) {
   const ofKind = pipe(
@@ -52,7 +52,7 @@ const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
   spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
-export function saveMusic(beatWordsMusicIds: number[], randMode: boolean) {
+export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }
   debugLog('updateMusicLibrary')
   debugLog(JSON.stringify(fields))
@@ -60,5 +60,5 @@ export function saveMusic(beatWordsMusicIds: number[], randMode: boolean) {
   return formApi.post('/v1/gemStore/settingMusic', fields, { json: true })
 }
 
-export const saveRhythmPartner = (productId: number) => formApi.post('/v1/gemStore/settingRhythmPartner', { productId })
-export const saveTheme = (productId: number) => formApi.post('/v1/gemStore/settingTheme', { productId })
+export const setRhythmPartner = (productId: number) => formApi.post('/v1/gemStore/settingRhythmPartner', { productId })
+export const setTheme = (productId: number) => formApi.post('/v1/gemStore/settingTheme', { productId })

@@ -1,6 +1,6 @@
-import type { Product } from './gemStoreApi'
+import type { StoreProduct } from './gemStoreApi'
 
-type Track = Pick<Product, 'productId' | 'isPurchased'>
+type Track = Pick<StoreProduct, 'productId' | 'isPurchased'>
 
 /** One track, or in random mode as many as the child likes. */
 export function chooseTrack(chosen: readonly number[], { productId }: Track, randomMode: boolean): number[] {

@@ -3,7 +3,7 @@ import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { recordPointsEvent } from '@/core/user/points'
-import { openLearnReportMiniProgram, recordCourseShare, sharePosterToMoments } from '@/social'
+import { openLearnReportMiniProgram, recordCourseShare, shareReportPosterToMoments } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import type { AnimationPhase } from '../letter/ReportLetter'
 import { letterNews } from './letterNews'
@@ -60,7 +60,7 @@ export class StudyReportPage extends ScreenState {
   /** The poster is drawn, with its code. */
   async send(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
-    const isShared = await this.own(sharePosterToMoments(poster))
+    const isShared = await this.own(shareReportPosterToMoments(poster))
     this.isSending = false
     if (!isShared) return
     await this.ask(recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId))

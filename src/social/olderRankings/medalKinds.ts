@@ -37,7 +37,7 @@ export const medalKinds = [
     load: loadClassBronzeRank,
   },
 ] as const
-export type MedalKind = (typeof medalKinds)[number]
+export type MedalRankKind = (typeof medalKinds)[number]
 
 /** Among those who have won as much, the child itself comes first. */
 export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): StudyRankEntry[] {

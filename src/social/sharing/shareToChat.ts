@@ -64,7 +64,7 @@ export const askShareReward = (lessonId: number) =>
   api.get('/v1/stuMagic/isShareReward', { lessonId }, { loading: false })
 
 /** Of the report that is on the screen. */
-export const sharePosterToMoments = async (poster: HTMLElement | null): Promise<boolean> =>
+export const shareReportPosterToMoments = async (poster: HTMLElement | null): Promise<boolean> =>
   poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
 
 /** A person who helps parents. */

@@ -7,7 +7,7 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
 import { holdUpright } from '@/ui/upright/holdUpright'
-import { fetchGoods, orderGoods, type PointsGoods } from './mallApi'
+import { getGoodsList, orderGoods, type PointsGoods } from './mallApi'
 import { missingIn, obstacle } from './mallRules'
 
 /** Real things for the coins that learning brings. */
@@ -18,7 +18,7 @@ export class PointsMall extends ScreenState {
 
   /** The coins are read as well: they may have grown since the sign-in, or gone on another device. */
   override async load(): Promise<void> {
-    const [goods] = await Promise.all([this.need(fetchGoods()), refreshUserInfo(false)])
+    const [goods] = await Promise.all([this.need(getGoodsList()), refreshUserInfo(false)])
     this.goods = goods
   }
 

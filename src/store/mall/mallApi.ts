@@ -23,7 +23,7 @@ const goods = object({
 })
 export type PointsGoods = InferOutput<typeof goods>
 
-export const fetchGoods = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: array(goods) })
+export const getGoodsList = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: array(goods) })
 
 interface Order {
   goodsId: number

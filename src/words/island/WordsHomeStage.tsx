@@ -6,7 +6,7 @@ import { HomeVisitors } from '@/home'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { DifficultyChart } from './DifficultyChart'
+import { DifficultyLevelChart } from './DifficultyLevelChart'
 import { SettingsPanel } from './SettingsPanel'
 import { WordsHome } from './WordsHome'
 
@@ -30,7 +30,7 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
         shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, giver: false }}
         nodes={{
           frame_1171279446: () => <SkeletonView player={partner.figure} />,
-          comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,
+          comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} />,
         }}
         taps={taps}
       />

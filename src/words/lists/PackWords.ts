@@ -24,12 +24,12 @@ export class PackWords extends ScreenState {
     return filterWords(this.words)
   }
 
-  select(filter: WordCheckFilter): void {
+  selectFilter(filter: WordCheckFilter): void {
     this.filter = filter
   }
 
   /** The same one again takes it away. */
-  toggle(filter: WordCheckFilter): void {
+  toggleFilter(filter: WordCheckFilter): void {
     this.filter = this.filter === filter ? 'all' : filter
   }
 

@@ -9,7 +9,7 @@ import { WordTile } from './WordTile'
 const gap = 28
 
 const WordsListStage = ({ state }: { state: PackWords }) => {
-  const { lists, filter, select, judge } = state
+  const { lists, filter, selectFilter, judge } = state
   const tile = usePartSize('compWordsListItem')
   return (
     <LayoutScreen
@@ -41,10 +41,10 @@ const WordsListStage = ({ state }: { state: PackWords }) => {
         ),
       }}
       taps={{
-        i1: () => select('all'),
-        i2: () => select('recog'),
-        i3: () => select('no'),
-        i4: () => select('unknown'),
+        i1: () => selectFilter('all'),
+        i2: () => selectFilter('recog'),
+        i3: () => selectFilter('no'),
+        i4: () => selectFilter('unknown'),
         frame_1171278393: judge,
         btn_back: () => popCurrentPage(),
       }}

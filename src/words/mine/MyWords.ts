@@ -62,7 +62,7 @@ export class MyWords extends WordGuard {
   }
 
   /** Each present goes once it is the child's, and the next one comes. */
-  async accept({ logId }: Present): Promise<void> {
+  async acceptGift({ logId }: Present): Promise<void> {
     const reply = await this.ask(clickAcceptGift(logId))
     if (!reply) return
     if (!reply.ok) {
@@ -93,7 +93,7 @@ export class MyWords extends WordGuard {
     return wasOpen
   }
 
-  openMusic(): Promise<unknown> {
+  openMusicPack(): Promise<unknown> {
     return pushRouteByName('/music_pack')
   }
 

@@ -7,7 +7,7 @@ export class OwnAlbums extends OwnShelf<OwnAlbum> {
   chosen?: number = undefined
   protected readonly greeting = { guide: 'albumGuideStep', say: 'music/guide/06-H.mp3' } as const
 
-  async open(album: OwnAlbum): Promise<void> {
+  async onAlbumTapped(album: OwnAlbum): Promise<void> {
     this.chosen = album.userAlbumId
     await this.own(pushRouteByName('/word_pack', { wordPackState: 'pack', params: { ...album } }))
     await this.refresh()

@@ -33,7 +33,7 @@ export class OwnPacks extends OwnShelf<OwnPack> {
     return (this.albumId !== undefined && this.items[0]?.albumTitle) || '我的单词包'
   }
 
-  tap(pack: OwnPack): void {
+  onPackTapped(pack: OwnPack): void {
     if (isOpen(pack)) this.opened = pack.userWordPackId
     else notices.toast('请先学完该专辑中的前一个单词包才能解锁哦!')
   }

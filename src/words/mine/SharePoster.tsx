@@ -21,7 +21,7 @@ class SharedAddresses {
 const addresses = childState(SharedAddresses)
 
 /** A poster with a code that brings the words to a friend. Without its code there is none, and the child hears why. */
-export async function shareWords(page: ScreenState, words: Words): Promise<void> {
+export async function showSharePoster(page: ScreenState, words: Words): Promise<void> {
   const type = isAlbum(words) ? 'album' : 'pack'
   const id = words.reportShareId ?? ''
   const key = `${type} ${id}`

@@ -6,7 +6,7 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { OwnAlbum } from './mineApi'
 import { OwnAlbums } from './OwnAlbums'
-import { shareWords } from './SharePoster'
+import { showSharePoster } from './SharePoster'
 
 const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
   const { items, total, hasMore, loadMore } = state
@@ -59,7 +59,7 @@ const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbu
         img_cover_3: third !== undefined,
         img_cover_4: fourth !== undefined,
       }}
-      taps={{ albumItem: () => state.open(album), share: () => shareWords(state, album) }}
+      taps={{ albumItem: () => state.onAlbumTapped(album), share: () => showSharePoster(state, album) }}
     />
   )
 })

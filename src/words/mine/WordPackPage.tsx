@@ -4,12 +4,12 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { DifficultyChart } from '../island/DifficultyChart'
+import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
 import { isOpen } from '../packs/AlbumPacks'
 import { PackCard } from '../packs/PackCard'
 import type { OwnPack } from './mineApi'
 import { OwnPacks } from './OwnPacks'
-import { shareWords } from './SharePoster'
+import { showSharePoster } from './SharePoster'
 
 const WordPackPage = ({ state }: { state: OwnPacks }) => {
   const { items, total, hasMore, loadMore, openPack } = state
@@ -46,7 +46,7 @@ const ShelfPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack })
     learnt={pack.progress}
     isChosen={state.opened === pack.userWordPackId}
     isOpen={isOpen(pack)}
-    tap={() => state.tap(pack)}
+    tap={() => state.onPackTapped(pack)}
   />
 ))
 
@@ -71,12 +71,12 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
           share: !!pack.reportShareId,
           giver: pack.name !== '',
         }}
-        nodes={{ comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} /> }}
+        nodes={{ comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} /> }}
         taps={{
           'packWords~noAction': state.close,
           'board~noAction': () => {},
           frame_1171278700: () => state.learn(pack),
-          share: () => shareWords(state, pack),
+          share: () => showSharePoster(state, pack),
           frame_1171275705: () =>
             pushRouteByName('/word_list', {
               userWordPackId: `${userWordPackId}`,

@@ -23,7 +23,7 @@ export class AlbumPacks extends ScreenState {
     this.packs = await this.need(fetchAlbumPacks(this.albumId))
   }
 
-  open(pack: AlbumPack): void {
+  onPackTapped(pack: AlbumPack): void {
     if (!isOpen(pack)) {
       this.refusal.say(pack.packTemplateId)
       return

@@ -74,8 +74,8 @@ export class PickedWords {
     })
   }
 
-  async learn(): Promise<void> {
-    if (this.keeps && !(await this.save())) return
+  async startSelectionLearning(): Promise<void> {
+    if (this.keeps && !(await this.saveSelfChosenWords())) return
     this.listed = false
     await launchBeatWordsGame(this.game)
     this.done()
@@ -85,7 +85,7 @@ export class PickedWords {
   close(): void {
     this.listed = false
     if (this.picked.length) {
-      if (this.keeps) void this.save()
+      if (this.keeps) void this.saveSelfChosenWords()
       void requestRound(this.game, { roundNumber: 1 }).catch(() => {})
     }
     this.done()
@@ -99,7 +99,7 @@ export class PickedWords {
     return [...new Set(this.picked.flatMap(({ word_id }) => word_id ?? []))]
   }
 
-  private async save(): Promise<boolean> {
+  private async saveSelfChosenWords(): Promise<boolean> {
     const body = { wordIdList: this.wordIds }
     try {
       await formApi.postQuiet('/v1/userWordPack/addSelfChoiceWords', body, { json: true, result: literal('success') })

@@ -20,10 +20,10 @@ export const Drum = observer(({ words, onTap = words.list }: Props & { onTap?: (
 
 /** What was picked, before it is learnt. */
 export const PickedWordsLayer = observer(({ words }: Props) =>
-  words.listed ? <PickedWordsList words={words} /> : null,
+  words.listed ? <SelectedWordsPage words={words} /> : null,
 )
 
-const PickedWordsList = observer(({ words }: Props) => {
+const SelectedWordsPage = observer(({ words }: Props) => {
   const { picked, keeps } = words
   const nodes = useMemo(() => ({ comp_content: () => <Grid words={words} /> }), [words])
   return (
@@ -36,7 +36,7 @@ const PickedWordsList = observer(({ words }: Props) => {
         shown={{ kept: keeps, study_btn: picked.length > 0 }}
         taps={{
           keep: words.toggleKeeping,
-          study_btn: () => runGuardedTap(words.learn, 'tag'),
+          study_btn: () => runGuardedTap(words.startSelectionLearning, 'tag'),
           btn_back: words.close,
         }}
       />

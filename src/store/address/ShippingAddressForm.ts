@@ -15,7 +15,7 @@ const missing: Record<keyof ShippingAddress, string> = {
 const parts = ['receiver', 'phone', 'region', 'street'] as const
 
 /** Where prizes go, as a parent writes it. */
-export class AddressForm extends ScreenState {
+export class ShippingAddressForm extends ScreenState {
   address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
   writing?: keyof ShippingAddress = undefined
   /** What the wheels show, while a region is being chosen. */

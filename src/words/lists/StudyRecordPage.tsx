@@ -6,7 +6,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { WordRecord } from './listsApi'
 import { StudyRecord } from './StudyRecord'
 
-const RecordStage = ({ state }: { state: StudyRecord }) => {
+const StudyRecordPage = ({ state }: { state: StudyRecord }) => {
   const { records, hasMore, loadMore } = state
   const { accuracyRate, totalWordNum } = state.latest.countInfo
   return (
@@ -48,4 +48,4 @@ function RecordRow({ record, days }: { record: WordRecord; days: number | undefi
   )
 }
 
-export default screen(StudyRecord, RecordStage)
+export default screen(StudyRecord, StudyRecordPage)

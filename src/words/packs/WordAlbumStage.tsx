@@ -5,7 +5,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { AlbumShelf } from './AlbumShelf'
 import type { Album } from './packsApi'
 
-const AlbumStage = ({ state }: { state: AlbumShelf }) => (
+const WordAlbumStage = ({ state }: { state: AlbumShelf }) => (
   <LayoutScreen
     layout="AlbumStage"
     fit="fitHeight"
@@ -44,4 +44,4 @@ function openAlbum(album: Album, index: number) {
   )
 }
 
-export default screen(AlbumShelf, AlbumStage)
+export default screen(AlbumShelf, WordAlbumStage)

@@ -8,7 +8,7 @@ import { AlbumPacks, isOpen } from './AlbumPacks'
 import { PackCard } from './PackCard'
 import type { AlbumPack } from './packsApi'
 
-const WordsPackStage = ({ state }: { state: AlbumPacks }) => {
+const WordPackStage = ({ state }: { state: AlbumPacks }) => {
   const card = usePartSize('compWordsItem')
   return (
     <LayoutScreen
@@ -39,9 +39,9 @@ const ShelfPack = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPac
       learnt={pack.wordCount ? pack.learnedCount / pack.wordCount : 0}
       isChosen={state.chosen === pack.packTemplateId}
       isOpen={isOpen(pack)}
-      tap={() => state.open(pack)}
+      tap={() => state.onPackTapped(pack)}
     />
   </div>
 ))
 
-export default screen(AlbumPacks, WordsPackStage)
+export default screen(AlbumPacks, WordPackStage)

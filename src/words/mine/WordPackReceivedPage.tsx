@@ -2,7 +2,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
 
 /** The good news by itself: a pack has arrived. */
-export default function PackReceivedPage() {
+export default function WordPackReceivedPage() {
   const leave = () => popCurrentPage()
   return (
     <LayoutScreen

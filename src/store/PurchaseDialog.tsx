@@ -3,26 +3,26 @@ import { useEffect, useState } from 'react'
 import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Cover, ProductCard, TrackCard } from './cards'
-import { Exchange } from './Exchange'
+import { GemPurchase } from './GemPurchase'
 import { GiftPuzzle } from './GiftPuzzle'
-import type { Product } from './gemStoreApi'
+import type { StoreProduct } from './gemStoreApi'
 
 const shownForMs = 2000
 
 /** Asks whether the child wants it for its gems. `onBought` runs as soon as it is the child's own. */
-export function offer(product: Product, onBought: () => void): void {
+export function offer(product: StoreProduct, onBought: () => void): void {
   if (product.gemCost === undefined && !product.isContStudyGift) return
-  showOverlayPopup(close => <ExchangeDialog {...{ product, onBought, close }} />, { backCloses: true })
+  showOverlayPopup(close => <PurchaseDialog {...{ product, onBought, close }} />, { backCloses: true })
 }
 
-interface ExchangeDialogProps {
-  product: Product
+interface PurchaseDialogProps {
+  product: StoreProduct
   onBought: () => void
   close: () => void
 }
 
-const ExchangeDialog = observer(({ product, onBought, close }: ExchangeDialogProps) => {
-  const [exchange] = useState(() => new Exchange(product, onBought))
+const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogProps) => {
+  const [exchange] = useState(() => new GemPurchase(product, onBought))
   const { isWon } = exchange
   useEffect(() => {
     if (!isWon) return

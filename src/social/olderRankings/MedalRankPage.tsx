@@ -7,24 +7,24 @@ import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { placed } from '../ranking/rankRows'
-import { type MedalKind, medalKinds, ownFirst } from './medalKinds'
+import { type MedalRankKind, medalKinds, ownFirst } from './medalKinds'
 import type { StudyRankEntry } from './studyRankApi'
 
 /** Who has won the most in the adventures: one list for stars and for each metal. */
 class MedalRanking extends ScreenState {
   place = 0
   /** What has come, by kind: what failed is asked for again. */
-  lists: Partial<Record<MedalKind['kind'], StudyRankEntry[]>> = {}
+  lists: Partial<Record<MedalRankKind['kind'], StudyRankEntry[]>> = {}
 
   override async load(): Promise<void> {
     this.take(this.shown, await this.need(this.shown.load()))
   }
 
-  get shown(): MedalKind {
+  get shown(): MedalRankKind {
     return this.at(0)
   }
 
-  at(steps: number): MedalKind {
+  at(steps: number): MedalRankKind {
     return medalKinds[(this.place + steps + medalKinds.length) % medalKinds.length] ?? medalKinds[0]
   }
 
@@ -37,7 +37,7 @@ class MedalRanking extends ScreenState {
     if (reply?.result) this.take(shown, reply.result)
   }
 
-  private take({ kind, nothing }: MedalKind, entries: StudyRankEntry[]): void {
+  private take({ kind, nothing }: MedalRankKind, entries: StudyRankEntry[]): void {
     const { userId } = AppState.instance
     if (!entries.some(({ studentId }) => studentId === userId)) notices.toast(nothing)
     this.lists = { ...this.lists, [kind]: ownFirst(entries, userId) }
@@ -69,7 +69,7 @@ export default screen(MedalRanking, ({ state }) => {
 })
 
 const rowOf =
-  ({ kind, praise }: MedalKind) =>
+  ({ kind, praise }: MedalRankKind) =>
   ({ nickname, headImgUrl, rank, badgeNum, stars, halfStars, studentId }: StudyRankEntry) => {
     const isOwn = studentId === AppState.instance.userId
     const name = nickname || 'test'

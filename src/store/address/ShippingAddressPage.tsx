@@ -8,12 +8,12 @@ import { TextField } from '@/ui/fields/TextField'
 import { useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 import { Wheel } from '@/ui/wheels/Wheel'
-import { AddressForm } from './AddressForm'
 import { choicesAt } from './regions'
+import { ShippingAddressForm } from './ShippingAddressForm'
 
 const longestStreet = 200
 
-export default screen(AddressForm, ({ state }) => {
+export default screen(ShippingAddressForm, ({ state }) => {
   const leave = useWayBack()
   const lies = useLying()
   const { address, isComplete } = state
@@ -70,7 +70,7 @@ export default screen(AddressForm, ({ state }) => {
 
 const levels = ['省', '市', '区']
 
-const RegionPicker = observer(({ state }: { state: AddressForm }) => {
+const RegionPicker = observer(({ state }: { state: ShippingAddressForm }) => {
   const { place } = state
   return (
     <div className="over-the-page region-picker" role="dialog" aria-modal>

@@ -16,8 +16,8 @@ class OwnPackWords extends PackWords {
   }
 }
 
-const WordListPage = ({ state }: { state: OwnPackWords }) => {
-  const { lists, filter, toggle, judge } = state
+const WordSelfCheckPage = ({ state }: { state: OwnPackWords }) => {
+  const { lists, filter, toggleFilter, judge } = state
   const tile = usePartSize('wordCheckItem')
   const allJudged = !lists.unknown.length
   return (
@@ -50,10 +50,10 @@ const WordListPage = ({ state }: { state: OwnPackWords }) => {
         ),
       }}
       taps={{
-        i1: () => toggle('recog'),
-        i2: () => toggle('own'),
-        i3: () => toggle('no'),
-        i4: () => toggle('unknown'),
+        i1: () => toggleFilter('recog'),
+        i2: () => toggleFilter('own'),
+        i3: () => toggleFilter('no'),
+        i4: () => toggleFilter('unknown'),
         frame_1171275663: judge,
         btn_back: () => popCurrentPage(),
       }}
@@ -73,4 +73,4 @@ function CheckedWord({ entry }: { entry: WordEntry }) {
   )
 }
 
-export default screen(OwnPackWords, WordListPage)
+export default screen(OwnPackWords, WordSelfCheckPage)

@@ -3,18 +3,18 @@ import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { vibrateDevice } from '@/platform/vibration'
-import { fetchProducts, type Product, purchase } from './gemStoreApi'
+import { fetchProducts, purchase, type StoreProduct } from './gemStoreApi'
 import { keepPurse } from './inUse'
 
 const ownShields = () => AppState.instance.gameSettings?.restCardCount ?? 0
 
 /** One purchase, from the question to the thing. */
-export class Exchange {
+export class GemPurchase {
   isWon = false
   private isAsking = false
 
   constructor(
-    readonly product: Product,
+    readonly product: StoreProduct,
     private readonly onWon: () => void,
   ) {
     makeAutoObservable<this, 'onWon'>(this, { product: false, onWon: false }, { autoBind: true })

@@ -3,14 +3,14 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
-import { DifficultyChart } from '../island/DifficultyChart'
+import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
 import { firstSteps } from './firstSteps'
 import { LearnTime } from './LearnTime'
 import { MyWords } from './MyWords'
 import { PresentShown } from './PresentShown'
-import { shareWords } from './SharePoster'
+import { showSharePoster } from './SharePoster'
 
-const BeatMyWords = ({ state }: { state: MyWords }) => {
+const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
   const { pack, partner, presents, firstStep } = state
   // Who is shown how to begin has nothing else to do yet.
   const begins = firstStep === 'start'
@@ -42,7 +42,7 @@ const BeatMyWords = ({ state }: { state: MyWords }) => {
         }}
         nodes={{
           frame_1171279446: () => !begins && pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
-          comp_difficulty_info: () => <DifficultyChart counts={pack.difficultyLevels} />,
+          comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} />,
         }}
         taps={taps}
         guides={{
@@ -51,7 +51,7 @@ const BeatMyWords = ({ state }: { state: MyWords }) => {
         }}
       />
       {state.settingTime && <LearnTime close={state.closeTime} />}
-      {present && <PresentShown key={present.logId} present={present} accept={() => state.accept(present)} />}
+      {present && <PresentShown key={present.logId} present={present} accept={() => state.acceptGift(present)} />}
     </>
   )
 }
@@ -61,7 +61,7 @@ const placesAround = (state: MyWords) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,
   btn_back: state.leave,
-  share: () => shareWords(state, state.pack),
+  share: () => showSharePoster(state, state.pack),
 
   // On the table: words, packs, albums, music, time, scanner
   frame_1171275705: () =>
@@ -77,9 +77,9 @@ const placesAround = (state: MyWords) => ({
     await state.own(pushRouteByName('/word_album'))
     await state.refresh()
   },
-  frame_1171275683: state.openMusic,
+  frame_1171275683: state.openMusicPack,
   frame_1171275651: state.openTime,
   scan: state.scan,
 })
 
-export default screen(MyWords, BeatMyWords)
+export default screen(MyWords, BeatMyWordsPage)

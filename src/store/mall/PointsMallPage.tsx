@@ -37,7 +37,7 @@ export default screen(PointsMall, ({ state }) => {
           gap={34}
         />
       </div>
-      {state.chosen && <GoodsDialog state={state} goods={state.chosen} editAddress={open('/addressPage')} />}
+      {state.chosen && <ExchangeDialog state={state} goods={state.chosen} editAddress={open('/addressPage')} />}
     </UprightPage>
   )
 })
@@ -64,14 +64,14 @@ const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) 
   )
 }
 
-interface GoodsDialogProps {
+interface ExchangeDialogProps {
   state: PointsMall
   goods: PointsGoods
   editAddress: () => void
 }
 
 /** On the page and not over it: the page with the address can cover it, and leads back to it. */
-const GoodsDialog = observer(({ state, goods, editAddress }: GoodsDialogProps) => {
+const ExchangeDialog = observer(({ state, goods, editAddress }: ExchangeDialogProps) => {
   const { region, street, receiver, phone } = state.address
   const lies = useLying()
   const isPossible = obstacle(goods, ScoreNotifier.instance.restScore) === undefined

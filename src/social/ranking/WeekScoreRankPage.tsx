@@ -8,7 +8,7 @@ import { starsRankRow } from './rankRows'
 import { showRankRules } from './rankRules'
 import { StarsRanking } from './StarsRanking'
 
-const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
+const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
   const { myRank: own, rows, isPinned, hasMore, loadMore } = state
   const { name } = UserAccount.instance.student
   const list = () => (
@@ -37,4 +37,4 @@ const StarsRankScreen = ({ state }: { state: StarsRanking }) => {
   )
 }
 
-export default screen(StarsRanking, StarsRankScreen)
+export default screen(StarsRanking, WeekScoreRankPage)
