@@ -1,19 +1,4 @@
-import {
-  actor,
-  appIcon,
-  block,
-  colors,
-  covers,
-  disc,
-  face,
-  faded,
-  oval,
-  picture,
-  place,
-  roundButton,
-  type Svg,
-  stroke,
-} from './art'
+import { actor, appIcon, block, colors, disc, face, faded, oval, picture, roundButton, type Svg, stroke } from './art'
 import type { Picture } from './kit'
 
 export const older = (name: string, width: number, height: number, svg: Svg): Picture => ({
@@ -40,8 +25,6 @@ const fog = [
 ]
   .map(([x = 0, y = 0, rx = 0, ry = 0]) => oval(x, y, rx, ry, '#FFFFFF', 0.16))
   .join('')
-
-const ribbon = (label: Svg, colour: string) => disc(93, 93, 90, '#FFFFFF') + disc(93, 93, 76, colour) + label
 
 /** The fox waits on the back of every card that was not the answer. */
 function foxBack(width: number, height: number): Svg {
@@ -83,19 +66,14 @@ const menuPicture = (drawing: Svg) => disc(120, 128, 84, colors.tanLip) + disc(1
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
   older('AppStore-1024', 512, 512, appIcon()),
-  older('back', 124, 124, roundButton('back', 62, 57, { size: 112 })),
   older('baby_info/up_step', 150, 150, roundButton('back', 75, 70, { size: 136 })),
   older('baby_info/next_step', 150, 150, roundButton('forward', 75, 70, { size: 136, kind: 'main' })),
-  older('play', 200, 200, roundButton('play', 100, 92, { size: 180, kind: 'main' })),
-  older('new', 186, 186, ribbon(picture('sparkles', 93, 93, 104), colors.wood)),
   older(
     'complete',
     120,
     120,
-    place(0, 0, ribbon(stroke('M62 96 L84 118 L126 70', '#FFFFFF', 20), colors.lime), { scale: 120 / 186 }),
+    disc(60, 60, 58, '#FFFFFF') + disc(60, 60, 49, colors.lime) + stroke('M40 62 L54 76 L81 45', '#FFFFFF', 13),
   ),
-  older('63', 640, 480, covers.kite(640, 480)),
-  older('x', 120, 120, roundButton('close', 60, 56, { size: 112 })),
   older('ic_class_mate', 240, 240, menuPicture(face('jim', 90, 112, 46) + face('rabbit', 154, 122, 46))),
   older('ic_knowledge', 240, 240, menuPicture(picture('television', 120, 116, 108))),
   older('ic_world_card', 240, 240, menuPicture(picture('joker', 120, 116, 108))),
@@ -105,12 +83,6 @@ export const olderPictures: readonly Picture[] = [
   older('bg_fox_head_l', 556, 542, foxBack(556, 542)),
   older('bg_fox_card', 366, 438, foxBack(366, 438)),
   older('scratch_cover', 366, 438, scratchCover),
-  {
-    path: 'assets/kiv/player/bar.png',
-    width: 50,
-    height: 50,
-    svg: disc(25, 25, 24, '#FFFBF2') + disc(25, 25, 18, colors.orange),
-  },
   older('home/dot', 128, 128, glow),
   older('home/bubble', 128, 128, bubble),
   older('home/fog', 1104, 621, fog),

@@ -1,5 +1,5 @@
-import { disc, oval, picture, type StarFill, type Svg, star, stroke } from '../../art'
-import { effect, type Move, sparks } from '../kit/effect'
+import { oval, picture, type Svg, star, stroke } from '../../art'
+import { effect, sparks } from '../kit/effect'
 import { even, slowing, soft, through, wave } from '../kit/tween'
 
 /** What plays over the cards of the older stages: hints for who can't read, and joy. */
@@ -74,16 +74,4 @@ export const starBurst = effect({
   detail: 0.5,
   parts: burst.parts,
   animations: { Untitled: { seconds: 1.1, moves: t => burst.moves(through(t, [0, 0.001], [1, 1, even]), 470, 90) } },
-})
-
-const shining = (fill: StarFill) => disc(100, 100, 92, '#FFF3C4', 0.35) + star(100, 99, 160, fill)
-const turning = (t: number): Move => ({ angle: 10 * wave(t), scale: 1 + 0.06 * wave(t, 2) })
-
-/** The star of a lesson that isn't done yet. */
-export const waitingStar = effect({
-  path: 'assets/kiv/flr/star_lesson',
-  width: 200,
-  height: 200,
-  parts: { star: { at: [100, 100], drawn: shining('full') } },
-  animations: { star: { seconds: 2.4, moves: t => ({ star: turning(t) }) } },
 })

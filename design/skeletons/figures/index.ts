@@ -1,6 +1,6 @@
 import type { Figure } from '../kit/figure'
 import { book } from './book'
-import { scratchHint, starBurst, tapHint, waitingStar } from './cardEffects'
+import { scratchHint, starBurst, tapHint } from './cardEffects'
 import { cloud } from './cloud'
 import { letterEnvelope, letterSeal } from './letter'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
@@ -24,7 +24,6 @@ export const figures: Figure[] = [
   tapHint,
   scratchHint,
   starBurst,
-  waitingStar,
   book,
   firstRunMascot,
   rewardPuzzle,

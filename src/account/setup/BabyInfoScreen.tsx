@@ -4,7 +4,6 @@ import { assetUrl } from '@/core/resources/ResourceCache'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type ScreenProps, screen } from '@/core/screens/screen'
-import { classicImagePaths } from '@/ui/classicImagePaths'
 import BirthdayScreen from './BirthdayScreen'
 import { abilityScreen, ageScreen, purposeScreen, sexScreen } from './choices'
 import NameScreen from './NameScreen'
@@ -59,10 +58,8 @@ export default screen(BabyInfo, ({ state }) => {
     <>
       {Question && <Question key={step} args={state} />}
       <nav className="baby-info-steps">
-        {step > 0 && <Step picture={classicImagePaths.babyInfoUpStep} label="上一步" onTap={state.previous} />}
-        {question?.answered && (
-          <Step picture={classicImagePaths.babyInfoNextStep} label="下一步" onTap={question.goOn} />
-        )}
+        {step > 0 && <Step picture="up_step" label="上一步" onTap={state.previous} />}
+        {question?.answered && <Step picture="next_step" label="下一步" onTap={question.goOn} />}
       </nav>
     </>
   )
@@ -71,7 +68,7 @@ export default screen(BabyInfo, ({ state }) => {
 function Step({ picture, label, onTap }: { picture: string; label: string; onTap: () => unknown }) {
   return (
     <button type="button" className="bare" aria-label={label} onClick={onTap}>
-      <img src={assetUrl(picture)} alt="" draggable={false} />
+      <img src={assetUrl(`assets/kiv/images/baby_info/${picture}.png`)} alt="" draggable={false} />
     </button>
   )
 }
