@@ -1,17 +1,20 @@
 /** Time and chance come in here alone, so that a test can hold them. */
 export interface Clock {
-  /** Milliseconds since 1970. */
+  /** Milliseconds since 1970, as the device shows them: anybody may set it at any moment. */
   now(): number
+  /** Milliseconds since the app began, which nobody can set: for how long something takes, or has to wait. */
+  elapsed(): number
   /** From 0 up to, not including, 1. */
   random(): number
 }
 
-const real: Clock = { now: () => Date.now(), random: () => Math.random() }
+const real: Clock = { now: () => Date.now(), elapsed: () => performance.now(), random: () => Math.random() }
 
 export let clock: Clock = real
 
-export function setClock(next: Partial<Clock> | undefined): void {
-  clock = { ...real, ...next }
+/** Whoever holds the time of day holds what has elapsed as well. */
+export function setClock(next: Partial<Clock> = {}): void {
+  clock = { ...real, elapsed: next.now ?? real.elapsed, ...next }
 }
 
 export function wait(milliseconds: number): Promise<void> {

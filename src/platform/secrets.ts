@@ -1,3 +1,4 @@
+import { inTurn } from './inTurn'
 import { print } from './log'
 
 /** Texts that nobody may read from the device's plain storage: sign-in tokens and the child's record. */
@@ -16,7 +17,6 @@ export interface Secrets {
 class BrowserSecrets implements Secrets {
   private opened?: Promise<IDBDatabase>
   private madeKey?: Promise<CryptoKey>
-  private lastChange: Promise<unknown> = Promise.resolve()
 
   async get(name: string): Promise<string | undefined> {
     const sealed = await this.inStore('readonly', store => store.get(`secret:${name}`))
@@ -31,23 +31,21 @@ class BrowserSecrets implements Secrets {
   }
 
   set(name: string, value: string): Promise<void> {
-    return this.inTurn(() => this.write(name, value))
+    return this.change(() => this.write(name, value))
   }
 
   remove(name: string): Promise<void> {
-    return this.inTurn(() => this.inStore('readwrite', store => store.delete(`secret:${name}`)))
+    return this.change(() => this.inStore('readwrite', store => store.delete(`secret:${name}`)))
   }
 
   removeAll(start: string): Promise<void> {
     const names = () => IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
-    return this.inTurn(() => this.inStore('readwrite', store => store.delete(names())))
+    return this.change(() => this.inStore('readwrite', store => store.delete(names())))
   }
 
   /** Sealing takes a moment: what is removed meanwhile must not come back. */
-  private inTurn(change: () => Promise<unknown>): Promise<void> {
-    const changed = this.lastChange.then(change).then(() => {})
-    this.lastChange = changed.catch(() => {})
-    return changed
+  private async change(change: () => Promise<unknown>): Promise<void> {
+    await inTurn('secrets', change)
   }
 
   private async write(name: string, value: string): Promise<void> {

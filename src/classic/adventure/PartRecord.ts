@@ -31,7 +31,7 @@ export class PartRecord implements LessonSoFar {
   /** What couldn't be had is asked for again when the child taps. */
   again?: () => void = undefined
   isFinished = false
-  private began = clock.now()
+  private began = clock.elapsed()
 
   constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask'>) {
     makeAutoObservable<this, 'screen'>(this, { screen: false, part: observableRef }, { autoBind: true })
@@ -66,7 +66,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   begin(part: LessonStageRecord): void {
-    Object.assign(this, { part, answers: [], report: undefined, isFinished: false, began: clock.now() })
+    Object.assign(this, { part, answers: [], report: undefined, isFinished: false, began: clock.elapsed() })
   }
 
   answer(question: number, right: boolean): void {
@@ -84,7 +84,7 @@ export class PartRecord implements LessonSoFar {
   /** The time that the child spent in it is told once, whether it came to its end or not. */
   leave(): void {
     const { part, lesson } = this
-    const seconds = Math.floor((clock.now() - this.began) / 1000)
+    const seconds = Math.floor((clock.elapsed() - this.began) / 1000)
     this.part = undefined
     if (!part || !seconds || isTrialLesson(lesson.id)) return
     void logStudyTime({ lessonId: lesson.id, stageId: part.stage ?? undefined, seconds }).catch(() => {})

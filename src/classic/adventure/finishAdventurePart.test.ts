@@ -5,7 +5,8 @@ import { adventureAtHand } from './adventureAtHand'
 import { finishAdventurePart } from './finishAdventurePart'
 
 vi.spyOn(files, 'find').mockResolvedValue(undefined)
-vi.spyOn(files, 'write').mockResolvedValue()
+// A device without room: its notes last as long as the app.
+vi.spyOn(files, 'write').mockRejectedValue(new Error('no room'))
 vi.spyOn(files, 'remove').mockResolvedValue()
 
 const stages = [1, 2, 3, 4].map(stage => ({ id: 70 + stage, stage, stageType: stage }))

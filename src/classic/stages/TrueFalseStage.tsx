@@ -14,7 +14,7 @@ const tooSoonMs = 1000
 /** "It's a tiger." Right or wrong? */
 export function TrueFalseStage(props: StageProps) {
   const { entries } = props.content
-  const [drawnAt] = useState(() => clock.now())
+  const [drawnAt] = useState(() => clock.elapsed())
   const [enabled, setEnabled] = useState(false)
   const [right, setRight] = useState<boolean>()
   const report = useStage(props, {
@@ -25,7 +25,7 @@ export function TrueFalseStage(props: StageProps) {
     end: () => report('END'),
   })
   const answer = (said: 'true' | 'false') => () => {
-    if (!enabled || clock.now() - drawnAt <= tooSoonMs) return
+    if (!enabled || clock.elapsed() - drawnAt <= tooSoonMs) return
     const isRight = entries[1]?.name === said
     setEnabled(false)
     setRight(isRight)

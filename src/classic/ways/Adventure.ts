@@ -124,7 +124,7 @@ export class Adventure {
   /** True once it was played to its end. Whoever leaves it has done nothing yet. */
   private async tellStory(part: LessonStageRecord): Promise<boolean> {
     const { lessonId, title } = this.lesson
-    const began = clock.now()
+    const began = clock.elapsed()
     // Jim already speaks when the page of the story goes: it must not bring back the music that it found.
     SoundEffectPlayer.instance.pauseMusic()
     const share = await this.screen.own(playStory())
@@ -133,7 +133,7 @@ export class Adventure {
       SoundEffectPlayer.instance.resume()
       return false
     }
-    const seconds = Math.floor((clock.now() - began) / 1000)
+    const seconds = Math.floor((clock.elapsed() - began) / 1000)
     if (!isTrialLesson(lessonId)) unawaited(logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds }))
     unawaited(finishAdventurePart({ stage: part, score: share }))
     return true

@@ -227,7 +227,7 @@ export class ApiClient {
     { result, signal }: RequestOptions<Shape>,
     isRenewed = false,
   ): Promise<Reply<Shape>> {
-    const started = clock.now()
+    const started = clock.elapsed()
     const { method, path, body, child } = question
     const { address, headers, patience } = this.service
     const asked = { path: address() + path, body }
@@ -241,7 +241,7 @@ export class ApiClient {
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
     const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, patience })
-    debugLog(`接口调用时间：：：${path} ${(clock.now() - started) / 1000}`)
+    debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
     if (answer.status === 802) {
       const renewed = !isRenewed && (await this.service.renewLogin(path, authorization))

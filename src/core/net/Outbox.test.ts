@@ -57,6 +57,15 @@ test('what is done without a network arrives after a restart, once and in order'
   expect(await sent(restarted.sendAgain())).toBe(false)
 })
 
+test('two windows keep what each has done', async () => {
+  line = 'cut'
+  const windows = [new Outbox(), new Outbox()]
+  await sent(Promise.all(windows.map((outbox, course) => answerTo(outbox, about(course, '/settle')))))
+  line = 'open'
+  await sent(new Outbox().sendAgain())
+  expect([...done.values()].sort()).toEqual(['/settle 0', '/settle 1'])
+})
+
 test('what the server refuses is given up, and holds up nothing', async () => {
   const outbox = new Outbox()
   refused = '/settle'

@@ -3,7 +3,7 @@ import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
-import { currentRefreshToken, keepTokens, logOutToOneKeyLogin, tokenPair } from '../user/session'
+import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
 import { ApiClient } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 
@@ -62,7 +62,7 @@ async function renewTokens(): Promise<void> {
   const refreshToken = await currentRefreshToken()
   if (AppState.instance.userId !== userId) return
   const { result } = await api.postQuiet(renewalPath, { refreshToken }, { result: tokenPair })
-  if (result) await keepTokens(result)
+  if (result) await renewSession(result)
 }
 
 function onLoginEnded(): void {

@@ -111,7 +111,7 @@ export async function cacheCourseAssets(
 /** Passes the progress on; at the end it notes how long all took since the list of files was there. */
 export function logResourceLoadTime(listedAt: number, onProgress: (fraction: number) => void) {
   return (fraction: number) => {
-    if (fraction === 1) debugLog(`资源序列号到加载完成时间 ::::::: ${(clock.now() - listedAt) / 1000}秒`)
+    if (fraction === 1) debugLog(`资源序列号到加载完成时间 ::::::: ${(clock.elapsed() - listedAt) / 1000}秒`)
     onProgress(fraction)
   }
 }

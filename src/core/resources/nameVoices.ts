@@ -61,8 +61,8 @@ export interface NameVoiceGuard {
 }
 
 export async function generateNameVoicesOnce(guard: NameVoiceGuard): Promise<void> {
-  if (clock.now() < guard.nameVoiceGuardMs) return debugLog('生成音频接口重复调用 :::')
-  guard.nameVoiceGuardMs = clock.now() + 1000
+  if (clock.elapsed() < guard.nameVoiceGuardMs) return debugLog('生成音频接口重复调用 :::')
+  guard.nameVoiceGuardMs = clock.elapsed() + 1000
   await generateNameVoices()
 }
 

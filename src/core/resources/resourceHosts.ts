@@ -66,11 +66,11 @@ async function probeResourceHosts(hosts: string[], path: string): Promise<Probe[
 /** Milliseconds until the host has answered that it has the file. */
 async function probeResourceHost(host: string, path: string, signal: AbortSignal): Promise<number | undefined> {
   debugLog(`${host} ${path}`)
-  const started = clock.now()
+  const started = clock.elapsed()
   try {
     const { status } = await fetch(host + path, { method: 'HEAD', signal })
     debugLog(`${host} ${status}`)
-    return status === 200 ? clock.now() - started : undefined
+    return status === 200 ? clock.elapsed() - started : undefined
   } catch (error) {
     debugLog(`${host} ${error}`)
     return undefined

@@ -14,7 +14,7 @@ let last: { number: number; at: number } | undefined
 
 /** The number of the installed patch, 0 without one. A newer patch is installed, and the parent asked to restart. */
 export function checkForPatch(): Promise<number> {
-  if (last && clock.now() - last.at < freshFor) return Promise.resolve(last.number)
+  if (last && clock.elapsed() - last.at < freshFor) return Promise.resolve(last.number)
   running ??= check().finally(() => {
     running = undefined
   })
@@ -62,7 +62,7 @@ async function check(): Promise<number> {
       tell(`update error: ${error}`)
     }
   const number = (await patchUpdater.current()) ?? 0
-  last = { number, at: clock.now() }
+  last = { number, at: clock.elapsed() }
   print(`checkUpdate:: patch: ${number}`)
   return number
 }

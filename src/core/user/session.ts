@@ -1,5 +1,6 @@
 import { reaction } from 'mobx'
 import { type InferOutput, object, safeParse, string } from 'valibot'
+import { inTurn } from '@/platform/inTurn'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { TypedEventBus } from '../events/appEvents'
@@ -14,15 +15,17 @@ import { type UserInfo, userInfo } from './UserInfo'
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
 
+const place = 'user_info'
+
 /** The child has signed out, or was. What the app remembered of it (`childState`) is forgotten already. */
 export class SignedOutEvent {}
 
-/** A guest's record isn't kept over a restart: the login page then offers a phone again. */
-export async function startSession(tokens: TokenPair, info: UserInfo): Promise<void> {
+/** The next start offers a guest a phone again. */
+export async function startSession({ accessToken, refreshToken }: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
-  await keepTokens(tokens)
+  Object.assign(AppState.instance, { accessToken, refreshToken })
+  await keepSession(() => (UserAccount.instance.isGuest ? undefined : { refreshToken, info }))
   await written(finishRemoval(info.id))
-  if (UserAccount.instance.isGuest) await written(secrets.remove('user_info'))
 }
 
 /** The child who was signed in last goes on, also where no server can be reached: the access token comes when one can. */
@@ -33,26 +36,43 @@ export function resumeSession({ refreshToken, info }: LastSession): void {
 
 /** Kept as it changes: the next start may have to do with it. */
 reaction(
-  () => (UserAccount.instance.isGuest ? undefined : JSON.stringify(UserAccount.instance.info)),
-  record => record && void written(secrets.set('user_info', record)),
+  () => JSON.stringify(UserAccount.instance.info),
+  () => {
+    const { info } = UserAccount.instance
+    if (info) void keepSession(last => (last?.info.id === info.id ? { ...last, info } : last))
+  },
 )
 
-/** The access token stays in memory; after a restart, the refresh token gets a new one. */
-export async function keepTokens({ accessToken, refreshToken }: TokenPair): Promise<void> {
-  Object.assign(AppState.instance, { accessToken, refreshToken })
-  await written(secrets.set('refreshToken', refreshToken))
+/**
+ * After a restart, the refresh token gets a new access token. It is on the device before anybody uses the pair: that ends the
+ * one before it.
+ */
+export async function renewSession({ accessToken, refreshToken }: TokenPair): Promise<void> {
+  const { userId } = AppState.instance
+  await keepSession(last => (last?.info.id === userId ? { ...last, refreshToken } : last))
+  if (AppState.instance.userId === userId) Object.assign(AppState.instance, { accessToken, refreshToken })
 }
 
-interface LastSession {
-  refreshToken: string
-  info: UserInfo
+const session = object({ refreshToken: string(), info: userInfo })
+type LastSession = InferOutput<typeof session>
+
+/** Who was signed in when the app was closed; of several windows, whoever signed in last. */
+export const lastSession = () => inTurn('session', findSession)
+
+async function findSession(): Promise<LastSession | undefined> {
+  const found = safeParse(session, parseJson((await secrets.get(place).catch(() => undefined)) ?? ''))
+  return found.success ? found.output : undefined
 }
 
-/** Who was signed in when the app was closed. */
-export async function lastSession(): Promise<LastSession | undefined> {
-  const [refreshToken, record] = await Promise.all([read('refreshToken'), read('user_info')])
-  const info = safeParse(userInfo, parseJson(record))
-  return refreshToken && info.success ? { refreshToken, info: info.output } : undefined
+/** Token and record lie there as one: whatever happens meanwhile, no child goes on as another. */
+function keepSession(by: (last: LastSession | undefined) => LastSession | undefined): Promise<void> {
+  const change = async () => {
+    const last = await findSession()
+    const next = by(last)
+    if (!next) await secrets.remove(place)
+    else if (next !== last) await secrets.set(place, JSON.stringify(next))
+  }
+  return written(inTurn('session', change))
 }
 
 /** Another window may have renewed the login of this child, and this one's refresh token is then worth nothing. */
@@ -64,20 +84,15 @@ export async function currentRefreshToken(): Promise<string> {
 
 /** Nothing of this child is left for the next one. */
 export async function logOutToOneKeyLogin(): Promise<void> {
+  const { userId } = AppState.instance
   UserAccount.instance.forget()
   AppState.instance.loginExpired = true
   TypedEventBus.fire(new SignedOutEvent())
   goToRoute('/one_key_login')
-  await forgetLastSession()
-}
-
-export async function forgetLastSession(): Promise<void> {
-  await written(Promise.all([secrets.remove('refreshToken'), secrets.remove('user_info'), lastAnswers.forget()]))
+  // In another window another child may have signed in.
+  await keepSession(last => (last?.info.id === userId ? undefined : last))
+  await written(lastAnswers.forget())
   await written(finishRemoval())
-}
-
-async function read(name: string): Promise<string> {
-  return (await secrets.get(name).catch(() => undefined)) ?? ''
 }
 
 /** Without a place for secrets the child goes on; only the next start asks for a sign-in. */

@@ -149,6 +149,19 @@ test('a guest goes on under the phone that is given later, and never as the chil
   expect(AppState.instance.userId).toBe(userId)
 })
 
+test('whoever signs in in another window is the one who goes on after a restart, whatever this window still does', async () => {
+  await signInByPhone()
+  const own = await lastSession()
+  const sister = { refreshToken: 'hers', info: { ...own?.info, id: 7 } }
+  kept.set('user_info', JSON.stringify(sister))
+  UserAccount.instance.setStudent({ name: 'Tom' })
+  AppState.instance.accessToken += 'x'
+  expect((await api.get('/v1/userStudent/userInfo'))?.ok).toBe(true)
+  expect(await lastSession()).toMatchObject(sister)
+  await logOutToOneKeyLogin()
+  expect(await lastSession()).toMatchObject(sister)
+})
+
 test('when the server ends the sign-in, the child is on the login page once, and nothing of it is left', async () => {
   await signInByPhone()
   const body = JSON.stringify({ id: AppState.instance.userId })

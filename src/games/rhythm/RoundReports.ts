@@ -34,10 +34,9 @@ export class RoundReports {
 
   /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
   record(item: GameItem, result: boolean | number, shownAt: number, skill: SkillType = 'Reading'): void {
-    const now = clock.now()
     const answer = {
       ...{ mode: item.type, result, dimension: skill.toLowerCase() },
-      ...{ timeSpent: now - shownAt, timestamp: now },
+      ...{ timeSpent: clock.elapsed() - shownAt, timestamp: clock.now() },
     }
     this.results.push({ wordUuid: item.uuid, results: [answer] })
   }

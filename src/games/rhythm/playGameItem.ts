@@ -35,7 +35,7 @@ async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, repor
   for (const { en, zh, image } of item.examples) {
     const texts = quizSettings.zhQuestions && zh ? [en, zh] : [en]
     await turn.until(card.change({ texts, marked: item.word, above: image }))
-    const shownAt = clock.now()
+    const shownAt = clock.elapsed()
     const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
     judgeBeat(game, touch)
     game.score.addWords(en)
@@ -49,7 +49,7 @@ async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, repor
 async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
-  const shownAt = clock.now()
+  const shownAt = clock.elapsed()
   const choices = [
     { place: 0, text: '不认识' },
     { place: 1, text: '认识' },
@@ -85,7 +85,7 @@ async function playChallenge(
     await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
     if (asking.assess) return playSpeaking(game, turn, item, asking, reports)
     const [answer = ''] = question.options
-    const shownAt = clock.now()
+    const shownAt = clock.elapsed()
     const touch = await askAloud(
       game,
       turn,
@@ -174,7 +174,7 @@ async function playSpeaking(
   const card = await turn.until(game.scene.card)
   if (spoken) await say(game, turn, spoken)
   void card.play('wait', true)
-  const shownAt = clock.now()
+  const shownAt = clock.elapsed()
   const speaking = { text: assess, heard: 0, listening: false, loudness: 0 }
   game.speak(speaking)
   const touch = await turn.until(game.waitForTouch([]))

@@ -70,7 +70,9 @@ export class HomeIsland extends ScreenState {
 
   override start(): void {
     this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.praise))
-    this.listening(watchForeground(inFront => inFront && clock.now() - this.loadedAt >= freshMs && this.reload()))
+    this.listening(
+      watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
+    )
     this.listening(network.watch(online => online && this.sendLessons()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)

@@ -17,8 +17,8 @@ export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem):
 
 /** The song that a lesson has brought. Done when the child has heard enough of it. */
 export async function hearSongOfLesson({ id, audioUri }: LessonSong, lessonId: number): Promise<void> {
-  const began = clock.now()
+  const began = clock.elapsed()
   await openOlder('/audioPlayPage', { id, param: audioUri })
-  const seconds = Math.floor((clock.now() - began) / 1000)
+  const seconds = Math.floor((clock.elapsed() - began) / 1000)
   logStudyTime({ event: 'WATCH_MV', lessonId, seconds }).catch(() => {})
 }

@@ -25,11 +25,11 @@ class AnimationJsonLoader {
   }
 
   async loadText(path: string): Promise<string> {
-    const started = clock.now()
+    const started = clock.elapsed()
     const text = await ResourceCache.instance.readCachedText(path)
     if (text === undefined) throw new Error(`there is no ${path}`)
     debugLog('⏱️ 资源加载方式: 磁盘加载')
-    debugLog(`⏱️ 资源加载耗时: ${clock.now() - started}ms (路径: ${path})`)
+    debugLog(`⏱️ 资源加载耗时: ${clock.elapsed() - started}ms (路径: ${path})`)
     return text
   }
 

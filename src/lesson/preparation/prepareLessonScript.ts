@@ -64,7 +64,7 @@ export function scriptPath(level: string, name: string): string {
 }
 
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<boolean> {
-  const started = clock.now()
+  const started = clock.elapsed()
   const { level = '', name = '', speaker = 'moq', isStory = false } = lesson
   const tell = lesson.ahead ? debugLog : notices.toast
   const scripts = await scriptsOf(lesson, tell)

@@ -47,7 +47,7 @@ export class PlaceKeeper {
     void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))
     if (latest.arrived) return
     this.latest = latest
-    this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.now()))
+    this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.elapsed()))
   }
 
   /** What the server hasn't heard yet counts more than what it says. */
@@ -84,7 +84,7 @@ export class PlaceKeeper {
 
   private readonly send = () => {
     this.timer = undefined
-    this.nextAt = clock.now() + everyMs
+    this.nextAt = clock.elapsed() + everyMs
     if (this.latest) this.sending = post(this.latest)
   }
 

@@ -182,7 +182,7 @@ export class SpeechEvaluator {
     if (!this.evaluation) return
     this.evaluation.begun = true
     this.recording = true
-    this.recordStartMs = clock.now()
+    this.recordStartMs = clock.elapsed()
     this.lastLoudMs = 0
   }
 
@@ -192,7 +192,7 @@ export class SpeechEvaluator {
     debugLog(`vad_status:${status}, sound_intensity:${intensity}`)
     const { evaluation } = this
     if (!this.recording || !evaluation) return
-    const now = clock.now()
+    const now = clock.elapsed()
     evaluation.onIntensity?.(intensity)
     const isActive = Math.trunc(status) === 2
     if (isActive) {
@@ -217,7 +217,7 @@ export class SpeechEvaluator {
   private onInterim(evaluation: Evaluation, words: EngineWord[]): void {
     evaluation.onWords?.(words.map(heard))
     const isWhole = words.length === evaluation.referenceWordCount
-    if (this.recording && isWhole && clock.now() - this.recordStartMs > fullTextAfterMs) this.stop()
+    if (this.recording && isWhole && clock.elapsed() - this.recordStartMs > fullTextAfterMs) this.stop()
   }
 
   private async onFinal(evaluation: Evaluation, score: EngineScore): Promise<void> {

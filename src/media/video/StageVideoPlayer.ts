@@ -168,7 +168,7 @@ export class StageVideoPlayer {
   private async playSegment(request: number, end: number): Promise<void> {
     clearInterval(this.watcher)
     this.endPosition = end
-    this.lastMove = { position: this.position, at: clock.now() }
+    this.lastMove = { position: this.position, at: clock.elapsed() }
     this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
     if (document.visibilityState === 'hidden') this.awayWhilePlaying = true
     else
@@ -202,8 +202,8 @@ export class StageVideoPlayer {
   /** A damaged film may stop without a word. */
   private watchMoves(position: number): void {
     const { lastMove } = this
-    if (position !== lastMove.position || this.awayWhilePlaying) this.lastMove = { position, at: clock.now() }
-    else if (clock.now() - lastMove.at > longestWaitMs) this.fail('播放停止')
+    if (position !== lastMove.position || this.awayWhilePlaying) this.lastMove = { position, at: clock.elapsed() }
+    else if (clock.elapsed() - lastMove.at > longestWaitMs) this.fail('播放停止')
   }
 
   private rest(): void {

@@ -47,7 +47,7 @@ export class BookReader extends ScreenState {
   private callOff = () => {}
   private readonly bookId: number
   private readonly voice = this.holding(new BookVoice())
-  private readonly openedAt = clock.now()
+  private readonly openedAt = clock.elapsed()
 
   constructor({ pictureBookId }: { pictureBookId: number }) {
     super()
@@ -100,7 +100,7 @@ export class BookReader extends ScreenState {
   }
 
   private noteTime(): void {
-    const seconds = Math.round((clock.now() - this.openedAt) / 1000)
+    const seconds = Math.round((clock.elapsed() - this.openedAt) / 1000)
     void logStudyTime({ lessonId: this.bookId, pictureBookId: this.bookId, seconds }).catch(() => {})
     trackAnalyticsEvent('Bookpage_Cancel', { userID: AppState.instance.userId, bookID: this.bookId })
   }

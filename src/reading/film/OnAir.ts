@@ -73,8 +73,8 @@ export class OnAir extends ScreenState {
       return
     }
     const behind = place.seconds - element.currentTime
-    if (Math.abs(behind) > longWay && clock.now() - this.jumpedAt > betweenJumpsMs) {
-      this.jumpedAt = clock.now()
+    if (Math.abs(behind) > longWay && clock.elapsed() - this.jumpedAt > betweenJumpsMs) {
+      this.jumpedAt = clock.elapsed()
       player.seek(place.seconds)
     }
     element.playbackRate = paceFor(behind)

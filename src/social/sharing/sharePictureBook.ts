@@ -23,11 +23,11 @@ interface ReadBook {
 
 /** What the child has read, to all friends. False where it wasn't shared. */
 export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBook): Promise<boolean> {
-  if (clock.now() - sharedAt < guardedMs) {
+  if (clock.elapsed() - sharedAt < guardedMs) {
     print('重复点击::::::::::::::')
     return false
   }
-  sharedAt = clock.now()
+  sharedAt = clock.elapsed()
   print(`分享小程序 ===============${stuBookID}  ${AppState.instance.userId}`)
   const nickname = UserAccount.instance.info?.nickname ?? ''
   const query = new URLSearchParams({ stuBookId: `${stuBookID}`, userName: nickname })

@@ -84,7 +84,7 @@ export class LoadingOverlayState {
   }
 
   private restartWatchdog(): void {
-    const now = clock.now()
+    const now = clock.elapsed()
     if (now < this.nextWatchdogRestart) return
     this.nextWatchdogRestart = now + watchdogEveryMs
     clearTimeout(this.watchdogTimer)

@@ -14,7 +14,7 @@ const tooSoonMs = 1000
 export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
   const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
   const [event, setEvent] = useState<CardEvent>('START')
-  const [drawnAt] = useState(() => clock.now())
+  const [drawnAt] = useState(() => clock.elapsed())
   const [right, setRight] = useState(false)
   useNotices(notifier, notice => {
     if (notice.about !== entry) return
@@ -22,7 +22,7 @@ export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale:
     setEvent(notice.event)
   })
   const tap = () => {
-    if (!enabled || event !== 'WAIT' || clock.now() - drawnAt <= tooSoonMs) return
+    if (!enabled || event !== 'WAIT' || clock.elapsed() - drawnAt <= tooSoonMs) return
     setEvent('CLICK')
     onItemTapped(entry)
     onItemEvent('CLICK', position)

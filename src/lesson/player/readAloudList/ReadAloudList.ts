@@ -36,8 +36,8 @@ export class ReadAloudList {
   /** What was heard before can be heard again, but nobody is interrupted while speaking. */
   tap(line: number): void {
     const may = this.mode === 'free' || this.lines[line]?.heard
-    if (!may || this.speaking || clock.now() < this.tapsFrom) return
-    this.tapsFrom = clock.now() + tapPauseMs
+    if (!may || this.speaking || clock.elapsed() < this.tapsFrom) return
+    this.tapsFrom = clock.elapsed() + tapPauseMs
     this.tapped = line
     this.silence()
     this.wake?.()
