@@ -129,7 +129,7 @@ async function learn(tablet: Tablet, app: App, begun: (item: number) => void): P
   for (let position = from; position < items.length; position++) {
     play.currentRound = { items, position }
     begun(position)
-    place.noteProgress()
+    place.saveProgress()
     // It lasts some seconds, and a note only a moment.
     await tablet.keeps(`"index":${position},`)
     const item = items[position]

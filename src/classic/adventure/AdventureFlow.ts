@@ -97,19 +97,19 @@ export class AdventureFlow extends ScreenState {
     this.listening(openMicrophone())
     this.atRelease('players', () => this.call.dispose())
     this.atRelease('log', () => this.record.leave())
-    void this.openPart(this.place.part)
+    void this.startStage(this.place.part)
   }
 
   override back(): boolean {
     if (this.asks === 'leave') this.stay()
-    else this.askToLeave()
+    else this.requestQuit()
     return true
   }
 
-  askToLeave(): void {
+  requestQuit(): void {
     if (this.telephone === 'rings' || this.greets) return
     if (!this.page) {
-      this.close()
+      this.finish()
       return
     }
     this.callOff()
@@ -121,19 +121,19 @@ export class AdventureFlow extends ScreenState {
   /** What was answered isn't asked again. */
   stay(): void {
     this.asks = undefined
-    if (this.wasAnswered) this.goOn()
-    else this.enter()
+    if (this.wasAnswered) this.nextPage()
+    else this.enterCurrentPage()
   }
 
-  close(): void {
+  finish(): void {
     const { lesson: model, progress: stuLesson, giftStonehls, addMagicCount } = adventureAtHand
     this.closePage(model && ({ model, giftStonehls, addMagicCount, stuLesson } satisfies StagePageResult))
   }
 
-  goOnWithQuiz(): void {
+  resumeSavedQuiz(): void {
     this.asks = undefined
     this.place.page = pageOfLast(this.record.answers, this.pages)
-    this.goOn()
+    this.nextPage()
   }
 
   beginQuiz(): void {
@@ -141,15 +141,15 @@ export class AdventureFlow extends ScreenState {
     this.record.answers = []
     void unfinishedQuiz.change(() => undefined)
     sound('u2e1_begin')
-    this.goOn()
+    this.nextPage()
   }
 
-  private async openPart(index: number): Promise<void> {
+  private async startStage(index: number): Promise<void> {
     const part = adventureAtHand.detail?.lessonStages[index]
     this.record.leave()
     this.place = { part: index, page: -1 }
     if (!part) {
-      this.after(lastLookMs, this.close)
+      this.after(lastLookMs, this.finish)
       return
     }
     this.record.begin(part)
@@ -161,7 +161,7 @@ export class AdventureFlow extends ScreenState {
     if (!plays) return this.offerAgain()
     const following = adventureAtHand.detail?.lessonStages[index + 1]
     if (isStory(following)) bringStoryAhead().catch(() => {})
-    if (!this.record.isQuiz) return this.goOn()
+    if (!this.record.isQuiz) return this.nextPage()
     if (await this.own(this.findUnfinished())) {
       sound('jim_hint')
       this.asks = 'goOn'
@@ -184,9 +184,9 @@ export class AdventureFlow extends ScreenState {
     if (following) void this.call.openPart(partLook(following.stageType).film)
     const score = await this.own(playStory())
     this.telephone = 'away'
-    if (score === undefined) return this.close()
+    if (score === undefined) return this.finish()
     this.record.finish(score)
-    await this.openPart(this.place.part + 1)
+    await this.startStage(this.place.part + 1)
   }
 
   private async findUnfinished(): Promise<boolean> {
@@ -202,7 +202,7 @@ export class AdventureFlow extends ScreenState {
     return (stage ?? 0) < (sumStage ?? 0)
   }
 
-  private enter(): void {
+  private enterCurrentPage(): void {
     const { page } = this
     if (!page) return
     debugLog(`debugLess-Lesson>>>>>新的开始>>>${page.id} ${page.type}`)
@@ -231,7 +231,7 @@ export class AdventureFlow extends ScreenState {
     const { part } = this.place
     this.place.page = -1
     this.lostPages = 0
-    this.record.offer('大冒险资源获取失败', () => void this.openPart(part))
+    this.record.offer('大冒险资源获取失败', () => void this.startStage(part))
   }
 
   private leavePage(): void {
@@ -240,16 +240,16 @@ export class AdventureFlow extends ScreenState {
     if (!page || page.type === 'transfer') return
     if (page.type === 'greeting') {
       this.telephone = 'aside'
-      this.soon(movesMs, this.goOn)
-    } else this.goOn()
+      this.soon(movesMs, this.nextPage)
+    } else this.nextPage()
   }
 
-  private goOn(): void {
+  private nextPage(): void {
     const { part, page } = placeAfter(this.place, this.pages)
-    if (part !== this.place.part) void this.openPart(part)
+    if (part !== this.place.part) void this.startStage(part)
     else {
       this.place.page = page
-      this.enter()
+      this.enterCurrentPage()
     }
   }
 
@@ -269,7 +269,7 @@ export class AdventureFlow extends ScreenState {
       void this.call.enter(page)
       this.soon(Math.max(0, this.call.lengthOf(page.startVideo) - growsBeforeEndMs), () => {
         this.telephone = 'grown'
-        this.soon(growsMs, () => void this.openPart(this.place.part + 1))
+        this.soon(growsMs, () => void this.startStage(this.place.part + 1))
       })
     })
   }

@@ -9,7 +9,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { BesideJim, CallRoom } from '../call/CallRoom'
 import { ClassicStage } from '../stages/ClassicStage'
-import { QuizTrack } from '../stages/QuizTrack'
+import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { AdventureFlow } from './AdventureFlow'
 import { MovingTelephone } from './MovingTelephone'
 
@@ -40,7 +40,7 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
     {state.showsWayBack && (
       <div className="layer way-back">
         <DesignCanvas>
-          <TapScaleButton label="返回" onTap={state.askToLeave}>
+          <TapScaleButton label="返回" onTap={state.requestQuit}>
             <PathImage path="assets/x/images/figmas/btn_back.png" width={150} />
           </TapScaleButton>
         </DesignCanvas>
@@ -53,7 +53,7 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
         picture="leaving"
         cancelText="确定退出"
         confirmText="继续学习"
-        onCancel={state.close}
+        onCancel={state.finish}
         onConfirm={state.stay}
       />
     )}
@@ -62,7 +62,7 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
 )
 
 const Track = observer(({ state }: { state: AdventureFlow }) => (
-  <QuizTrack answers={state.marks} count={state.questions.length} />
+  <QuizProgressBar answers={state.marks} count={state.questions.length} />
 ))
 
 const GoOnWithQuiz = ({ state }: { state: AdventureFlow }) => {
@@ -72,7 +72,7 @@ const GoOnWithQuiz = ({ state }: { state: AdventureFlow }) => {
       layout="adventureContinue"
       fit="fitHeight"
       nodes={nodes}
-      taps={{ left_btn: state.beginQuiz, right_btn: state.goOnWithQuiz }}
+      taps={{ left_btn: state.beginQuiz, right_btn: state.resumeSavedQuiz }}
     />
   )
 }

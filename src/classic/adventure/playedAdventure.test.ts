@@ -145,7 +145,7 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
       asks => {
         if (asks !== 'goOn') return
         asked()
-        flow.goOnWithQuiz()
+        flow.resumeSavedQuiz()
       },
     ),
   )

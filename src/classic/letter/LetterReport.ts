@@ -9,12 +9,12 @@ export interface ContentCard {
 export interface LetterReport {
   /** 0 to 4, in halves. */
   score?: number | null
-  cardList?: readonly LetterCard[] | null
+  cardList?: readonly StudyReportCard[] | null
   sentenceList?: readonly { sentence?: string | null }[] | null
   rewordList?: readonly ContentCard[] | null
 }
 
-export interface LetterCard {
+export interface StudyReportCard {
   name?: string | null
   imageUri?: string | null
 }

@@ -4,7 +4,7 @@ import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourc
 import { VectorAnimationView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { PathImage } from '@/ui/pictures/PathImage'
-import type { LetterCard, LetterReport } from './LetterReport'
+import type { LetterReport, StudyReportCard } from './LetterReport'
 import { type LetterStar, letterStars } from './letterStars'
 
 /** Of the letter that brings a lesson report. */
@@ -104,7 +104,7 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
 }
 
 interface WordCardProps {
-  card: LetterCard
+  card: StudyReportCard
   index: number
   lessonId: number
   onThere: () => void

@@ -9,11 +9,11 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { fetchStudyReportList, type ReportItem } from './reportApi'
+import { fetchStudyReportList, type StudyReportListItem } from './reportApi'
 
 /** The letters of all adventures, as they came. */
-class ReportList extends ScreenState {
-  entries: ReportItem[] = []
+class ReportListPage extends ScreenState {
+  entries: StudyReportListItem[] = []
 
   override async load(): Promise<void> {
     this.entries = await this.need(fetchStudyReportList())
@@ -24,7 +24,7 @@ class ReportList extends ScreenState {
   }
 }
 
-export default screen(ReportList, ({ state: { entries } }) => {
+export default screen(ReportListPage, ({ state: { entries } }) => {
   const stack = useContext(PageStackContext)
   const part = usePartSize('standingLetter')
   const open = (lessonId: number) =>

@@ -24,7 +24,7 @@ export const fetchStudyReport = (lessonId: number) =>
   api.get('/v1/lesson/studyReport', { lessonId }, { result: studyReport })
 
 const reportItem = object({ lessonId: number(), unitId: nullish(number(), 0), unitLessonId: nullish(number(), 0) })
-export type ReportItem = InferOutput<typeof reportItem>
+export type StudyReportListItem = InferOutput<typeof reportItem>
 
 export const fetchStudyReportList = () =>
   api.get('/v1/lesson/studyReportList', {}, { result: array(reportItem), loading: false })

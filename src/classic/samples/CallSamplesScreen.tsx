@@ -6,7 +6,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import { BesideJim, CallRoom, Telephone } from '../call/CallRoom'
 import { isAssessableContentType } from '../call/callRules'
 import { ClassicStage } from '../stages/ClassicStage'
-import { QuizTrack } from '../stages/QuizTrack'
+import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { CallSamples } from './CallSamples'
 
 function CallSamplesScreen({ state }: { state: CallSamples }) {
@@ -17,7 +17,9 @@ function CallSamplesScreen({ state }: { state: CallSamples }) {
         <Telephone film={call.film?.player} />
       </div>
       <BesideJim>
-        {page.part === 'quiz_time' && isAssessableContentType(page.type) && <QuizTrack answers={answered} count={9} />}
+        {page.part === 'quiz_time' && isAssessableContentType(page.type) && (
+          <QuizProgressBar answers={answered} count={9} />
+        )}
         <ClassicStage host={call.host} />
       </BesideJim>
       <div className="sample-ways">

@@ -12,20 +12,20 @@ import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../adventure/partRules'
 import { letterNews } from '../report/letterNews'
-import { LessonBook } from './LessonBook'
+import { AdventureLessonPage } from './AdventureLessonPage'
 import { LessonWord } from './LessonWord'
 import { PartResult } from './PartResult'
 
 preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
 
 interface Shown {
-  state: LessonBook
+  state: AdventureLessonPage
 }
 
 const places = [0, 1, 2, 3] as const
 
 /** A lesson of the island and of the bookshelf: its words on the left page, its four parts on the right one. */
-export default screen(LessonBook, ({ state }: Shown) => {
+export default screen(AdventureLessonPage, ({ state }: Shown) => {
   const { lesson, adventure, title } = state
   const leave = useWayBack()
   const consult = useMemo(() => new ConsultButtonNotifier(serverConfig), [])

@@ -6,18 +6,18 @@ import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../adventure/partRules'
-import { LessonBook } from './LessonBook'
+import { AdventureLessonPage } from './AdventureLessonPage'
 import { LessonWord } from './LessonWord'
 import { PartResult } from './PartResult'
 
 preloadLayouts('trialBook', 'trialPart', 'lessonWord')
 
 interface Shown {
-  state: LessonBook
+  state: AdventureLessonPage
 }
 
 /** The lesson that everybody may try, as a book with a list of its parts. */
-export default screen(LessonBook, ({ state }: Shown) => (
+export default screen(AdventureLessonPage, ({ state }: Shown) => (
   <LayoutScreen
     layout="trialBook"
     fit="fitHeight"

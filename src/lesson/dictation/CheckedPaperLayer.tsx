@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { RegionMarksPhoto } from '@/ui/pictures/RegionMarksPhoto'
 import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import type { LessonPlayerPage } from '../player/LessonPlayerPage'
-import type { CheckedPaper } from './Dictation'
+import type { CheckedPaper } from './WordLwView'
 
 /** What the child's paper has shown, over everything else. */
 export const CheckedPaperLayer = observer(({ state }: { state: LessonPlayerPage }) => {

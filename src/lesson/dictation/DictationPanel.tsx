@@ -2,12 +2,12 @@ import './dictation.css'
 import { observer } from 'mobx-react-lite'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ChildPicture } from '../player/ChildPicture'
-import type { Dictation } from './Dictation'
+import type { WordLwView } from './WordLwView'
 
 const linesOnSheet = 5
 
 /** The sheet tells which word it is now. What the child writes stands on its own paper. */
-export const DictationPanel = observer(({ dictation: { current, count, side } }: { dictation: Dictation }) => {
+export const DictationPanel = observer(({ dictation: { current, count, side } }: { dictation: WordLwView }) => {
   const first = current - (current % linesOnSheet)
   return (
     <section className="dictation" data-side={side}>

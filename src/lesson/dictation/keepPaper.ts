@@ -3,7 +3,7 @@ import { childFolder } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { paintMarkedPhoto } from '@/ui/pictures/regionMarks'
-import type { CheckedPaper } from './Dictation'
+import type { CheckedPaper } from './WordLwView'
 
 /** Wide enough to read a child's hand. */
 const mostWide = 1200

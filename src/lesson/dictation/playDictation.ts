@@ -5,10 +5,10 @@ import { childsSide } from '../player/AssessView'
 import type { Play } from '../player/Play'
 import { slideInMs } from '../player/playAssess'
 import type { WordsItem } from '../script/scriptItems'
-import { type CheckedPaper, Dictation } from './Dictation'
 import { findWords } from './findWords'
 import { keepPaper } from './keepPaper'
 import { photographPaper } from './photographPaper'
+import { type CheckedPaper, WordLwView } from './WordLwView'
 
 type Word = WordsItem['words'][number]
 
@@ -25,7 +25,7 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   const role = await play.bringNear(character)
   ui.progressKind = 'line'
   ui.setProgress(1, words.length)
-  const dictation = new Dictation(words.length, childsSide(role))
+  const dictation = new WordLwView(words.length, childsSide(role))
   play.dictation = dictation
   await stage.clock.wait(slideInMs)
   for (const [index, word] of words.entries()) {

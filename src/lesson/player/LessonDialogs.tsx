@@ -82,7 +82,7 @@ const ContinueView = observer(({ state }: { state: LessonPlayerPage }) => {
       fit="fitHeight"
       nodes={nodes}
       progress={{ done }}
-      taps={{ left_btn: state.replay, right_btn: state.resume }}
+      taps={{ left_btn: state.replay, right_btn: state.resumeFromSavePoint }}
     />
   )
 })

@@ -15,9 +15,9 @@ import { introduceTask } from '../adventure/introduceTask'
 import { lessonState } from '../lessonState'
 import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
-import { type LessonConfigFile, loadLessonConfig } from '../script/readLessonConfig'
+import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
 import { readLessonScript } from '../script/readLessonScript'
-import { goOnFrom, PlaceKeeper, settleLesson, tasksBefore } from '../settlement'
+import { endScript, goOnFrom, PlaceKeeper, runTaskFlow } from '../settlement'
 import { itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { findTestPoint } from './findTestPoint'
@@ -141,7 +141,7 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   /** Sets the stage as it was, and goes on with the item that was interrupted. */
-  async resume(): Promise<void> {
+  async resumeFromSavePoint(): Promise<void> {
     const from = this.left ?? 0
     this.left = undefined
     await this.goOnAt(from)
@@ -153,7 +153,7 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   /** What the questions of a published lesson are about, where they don't say so. */
-  private async readTestPoints({ vocab_dialog, sentence_dialog }: LessonConfigFile): Promise<void> {
+  private async readTestPoints({ vocab_dialog, sentence_dialog }: LessonConfig): Promise<void> {
     const forms = await this.own(loadWordMatching())
     this.play.testPointIn = texts =>
       findTestPoint(texts, vocab_dialog?.new_vocab ?? [], forms, sentence_dialog?.sentence)
@@ -169,8 +169,8 @@ export class LessonPlayerPage extends ScreenState {
     const { play, place, perform: run } = this
     const { taskMode } = lessonState
     speechStats.reset()
-    if (taskMode === 'taskReview') return this.exitLesson(await settleLesson(play, { run, place }, 'report'))
-    if (taskMode === 'taskPosting') await tasksBefore(play)
+    if (taskMode === 'taskReview') return this.exitLesson(await endScript(play, { run, place }, 'report'))
+    if (taskMode === 'taskPosting') await runTaskFlow(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
     else this.left = goOnFrom(play, await this.own(place.find()))
     if (this.left !== undefined) return debugLog('TeachGameUI:continueOrReplay')
@@ -181,7 +181,7 @@ export class LessonPlayerPage extends ScreenState {
   private async run(from = 0): Promise<void> {
     const { play, place, perform } = this
     await perform(from)
-    const result = await settleLesson(play, { run: perform, place })
+    const result = await endScript(play, { run: perform, place })
     if (this.words.picked.length) {
       this.hold('question', true)
       await this.words.list()
@@ -208,7 +208,7 @@ export class LessonPlayerPage extends ScreenState {
   private itemBegins(round: ScriptRound): void {
     const { ui, lesson, counters, taskMode } = this.play
     if (taskMode !== 'nul') return
-    this.place.noteProgress()
+    this.place.saveProgress()
     const { done, total } = progressOf(lesson.kind, round, counters, this.play.items.length)
     ui.setProgress(done, total)
     if (lesson.kind !== 'levelTest') return

@@ -6,7 +6,7 @@ import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { PickedWordsLayer } from '@/words'
-import { TaskIntro } from '../adventure/TaskIntro'
+import { TaskIntroOverlay } from '../adventure/TaskIntroOverlay'
 import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
 import { DictationPanel } from '../dictation/DictationPanel'
 import { ResultLayer, TaskLayer } from '../settlement'
@@ -41,7 +41,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
       </DesignCanvas>
     </div>
     <CheckedPaperLayer state={state} />
-    <TaskIntro overlays={state.play.overlays} />
+    <TaskIntroOverlay overlays={state.play.overlays} />
     <ResultLayer play={state.play} />
     <PickedWordsLayer words={state.words} />
     <LessonDialogs state={state} />

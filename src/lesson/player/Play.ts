@@ -3,14 +3,14 @@ import type { CourseProgressType, LearnType } from '@/core/enumerations'
 import { reportUncaught } from '@/platform/errors'
 import { print } from '@/platform/log'
 import type { Listening } from '@/ui/microphone/Listening'
-import type { Dictation } from '../dictation/Dictation'
+import type { WordLwView } from '../dictation/WordLwView'
 import type { TaskPostingType } from '../lessonState'
 import type { ScriptItem } from '../script/scriptItems'
 import { LessonOverlays } from '../settlement/LessonOverlays'
 import type { LessonCharacter, LessonStage } from '../stage'
 import type { AssessView } from './AssessView'
 import { LessonCounters } from './LessonCounters'
-import type { ReadAloudList, ReadingMode } from './readAloudList/ReadAloudList'
+import type { AssessListView, ReadingMode } from './readAloudList/AssessListView'
 import type { SelectView } from './SelectView'
 import { TeachGameUi } from './TeachGameUi'
 
@@ -73,8 +73,8 @@ export class Play {
   listening?: Listening = undefined
   assessView?: AssessView = undefined
   selectView?: SelectView = undefined
-  readAloudList?: ReadAloudList = undefined
-  dictation?: Dictation = undefined
+  readAloudList?: AssessListView = undefined
+  dictation?: WordLwView = undefined
   /** The path of the dictated words on the child's own paper, ticked off. */
   paper?: string = undefined
 

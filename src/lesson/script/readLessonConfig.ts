@@ -25,12 +25,12 @@ const config = object({
   missing_report: section,
 })
 
-export type LessonConfigFile = InferOutput<typeof config>
+export type LessonConfig = InferOutput<typeof config>
 
 export const lessonConfigFile = fallback(config, {})
 
 /** Everything in it can be missing, and the whole file too. */
-export async function loadLessonConfig({ level, name }: { level: string; name: string }): Promise<LessonConfigFile> {
+export async function loadLessonConfig({ level, name }: { level: string; name: string }): Promise<LessonConfig> {
   const path = `courses/configs/${level}/${name}.json`
   return parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
 }

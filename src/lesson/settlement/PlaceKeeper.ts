@@ -4,7 +4,7 @@ import { ChildNote } from '@/core/user/ChildNote'
 import { clock, wait } from '@/platform/clock'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
-import { type LessonPlace, lessonPlace, placeOf, questionIds } from './lessonPlace'
+import { buildRoundReport, type LessonPlace, lessonPlace, questionIds } from './lessonPlace'
 import { doneShare } from './rounds'
 
 const everyMs = 5000
@@ -37,11 +37,11 @@ export class PlaceKeeper {
   constructor(private readonly play: Play) {}
 
   /** An item begins. */
-  noteProgress(): void {
+  saveProgress(): void {
     const { lesson, items, counters, currentRound, taskMode } = this.play
     const isKept = lesson.kind === 'dialogue' || lesson.kind === 'review' || lesson.kind === 'test'
     if (!isKept || taskMode !== 'nul') return
-    const place = { ...placeOf(this.play), at: clock.now() }
+    const place = { ...buildRoundReport(this.play), at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
     const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: lessonState.isStory }
     void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))

@@ -1,5 +1,5 @@
+export { endScript } from './endScript'
 export { goOnFrom } from './lessonPlace'
 export { PlaceKeeper } from './PlaceKeeper'
 export { ResultLayer, TaskLayer } from './SettlementLayer'
-export { settleLesson } from './settleLesson'
-export { tasksBefore } from './tasks'
+export { runTaskFlow } from './tasks'

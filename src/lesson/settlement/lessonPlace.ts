@@ -39,7 +39,7 @@ export function questionIds(): string[] {
   return parse(listed, lessonState.script).scripts.flatMap(({ id }) => id || [])
 }
 
-export function placeOf({ lesson, counters, currentRound, items }: Play) {
+export function buildRoundReport({ lesson, counters, currentRound, items }: Play) {
   const { roundIndex, totalQuestion, correctQuestion, validWords, answers, skillCounters } = counters
   return {
     questionIds: lesson.name ? [] : questionIds(),

@@ -1,5 +1,5 @@
 import { cardPath } from '@/core/resources/courseAssets'
-import type { LessonConfigFile } from '../script/readLessonConfig'
+import type { LessonConfig } from '../script/readLessonConfig'
 import type { ScriptItem } from '../script/scriptItems'
 
 export interface TaskBoardItem {
@@ -17,7 +17,7 @@ export interface TaskBoard {
   items: TaskBoardItem[]
 }
 
-export function buildTaskBoard(config: LessonConfigFile, level: string, name: string): TaskBoard {
+export function buildTaskBoard(config: LessonConfig, level: string, name: string): TaskBoard {
   const { new_vocab = [], images = [] } = config.vocab_dialog ?? {}
   const words = new_vocab.flatMap((text, index) => {
     const image = images[index]

@@ -21,7 +21,7 @@ const dialogs: readonly TaskDialog[] = [
 ]
 
 /** The teacher shows what the lesson is about, and asks about earlier ones. Done when the child wants to go. */
-export async function tasksBefore(play: Play): Promise<void> {
+export async function runTaskFlow(play: Play): Promise<void> {
   const { overlays, ui, lesson } = play
   const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
@@ -46,7 +46,7 @@ export async function tasksBefore(play: Play): Promise<void> {
 }
 
 /** The teacher ticks the list. Gives whether the child wants to go over what went wrong. */
-export async function reportAfter(play: Play): Promise<boolean> {
+export async function startTaskReview(play: Play): Promise<boolean> {
   const { overlays, ui, lesson } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)

@@ -12,7 +12,7 @@ import { type Line, SpeechBubbleManager } from './SpeechBubbleManager'
 import { StageBackground } from './StageBackground'
 import { loadStageFonts } from './stageFonts'
 import { designHeight } from './stageSize'
-import { TransitionsMask } from './TransitionsMask'
+import { TransitionsMaskView } from './TransitionsMaskView'
 
 /** Where the two who talk stand, as a part of the stage's width, and how deep their feet are. */
 const slots = [0.31, 0.7]
@@ -52,7 +52,7 @@ export class LessonStage {
   readonly opened: Promise<void>
   /** Zoomed onto one role. */
   focusActive = false
-  private readonly cover = new TransitionsMask(this.clock)
+  private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
   /** Place and cast: a zoom moves them together. */
   private readonly world = new Container({ children: [this.background, this.characters] })

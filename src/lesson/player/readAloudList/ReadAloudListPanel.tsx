@@ -3,9 +3,9 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { TapScaleButton } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
-import type { ReadAloudList } from './ReadAloudList'
+import type { AssessListView } from './AssessListView'
 
-export const ReadAloudListPanel = observer(({ list }: { list: ReadAloudList }) => (
+export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) => (
   <section className="read-aloud-list" data-speaking={list.speaking}>
     {Array.from(list.lines, (_, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
@@ -20,7 +20,7 @@ function bringToMiddle(row: HTMLElement): void {
   list?.scrollTo({ top: row.offsetTop - (list.clientHeight - row.offsetHeight) / 2, behavior: 'smooth' })
 }
 
-const Line = observer(({ list, place }: { list: ReadAloudList; place: number }) => {
+const Line = observer(({ list, place }: { list: AssessListView; place: number }) => {
   const row = useRef<HTMLDivElement>(null)
   const line = list.lines[place]
   const current = list.current === place

@@ -3,7 +3,7 @@ import { AppState } from '@/core/startup/AppState'
 import type { ReadAloudListItem } from '../../script/scriptItems'
 import { hearLine } from '../hearLine'
 import type { Play } from '../Play'
-import { ReadAloudList } from './ReadAloudList'
+import { AssessListView } from './AssessListView'
 
 /** Texts to hear, or to hear and repeat, line by line. Afterwards every line can be tapped until the child has enough. */
 export async function playReadAloudList(play: Play, { content }: ReadAloudListItem): Promise<void> {
@@ -13,7 +13,7 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   for (const [index, { title = '', texts, character = 'moq' }] of content.entries()) {
     ui.setProgress(index + 1, content.length)
     ui.title = title
-    const list = new ReadAloudList(texts, play.readingMode, () => stage.audio.stopAll())
+    const list = new AssessListView(texts, play.readingMode, () => stage.audio.stopAll())
     play.readAloudList = list
     for (let line = 0; line < texts.length; ) {
       await playLineOf(play, list, line, character)
@@ -33,7 +33,7 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   if (next?.type !== 'assess_list') play.readAloudList = undefined
 }
 
-async function playLineOf(play: Play, list: ReadAloudList, line: number, character: string): Promise<void> {
+async function playLineOf(play: Play, list: AssessListView, line: number, character: string): Promise<void> {
   const { stage, counters } = play
   const text = list.lines[line]?.text
   if (!text) return

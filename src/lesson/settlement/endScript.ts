@@ -15,7 +15,7 @@ import { type Outcome, outcomeOf, type Way } from './outcome'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { doneShare, isLastRound, itemsOfRound } from './rounds'
 import { type Settled, settle } from './settle'
-import { reportAfter } from './tasks'
+import { startTaskReview } from './tasks'
 
 /** The others count for nothing. So does a dictation that belongs to no textbook. */
 const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction', 'textbook']
@@ -33,11 +33,7 @@ interface LessonPage {
  * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
  * what the page closes with: true where the child is a step further, and how much was right in a level test or a story.
  */
-export async function settleLesson(
-  play: Play,
-  { run, place }: LessonPage,
-  first?: 'report',
-): Promise<boolean | number> {
+export async function endScript(play: Play, { run, place }: LessonPage, first?: 'report'): Promise<boolean | number> {
   print('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (lessonState.isStory) {
@@ -132,7 +128,7 @@ async function prepare(play: Play, way: Way, settled: Settled | undefined): Prom
     }
     default: {
       const next = { kind: 'correction', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo } as const
-      return (await reportAfter(play)) && askNext(play, next)
+      return (await startTaskReview(play)) && askNext(play, next)
     }
   }
 }

@@ -20,7 +20,7 @@ import { Adventure } from './Adventure'
 import { reportBeforeLesson } from './waysApi'
 
 /** A lesson as an open book: what it is about, and its parts. */
-export class LessonBook extends ScreenState {
+export class AdventureLessonPage extends ScreenState {
   readonly lesson: UnitLesson
   readonly adventure: Adventure
   /** Other parts come first. */

@@ -1,7 +1,7 @@
 import './quizTrack.css'
 import { PathImage } from '@/ui/pictures/PathImage'
 
-interface QuizTrackProps {
+interface QuizProgressProps {
   /** One for each question that was answered. */
   answers: readonly boolean[]
   /** At least two. */
@@ -9,7 +9,7 @@ interface QuizTrackProps {
 }
 
 /** The way through a quiz: what was answered has its mark, and the flag stands where the child is. */
-export function QuizTrack({ answers, count }: QuizTrackProps) {
+export function QuizProgressBar({ answers, count }: QuizProgressProps) {
   const done = Math.min(answers.length, count - 1) / (count - 1)
   return (
     <div className="quiz-track">

@@ -15,7 +15,7 @@ interface ReadLine {
 const tapPauseMs = 1500
 
 /** A text whose lines a child hears and says. */
-export class ReadAloudList {
+export class AssessListView {
   readonly lines: ReadLine[]
   /** The one that is heard or said now. */
   current = -1

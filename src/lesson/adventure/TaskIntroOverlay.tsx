@@ -5,7 +5,7 @@ import { Arriving } from '@/core/screens/Arriving'
 import { LayoutScreen } from '@/layout'
 import type { LessonOverlays, StoryTask } from '../settlement/LessonOverlays'
 
-export const TaskIntro = observer(({ overlays: { task } }: { overlays: LessonOverlays }) =>
+export const TaskIntroOverlay = observer(({ overlays: { task } }: { overlays: LessonOverlays }) =>
   task ? <TaskCard task={task} /> : null,
 )
 

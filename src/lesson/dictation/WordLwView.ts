@@ -8,7 +8,7 @@ export interface CheckedPaper extends FoundWords {
 }
 
 /** What the child sees while words are dictated, and what its paper has shown. */
-export class Dictation {
+export class WordLwView {
   /** The word that is said now. */
   current = 0
   checked?: CheckedPaper = undefined

@@ -8,7 +8,7 @@ const fadeMs = 300
 const restMs = 1000
 
 /** Covers the stage between two scenes, with the name of the lesson where it has one. */
-export class TransitionsMask extends Container {
+export class TransitionsMaskView extends Container {
   /** The coming place, out of focus; it belongs to the background. */
   readonly backdrop = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: '#24140C' }))
