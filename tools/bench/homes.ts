@@ -1,0 +1,153 @@
+import { gzipSync } from 'node:zlib'
+import type { Page, Response } from 'playwright-core'
+import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
+import { quietHome, quietPage, server, tablet } from './tablet'
+
+/** From the first start to the home pages, and what the child does there. */
+export const homes: Measures = {
+  'first screen: JavaScript': firstScreenSize,
+  'home: cards in sight': () => homeAppears(1, 2000),
+  'home: cards in sight, processor slowed four times': () => homeAppears(slowdown, 5000),
+  'home: all at once, against its last picture': homeComesWhole,
+  'home: at rest, of the main thread': timeAtRest,
+  'home: swiping through the levels, processor slowed four times': swipingFrames,
+  'home: a tap, processor slowed four times': () => busiestMoment(press),
+  'home: a dialog, processor slowed four times': () => busiestMoment(openDialog),
+  'home: memory left after a hundred visits': () => memoryLeft('/basiclevels_stage', visitAndReturn),
+  'island: drawing the path, processor slowed four times': () => busiestMoment(drawPath, () => quietPage('/kiv')),
+  'course map: from page to page, processor slowed four times': () =>
+    busiestMoment(turnMapPages, () => quietPage('/home_stage', '.pager-page')),
+}
+
+async function firstScreenSize(): Promise<Measured> {
+  const { page } = await tablet()
+  const scripts: Response[] = []
+  page.on('response', response => {
+    if (response.url().endsWith('.js')) scripts.push(response)
+  })
+  await page.goto(server.address)
+  await page.locator('[data-page="/privacy_page"] [data-node]').first().waitFor()
+  const bodies = await Promise.all(scripts.map(script => script.body()))
+  const total = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0)
+  await page.context().close()
+  return { figure: total / 1000, limit: 250, unit: 'kB' }
+}
+
+async function homeAppears(slower: number, limit: number): Promise<Measured> {
+  const { page, devtools } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await page.locator('[data-card]').first().waitFor()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower })
+  const started = performance.now()
+  await page.goto(server.address)
+  await page.locator('[data-card]').first().waitFor()
+  const figure = performance.now() - started
+  await page.context().close()
+  return { figure, limit, unit: 'ms' }
+}
+
+/** Nobody waits longer for the whole page than for the last of its pieces, and the time that it takes to draw them. */
+async function homeComesWhole(): Promise<Measured> {
+  const { page } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  const home = '[data-page="/basiclevels_stage"][data-arriving="false"]'
+  const shown = await page.waitForFunction(at => document.querySelector(at) && performance.now(), home)
+  const figure = Number(await shown.jsonValue())
+  const lastPicture = await page.evaluate(until => {
+    const pictures = performance.getEntriesByType('resource').filter(({ name }) => /\/(figmas|bg|scenes)\//.test(name))
+    const ends = pictures.map(({ startTime, duration }) => startTime + duration)
+    return Math.max(...ends.filter(end => end <= until))
+  }, figure)
+  await page.context().close()
+  return { figure, limit: lastPicture * 1.2, unit: 'ms' }
+}
+
+/** Moq breathes, the river moves, and nobody touches anything. */
+async function timeAtRest(): Promise<Measured> {
+  const { page, devtools } = await quietHome()
+  const spent = await timeSpent(devtools)
+  const before = await spent()
+  await page.waitForTimeout(5000)
+  const figure = ((await spent()) - before) / 50
+  await page.context().close()
+  return { figure, limit: 5, unit: '%' }
+}
+
+/** The time between pictures while the child drags the strip: 19 in 20 of them must come at 60 a second. */
+async function swipingFrames(): Promise<Measured> {
+  const { page, devtools } = await quietHome()
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const frames = page.evaluate(
+    () =>
+      new Promise<number[]>(done => {
+        const gaps: number[] = []
+        let last = performance.now()
+        const step = (now: number) => {
+          gaps.push(now - last)
+          last = now
+          if (gaps.length < 300) requestAnimationFrame(step)
+          else done(gaps)
+        }
+        requestAnimationFrame(step)
+      }),
+  )
+  for (let swipe = 0; swipe < 6; swipe++) {
+    await page.mouse.move(900, 300)
+    await page.mouse.down()
+    await page.mouse.move(200, 300, { steps: 20 })
+    await page.mouse.up()
+  }
+  const gaps = (await frames).sort((one, other) => one - other)
+  await page.context().close()
+  return { figure: gaps[Math.floor(gaps.length * 0.95)] ?? Number.NaN, limit: 1000 / 60 + 2, unit: 'ms' }
+}
+
+/** The lily gives, and the finger leaves it without a tap. */
+async function press(page: Page): Promise<void> {
+  await page.mouse.move(500, 540)
+  await page.mouse.down()
+  await page.waitForTimeout(100)
+  await page.mouse.move(500, 440)
+  await page.mouse.up()
+  await page.waitForTimeout(400)
+}
+
+/** A locked card says why. Only the finger is sent into the page: to look for a button there costs more than a dialog. */
+async function openDialog(page: Page): Promise<void> {
+  const dialogs = (count: number) =>
+    page.waitForFunction(wanted => document.querySelectorAll('.popup').length === wanted, count, { polling: 100 })
+  await page.mouse.click(920, 250)
+  await dialogs(1)
+  await page.waitForTimeout(600)
+  await page.mouse.click(552, 420)
+  await dialogs(0)
+}
+
+async function visitAndReturn(page: Page): Promise<void> {
+  await page.locator('[data-card]').first().waitFor()
+  await page.evaluate(() => window.moq?.push('/rank_stage'))
+  await page.locator('[data-page="/rank_stage"]:not([inert])').waitFor()
+  await page.evaluate(() => window.moq?.pop())
+  await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
+}
+
+/** There and back, and Moq runs along. */
+async function drawPath(page: Page): Promise<void> {
+  for (const [from, to] of [
+    [900, 200],
+    [200, 900],
+  ] as const) {
+    await page.mouse.move(from, 300)
+    await page.mouse.down()
+    await page.mouse.move(to, 300, { steps: 20 })
+    await page.mouse.up()
+    await page.waitForTimeout(300)
+  }
+}
+
+async function turnMapPages(page: Page): Promise<void> {
+  for (const way of ['previous', 'following']) {
+    await page.evaluate(name => document.querySelector<HTMLElement>(`[data-node="${name}"]`)?.click(), way)
+    await page.waitForTimeout(900)
+  }
+}
