@@ -1,3 +1,4 @@
+import { EventBoundary, FederatedPointerEvent } from 'pixi.js'
 import { array, parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { LearnType } from '@/core/enumerations'
@@ -33,6 +34,8 @@ const spoken = vi.hoisted((): string[] => {
   vi.stubGlobal('navigator', { userAgent: '' })
   return []
 })
+/** What the child does while it hears something. */
+const listener = vi.hoisted(() => ({ hear: () => {} }))
 const opened = vi.hoisted((): string[] => [])
 const readings = vi.hoisted(() => ({ count: 0, firstPasses: true, silent: false }))
 vi.mock('@/media/sound/GameAudioPlayer', () => ({
@@ -42,6 +45,7 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
     dispose() {}
     async playSingleAudio(path: string) {
       spoken.push(path)
+      listener.hear()
     }
   },
 }))
@@ -81,6 +85,8 @@ beforeEach(() => {
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
 })
 
+const tap = new FederatedPointerEvent(new EventBoundary())
+
 const lessons = [...cards.flatMap(({ course }) => course ?? []), trialCourse]
 
 test('a lesson that was left goes on at any item, with nothing left out', async () => {
@@ -109,18 +115,21 @@ interface Playing {
   silent: boolean
   kind: LearnType
   dubbing: boolean
+  /** It taps whatever is being said. */
+  impatient: boolean
 }
 
 /** Plays a lesson as fast as it goes. The child taps the right card at once, or a wrong one first. */
 async function play(
   items: ScriptItem[],
-  { from = 0, firstRight = true, silent = false, kind = 'dialogue', dubbing = false }: Partial<Playing> = {},
+  { from = 0, firstRight = true, silent = false, kind = 'dialogue', dubbing, impatient }: Partial<Playing> = {},
 ): Promise<Play> {
   const stage = new LessonStage()
   const lesson = { kind, courseId: 1, level: 'starters', name: '1.1', title: '' }
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
-  play.dubbing = dubbing
+  play.dubbing = dubbing ?? false
+  listener.hear = () => impatient && stage.bubbles.bubbles.at(-1)?.emit('pointertap', tap)
   Object.assign(readings, { count: 0, firstPasses: firstRight, silent })
   let ended = false
   const scene = from ? setScene(play, items, from) : Promise.resolve()
@@ -168,6 +177,14 @@ test.each([true, false])(
     }
   },
 )
+
+test('whoever taps what is said has heard enough of it, but not of a textbook', async () => {
+  const line = { type: 'dialogue' as const, character: 'moq', text: 'Hello, <player>! Come on!' }
+  await play([line, line], { impatient: true })
+  expect(spoken).toHaveLength(2)
+  await play([line], { impatient: true, kind: 'textbook' })
+  expect(spoken).toHaveLength(5)
+})
 
 test('a child that says nothing comes to the end of the trial lesson as well', async () => {
   const { counters } = await play(readLessonScript(lessonScript(trialCourse))?.items ?? [], { silent: true })
