@@ -1,10 +1,11 @@
 import { lazy } from 'react'
 import { provideNotices } from '@/core/notices'
 import { loadFailed } from '@/core/screens/LoadFailedPage'
-import { holdLayoutReady, keepWallpaperReady, provided } from '@/layout'
+import { decodePicture, holdLayoutReady, keepWallpaperReady, provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { LoadFailed } from './busy/LoadFailed'
 import { loadingMask } from './busy/LoadingMaskState'
+import { runningMoq } from './busy/LoadingOverlay'
 import { loadingOverlay } from './busy/LoadingOverlayState'
 import { showConfirmDialog } from './popups/ConfirmDialog'
 import { showToast } from './toasts/toasts'
@@ -27,4 +28,5 @@ export function fillNotices(): void {
 /** What any page may have to say comes at once, on a slow line and without one too. */
 function holdAnswersReady(): void {
   for (const layout of ['loadFailed', 'tipsDialog'] as const) holdLayoutReady(layout).catch(() => {})
+  void decodePicture(runningMoq)
 }

@@ -3,13 +3,15 @@ import { observer } from 'mobx-react-lite'
 import { loadingOverlay } from './LoadingOverlayState'
 import { WayOut } from './WayOut'
 
+export const runningMoq = '/assets/x/images/moq_loading.webp'
+
 /** Moq runs on his log until everything is there. */
 export const LoadingOverlay = observer(() => {
   const { visible, label, failed, leave } = loadingOverlay
   if (!visible) return null
   return (
     <div className="loading-overlay" role="status">
-      <img src="/assets/x/images/moq_loading.webp" alt="" />
+      <img src={runningMoq} alt="" />
       {/* Its line is always there, so that Moq stays where he is. */}
       <p>{label}</p>
       {failed && <WayOut leave={leave} />}
