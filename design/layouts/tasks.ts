@@ -59,8 +59,9 @@ function spark(side: number, away: number, y: number, size: number) {
   return living('floats', drawn(name, part, star(x, y, size, 'full', side * 14)))
 }
 
-const card = { x: 930, y: 206, width: 1190, height: 864 }
-const picture = { x: 46, y: 70, width: 1098, height: 600, radius: 32 }
+/** Below what the teacher says, which may reach over it. */
+const card = { x: 930, y: 344, width: 1190, height: 834 }
+const picture = { x: 46, y: 70, width: 1098, height: 576, radius: 32 }
 
 /** The teacher stands near, on the left, and shows one thing after the other: the task, the words, the sentence, the list. */
 export const taskPosting = screen('taskPosting', {}, [
@@ -73,7 +74,7 @@ export const taskPosting = screen('taskPosting', {}, [
         text('At the Fruit Shop', {
           name: 'task_title',
           x: card.width / 2,
-          y: 754,
+          y: 728,
           width: 1090,
           align: 'middle',
           ...showLetters,
