@@ -76,7 +76,8 @@ export const islandLevel = component(
   'islandLevel',
   {
     ...{ width: whole.width, height: whole.height },
-    pictures: worlds.map(({ sign: thing }, index) =>
+    // The last one stands for what comes after the island.
+    pictures: [...worlds.map(({ sign: thing }) => thing), 'graduation-cap'].map((thing, index) =>
       spare(`img_world_sign_${index + 1}`, 104, 104, picture(thing, 52, 52, 84)),
     ),
   },

@@ -215,9 +215,11 @@ export class HomeIsland extends ScreenState {
     this.moq.standAt(this.moq.x)
   }
 
+  /** Whoever has done the last lesson of all is led to the signpost, and on. */
   private currentX(level = this.level): number | undefined {
-    const { stops } = pathOf(this.unitsOf(level))
-    return stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)?.x
+    const { stops, signpost } = pathOf(this.unitsOf(level))
+    const current = stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)
+    return current && !this.praised && isDone(current.lesson) ? signpost : current?.x
   }
 
   /** With the next lesson a little left of the middle, so that what follows is seen as well. */
@@ -243,6 +245,12 @@ export class HomeIsland extends ScreenState {
   }
 
   // Between worlds
+
+  /** What comes after the last island is learnt on the jetty. */
+  goBeyond(level: number): void {
+    if (level < lastIsland) void this.showLevel(level + 1)
+    else postAppEvent('choose', '/home_stage')
+  }
 
   pullAtWorlds(): void {
     this.worldsAreOpen = !this.worldsAreOpen

@@ -13,8 +13,8 @@ export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop
   const { lesson, unit } = stop
   const { lessonId, unitLessonId, title, cover, stuLesson } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
-  const isCurrent = isOpen && lessonId === state.currentLesson
   const isPraised = lessonId === state.praised
+  const isCurrent = isPraised || (isOpen && lessonId === state.currentLesson && !isDone(lesson))
   const mark = isCurrent ? 'current' : isDone(lesson) ? 'done' : isOpen ? 'open' : 'closed'
   const stars = starsOf(lesson)
   const [img_star1, img_star2, img_star3, img_star4] = stars.map(star => starPicture(star))

@@ -9,7 +9,7 @@ import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import type { HomeIsland } from './HomeIsland'
 import { IslandLesson } from './IslandLesson'
-import { beside, isDone, lastIsland, pathOf, type Stop } from './islandRules'
+import { beside, isDone, pathOf, type Stop } from './islandRules'
 import { Moq } from './Moq'
 
 interface Shown {
@@ -129,15 +129,13 @@ const End = observer(
       <Standing part="islandBookcase" x={bookcase} foot={964}>
         <LayoutScreen layout="islandBookcase" taps={{ bookcase: state.openShelf }} />
       </Standing>
-      {level < lastIsland && (
-        <Standing part="islandSignpost" x={signpost} foot={956}>
-          <LayoutScreen
-            layout="islandSignpost"
-            pictures={{ img_world_sign_2: `img_world_sign_${level + 1}` }}
-            taps={{ next: () => state.showLevel(level + 1) }}
-          />
-        </Standing>
-      )}
+      <Standing part="islandSignpost" x={signpost} foot={956}>
+        <LayoutScreen
+          layout="islandSignpost"
+          pictures={{ img_world_sign_2: `img_world_sign_${level + 1}` }}
+          taps={{ next: () => state.goBeyond(level) }}
+        />
+      </Standing>
     </>
   ),
 )
