@@ -50,6 +50,7 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
   },
 }))
 vi.mock('@/media/speech', () => ({
+  piecesIn: (text: string) => [text],
   startSpeechEvaluation: async (): Promise<Reading> => {
     if (readings.silent) return { score: 0, passed: false, reason: 'silent', words: [], voicePath: '', result: '' }
     // Where the first one fails, the second one is good.

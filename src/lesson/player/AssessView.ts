@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { type HeardWord, markOf, type Reading, type WordMark } from '@/media/speech'
+import { type HeardWord, markOf, piecesIn, type Reading, type WordMark } from '@/media/speech'
 import type { LessonCharacter } from '../stage'
 
 export type Mark = 'heard' | WordMark
@@ -56,12 +56,12 @@ export class AssessView {
         { text: text.slice(0, heardLetters), at: 0, mark: 'heard' },
         { text: text.slice(heardLetters), at: heardLetters },
       ]
-    const scores = this.words.map(({ score }) => score)
-    return Array.from(text.matchAll(/\S+\s*/g), ({ 0: word, index }, place) => ({
-      text: word,
-      at: index,
-      mark: markOf(scores[place] ?? 0),
-    }))
+    let end = 0
+    return piecesIn(text).map((piece, place) => {
+      const at = end
+      end += piece.length
+      return { text: piece, at, mark: markOf(this.words[place]?.score ?? 0) }
+    })
   }
 }
 

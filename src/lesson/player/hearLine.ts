@@ -1,4 +1,4 @@
-import { type HeardWord, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
+import { piecesIn, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { debugLog } from '@/platform/log'
 import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
 import { Listening } from '@/ui/microphone/Listening'
@@ -7,11 +7,6 @@ import type { Play } from './Play'
 /** A child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
-
-/** The letters up to the last word that was heard. They only grow while a child reads. */
-function lettersIn(words: readonly HeardWord[]): number {
-  return words.map(({ word }) => word).join(' ').length
-}
 
 /**
  * Hears the child read a line. What was interrupted, by a pause or a call, is asked again once the lesson goes on: it says
@@ -25,6 +20,7 @@ export async function hearLine(
 ): Promise<Reading> {
   const { clock } = play.stage
   const text = line.replaceAll(/[.,!?]/g, '').toLowerCase()
+  const pieces = piecesIn(line)
   const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
   try {
     for (;;) {
@@ -37,7 +33,8 @@ export async function hearLine(
         maxRecordSeconds: longestSeconds,
         signal: play.signal,
         onWords(words) {
-          heard = Math.max(heard, lettersIn(words))
+          // Up to the last word that was heard. They only grow while a child reads.
+          heard = Math.max(heard, pieces.slice(0, words.length).join('').length)
           debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heard}`)
           onHeard(heard)
         },

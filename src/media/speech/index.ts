@@ -1,3 +1,4 @@
+export { piecesIn } from './engine/words'
 export { openMicrophone } from './openMicrophone'
 export { fetchRecording, findRecording, playLocalRecording, saveRecordingCopy } from './recordings'
 export type { HeardWord } from './SpeechEvaluator'

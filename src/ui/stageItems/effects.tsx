@@ -1,7 +1,6 @@
 import './effects.css'
 import { VectorAnimationView } from '@/media/animation'
 
-/** In the middle of a card; they reach beyond it and take no taps. */
 /** Comes when the child hesitates: first the pictures have to be seen. */
 export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} className="late" />
 export const ScratchHint = () => <Effect name="scratch_hint" animation="Untitled" size={600} />
@@ -16,6 +15,7 @@ interface EffectProps {
   className?: string
 }
 
+/** In the middle of a card; it reaches beyond it and takes no taps. */
 function Effect({ name, animation, size, once = false, className }: EffectProps) {
   const style = { position: 'absolute', inset: `calc(50% - ${size / 2}px)`, width: size, height: size } as const
   return (

@@ -1,6 +1,15 @@
+const word = /[\p{Script=Latin}\p{M}\d_]+(?:'[\p{Script=Latin}\p{M}\d_]+)*/gu
+const plain = (text: string) => text.replaceAll('’', "'")
+
 /** The words of a text, as they are counted, read and scored: "It’s a café!" has three. */
 export function wordsIn(text: string): string[] {
-  return text.replaceAll('’', "'").match(/[\p{Script=Latin}\p{M}\d_]+(?:'[\p{Script=Latin}\p{M}\d_]+)*/gu) ?? []
+  return plain(text).match(word) ?? []
+}
+
+/** The text in so many pieces: each word with what stands around it. */
+export function piecesIn(text: string): string[] {
+  const starts = Array.from(plain(text).matchAll(word), ({ index }) => index)
+  return starts.map((start, place) => text.slice(place && start, starts[place + 1]))
 }
 
 /** How a word is read aloud, in letters from a to z: "Café" is "cafe", "21" is "twenty one". */
