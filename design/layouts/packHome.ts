@@ -46,7 +46,7 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
   left(backButton('btn_back')),
 ])
 
-const card = { x: 804, y: 170, width: 600, height: 660 }
+const card = { x: 804, y: 126, width: 600, height: 704 }
 const window = { x: 24, y: 24, width: 552, height: 430 }
 
 /** A present in its rays; an album shows four of its packs. */
@@ -64,7 +64,15 @@ export const wordPackGet = screen('wordPackGet', { fill: 'darkMask' }, [
       ]),
       text('动物朋友', { name: 'title', x: 40, y: 508, width: 400, style: '中标题_粗' }),
       text('30词', { name: '500词', x: 560, y: 508, width: 140, align: 'end', style: '小标题_粗', color: 'caramel' }),
-      row({ x: 40, y: 552, height: 68, gap: 16 }, [
+      text('动物园里的常用单词', {
+        name: 'des',
+        x: 40,
+        y: 562,
+        width: 520,
+        style: '小号文字_细',
+        color: 'textSoft',
+      }),
+      row({ x: 40, y: 600, height: 68, gap: 16 }, [
         giverFace(),
         text('林老师', { name: 'teacher_name', width: 360, hug: true, style: '小号文字_粗' }),
       ]),

@@ -105,17 +105,39 @@ function neighbour<const Name extends 'img_medal_before' | 'img_medal_next'>(nam
   return art(name, spot, place(spot.x, spot.y, medalOf(rank, false), { scale: 190 / 300 }))
 }
 
-/** A row of the week's ranking: places won or lost, and experience. */
-export const compRankItem = component(
-  'compRankItem',
-  { width: 968, height: rankRowHeight, radius: 40, fill: 'tan', pictures: rankRowPictures },
-  rankRow(968, [
-    text('Mia', { name: 'Mia', x: 288, y: rowMiddle, width: 280, style: '小标题_粗' }),
+const weekRow = { width: 968, height: rankRowHeight, radius: 40, fill: 'tan', pictures: rankRowPictures } as const
+
+/** Places won or lost this week, and experience. */
+const weekFigures = () =>
+  [
     arrow('img_jiantou1', 'M0 -16 L17 11 H-17 Z', colors.lime),
     arrow('img_jiantou2', 'M0 16 L17 -11 H-17 Z', colors.caramel),
     text('2', { name: '123', x: 642, y: rowMiddle, width: 80, style: '小号文字_粗', color: 'textSoft' }),
     drawn('img_exp', { x: 742, y: rowMiddle - 26, width: 52, height: 52 }, picture('glowing-star', 768, rowMiddle, 50)),
     text('1065', { name: '45', x: 928, y: rowMiddle, width: 130, align: 'end', style: '小标题_粗' }),
+  ] as const
+
+export const compRankItem = component(
+  'compRankItem',
+  weekRow,
+  rankRow(968, [text('Mia', { name: 'Mia', x: 288, y: rowMiddle, width: 280, style: '小标题_粗' }), ...weekFigures()]),
+)
+
+/** The child itself, with the name that its class knows. */
+export const userCompenent = component(
+  'userCompenent',
+  weekRow,
+  rankRow(968, [
+    text('Lily', { name: 'Mia', x: 288, y: rowMiddle - 22, width: 280, style: '小标题_粗' }),
+    text('李小雨', {
+      name: 'realname',
+      x: 288,
+      y: rowMiddle + 28,
+      width: 280,
+      style: '超小号文字_细',
+      color: 'textSoft',
+    }),
+    ...weekFigures(),
   ]),
 )
 

@@ -90,7 +90,8 @@ function ownBalloon() {
       { x: 0, y: 40, width: 580, height: 790 },
       rope(-1) + rope(1) + balloon(x, 56, 1.14, '#45A098') + star(x, 270, 330) + moq.behind,
     ),
-    text('14', { name: 'place', x, y: 282, width: 260, align: 'middle', style: '大标题_粗', scale: 1.8 }),
+    text('当前排名', { x, y: 350, width: 200, align: 'middle', style: '超小号文字_粗' }),
+    text('14', { name: 'place', x, y: 262, width: 260, align: 'middle', style: '大标题_粗', scale: 1.8 }),
     circle({ x: x - 116, y: rim - 66, r: 112, fill: '#FFFDF7', lip: { height: 8, color: 'tanLip' } }),
     image('img_avatar_mr', { x: x - 214, y: rim - 164, width: 196, height: 196, radius: 98 }),
     drawn(

@@ -4,6 +4,7 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import { ProductPicture } from './cards'
 import { gemCount } from './inUse'
@@ -12,6 +13,7 @@ import { StorePartner } from './StorePartner'
 class GemStore extends ScreenState {
   override async load(): Promise<void> {
     await refreshGameSettings()
+    debugLog(`gemStore xxxxx ${JSON.stringify(AppState.instance.gameSettings)}`)
   }
 
   override start(): void {

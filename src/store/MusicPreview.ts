@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { notices } from '@/core/notices'
 import { AudioPlayer } from '@/media/sound/AudioPlayer'
+import { debugLog } from '@/platform/log'
 import type { StoreProduct } from './gemStoreApi'
 
 /** One piece of music at a time, to hear before it is chosen. */
@@ -15,6 +16,7 @@ export class MusicPreview {
 
   /** The last tap counts, whichever file comes first. */
   async toggle({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
+    debugLog('comp_image_play xxxxx')
     const stops = this.playing === productId
     this.dispose()
     if (stops || !fullAudioUrl) return

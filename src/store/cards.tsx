@@ -34,6 +34,9 @@ const marks = ({ isPurchased, isContStudyGift, gemCost }: StoreProduct, chosen: 
   price: !isPurchased && !isContStudyGift && gemCost !== undefined,
 })
 
+/** Shields differ only in their number. */
+const titleOf = ({ kind, name, amount }: StoreProduct) => (kind === 'SHIELD' && amount ? `连学护盾X${amount}` : name)
+
 interface ProductCardProps {
   product: StoreProduct
   chosen?: boolean
@@ -44,7 +47,7 @@ interface ProductCardProps {
 export const ProductCard = observer(({ product, chosen = false, onTap }: ProductCardProps) => (
   <LayoutScreen
     layout="ComponentBgItem"
-    texts={{ title: product.name, cost: product.gemCost ?? '' }}
+    texts={{ title: titleOf(product), cost: product.gemCost ?? '' }}
     shown={{ ...marks(product, chosen), puzzle: !product.isPurchased && (product.isContStudyGift ?? false) }}
     nodes={{ cover: () => <Cover product={product} /> }}
     taps={{ ComponentBgItem: onTap }}

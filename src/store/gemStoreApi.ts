@@ -61,4 +61,8 @@ export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
 }
 
 export const setRhythmPartner = (productId: number) => formApi.post('/v1/gemStore/settingRhythmPartner', { productId })
-export const setTheme = (productId: number) => formApi.post('/v1/gemStore/settingTheme', { productId })
+export async function setTheme(productId: number) {
+  const reply = await formApi.post('/v1/gemStore/settingTheme', { productId })
+  debugLog(`updateTheme xxxxx ${JSON.stringify(reply)}`)
+  return reply
+}

@@ -1,4 +1,5 @@
 import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { debugLog } from '@/platform/log'
 import { TypedEventBus } from '../events/appEvents'
 import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
@@ -49,11 +50,11 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
   const before = { ...quizSettings }
   Object.assign(quizSettings, choice)
   const { timeLimitMinutes: studyMinutes, zhQuestions, showAnswerAnalysis: answerAnalysis } = quizSettings
-  const reply = await formApi
-    .post('/v1/userWordPack/saveStudyProfile', { studyMinutes, zhQuestions, answerAnalysis })
-    .catch((error: unknown) => {
-      if (!(error instanceof ApiError)) throw error
-    })
+  const fields = { studyMinutes, zhQuestions, answerAnalysis }
+  debugLog(`updateLearnTime ${JSON.stringify(fields)}`)
+  const reply = await formApi.post('/v1/userWordPack/saveStudyProfile', fields).catch((error: unknown) => {
+    if (!(error instanceof ApiError)) throw error
+  })
   if (reply?.ok) return true
   Object.assign(quizSettings, before)
   if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')

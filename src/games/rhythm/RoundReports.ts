@@ -1,6 +1,7 @@
 import type { SkillType } from '@/core/enumerations'
 import { prepareLessonScript } from '@/lesson'
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { collectLessonScripts, type GameSubject, type Round, reportLastRound, requestRound } from '@/words'
 import { type GameItem, itemsOf } from './gameItems'
 
@@ -10,7 +11,7 @@ interface WordResult {
 }
 
 /** So many answers are sent at once, at the latest. */
-const mostResults = 40
+const mostResults = 20
 
 /**
  * The items of a game, and how each went. The server hears of the answers while the game goes on, and may send more to ask: what
@@ -68,7 +69,7 @@ export class RoundReports {
 
   private async send(): Promise<void> {
     const exchange = this.exchange()
-    const reply = await requestRound(this.subject, exchange).catch(() => undefined)
+    const reply = await requestRound(this.subject, exchange).catch(error => debugLog(`❌ 获取数据错误 ${error}`))
     if (!reply?.ok || !reply.result) return
     this.results = this.results.filter(result => !exchange.wordResults.includes(result))
     const { roundNumber, stages } = reply.result

@@ -3,7 +3,7 @@ import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen } from '@/layout'
 import { medalName, paleMedalName, ranksAround } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { weekRankRow } from './rankRows'
+import { ownWeekRow, weekRankRow } from './rankRows'
 import { WeekRanking } from './WeekRanking'
 
 const slots = [1, 2, 3, 4, 5] as const
@@ -35,7 +35,7 @@ const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
           rows.length > 0 && (
             <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
           ),
-        comp_user: () => weekRankRow({ ...currentUserInfo, isCurrentUser: true }),
+        comp_user: () => ownWeekRow(currentUserInfo),
       }}
       taps={{ btn_back: () => popCurrentPage() }}
     />

@@ -19,21 +19,23 @@ export const placed = ({ place, name, face, isOwn }: Placed) => {
   }
 }
 
-export function weekRankRow({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) {
-  const { texts, pictures, shown } = placed({
-    place: ranking,
-    name: nickname,
-    face: headImg,
-    isOwn: isCurrentUser,
-  })
-  return (
-    <LayoutScreen
-      layout="compRankItem"
-      texts={{ ...texts, '123': Math.abs(rankingChange), '45': exp }}
-      pictures={pictures}
-      shown={{ ...shown, img_jiantou1: rankingChange >= 0, img_jiantou2: rankingChange < 0 }}
-    />
-  )
+function weekPlace({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) {
+  const { texts, pictures, shown } = placed({ place: ranking, name: nickname, face: headImg, isOwn: isCurrentUser })
+  return {
+    texts: { ...texts, '123': Math.abs(rankingChange), '45': exp },
+    pictures,
+    shown: { ...shown, img_jiantou1: rankingChange >= 0, img_jiantou2: rankingChange < 0 },
+  }
+}
+
+export const weekRankRow = (entry: WeeklyRankEntry) => <LayoutScreen layout="compRankItem" {...weekPlace(entry)} />
+
+/** Below the ladder stands the child, with both of its names. */
+export function ownWeekRow(entry: WeeklyRankEntry) {
+  const own = { ...entry, isCurrentUser: true }
+  if (!entry.realName) return weekRankRow(own)
+  const { texts, ...look } = weekPlace(own)
+  return <LayoutScreen layout="userCompenent" texts={{ ...texts, realname: entry.realName }} {...look} />
 }
 
 export function starsRankRow({ name, headImg, rank, score, studentId }: WeekScoreEntry) {

@@ -4,6 +4,7 @@ import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { ReviewPartner } from './ReviewPartner'
@@ -31,6 +32,7 @@ export abstract class WordGuard extends ScreenState {
   }
 
   startReview(): Promise<void> {
+    debugLog('复习')
     return this.play({ sessionType: 'review' })
   }
 

@@ -4,6 +4,7 @@ import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice } from '@/core/user/areaChoice'
 import { quizSettings } from '@/core/user/profileSettings'
+import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { WordGuard } from '../island/WordGuard'
 import { firstStepAt } from './firstSteps'
@@ -51,12 +52,15 @@ export class MyWords extends WordGuard {
 
   async refresh(): Promise<void> {
     const reply = await this.ask(fetchPackHome())
-    if (reply?.result) this.take(reply.result)
+    if (!reply?.result) return
+    this.take(reply.result)
+    await this.lookForPresents()
   }
 
   async startPackLearning(): Promise<void> {
     const { packTemplateId, userWordPackId } = this.pack
     if (this.firstStep === 'start') this.passStep()
+    debugLog('comp_btn_开始学习')
     const ids = { packId: packTemplateId, stuPackId: userWordPackId }
     await this.play({ sessionType: 'word_pack_learning', ...ids })
   }
@@ -108,6 +112,7 @@ export class MyWords extends WordGuard {
 
   private async lookForPresents(): Promise<void> {
     const reply = await this.ask(fetchPackAlbumPopups())
+    debugLog(`getPackAlbumPopups xxxx ${JSON.stringify(reply?.result)}`)
     // One that was accepted meanwhile doesn't come back.
     if (reply?.result) this.presents = reply.result.filter(({ logId }) => !this.accepted.has(logId))
     this.hasLooked = true

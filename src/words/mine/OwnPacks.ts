@@ -1,6 +1,7 @@
 import { nullish, number, object, parse } from 'valibot'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { notices } from '@/core/notices'
+import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { isOpen } from '../packs/AlbumPacks'
 import { fetchOwnPacks, type OwnPack } from './mineApi'
@@ -49,6 +50,7 @@ export class OwnPacks extends OwnShelf<OwnPack> {
   }
 
   learn({ packTemplateId, userWordPackId }: OwnPack): Promise<void> {
+    debugLog('comp_btn_开始学习')
     const ids = { packId: packTemplateId, stuPackId: userWordPackId }
     return runGuardedTap(async () => {
       await this.own(launchBeatWordsGame({ sessionType: 'word_pack_learning', ...ids }))

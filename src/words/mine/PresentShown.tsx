@@ -13,7 +13,8 @@ export function PresentShown({ present, accept }: { present: Present; accept: ()
         texts={{
           congratulation: isPack ? '恭喜你，单词包已领取成功！' : '恭喜你，专辑已领取成功！',
           title: present.title,
-          '500词': `${present.wordCount}词`,
+          des: isPack ? present.description : `单词包 ${present.collectPackCount}/${present.totalPackCount}`,
+          '500词': `${isPack ? '' : '共'}${present.wordCount}词`,
           teacher_name: present.name,
         }}
         pictures={{

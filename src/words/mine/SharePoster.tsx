@@ -4,6 +4,7 @@ import type { ScreenState } from '@/core/screens/ScreenState'
 import { childState } from '@/core/user/childState'
 import { mayOpenChatApp } from '@/core/user/openChatApp'
 import { LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
 import { saveToAlbum } from '@/ui/pictures/saveToAlbum'
 import { showOverlayPopup } from '@/ui/popups/popups'
@@ -22,6 +23,7 @@ const addresses = childState(SharedAddresses)
 
 /** A poster with a code that brings the words to a friend. Without its code there is none, and the child hears why. */
 export async function showSharePoster(page: ScreenState, words: Words): Promise<void> {
+  debugLog(`showSharePoster xxx ${JSON.stringify(words)}`)
   const type = isAlbum(words) ? 'album' : 'pack'
   const id = words.reportShareId ?? ''
   const key = `${type} ${id}`

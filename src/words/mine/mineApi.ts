@@ -84,10 +84,14 @@ const present = object({
   /** "pack"; everything else is an album. */
   type: nullish(string()),
   title: text,
+  description: text,
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
   coverImageUrl: nullish(string()),
+  /** How many packs of an album are open, and how many it has. */
+  collectPackCount: count,
+  totalPackCount: count,
   /** Of an album's first packs. */
   coverImageUrls: nullish(array(string()), () => []),
 })

@@ -4,6 +4,7 @@ import { type CurriculumLevel, levelCount, loadCurriculumLevels, serverLevel } f
 import { UserAccount } from '@/core/user/UserAccount'
 import { findNodeByName, layoutPath, loadLayoutByName } from '@/layout'
 import { SkeletonPlayer } from '@/media/animation'
+import { debugLog } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
@@ -126,6 +127,7 @@ export class LevelTestMap extends ScreenState {
   }
 
   viewResultOrStart(stone: Stone): Promise<void> {
+    debugLog(`信息板按钮 右 ::: ${stone.quizLevel}`)
     const result = this.resultOf(stone)
     return result ? showLevelTestResult(result) : this.test(stone)
   }
