@@ -1,3 +1,4 @@
+import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { limitFrames } from '@/platform/framePolicy'
@@ -12,8 +13,10 @@ export abstract class FramedPage extends ScreenState {
   /** It has said nothing for long: another try is offered, and the way out. */
   isLate = false
   tries = 0
+  /** Until then the page before it stays in sight. */
+  isThere = false
   protected port?: PagePort = undefined
-  private isThere = false
+  private endWait = () => {}
 
   protected abstract channels(): PageChannels
 
@@ -22,6 +25,7 @@ export abstract class FramedPage extends ScreenState {
 
   override start(): void {
     limitFrames(serverConfig.webUrl)
+    this.atRelease('switches', () => this.endWait())
     this.awaitPage()
   }
 
@@ -34,19 +38,21 @@ export abstract class FramedPage extends ScreenState {
 
   retry(): void {
     this.tries++
-    this.isLate = false
+    this.endWait = notices.showLoadingMask()
     this.awaitPage()
   }
 
   protected arrived(): void {
     this.isThere = true
     this.isLate = false
+    this.endWait()
   }
 
   private awaitPage(): void {
     this.isThere = false
     this.after(patienceMs + this.tries * moreEachTryMs, () => {
       this.isLate = !this.isThere
+      this.endWait()
     })
   }
 }

@@ -1,11 +1,13 @@
 import { useEffect, useRef } from 'react'
+import { useNeed } from '@/core/screens/Arriving'
 import { LoadFailedPage } from '@/core/screens/LoadFailedPage'
 import type { FramedPage } from './FramedPage'
 import '../host/host.css'
 
 export function FramedPageView({ state }: { state: FramedPage }) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const { address, tries, isLate } = state
+  const { address, tries, isThere, isLate } = state
+  useNeed(!isThere && !isLate)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another try has another frame
   useEffect(() => {
     return frame.current ? state.begin(frame.current) : undefined
