@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { afterEach, expect, test } from 'vitest'
 import { gameJson } from '@/games/mole/gameJson'
-import { MoleRound, type RoundView } from '@/games/mole/MoleRound'
+import { type RoundView, WhackGame } from '@/games/mole/WhackGame'
 import { StageClock } from '@/media/animation/stage/StageClock'
 import { setClock } from '@/platform/clock'
 import { moleProps } from '../../design/moleProps'
@@ -40,7 +40,7 @@ test('all 44 games come to their end, and whoever is asked for something can alw
         fly: () => clock.wait(500),
       }
       let ended = false
-      const round = new MoleRound(game, config, moleProps, view, clock, course.level, () => {
+      const round = new WhackGame(game, config, moleProps, view, clock, course.level, () => {
         ended = true
       })
       round.start()
@@ -58,10 +58,10 @@ test('all 44 games come to their end, and whoever is asked for something can alw
         if (without > 1000) throw new Error(`Nobody has what "${round.current?.entry.text}" needs`)
         // Now and then the child only looks on.
         if (picture % 7 || picture % 400 > 120) continue
-        for (const { at, state } of round.drops) if (state === 'lies') round.touch(at)
+        for (const { at, state } of round.drops) if (state === 'lies') round.onTap(at)
         for (const { prop } of round.boards.props) if (random() < 0.3) round.spend(prop.type)
         const hit = random() < 0.5 ? right : up[Math.floor(random() * up.length)]
-        if (hit) round.touch({ x: hit.feet.x, y: hit.feet.y - 200 })
+        if (hit) round.onTap({ x: hit.feet.x, y: hit.feet.y - 200 })
       }
       expect(round.score).toBeGreaterThan(0)
       expect(round.answers.length).toBeGreaterThan(0)

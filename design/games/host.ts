@@ -48,7 +48,7 @@ const patienceMs = 3000
 /** Done when these cards and all letters can be shown; on a slow line the rest of the pictures comes later. */
 export const drawn = (cards: readonly Card[]): Promise<unknown> =>
   Promise.race([
-    Promise.all([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
+    Promise.allSettled([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
     new Promise(resolve => setTimeout(resolve, patienceMs)),
   ])
 

@@ -12,7 +12,7 @@ export class SkillCounts {
   )
 
   /** What shows several skills at once counts for none. */
-  add(skill: SkillType, right: boolean): void {
+  countSkill(skill: SkillType, right: boolean): void {
     const name = `${skill.toLowerCase()}${right ? 'Right' : 'Wrong'}Count`
     const count = this.counts[name]
     if (count !== undefined) this.counts[name] = count + 1

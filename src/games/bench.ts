@@ -1,7 +1,7 @@
 import { StageClock } from '@/media/animation/stage'
-import { MoleRound, type RoundView } from './mole/MoleRound'
 import { MoleScene } from './mole/MoleScene'
-import { loadProps } from './mole/props'
+import { loadWhackPropsTable } from './mole/props'
+import { type RoundView, WhackGame } from './mole/WhackGame'
 import { benches as rhythm } from './rhythm/bench'
 
 const frames = 180
@@ -21,7 +21,7 @@ async function crowdedMeadow(): Promise<number> {
   document.body.append(place)
   const clock = new StageClock()
   const scene = new MoleScene(clock)
-  const props = await loadProps()
+  const props = await loadWhackPropsTable()
   const view: RoundView = {
     sound() {},
     say() {},
@@ -31,7 +31,7 @@ async function crowdedMeadow(): Promise<number> {
     fly: (what, amount, from) => scene.fly(what, amount, from),
   }
   const game = { game_sequence: [config], game_config, words, sentences: [], key_words: [], sight_words: [] }
-  const round = new MoleRound(game, config, props, view, clock, 1, () => {})
+  const round = new WhackGame(game, config, props, view, clock, 1, () => {})
   await scene.prepare(
     props.flatMap(({ icon }) => icon || []),
     12,
@@ -40,7 +40,7 @@ async function crowdedMeadow(): Promise<number> {
   round.start()
   const hitRightOne = () => {
     const mole = round.moles.find(({ state, piece }) => state === 'idle' && round.current?.fits(piece))
-    if (mole) round.touch({ x: mole.feet.x, y: mole.feet.y - 150 })
+    if (mole) round.onTap({ x: mole.feet.x, y: mole.feet.y - 150 })
   }
   while (round.yard.holes.length < 9) {
     clock.advance(40)
@@ -60,7 +60,7 @@ async function crowdedMeadow(): Promise<number> {
     await new Promise(request)
     const running = round.moles.filter(({ state }) => state === 'run').length
     const idle = round.moles.find(({ state }) => state === 'idle')
-    if (running < 3) idle?.apply(round.prop('run'))
+    if (running < 3) idle?.applyConfig(round.prop('run'))
     if (times.length % 60 === 0) hitRightOne()
   }
   window.requestAnimationFrame = request

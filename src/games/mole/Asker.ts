@@ -1,19 +1,19 @@
 import type { SkillType } from '@/core/enumerations'
 import { shuffle } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import type { Prompt } from './Boards'
 import { Dealer } from './Dealer'
 import { entriesOf, type GameJson, type RoundConfig } from './gameJson'
-import { type Piece, Question } from './questions'
+import { type AnswerPiece, QuestionItem } from './questions'
+import type { Prompt } from './WhackHud'
 import { oneOf } from './yard'
 
 /** Chooses what a round asks for, and how: written, spoken or as a picture, whole or with gaps. */
 export class Asker {
-  current?: Question
+  current?: QuestionItem
   private list = 0
   private mode = ''
   private gaps = ''
-  private questions: Question[] = []
+  private questions: QuestionItem[] = []
   private dealer = new Dealer([])
   private index = -1
 
@@ -26,9 +26,9 @@ export class Asker {
 
   /** On to the next question, or to what is still missing of this one. False where all were asked. */
   goOn(): boolean {
-    if (this.current && !this.current.complete) return true
-    this.current?.reset()
-    if (this.index + 1 >= this.questions.length && !this.chooseMode()) return false
+    if (this.current && !this.current.isSolved) return true
+    this.current?.resetAnswers()
+    if (this.index + 1 >= this.questions.length && !this.chooseGameMode()) return false
     this.current = this.questions[++this.index]
     return true
   }
@@ -40,7 +40,7 @@ export class Asker {
   }
 
   /** What so many more moles carry, beside those that are up. */
-  deal(count: number, up: readonly Piece[]): Piece[] {
+  dealOptions(count: number, up: readonly AnswerPiece[]): AnswerPiece[] {
     return this.current ? this.dealer.deal(count, this.current, up) : []
   }
 
@@ -60,7 +60,7 @@ export class Asker {
     return trained.length ? trained : ['Reading']
   }
 
-  promptFor({ entry, pattern }: Question, hasPicture: (name: string) => boolean): Prompt {
+  promptFor({ entry, pattern }: QuestionItem, hasPicture: (name: string) => boolean): Prompt {
     const { asked } = this
     const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
     const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
@@ -79,7 +79,7 @@ export class Asker {
   }
 
   /** The next list of modes, and all words anew. False where there is none. */
-  private chooseMode(): boolean {
+  private chooseGameMode(): boolean {
     const modes = this.config.hint_type[this.list++]
     const entries = entriesOf(this.game, this.config)
     if (!modes || !entries.length) return false
@@ -87,7 +87,7 @@ export class Asker {
     this.mode = oneOf(modes) ?? ''
     this.gaps = oneOf(this.config.completion_mode[this.mode] ?? []) ?? ''
     const hint = { mode: this.gaps, keyWords: this.game.key_words, sightWords: this.game.sight_words }
-    this.questions = entries.map(entry => new Question(entry, hint))
+    this.questions = entries.map(entry => new QuestionItem(entry, hint))
     shuffle(this.questions)
     this.dealer = new Dealer(this.questions)
     this.index = -1

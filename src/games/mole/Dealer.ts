@@ -1,18 +1,18 @@
 import { shuffle } from '@/platform/clock'
-import type { Piece, Question } from './questions'
+import type { AnswerPiece, QuestionItem } from './questions'
 
 const dealtTogether = 2
 
 /** Hands out what the moles carry: pieces of the questions that come next, and always the one that is asked for. */
 export class Dealer {
-  private pool: Piece[] = []
+  private pool: AnswerPiece[] = []
   private next = 0
 
-  constructor(private readonly questions: readonly Question[]) {}
+  constructor(private readonly questions: readonly QuestionItem[]) {}
 
   /** So many pieces beside those that are up; fewer where there are no more. */
-  deal(count: number, current: Question, up: readonly Piece[]): Piece[] {
-    const pieces: Piece[] = []
+  deal(count: number, current: QuestionItem, up: readonly AnswerPiece[]): AnswerPiece[] {
+    const pieces: AnswerPiece[] = []
     while (pieces.length < count) {
       if (!this.pool.length) this.fillPool()
       const piece = this.pool.shift()
@@ -35,7 +35,7 @@ export class Dealer {
   restart(at: number): void {
     this.pool = []
     this.next = at % this.questions.length
-    for (const question of this.questions) question.reset()
+    for (const question of this.questions) question.resetAnswers()
   }
 
   /** Once round at most: with few words all of them may be up. */

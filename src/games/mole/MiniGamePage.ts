@@ -14,9 +14,9 @@ import type { LearningResult } from '@/ui/results/learningResult'
 import { countDown } from '../countDown'
 import { settleGame } from '../settleGame'
 import { entriesOf, fetchGameJson, type GameJson, type RoundConfig } from './gameJson'
-import { MoleRound, type RoundView } from './MoleRound'
 import { MoleScene } from './MoleScene'
-import { loadProps, type Prop } from './props'
+import { loadWhackPropsTable, type Prop } from './props'
+import { type RoundView, WhackGame } from './WhackGame'
 
 const announceMs = 2000
 /** Whatever hasn't come by then, the game does without. */
@@ -36,7 +36,7 @@ export class MiniGamePage extends ScreenState {
   gameName?: RoundConfig['game_type'] = undefined
   count = 0
   asksToLeave = false
-  round?: MoleRound = undefined
+  round?: WhackGame = undefined
   result?: { isLast: boolean; figures?: LearningResult; goOn(): void } = undefined
   private props: Prop[] = []
   private left = false
@@ -91,13 +91,13 @@ export class MiniGamePage extends ScreenState {
     const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, voicePath(text)]))
     const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
     const first = !this.round
-    if (first) this.props = await loadProps()
+    if (first) this.props = await loadWhackPropsTable()
     const icons = this.props.flatMap(({ icon }) => icon || [])
     const files = Promise.all([cacheCourseAssets(assets), this.scene.loadPictures(pictures)])
     await Promise.all([first && this.scene.prepare(icons, mostFigures), Promise.race([files, wait(patienceMs)])])
   }
 
-  private async playRound(game: GameJson, config: RoundConfig): Promise<MoleRound> {
+  private async playRound(game: GameJson, config: RoundConfig): Promise<WhackGame> {
     const { clock, audio, scene } = this
     const view: RoundView = {
       sound: name => void audio.playSfx(`games/sfx/${name}`),
@@ -111,7 +111,7 @@ export class MiniGamePage extends ScreenState {
     const over = new Promise<void>(resolve => {
       end = resolve
     })
-    const round = new MoleRound(game, config, this.props, view, clock, this.given.courseId, () => end())
+    const round = new WhackGame(game, config, this.props, view, clock, this.given.courseId, () => end())
     scene.round = round
     this.enter('countDown', round)
     await countDown({ clock, audio, stepMs: 800, show: this.showCount })
@@ -121,7 +121,7 @@ export class MiniGamePage extends ScreenState {
     return round
   }
 
-  private enter(phase: MiniGamePage['phase'], round: MoleRound): void {
+  private enter(phase: MiniGamePage['phase'], round: WhackGame): void {
     this.phase = phase
     this.round = round
   }
@@ -132,7 +132,7 @@ export class MiniGamePage extends ScreenState {
 
   // The end
 
-  private async showResult(round: MoleRound, isLast: boolean): Promise<void> {
+  private async showResult(round: WhackGame, isLast: boolean): Promise<void> {
     this.enter('over', round)
     const figures = await this.own(this.settle(round))
     await new Promise<void>(resolve => this.offer({ isLast, figures }, resolve))
@@ -153,7 +153,7 @@ export class MiniGamePage extends ScreenState {
   }
 
   /** What was hit wrong comes back in the correction. */
-  private settle({ score, bestCombo, words, skills, answers }: MoleRound) {
+  private settle({ score, bestCombo, words, skills, answers }: WhackGame) {
     const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
     const answered = { path: '/v1/question/answer', body, json: true }
     return settleGame({ points: score, bestCombo, words, skills, completed: true }, answered)

@@ -10,9 +10,9 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { LearningResultView } from '@/ui/results/LearningResultView'
 import { useBounce } from '../useBounce'
-import type { Prompt } from './Boards'
 import { MiniGamePage } from './MiniGamePage'
-import type { MoleRound } from './MoleRound'
+import type { WhackGame } from './WhackGame'
+import type { Prompt } from './WhackHud'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
 preloadLayouts('moleUi', 'countdown', 'gamePause', 'learningResult')
@@ -33,7 +33,7 @@ const MiniGameScreen = ({ state }: Shown) => {
   const { phase, gameName, count, round } = state
   const touch = (event: PointerEvent) => {
     const { left, top } = event.currentTarget.getBoundingClientRect()
-    if (phase === 'play') round?.touch(state.scene.placeOf(event.clientX - left, event.clientY - top))
+    if (phase === 'play') round?.onTap(state.scene.placeOf(event.clientX - left, event.clientY - top))
   }
   return (
     <main className="mole-game">
@@ -63,7 +63,7 @@ const MiniGameScreen = ({ state }: Shown) => {
 
 const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 
-const RoundBoards = observer(({ state, round }: Shown & { round: MoleRound }) => {
+const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) => {
   const { seconds, points, combo, prompt, props } = round.boards
   const { enable_score, enable_combo, mid_game_settlement } = round.flags
   const place = useRef<HTMLDivElement>(null)
@@ -81,7 +81,7 @@ const RoundBoards = observer(({ state, round }: Shown & { round: MoleRound }) =>
             combo: `×${combo}`,
           }}
           shown={{ clock: mid_game_settlement, points_board: enable_score, combo_row: enable_combo && combo > 0 }}
-          nodes={{ prompt: () => prompt && <PromptView prompt={prompt} say={round.sayAnswer} /> }}
+          nodes={{ prompt: () => prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} /> }}
           taps={{ pause: state.askToLeave }}
         />
       </div>

@@ -1,7 +1,7 @@
 import { Container, Graphics, GraphicsContext } from 'pixi.js'
 import { pictureInRegion } from '@/media/animation'
 import { paintTextIntoRegion, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
-import type { Mole } from './Mole'
+import type { WhackCard } from './WhackCard'
 import { moleSize } from './yard'
 
 const scale = 0.24
@@ -20,7 +20,7 @@ const aboveRim = new GraphicsContext()
 
 /** Shows one mole after another, with what each of them carries. */
 export class MoleFigure extends Container {
-  mole?: Mole
+  mole?: WhackCard
   private readonly window = new Graphics(aboveRim)
   private pose = 0
   private ice?: SkeletonSprite
@@ -38,7 +38,7 @@ export class MoleFigure extends Container {
   }
 
   /** Its card is painted before it is seen. */
-  async show(mole: Mole, look: number, picture?: ImageBitmap): Promise<void> {
+  async show(mole: WhackCard, look: number, picture?: ImageBitmap): Promise<void> {
     this.mole = mole
     this.pose = 0
     this.visible = false

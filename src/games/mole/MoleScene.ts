@@ -1,10 +1,10 @@
 import { Container, Sprite, Text, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { easeOut, Hammer, Stage, type StageClock, stageFigure } from '@/media/animation/stage'
-import { type Drop, dropSize } from './Drop'
+import { type DropItem, dropSize } from './DropItem'
 import { MoleFigure } from './MoleFigure'
-import type { MoleRound } from './MoleRound'
-import { type Hole, type Point, yardHeight } from './yard'
+import type { WhackGame } from './WhackGame'
+import { type Point, type WhackHole, yardHeight } from './yard'
 
 const folder = 'assets/x/games/whack_a_mole'
 const numbers = { points: '#F67E15', combo: '#FF2ED9' }
@@ -15,12 +15,12 @@ const restMs = 400
 
 /** The meadow with its holes, whoever looks out of them, and the hammer. */
 export class MoleScene {
-  round?: MoleRound
+  round?: WhackGame
   private readonly meadow = new Container({ sortableChildren: true })
   private readonly above = new Container()
   private readonly scene = new Container({ children: [this.meadow, this.above] })
-  private readonly holes = new Map<Hole, Container[]>()
-  private readonly drops = new Map<Drop, Sprite>()
+  private readonly holes = new Map<WhackHole, Container[]>()
+  private readonly drops = new Map<DropItem, Sprite>()
   private readonly textures = new Map<string, Texture>()
   private readonly pictures = new Map<string, ImageBitmap>()
   private figures: MoleFigure[] = []
@@ -173,7 +173,7 @@ export class MoleScene {
     this.followDrops(round.drops)
   }
 
-  private followHoles(holes: readonly Hole[]): void {
+  private followHoles(holes: readonly WhackHole[]): void {
     for (const [hole, sprites] of this.holes) {
       if (holes.includes(hole)) continue
       for (const sprite of sprites) sprite.destroy()
@@ -185,7 +185,7 @@ export class MoleScene {
     }
   }
 
-  private dig(hole: Hole): Container[] {
+  private dig(hole: WhackHole): Container[] {
     const sprites = ['hole-1', 'hole-2'].map((name, index) => {
       const sprite = new Sprite({ texture: this.textures.get(name), anchor: { x: 0.5, y: 66 / 150 } })
       sprite.zIndex = hole.y + index * 2
@@ -198,7 +198,7 @@ export class MoleScene {
     return sprites
   }
 
-  private followDrops(drops: readonly Drop[]): void {
+  private followDrops(drops: readonly DropItem[]): void {
     for (const [drop, sprite] of this.drops) {
       if (drops.includes(drop)) continue
       sprite.destroy()

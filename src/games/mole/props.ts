@@ -22,7 +22,7 @@ export type Prop = InferOutput<typeof prop>
 const table = fallback(object({ props: array(prop) }), { props: [] })
 
 /** Without its table the game has no props. */
-export async function loadProps(): Promise<Prop[]> {
+export async function loadWhackPropsTable(): Promise<Prop[]> {
   const path = 'assets/x/games/whack_a_mole/json/props.json'
   return parse(table, await readAssetJson(path)).props
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { Dealer } from './Dealer'
-import { Question } from './questions'
+import { QuestionItem } from './questions'
 
 const entry = (text: string) => ({ text, chinese: '', image: '' })
 const hint = (mode: string, keyWords: string[] = []) => ({ mode, keyWords, sightWords: ['the'] })
@@ -17,18 +17,18 @@ test.each([
 ])(
   '"%s" takes from "%s" what the moles carry, and it is whole again once all is back',
   (mode, text, pattern, pieces) => {
-    const question = new Question(entry(text), hint(mode, ['he', 'hen', 'ice', 'ice cream']))
+    const question = new QuestionItem(entry(text), hint(mode, ['he', 'hen', 'ice', 'ice cream']))
     expect([question.pattern, question.pieces.map(piece => piece.text)]).toEqual([pattern, pieces])
     for (const piece of question.pieces) {
-      expect([question.complete, question.fits(piece)]).toEqual([false, true])
-      question.fill()
+      expect([question.isSolved, question.fits(piece)]).toEqual([false, true])
+      question.fillIn()
     }
-    expect([question.complete, question.pattern]).toEqual([true, text])
+    expect([question.isSolved, question.pattern]).toEqual([true, text])
   },
 )
 
 test('three words are enough for three moles, and one of them is always right', () => {
-  const questions = ['cat', 'dog', 'hen'].map(text => new Question(entry(text), hint('')))
+  const questions = ['cat', 'dog', 'hen'].map(text => new QuestionItem(entry(text), hint('')))
   const dealer = new Dealer(questions)
   for (const question of questions) {
     dealer.restart(1)

@@ -6,7 +6,7 @@ export interface Entry {
 }
 
 /** What one mole carries. */
-export interface Piece {
+export interface AnswerPiece {
   text: string
   image: string
   /** It is on the board, or about to come. */
@@ -23,8 +23,8 @@ export interface Hint {
 type Span = readonly [from: number, to: number]
 
 /** "c_t", until somebody hits the mole with the "a". Its gaps are filled from left to right. */
-export class Question {
-  readonly pieces: readonly Piece[]
+export class QuestionItem {
+  readonly pieces: readonly AnswerPiece[]
   private readonly gaps: readonly Span[]
   private readonly hidden: boolean
   private filled = 0
@@ -40,25 +40,25 @@ export class Question {
     this.pieces = this.gaps.map(([from, to]) => ({ text: text.slice(from, to).trim(), image, dealt: false }))
   }
 
-  get complete(): boolean {
+  get isSolved(): boolean {
     return this.filled >= this.gaps.length
   }
 
   /** What goes into the first open gap. */
-  get wanted(): Piece | undefined {
+  get wanted(): AnswerPiece | undefined {
     return this.pieces[this.filled]
   }
 
-  fits({ text }: Piece): boolean {
+  fits({ text }: AnswerPiece): boolean {
     return text.toLowerCase() === this.wanted?.text.toLowerCase()
   }
 
-  fill(): void {
+  fillIn(): void {
     this.filled++
   }
 
   /** It may be asked again. */
-  reset(): void {
+  resetAnswers(): void {
     this.filled = 0
     for (const piece of this.pieces) piece.dealt = false
   }

@@ -1,6 +1,6 @@
 import { clock } from '@/platform/clock'
-import type { Mole } from './Mole'
 import type { Prop } from './props'
+import type { WhackCard } from './WhackCard'
 
 export interface Point {
   x: number
@@ -16,8 +16,8 @@ export const holeSize = { width: 360, height: 104 }
 export const moleSize = { width: 230, height: 318 }
 
 /** It may hold one mole, and what the next one finds there. */
-export class Hole {
-  mole?: Mole
+export class WhackHole {
+  mole?: WhackCard
   waiting?: Prop
 
   constructor(
@@ -38,7 +38,7 @@ export class Hole {
 /** A meadow with nine places for holes, in design pixels. */
 export class Yard {
   width = 2208
-  holes: Hole[] = []
+  holes: WhackHole[] = []
 
   /** At random places; those that are too many go at random too. */
   setHoles(count: number, { onNew }: { onNew?: () => void } = {}): void {
@@ -46,12 +46,12 @@ export class Yard {
     while (this.holes.length < count) {
       const place = oneOf(this.freePlaces())
       if (!place) return
-      this.holes = [...this.holes, new Hole(this, ...place)]
+      this.holes = [...this.holes, new WhackHole(this, ...place)]
       onNew?.()
     }
   }
 
-  vacantHole(): Hole | undefined {
+  randomVacantHole(): WhackHole | undefined {
     return oneOf(this.holes.filter(({ mole }) => !mole))
   }
 

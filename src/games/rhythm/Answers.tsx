@@ -28,7 +28,7 @@ function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void
   if (!element) return undefined
   const end = everyFrame(() => {
     const interval = game.mode === 'rhythm' ? beatMs : barMs
-    const next = game.toNextBeat(performance.now(), interval)
+    const next = game.msToNextBeat(performance.now(), interval)
     const near = 1 - Math.min(next, interval - next, beatMs / 2) / (beatMs / 2)
     element.style.setProperty('--beat', near.toFixed(2))
   })

@@ -25,7 +25,7 @@ import { RoundReports } from './RoundReports'
 import { Turn } from './Turn'
 
 export type BeatWordsMode = 'normal' | 'rhythm'
-type Phase = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
+type BeatWordState = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
 
 export interface Choice {
   /** Its place on the screen never changes. */
@@ -80,7 +80,7 @@ export class BeatWordsGame extends ScreenState {
   /** Stars fly over the whole stage. */
   readonly burst = this.holding(new AnimatedImagePlayer('assets/x/images/eff-1.webp', { paused: true }))
   readonly score = new RhythmScore()
-  phase: Phase = 'guide'
+  phase: BeatWordState = 'guide'
   mode: BeatWordsMode = 'normal'
   choosingMode = false
   /** What the child has just chosen. */
@@ -115,7 +115,7 @@ export class BeatWordsGame extends ScreenState {
     this.listening(this.clock.everyFrame(this.tick))
     void this.audio.playBgm(this.given.music, 0)
     const stored = settings.getText('bw-model')
-    if (stored) await this.chooseMode(stored === 'rhythm' ? 'rhythm' : 'normal')
+    if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')
     else this.choosingMode = true
   }
 
@@ -133,7 +133,7 @@ export class BeatWordsGame extends ScreenState {
         continue
       }
       items.shift()
-      const report = this.reports.report()
+      const report = this.reports.requestNextRound()
       // What was wrong comes again, as long as the server can be asked.
       if (!items.length) await Promise.race([report, this.clock.wait(patienceMs)])
     }
@@ -172,7 +172,7 @@ export class BeatWordsGame extends ScreenState {
   private async countDown(): Promise<void> {
     this.phase = 'countDown'
     // A step is a beat.
-    await this.clock.wait(this.toNextBeat(performance.now()))
+    await this.clock.wait(this.msToNextBeat(performance.now()))
     const { clock, audio } = this
     await countDown({ clock, audio, stepMs: beatMs, show: this.showCount })
   }
@@ -193,13 +193,13 @@ export class BeatWordsGame extends ScreenState {
 
   // The beat
 
-  toNextBeat(time: number, interval = beatMs): number {
+  msToNextBeat(time: number, interval = beatMs): number {
     const delay = settings.getNumber('bw-delay') ?? 0
     return msToNextBeat(this.audio.bgmHeardAt(time) * 1000 - delay, interval)
   }
 
   isOnBeat(time: number): boolean {
-    return this.mode === 'rhythm' && isOnBeat(this.toNextBeat(time), this.score.level)
+    return this.mode === 'rhythm' && isOnBeat(this.msToNextBeat(time), this.score.level)
   }
 
   /** The music is always there, as the clock; heard it is only where it matters. */
@@ -222,7 +222,7 @@ export class BeatWordsGame extends ScreenState {
     const { touched } = this
     if (!touched) return
     this.touched = undefined
-    debugLog(`节奏点 ：：： ${Math.round(this.toNextBeat(touch.time))}`)
+    debugLog(`节奏点 ：：： ${Math.round(this.msToNextBeat(touch.time))}`)
     touched(touch)
   }
 
@@ -267,10 +267,10 @@ export class BeatWordsGame extends ScreenState {
     this.picked = mode
     if (!first) return
     await this.clock.wait(500)
-    await this.chooseMode(this.picked)
+    await this.setMode(this.picked)
   }
 
-  async chooseMode(mode: BeatWordsMode): Promise<void> {
+  async setMode(mode: BeatWordsMode): Promise<void> {
     this.choosingMode = false
     if (this.analysing) return void notices.toast('请等待错题解析完成后切换！')
     this.mode = mode
@@ -295,25 +295,25 @@ export class BeatWordsGame extends ScreenState {
 
   // Breaks and the end
 
-  askToLeave(): void {
+  pauseGame(): void {
     this.asksToLeave = true
     this.clock.pause()
   }
 
-  stay(): void {
+  resumeGame(): void {
     this.asksToLeave = false
     this.clock.resume()
   }
 
   override back(): boolean {
     if (this.result) this.leave(false)
-    else if (!this.asksToLeave) this.askToLeave()
+    else if (!this.asksToLeave) this.pauseGame()
     return true
   }
 
   /** Out of the practice into the game, out of the game to its result. */
   quit(): void {
-    this.stay()
+    this.resumeGame()
     if (this.practice) this.practice.quit()
     else void this.gameEnd('user_quit')
   }
@@ -325,7 +325,7 @@ export class BeatWordsGame extends ScreenState {
     this.interrupt()
     const completed = reason === 'completed'
     if (!this.score.words) return this.leave(completed)
-    void this.reports.report({ last: true })
+    void this.reports.requestNextRound({ last: true })
     const { courseId, sessionType, packId, ...step } = this.given
     // A step of a textbook unit is done as a whole, or begun anew.
     if (!completed && step.moduleIndex !== undefined) return this.leave(false)

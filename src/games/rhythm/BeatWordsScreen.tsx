@@ -72,7 +72,7 @@ const Surroundings = observer(({ game }: Shown) => {
           combo_row: rhythm && score.combo > 1,
           ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
         }}
-        taps={{ pause: game.askToLeave, mode: game.openModes, guide: game.startGuide }}
+        taps={{ pause: game.pauseGame, mode: game.openModes, guide: game.startGuide }}
       />
     </div>
   )
@@ -111,7 +111,7 @@ const Questions = observer(({ game }: Shown) => {
         cancelText={practice ? '退出' : '退出游戏'}
         confirmText={practice ? '继续' : '继续游戏'}
         onCancel={game.quit}
-        onConfirm={game.stay}
+        onConfirm={game.resumeGame}
       />
     )
   if (game.choosingMode)

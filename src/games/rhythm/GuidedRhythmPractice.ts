@@ -8,7 +8,7 @@ import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
 import { askingOf, type GameItem, itemsOf } from './gameItems'
-import { say, shuffled } from './playGameItem'
+import { shuffled, speakWord } from './playGameItem'
 import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
@@ -128,7 +128,7 @@ export class GuidedRhythmPractice {
   /** Done on the beat. */
   private async swing(): Promise<void> {
     const { game, turn, stick } = this
-    await turn.wait((game.toNextBeat(performance.now()) + beatMs - fallMs) % beatMs)
+    await turn.wait((game.msToNextBeat(performance.now()) + beatMs - fallMs) % beatMs)
     void stick.play('hit')
     await turn.wait(fallMs)
   }
@@ -140,7 +140,7 @@ export class GuidedRhythmPractice {
     if (this.step === 3) settings.remove('bw-delay')
     while (this.count < hits) {
       const touch = await turn.until(game.waitForTouch())
-      late.push(lateness(game.toNextBeat(touch.time)))
+      late.push(lateness(game.msToNextBeat(touch.time)))
       if (game.isOnBeat(touch.time)) this.beat('perfect', touch)
       else game.praise(touch, 'miss')
       const delay = this.step === 3 ? hiddenDelay(late) : 0
@@ -164,7 +164,7 @@ export class GuidedRhythmPractice {
       const { options } = item.question
       const { card: text, spoken, picture, above, caption } = askingOf(item.question)
       await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
-      if (spoken) await say(game, turn, spoken)
+      if (spoken) await speakWord(game, turn, spoken)
       void card.play('wait', true)
       const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, place) => ({ place, text }))))
       const right = game.choices.find(({ place }) => place === touch.place)?.text === options[0]

@@ -37,7 +37,7 @@ export class RhythmScore {
     this.points += 10
   }
 
-  addWords(text: string): void {
+  addWordCount(text: string): void {
     this.words += text.trim().split(' ').length
   }
 

@@ -28,7 +28,7 @@ const begin = (...words: string[]) =>
 
 function answer(reports: RoundReports): void {
   const [item] = reports.items
-  if (item) reports.record(item, true, 0)
+  if (item) reports.recordWordResult(item, true, 0)
   reports.items.shift()
 }
 
@@ -36,18 +36,18 @@ test('answers whose reply is lost are sent again; what was wrong comes once more
   const reports = begin('cat', 'dog')
   vi.mocked(requestRound).mockRejectedValueOnce(new Error('lost'))
   answer(reports)
-  await reports.report()
+  await reports.requestNextRound()
   expect(sent()).toEqual(['cat'])
 
   vi.mocked(requestRound).mockResolvedValueOnce(reply('cat'))
   answer(reports)
-  await reports.report()
+  await reports.requestNextRound()
   expect(sent()).toEqual(['cat', 'dog'])
   expect(reports.items.map(({ uuid }) => uuid)).toEqual(['cat'])
 
   vi.mocked(requestRound).mockResolvedValueOnce(reply())
   answer(reports)
-  await reports.report()
+  await reports.requestNextRound()
   expect(sent()).toEqual(['cat'])
   expect(reports.items).toEqual([])
 })
@@ -57,11 +57,11 @@ test('one report at a time, and what is answered meanwhile waits for the next', 
   let arrive = (_: ReturnType<typeof reply>) => {}
   vi.mocked(requestRound).mockReturnValueOnce(new Promise(resolve => (arrive = resolve)))
   answer(reports)
-  const first = reports.report()
+  const first = reports.requestNextRound()
   await Promise.resolve()
   answer(reports)
   vi.mocked(requestRound).mockResolvedValueOnce(reply())
-  const second = reports.report()
+  const second = reports.requestNextRound()
   expect(requestRound).toHaveBeenCalledTimes(1)
   arrive(reply())
   await Promise.all([first, second])

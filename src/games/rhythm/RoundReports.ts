@@ -30,11 +30,11 @@ export class RoundReports {
     { stages }: Round,
   ) {
     this.items = stages.flatMap(itemsOf)
-    this.enough = this.soon()
+    this.enough = this.computeGoalCount()
   }
 
   /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
-  record(item: GameItem, result: boolean | number, shownAt: number, skill: SkillType = 'Reading'): void {
+  recordWordResult(item: GameItem, result: boolean | number, shownAt: number, skill: SkillType = 'Reading'): void {
     const answer = {
       ...{ mode: item.type, result, dimension: skill.toLowerCase() },
       ...{ timeSpent: clock.elapsed() - shownAt, timestamp: clock.now() },
@@ -43,7 +43,7 @@ export class RoundReports {
   }
 
   /** Sends what there is, once it is worth a report; more comes before the last item is over. */
-  report({ last = false } = {}): Promise<unknown> {
+  requestNextRound({ last = false } = {}): Promise<unknown> {
     const isDue = () => this.results.length >= this.enough || !this.items.length
     this.sending = this.sending.then(async () => {
       if (last) await reportLastRound(this.subject, this.exchange())
@@ -77,11 +77,11 @@ export class RoundReports {
     const more = stages.flatMap(itemsOf)
     if (!more.length) return
     this.items.push(...more)
-    this.enough = this.soon()
+    this.enough = this.computeGoalCount()
     void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })
   }
 
-  private soon(): number {
+  private computeGoalCount(): number {
     const { length } = this.items
     return length < 31 ? Math.floor(length / 2) : mostResults
   }

@@ -3,7 +3,7 @@ import { cardPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { pictureInRegion, type RegionPainter } from '@/media/animation'
 import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
-import { type CardSize, cardPainter, cardSizeFor } from './cardTexts'
+import { type CardSize, cardPainter, chooseSkin } from './cardTexts'
 
 export interface CardContent {
   /** English, and Chinese below. */
@@ -50,7 +50,7 @@ export class WordCard extends Container {
     if (this.size) await this.play('lost_card')
     this.size = ''
     void this.play('2-3', true)
-    const size = picture ? 'card_s' : cardSizeFor(texts)
+    const size = picture ? 'card_s' : chooseSkin(texts)
     const [drawing] = await Promise.all([picture ? cardPicture(picture) : undefined, this.showAbove(above, caption)])
     const painter: RegionPainter = drawing ? pictureInRegion(drawing) : cardPainter(texts, marked)
     await this.figure.repaintRegions({ [size]: painter })

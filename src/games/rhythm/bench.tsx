@@ -20,7 +20,7 @@ async function openDrums() {
   const game = observed(new BeatWordsGame({ data, sessionType: 'review', music, totalTime: 0 }))
   game.mode = 'rhythm'
   await game.audio.playBgm(music, 0)
-  while (game.toNextBeat(performance.now()) === game.toNextBeat(performance.now() + 1)) await picture()
+  while (game.msToNextBeat(performance.now()) === game.msToNextBeat(performance.now() + 1)) await picture()
   root.render(<Answers game={game} />)
   /** Gives what the game makes of a touch. */
   const hit = async (busyMs: number) => {
@@ -46,7 +46,7 @@ export const benches = [
     async run() {
       const { game, hit, close } = await openDrums()
       // The same beat, as it is told while the page has nothing else to do.
-      const beatAt = (time: number) => time + game.toNextBeat(time)
+      const beatAt = (time: number) => time + game.msToNextBeat(time)
       const first = beatAt(performance.now())
       const fromBeat = (time: number) => lateness((((first - beatAt(time)) % beatMs) + beatMs) % beatMs)
       const quiet: number[] = []

@@ -11,7 +11,7 @@ const plain = (text: string): string =>
     .trim()
 
 /** Short words have a small card. */
-export function cardSizeFor(texts: readonly string[]): CardSize {
+export function chooseSkin(texts: readonly string[]): CardSize {
   const lengths = texts.map(text => plain(text).split(' ').length + plain(text).length)
   const longest = Math.max(0, ...lengths)
   if (longest < 6) return 'card_s'
@@ -50,7 +50,7 @@ export function cardPainter(texts: readonly string[], marked = ''): RegionPainte
       const size = line.size * shrink
       const middle = top + (size * lineHeight) / 2
       let left = x + (width - widthOf({ text: line.text, size })) / 2
-      for (const { text, colour } of spansOf(line, marked)) {
+      for (const { text, colour } of buildMarkedSpans(line, marked)) {
         context.fillStyle = colour
         context.fillText(text, left, middle)
         left += context.measureText(text).width
@@ -81,7 +81,7 @@ function breakToFit(text: string, largest: number, room: number, widthOf: Measur
   return halves.map(half => ({ text: half, size }))
 }
 
-function spansOf({ text, colour }: Line, marked: string) {
+function buildMarkedSpans({ text, colour }: Line, marked: string) {
   const at = marked ? text.toLowerCase().indexOf(marked.toLowerCase()) : -1
   if (at < 0) return [{ text, colour }]
   const end = at + marked.length

@@ -22,15 +22,15 @@ export async function playGameItem(
   item: GameItem,
   reports: RoundReports,
 ): Promise<void> {
-  if (item.type === 'flow') return playFlow(game, turn, item, reports)
-  if (item.type === 'check') return playCheck(game, turn, item, reports)
-  return playChallenge(game, turn, item, reports)
+  if (item.type === 'flow') return showFlowItem(game, turn, item, reports)
+  if (item.type === 'check') return showCheckItem(game, turn, item, reports)
+  return nextChallenge(game, turn, item, reports)
 }
 
 type Of<Type extends GameItem['type']> = Extract<GameItem, { type: Type }>
 
 /** A new word with its sentences: heard, read, and tapped along to the beat. */
-async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, reports: RoundReports): Promise<void> {
+async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   for (const { en, zh, image } of item.examples) {
     const texts = quizSettings.zhQuestions && zh ? [en, zh] : [en]
@@ -38,15 +38,15 @@ async function playFlow(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, repor
     const shownAt = clock.elapsed()
     const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
     judgeBeat(game, touch)
-    game.score.addWords(en)
-    game.score.skills.add('Reading', true)
-    if (en === item.examples.at(-1)?.en) reports.record(item, 1, shownAt)
+    game.score.addWordCount(en)
+    game.score.skills.countSkill('Reading', true)
+    if (en === item.examples.at(-1)?.en) reports.recordWordResult(item, 1, shownAt)
     await turn.wait(600)
   }
 }
 
 /** Does the child know this word? */
-async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
+async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
   const shownAt = clock.elapsed()
@@ -55,9 +55,9 @@ async function playCheck(game: BeatWordsGame, turn: Turn, item: Of<'check'>, rep
     { place: 1, text: '认识' },
   ]
   const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
-  reports.record(item, touch.place, shownAt)
-  game.score.addWords(item.word)
-  game.score.skills.add('Reading', true)
+  reports.recordWordResult(item, touch.place, shownAt)
+  game.score.addWordCount(item.word)
+  game.score.skills.countSkill('Reading', true)
   judgeBeat(game, touch)
   await turn.wait(900)
   game.clearChoices()
@@ -71,7 +71,7 @@ function judgeBeat(game: BeatWordsGame, touch: Touch): void {
   game.praise(touch, onBeat ? 'perfect' : 'good')
 }
 
-async function playChallenge(
+async function nextChallenge(
   game: BeatWordsGame,
   turn: Turn,
   item: Of<'challenge'>,
@@ -95,9 +95,9 @@ async function playChallenge(
     const chosen = game.choices.find(({ place }) => place === touch.place)?.text
     const right = chosen === answer
     debugLog(`selectCallback ::: ${chosen}`)
-    reports.record(item, right, shownAt, skill)
-    game.score.addWords(answer)
-    if (skill) game.score.skills.add(skill, right)
+    reports.recordWordResult(item, right, shownAt, skill)
+    game.score.addWordCount(answer)
+    if (skill) game.score.skills.countSkill(skill, right)
     const onBeat = right && game.isOnBeat(touch.time)
     if (onBeat) game.score.registerPerfect()
     else game.score.registerNonPerfect()
@@ -106,18 +106,18 @@ async function playChallenge(
     await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
     game.clearChoices()
     if (right || game.mode === 'rhythm' || !quizSettings.showAnswerAnalysis || !question.answer_analysis) return
-    await explain(game, turn, question)
+    await showAnswerAnalysis(game, turn, question)
   }
 }
 
 /** A wrong answer is explained; then the same question comes again. */
-async function explain(game: BeatWordsGame, turn: Turn, { answer_analysis }: Question): Promise<void> {
+async function showAnswerAnalysis(game: BeatWordsGame, turn: Turn, { answer_analysis }: Question): Promise<void> {
   const { text = '', image = '' } = answer_analysis ?? {}
   if (!text && !image) return
   const card = await turn.until(game.scene.card)
   game.analyse(true)
   await turn.until(card.change({ texts: [text], above: image }))
-  if (text) await say(game, turn, text)
+  if (text) await speakWord(game, turn, text)
   await turn.wait(600)
   game.analyse(false)
 }
@@ -125,8 +125,8 @@ async function explain(game: BeatWordsGame, turn: Turn, { answer_analysis }: Que
 /** Says the text, and again every few seconds until the child answers. */
 async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: Choice[]): Promise<Touch> {
   if (!text) return waitReminding(game, turn, choices, repeatMs)
-  await say(game, turn, text)
-  const touch = await waitReminding(game, turn, choices, repeatMs, () => say(game, turn, text))
+  await speakWord(game, turn, text)
+  const touch = await waitReminding(game, turn, choices, repeatMs, () => speakWord(game, turn, text))
   game.audio.stopAll()
   return touch
 }
@@ -154,7 +154,7 @@ async function waitReminding(
   return touch
 }
 
-export async function say(game: BeatWordsGame, turn: Turn, text: string): Promise<void> {
+export async function speakWord(game: BeatWordsGame, turn: Turn, text: string): Promise<void> {
   const card = await turn.until(game.scene.card)
   void card.play('speak', true)
   const { globalSpeed: speed } = AppState.instance
@@ -172,7 +172,7 @@ async function playSpeaking(
   reports: RoundReports,
 ): Promise<void> {
   const card = await turn.until(game.scene.card)
-  if (spoken) await say(game, turn, spoken)
+  if (spoken) await speakWord(game, turn, spoken)
   void card.play('wait', true)
   const shownAt = clock.elapsed()
   const speaking = { text: assess, heard: 0, listening: false, loudness: 0 }
@@ -190,12 +190,12 @@ async function playSpeaking(
   const { score, reason } = await turn.until(heard)
   game.applyModeVolume(1)
   game.speak(undefined)
-  game.score.addWords(assess)
+  game.score.addWordCount(assess)
   // Without a microphone nobody can speak: that says nothing about the child.
   if (reason && reason !== 'silent') return
   const right = score > 6
-  reports.record(item, right, shownAt, 'Speaking')
-  game.score.skills.add('Speaking', right)
+  reports.recordWordResult(item, right, shownAt, 'Speaking')
+  game.score.skills.countSkill('Speaking', right)
   if (right && onBeat) game.score.registerPerfect()
   if (right) game.score.addScore()
   game.praise(touch, right && onBeat ? 'perfect' : right ? 'good' : 'miss')

@@ -1,11 +1,11 @@
 import { clock } from '@/platform/clock'
-import { Journey } from './Journey'
+import { CardBehaviour } from './CardBehaviour'
 import type { Prop } from './props'
-import type { Piece } from './questions'
-import type { Hole, Point, Yard } from './yard'
+import type { AnswerPiece } from './questions'
+import type { Point, WhackHole, Yard } from './yard'
 
 /** What an actor of a game does; each has its animation, in this order. */
-export type ActorState =
+export type CardState =
   | 'spawn'
   | 'respawn'
   | 'idle'
@@ -26,7 +26,7 @@ export type ActorState =
 /** What a mole needs to know of the game around it. */
 export interface Meadow {
   yard: Yard
-  moles: readonly Mole[]
+  moles: readonly WhackCard[]
   /** Whoever looks out for long ducks, and comes up elsewhere. */
   restless: boolean
   /** What a prop does, by its type. */
@@ -34,9 +34,9 @@ export interface Meadow {
   sound(name: string): void
   boom(at: Point): void
   /** Two have run into each other, or one has run into a hole. */
-  bumped(mole: Mole): void
+  bumped(mole: WhackCard): void
   /** Somebody who flies has knocked this one out. */
-  flownInto(mole: Mole): void
+  flownInto(mole: WhackCard): void
 }
 
 /** The feet of whoever looks out of a hole, below its middle; and how far it goes down to be out of sight. */
@@ -52,11 +52,11 @@ interface Glide {
 }
 
 /** One of those who carry the words away, from its coming to its going. */
-export class Mole {
-  state: ActorState = 'hidden'
+export class WhackCard {
+  state: CardState = 'hidden'
   /** Its animation; the number tells one from the next. */
   pose = { name: 'stand2', loops: true, number: 0 }
-  hole?: Hole
+  hole?: WhackHole
   /** Where it stands when it is out of its hole. */
   at: Point = { x: 0, y: 0 }
   /** 0 to 1: how much of it is to be seen. */
@@ -64,7 +64,7 @@ export class Mole {
   upsideDown = false
   /** It has gone for good. */
   gone = false
-  journey?: Journey
+  journey?: CardBehaviour
   private wear = ''
   private effect?: Prop
   private seconds = 0
@@ -74,7 +74,7 @@ export class Mole {
   private glide?: Glide
 
   constructor(
-    readonly piece: Piece,
+    readonly piece: AnswerPiece,
     private readonly meadow: Meadow,
   ) {}
 
@@ -95,19 +95,19 @@ export class Mole {
     return this.effect?.collision_score ?? 0
   }
 
-  comeOutOf(hole: Hole): void {
+  comeOutOf(hole: WhackHole): void {
     this.moveInto(hole)
     this.risen = 0
-    this.enter('spawn')
+    this.setState('spawn')
   }
 
   /** What a prop does to it, or what it has run into. */
-  apply(effect: Prop | undefined, hole?: Hole): void {
+  applyConfig(effect: Prop | undefined, hole?: WhackHole): void {
     if (!effect || !this.alive) return
     this.effect = effect
     this.seconds = effect.duration
     this.journey = undefined
-    const journey = Journey.by(this, effect, this.meadow)
+    const journey = CardBehaviour.by(this, effect, this.meadow)
     if (journey) {
       this.journey = journey
       if (!journey.begin()) this.journey = undefined
@@ -116,11 +116,11 @@ export class Mole {
     this.upsideDown = false
     const state = states.find(name => name === effect.type)
     if (state === 'handStand' && hole) this.moveInto(hole)
-    if (state) this.enter(state)
+    if (state) this.setState(state)
   }
 
   /** A right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
-  takeBlow(): number {
+  onHit(): number {
     switch (this.state) {
       case 'dizziness':
       case 'walk':
@@ -130,16 +130,16 @@ export class Mole {
         return 0
       case 'protect':
       case 'lightning':
-        if (++this.blows >= (this.effect?.attack ?? 2)) this.enter('die')
+        if (++this.blows >= (this.effect?.attack ?? 2)) this.setState('die')
         else if (this.state === 'protect') this.play(`behit_${this.wear}${this.blows}`, false)
         return 0
       default:
-        this.enter('die')
+        this.setState('die')
         return 1
     }
   }
 
-  enter(state: ActorState): void {
+  setState(state: CardState): void {
     if (state === this.state || !this.alive) return
     this.state = state
     const { meadow } = this
@@ -150,9 +150,9 @@ export class Mole {
         break
       case 'respawn':
         this.slide(0, sinkMs, () => {
-          const hole = meadow.yard.vacantHole()
+          const hole = meadow.yard.randomVacantHole()
           if (hole) this.moveInto(hole)
-          this.enter('spawn')
+          this.setState('spawn')
         })
         break
       case 'idle':
@@ -165,7 +165,7 @@ export class Mole {
         this.slide(0, sinkMs, () => this.leave())
         break
       case 'dodge':
-        this.slide(0.6, riseMs, () => this.state === 'dodge' && this.enter('respawn'))
+        this.slide(0.6, riseMs, () => this.state === 'dodge' && this.setState('respawn'))
         break
       case 'protect':
         this.wear = 'hat'
@@ -202,7 +202,7 @@ export class Mole {
       case 'explode':
         meadow.sound('sfx_bomb_explode.mp3')
         meadow.boom(this.feet)
-        this.apply(meadow.prop('dizziness'))
+        this.applyConfig(meadow.prop('dizziness'))
         break
     }
   }
@@ -230,7 +230,7 @@ export class Mole {
     this.patience -= seconds
     // Who still wears or carries something stays.
     if (this.patience <= 0 && !this.journey && !this.upsideDown && this.risen === 1 && this.meadow.restless)
-      this.enter('dodge')
+      this.setState('dodge')
   }
 
   private wearOff(): void {
@@ -239,13 +239,13 @@ export class Mole {
       case 'protect':
       case 'freeze':
         this.wear = ''
-        this.enter('idle')
+        this.setState('idle')
         break
       case 'dizziness':
-        this.hole ? this.enter('idle') : this.apply(this.meadow.prop('walk'))
+        this.hole ? this.setState('idle') : this.applyConfig(this.meadow.prop('walk'))
         break
       case 'handStand':
-        this.enter('idle')
+        this.setState('idle')
         this.slide(0, sinkMs, () => {
           this.upsideDown = false
           this.slide(1, sinkMs)
@@ -256,12 +256,12 @@ export class Mole {
 
   /** It has come up: perhaps something lay in its hole. */
   private settle(): void {
-    this.enter('idle')
+    this.setState('idle')
     const { hole } = this
     const found = hole?.waiting
     if (!hole || !found) return
     hole.waiting = undefined
-    this.apply(found)
+    this.applyConfig(found)
   }
 
   /** The hole is free before the mole is forgotten. */
@@ -270,7 +270,7 @@ export class Mole {
     this.gone = true
   }
 
-  moveInto(hole: Hole | undefined): void {
+  moveInto(hole: WhackHole | undefined): void {
     if (this.hole?.mole === this) this.hole.mole = undefined
     this.hole = hole
     if (hole) hole.mole = this

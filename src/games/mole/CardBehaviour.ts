@@ -1,7 +1,7 @@
 import { clock } from '@/platform/clock'
-import type { Meadow, Mole } from './Mole'
 import type { Prop } from './props'
-import { type Hole, holeSize, moleSize, oneOf, type Point, yardHeight } from './yard'
+import type { Meadow, WhackCard } from './WhackCard'
+import { holeSize, moleSize, oneOf, type Point, type WhackHole, yardHeight } from './yard'
 
 const speeds = { walk: 1, run: 3, fly: 50 }
 type Way = keyof typeof speeds
@@ -18,7 +18,7 @@ const jumpMs = 500
 const reach = { mole: { x: moleSize.width / 2, y: 24 }, hole: { x: holeSize.width * 0.45, y: 30 } }
 
 /** How a mole goes about the meadow, from one edge to the next, and what it runs into. */
-export class Journey {
+export class CardBehaviour {
   private target?: Point
   private edge: Edge = 'top'
   private progress = 0
@@ -26,17 +26,19 @@ export class Journey {
   private seconds: number
   private waiting = 0
   private jump?: { from: Point; to: Point; passed: number }
-  private touching: readonly (Mole | Hole)[] = []
+  private touching: readonly (WhackCard | WhackHole)[] = []
   /** Nobody falls back into the hole that it has just come out of. */
-  private readonly home?: Hole
+  private readonly home?: WhackHole
 
-  static by(mole: Mole, { type, duration }: Prop, meadow: Meadow): Journey | undefined {
-    return type === 'walk' || type === 'run' || type === 'fly' ? new Journey(type, mole, duration, meadow) : undefined
+  static by(mole: WhackCard, { type, duration }: Prop, meadow: Meadow): CardBehaviour | undefined {
+    return type === 'walk' || type === 'run' || type === 'fly'
+      ? new CardBehaviour(type, mole, duration, meadow)
+      : undefined
   }
 
   private constructor(
     private readonly way: Way,
-    private readonly mole: Mole,
+    private readonly mole: WhackCard,
     duration: number,
     private readonly meadow: Meadow,
   ) {
@@ -51,7 +53,7 @@ export class Journey {
     const go = () => {
       if (mole.journey !== this) return
       this.touching = this.touched()
-      mole.enter(way)
+      mole.setState(way)
       this.head()
     }
     if (mole.hole) mole.climbOut(go)
@@ -91,7 +93,7 @@ export class Journey {
     this.bump()
     if (this.progress < 1 || mole.journey !== this) return
     // Its words must not get lost with it.
-    if (this.leaves) mole.enter('die')
+    if (this.leaves) mole.setState('die')
     else this.head()
   }
 
@@ -114,7 +116,7 @@ export class Journey {
     this.progress = 0
   }
 
-  private touched(): (Mole | Hole)[] {
+  private touched(): (WhackCard | WhackHole)[] {
     const { mole, meadow } = this
     const near = (other: Point, { x, y }: Point) =>
       Math.abs(other.x - mole.at.x) < x && Math.abs(other.y - mole.at.y) < y
@@ -133,7 +135,7 @@ export class Journey {
     }
   }
 
-  private meet(other: Mole | Hole): void {
+  private meet(other: WhackCard | WhackHole): void {
     const { mole, meadow, way, target } = this
     const isHole = 'row' in other
     const somebody = isHole ? other.mole : other
@@ -141,23 +143,23 @@ export class Journey {
       if (somebody) meadow.flownInto(somebody)
     } else if (way === 'run') {
       if (!somebody && isHole) {
-        mole.apply(meadow.prop('handStand'), other)
+        mole.applyConfig(meadow.prop('handStand'), other)
         return
       }
       for (const one of [mole, somebody]) {
         if (!one?.alive) continue
-        one.apply(meadow.prop('dizziness'))
+        one.applyConfig(meadow.prop('dizziness'))
         meadow.bumped(one)
       }
     } else if (isHole && target) {
       const { x, y } = mole.at
       const far = holeSize.width / Math.max(1, Math.hypot(target.x - x, target.y - y))
       this.jump = { from: mole.at, to: { x: x + (target.x - x) * far, y: y + (target.y - y) * far }, passed: 0 }
-      mole.enter('jump')
+      mole.setState('jump')
     }
   }
 
-  private jumpOn(jump: NonNullable<Journey['jump']>, milliseconds: number): void {
+  private jumpOn(jump: NonNullable<CardBehaviour['jump']>, milliseconds: number): void {
     jump.passed = Math.min(jumpMs, jump.passed + milliseconds)
     const { from, to, passed } = jump
     const part = passed / jumpMs
@@ -165,17 +167,17 @@ export class Journey {
     if (passed < jumpMs) return
     this.jump = undefined
     this.touching = this.touched()
-    this.mole.enter('walk')
+    this.mole.setState('walk')
   }
 
   /** Into a free hole, or onto somebody's head. */
   private land(): void {
     const { mole, meadow } = this
     mole.journey = undefined
-    mole.enter('idle')
+    mole.setState('idle')
     for (const other of this.touched()) {
       const somebody = 'row' in other ? other.mole : other
-      if (somebody) for (const one of [mole, somebody]) one.apply(meadow.prop('dizziness'))
+      if (somebody) for (const one of [mole, somebody]) one.applyConfig(meadow.prop('dizziness'))
       else if ('row' in other) mole.moveInto(other)
       return
     }

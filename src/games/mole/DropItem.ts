@@ -1,6 +1,6 @@
 import { clock } from '@/platform/clock'
 import type { Prop } from './props'
-import { type Hole, holeSize, type Point } from './yard'
+import { holeSize, type Point, type WhackHole } from './yard'
 
 export const dropSize = 96
 const speed = 200
@@ -9,19 +9,19 @@ const rise = 50
 const [lasts, blinks] = [3, 2]
 
 /** A prop that a mole has left behind: it falls into a hole, for whoever comes there next, or lies about for a moment. */
-export class Drop {
+export class DropItem {
   state: 'falling' | 'lies' | 'gone' = 'falling'
   at: Point
   private lain = 0
 
   /** From where the mole was hit, in an arc to one side of it. */
-  static near(prop: Prop, from: Point, hole?: Hole): Drop {
+  static near(prop: Prop, from: Point, hole?: WhackHole): DropItem {
     const side = clock.random() > 0.5 ? 1 : -1
     const x = from.x + ((clock.random() * holeSize.width) / 2 + 40) * side
     const tip = x + (dropSize / 2) * side
     const sinks = hole !== undefined && Math.abs(tip - hole.x) < holeSize.width / 2
     if (sinks) hole.waiting = prop
-    return new Drop(prop, from, { x, y: sinks ? hole.y + 20 : from.y }, sinks)
+    return new DropItem(prop, from, { x, y: sinks ? hole.y + 20 : from.y }, sinks)
   }
 
   private constructor(

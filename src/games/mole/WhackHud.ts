@@ -9,7 +9,7 @@ export interface Prompt {
 }
 
 /** What stands on the boards. Points and combo count up when their numbers have flown there. */
-export class Boards {
+export class WhackHud {
   seconds = 0
   points = 0
   combo = 0

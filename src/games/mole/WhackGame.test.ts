@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { StageClock } from '@/media/animation/stage/StageClock'
 import type { GameJson } from './gameJson'
-import type { Mole } from './Mole'
-import { MoleRound } from './MoleRound'
+import type { WhackCard } from './WhackCard'
+import { WhackGame } from './WhackGame'
 
 const words = ['cat', 'dog', 'hen', 'cow'].map(word => ({ word, text: '', word_zh: '', text_zh: '', image: '' }))
 const config = { game_type: 'whack_words' as const, time_limit: 60, hint_type: [['W-V'], ['W-V']], completion_mode: {} }
@@ -21,7 +21,7 @@ async function begin() {
   const clock = new StageClock()
   const strike = () => clock.wait(200)
   const view = { sound() {}, say() {}, boom() {}, hasPicture: () => true, strike, fly: async () => {} }
-  const round = new MoleRound(game, config, props, view, clock, 1, () => {})
+  const round = new WhackGame(game, config, props, view, clock, 1, () => {})
   const pass = async (milliseconds: number) => {
     for (let passed = 0; passed < milliseconds; passed += 20) {
       clock.advance(20)
@@ -31,7 +31,7 @@ async function begin() {
   round.start()
   await pass(700)
   const rightOne = () => round.moles.find(({ alive, piece }) => alive && round.current?.fits(piece))
-  const hit = (mole: Mole | undefined) => mole && round.touch({ x: mole.feet.x, y: mole.feet.y - 150 })
+  const hit = (mole: WhackCard | undefined) => mole && round.onTap({ x: mole.feet.x, y: mole.feet.y - 150 })
   return { round, clock, pass, rightOne, hit }
 }
 
@@ -59,11 +59,11 @@ test('in a pause nothing moves, and a blow that was under way lands afterwards',
 test('a helmet takes a blow, and who is frozen stays where it is', async () => {
   const { round, pass, rightOne, hit } = await begin()
   const mole = rightOne()
-  mole?.apply(props.find(({ type }) => type === 'freeze'))
+  mole?.applyConfig(props.find(({ type }) => type === 'freeze'))
   hit(mole)
   await pass(240)
   expect([round.score, mole?.alive]).toEqual([10, true])
-  mole?.apply(props.find(({ type }) => type === 'protect'))
+  mole?.applyConfig(props.find(({ type }) => type === 'protect'))
   hit(mole)
   await pass(240)
   expect([round.score, mole?.alive]).toEqual([20, true])
@@ -75,7 +75,7 @@ test('a helmet takes a blow, and who is frozen stays where it is', async () => {
 test('who is dizzy on the meadow walks off, and its word comes up again', async () => {
   const { pass, rightOne } = await begin()
   const mole = rightOne()
-  mole?.climbOut(() => mole.apply(props.find(({ type }) => type === 'dizziness')))
+  mole?.climbOut(() => mole.applyConfig(props.find(({ type }) => type === 'dizziness')))
   await pass(3500)
   expect(mole?.state).toMatch(/walk|jump/)
   await pass(30_000)

@@ -4,12 +4,12 @@ import type { StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 import { SkillCounts } from '../SkillCounts'
 import { Asker } from './Asker'
-import { Boards } from './Boards'
-import { Drop, dropSize } from './Drop'
+import { DropItem, dropSize } from './DropItem'
 import type { GameJson, RoundConfig } from './gameJson'
-import { type ActorState, type Meadow, Mole } from './Mole'
 import { chooseDrop, type Prop } from './props'
-import type { Question } from './questions'
+import type { QuestionItem } from './questions'
+import { type CardState, type Meadow, WhackCard } from './WhackCard'
+import { WhackHud } from './WhackHud'
 import { moleSize, oneOf, type Point, without, Yard } from './yard'
 
 const [fewestHoles, mostHoles] = [6, 9]
@@ -18,7 +18,7 @@ const points = 10
 const breathMs = 300
 const lastSeconds = 15
 
-const comingAndGoing: readonly ActorState[] = ['dodge', 'respawn', 'spawn']
+const comingAndGoing: readonly CardState[] = ['dodge', 'respawn', 'spawn']
 
 /** How a round is seen and heard. */
 export interface RoundView {
@@ -41,12 +41,12 @@ interface Answer {
 }
 
 /** One round: moles come up with what they have carried off, and whoever has what is asked for is hit. */
-export class MoleRound implements Meadow {
+export class WhackGame implements Meadow {
   readonly yard = new Yard()
-  readonly boards = new Boards()
+  readonly boards = new WhackHud()
   readonly skills = new SkillCounts()
-  moles: readonly Mole[] = []
-  drops: readonly Drop[] = []
+  moles: readonly WhackCard[] = []
+  drops: readonly DropItem[] = []
   answers: Answer[] = []
   score = 0
   bestCombo = 0
@@ -76,7 +76,7 @@ export class MoleRound implements Meadow {
     this.yard.setHoles(fewestHoles)
   }
 
-  get current(): Question | undefined {
+  get current(): QuestionItem | undefined {
     return this.asker.current
   }
 
@@ -97,7 +97,7 @@ export class MoleRound implements Meadow {
   // Blows
 
   /** A finger has come down: on a prop that lies about, on a mole, or on the grass. */
-  touch(at: Point): void {
+  onTap(at: Point): void {
     if (this.over) return
     const drop = this.drops.find(
       ({ state, at: { x, y } }) => state === 'lies' && Math.hypot(x - at.x, y - at.y) < dropSize,
@@ -116,7 +116,7 @@ export class MoleRound implements Meadow {
   }
 
   /** Only who lives can be hit, and whoever is in front. */
-  private moleAt({ x, y }: Point): Mole | undefined {
+  private moleAt({ x, y }: Point): WhackCard | undefined {
     const { width, height } = moleSize
     return this.moles
       .filter(mole => {
@@ -127,7 +127,7 @@ export class MoleRound implements Meadow {
       .sort((one, other) => other.feet.y - one.feet.y)[0]
   }
 
-  private land(mole: Mole, at: Point): void {
+  private land(mole: WhackCard, at: Point): void {
     const { current } = this
     if (this.over || !this.asked || !current || !mole.alive) return
     if (mole.state === 'spawn' || mole.state === 'respawn' || mole.state === 'fly') return
@@ -135,12 +135,12 @@ export class MoleRound implements Meadow {
       this.wrongHit()
       return
     }
-    const step = mole.takeBlow()
+    const step = mole.onHit()
     this.rightHit(mole, Math.trunc(mole.scoreRatio * points), step)
     if (!mole.alive) this.carriedBack(mole, at)
   }
 
-  private rightHit(mole: Mole, worth: number, step: number): void {
+  private rightHit(mole: WhackCard, worth: number, step: number): void {
     this.sound('sfx_hit_correct.mp3')
     // Quicker than the last one came up.
     const won = this.moles.some(({ state }) => state === 'spawn') ? worth * 2 : worth
@@ -148,7 +148,7 @@ export class MoleRound implements Meadow {
     this.combo += step
     this.bestCombo = Math.max(this.bestCombo, this.combo)
     debugLog(`score ::: ${this.score}  combo ::: ${this.combo}`)
-    if (step && this.combo % 3 === 0) this.setLevel(this.level + 1)
+    if (step && this.combo % 3 === 0) this.setHoleLevel(this.level + 1)
     const { x, y } = mole.feet
     const from = { x, y: y - moleSize.height }
     if (won) void this.view.fly('points', won, from).then(() => this.showScore())
@@ -156,12 +156,12 @@ export class MoleRound implements Meadow {
   }
 
   /** The mole is out, and its piece is back in the text. */
-  private carriedBack(mole: Mole, at: Point): void {
+  private carriedBack(mole: WhackCard, at: Point): void {
     const { current } = this
     if (!current) return
     const prop = this.game.game_config.enable_items ? chooseDrop(this.table) : undefined
     if (prop) this.drop(prop, at, mole)
-    current.fill()
+    current.fillIn()
     this.words++
     this.countAnswer(current, true)
     this.nextQuestion()
@@ -176,14 +176,14 @@ export class MoleRound implements Meadow {
     this.showCombo()
     this.clearMeadow()
     this.asker.giveUp()
-    this.setLevel(0)
+    this.setHoleLevel(0)
     this.nextQuestion()
   }
 
-  private countAnswer({ entry }: Question, right: boolean): void {
+  private countAnswer({ entry }: QuestionItem, right: boolean): void {
     const { courseId } = this
     for (const skillType of this.asker.skills) {
-      this.skills.add(skillType, right)
+      this.skills.countSkill(skillType, right)
       const found = this.answers.find(answer => answer.testPoint === entry.text && answer.skillType === skillType)
       const answer = found ?? { testPoint: entry.text, skillType, courseId, correct: 0, wrong: 0 }
       if (!found) this.answers.push(answer)
@@ -211,7 +211,7 @@ export class MoleRound implements Meadow {
     this.sound('sfx_question.mp3')
     this.boards.prompt = this.asker.promptFor(current, name => this.view.hasPicture(name))
     this.fillUp()
-    if (this.boards.prompt.voice) this.sayAnswer()
+    if (this.boards.prompt.voice) this.playFlashcardSound()
   }
 
   /** So many moles are up as the level asks for, and one of them has what is wanted. */
@@ -219,18 +219,18 @@ export class MoleRound implements Meadow {
     if (!this.current || !this.asked) return
     const up = this.moles.filter(({ alive }) => alive)
     const missing = Math.min(this.level + fewestMoles, mostMoles) - up.length
-    const pieces = this.asker.deal(
+    const pieces = this.asker.dealOptions(
       Math.max(0, missing),
       up.map(({ piece }) => piece),
     )
     if (!pieces.length && !up.length) notices.toast('卡片数据为空！')
     for (const piece of pieces) {
-      const hole = this.yard.vacantHole()
+      const hole = this.yard.randomVacantHole()
       if (!hole) {
         piece.dealt = false
         continue
       }
-      const mole = new Mole(piece, this)
+      const mole = new WhackCard(piece, this)
       this.moles = [...this.moles, mole]
       mole.comeOutOf(hole)
     }
@@ -245,27 +245,27 @@ export class MoleRound implements Meadow {
     return this.asker.showsPictures
   }
 
-  sayAnswer = (): void => {
+  playFlashcardSound = (): void => {
     if (this.current) this.view.say(this.current.entry.text)
   }
 
   private clearMeadow(): void {
-    for (const mole of this.moles) mole.enter('die')
+    for (const mole of this.moles) mole.setState('die')
   }
 
-  private setLevel(level: number): void {
+  private setHoleLevel(level: number): void {
     this.level = level
     this.yard.setHoles(Math.min(level + fewestHoles, mostHoles), { onNew: () => this.sound('sfx_dhole_appear.mp3') })
   }
 
   // Props
 
-  private drop(prop: Prop, from: Point, { hole }: Mole): void {
+  private drop(prop: Prop, from: Point, { hole }: WhackCard): void {
     this.sound('sfx_item_drop.mp3')
-    this.drops = [...this.drops, Drop.near(prop, from, hole)]
+    this.drops = [...this.drops, DropItem.near(prop, from, hole)]
   }
 
-  private pickUp(drop: Drop): void {
+  private pickUp(drop: DropItem): void {
     this.drops = without(this.drops, drop)
     this.boards.hold(drop.prop)
   }
@@ -278,7 +278,7 @@ export class MoleRound implements Meadow {
     const one = oneOf(up)
     if (type === 'fly' && !one) return
     debugLog(`使用道具 ::: ${held.prop.name}`)
-    for (const mole of type === 'fly' && one ? [one] : up) mole.apply(held.prop)
+    for (const mole of type === 'fly' && one ? [one] : up) mole.applyConfig(held.prop)
     this.boards.spend(held.prop)
   }
 
@@ -301,12 +301,12 @@ export class MoleRound implements Meadow {
     this.view.boom(at)
   }
 
-  bumped(mole: Mole): void {
+  bumped(mole: WhackCard): void {
     this.rightHit(mole, mole.collisionScore, 1)
   }
 
   /** Whoever flies knocks others out, for the child: twice the points, and what they wore or suffered from falls down. */
-  flownInto(mole: Mole): void {
+  flownInto(mole: WhackCard): void {
     if (mole.state === 'spawn' || !mole.alive) return
     this.rightHit(mole, 2 * Math.trunc(mole.scoreRatio * points), 0)
     const left = { dizziness: 'explode', protect: 'protect', freeze: 'freeze', lightning: 'lightning' }
@@ -315,7 +315,7 @@ export class MoleRound implements Meadow {
     if (found) this.drop(found, mole.feet, mole)
     if (!this.asked || !this.current?.fits(mole.piece)) return
     const at = mole.feet
-    mole.enter('die')
+    mole.setState('die')
     this.carriedBack(mole, at)
   }
 
