@@ -6,12 +6,14 @@ import { ApiError } from '../net/ApiError'
 import { notices } from '../notices'
 import { untilPagesAreThere } from './arrivals'
 import { loadFailed } from './LoadFailedPage'
-import { NothingCame, type ScreenState } from './ScreenState'
+import { NothingCame, Refused, type ScreenState } from './ScreenState'
 
 /** Brings a page what it can't be without. A load that fails begins anew when the child asks, or the network is back. */
 export class FirstLoad {
   /** What the page shows: nothing yet, that it couldn't load, or its screen. */
   stage: 'waits' | 'failed' | 'done'
+  /** Why the server said no. */
+  refusal?: string = undefined
   private running = false
 
   constructor(private readonly state: ScreenState) {
@@ -47,6 +49,7 @@ export class FirstLoad {
     } catch (error) {
       debugLog(`_init error: ${error}`)
       if (!(error instanceof ApiError || error instanceof NothingCame)) reportUncaught(error)
+      this.refusal = error instanceof Refused ? error.message : undefined
       this.stage = 'failed'
     }
     this.running = false

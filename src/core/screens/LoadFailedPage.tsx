@@ -3,17 +3,19 @@ import { goToRoute } from '../routes/mainRouter'
 import { PlainPage } from '../routes/PlainPage'
 import { useWayBack } from '../routes/useWayBack'
 
-interface LoadFailedProps {
+export interface LoadFailedProps {
   retry: () => void
   leave: () => void
+  /** Why the server said no, where it isn't the network's fault. */
+  refusal?: string | undefined
 }
 
 /** The upper rooms draw the page, and have it ready before the network goes. */
 export const loadFailed: { View?: ComponentType<LoadFailedProps>; preload?: () => void } = {}
 
 /** Stands where a screen couldn't load what it needs. Without `retry`, it comes as soon as the network is back. */
-export function LoadFailedPage({ retry = () => {} }: Partial<Pick<LoadFailedProps, 'retry'>>) {
+export function LoadFailedPage({ retry = () => {}, refusal }: Partial<Omit<LoadFailedProps, 'leave'>>) {
   const leave = useWayBack() ?? (() => goToRoute('/choose_page'))
-  if (loadFailed.View) return <loadFailed.View retry={retry} leave={leave} />
-  return <PlainPage title="哎呀" text="网络异常，请稍后重试!!!" leave={leave} />
+  if (loadFailed.View) return <loadFailed.View {...{ retry, leave, refusal }} />
+  return <PlainPage title="哎呀" text={refusal ?? '网络异常，请稍后重试!!!'} leave={leave} />
 }

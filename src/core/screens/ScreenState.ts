@@ -1,6 +1,7 @@
 import { _autoActionBound, type AnnotationsMap, computed, makeObservable, observable } from 'mobx'
 import { reportUncaught } from '@/platform/errors'
 import { ApiError } from '../net/ApiError'
+import type { ApiReply } from '../net/ApiReply'
 
 /** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
@@ -8,6 +9,8 @@ export type ReleaseStep = (typeof releaseSteps)[number]
 
 /** What a page can't be without couldn't be had; another try may bring it. */
 export class NothingCame extends Error {}
+/** The server has it not for this child; its message says why. */
+export class Refused extends NothingCame {}
 
 /**
  * What a screen knows and does. A subclass has its fields, its operations and perhaps a `load` and a `start`; whatever
@@ -65,10 +68,10 @@ export abstract class ScreenState {
   }
 
   /** For `load`: the result of a reply, without which there is no page. */
-  async need<T>(request: Promise<{ result?: T } | undefined>): Promise<T> {
-    const result = (await this.own(request))?.result
-    if (result === undefined) throw new NothingCame()
-    return result
+  async need<T>(request: Promise<Partial<ApiReply<T>> | undefined>): Promise<T> {
+    const reply = await this.own(request)
+    if (reply?.result !== undefined) return reply.result
+    throw reply?.ok === false && reply.msg ? new Refused(reply.msg) : new NothingCame()
   }
 
   /** Gives the function that calls it off. */

@@ -45,6 +45,7 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
     }, [state, args])
     useNeed(firstLoad.stage === 'waits')
     if (firstLoad.stage === 'waits') return null
-    return firstLoad.stage === 'failed' ? <LoadFailedPage retry={firstLoad.retry} /> : <Observed state={state} />
+    if (firstLoad.stage === 'done') return <Observed state={state} />
+    return <LoadFailedPage retry={firstLoad.retry} refusal={firstLoad.refusal} />
   })
 }
