@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { join } from 'node:path'
 import express, { Router } from 'express'
-import { wordsOf } from '../content'
 import { type Endpoints, forChild } from '../http/endpoint'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
@@ -58,10 +57,7 @@ function weekOf(child: Account, now: number) {
     name: child.profile.name ?? 'My',
     days: week.length,
     words: wordIds.length,
-    cards: wordsOf({ wordIds })
-      .filter(({ picture }) => picture)
-      .slice(0, shownCards)
-      .map(({ id }) => id),
+    cards: wordIds.slice(0, shownCards),
     challenge: { days: continueDays, target: targetDays, learntToday: child.log[today] !== undefined },
   }
 }

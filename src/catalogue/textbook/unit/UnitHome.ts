@@ -9,6 +9,7 @@ import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { type ModuleToLearn, sendWhatWasLearnt } from '@/lesson'
 import { network } from '@/platform/network'
 import { childFace } from '@/ui/pictures/childFace'
+import { showToast } from '@/ui/toasts/toasts'
 import {
   chosenContents,
   fetchUnitInfo,
@@ -53,10 +54,13 @@ export class UnitHome extends ScreenState {
   }
 
   /** Gives the unit's course, which is open once the child is there. */
-  private async arriveAt({ bookUnitId, courseId }: UnitInfo): Promise<CourseItem | undefined> {
-    await this.ask(updateCurrentUnit(bookUnitId))
-    const reply = courseId ? await this.ask(fetchCourse(courseId)) : undefined
-    return reply?.result
+  private async arriveAt(info: UnitInfo): Promise<CourseItem | undefined> {
+    await this.ask(updateCurrentUnit(info.bookUnitId))
+    return this.fetchCourseOf(info)
+  }
+
+  private async fetchCourseOf({ courseId }: UnitInfo): Promise<CourseItem | undefined> {
+    return courseId ? (await this.ask(fetchCourse(courseId)))?.result : undefined
   }
 
   override start(): void {
@@ -145,8 +149,11 @@ export class UnitHome extends ScreenState {
     void pushRouteByName('/units_stage', { ...this.info })
   }
 
-  openCourse(): void {
+  /** What didn't come with the page is asked for again. */
+  async openCourse(): Promise<void> {
+    this.course ??= await this.fetchCourseOf(this.info)
     if (this.course) void pushRouteByName('/course_stage', { ...this.course })
+    else showToast('网络异常，请稍后重试!!!')
   }
 
   async openProfile(): Promise<void> {

@@ -50,7 +50,7 @@ export default screen(UnitHome, ({ state }) => {
         shown={{
           frame_1171278698: way === 'path',
           frame_1171278699: way === 'own',
-          frame_1171278615: course !== undefined,
+          frame_1171278615: Boolean(info.courseId),
           frame_1171279447: !serverConfig.reviewMode,
           frame_11712783914: !serverConfig.reviewMode,
         }}
