@@ -55,7 +55,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
   const voices = own ? [own] : spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
   bubble.setAudioStartTime()
   for (const voice of voices) {
-    if (bubble.destroyed) break
+    if (bubble.destroyed || bubble.finished) break
     await stage.audio.playSingleAudio(voice, { speed: AppState.instance.globalSpeed })
   }
   if (text) counters.addWordCount(text)

@@ -25,8 +25,11 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
       stage.bubbles.removeAllItems()
       void playLine(play, item, { onTap: askAgain })
     }
-    await playLine(play, item, { onTap: askAgain })
+    const asked = playLine(play, item, { onTap: askAgain })
+    // Whoever has heard it before needn't wait for its end.
+    if (!attempts) await asked
     const option = await stage.clock.during(view.ask())
+    stage.bubbles.bubbles.at(-1)?.markFinished()
     stage.audio.stopAll()
     const right = option.index === 0
     // Where nothing is asked again, a test doesn't tell what was right.

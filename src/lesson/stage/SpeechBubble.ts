@@ -32,6 +32,8 @@ export class SpeechBubble extends Container {
   times: readonly number[] = []
   /** How many letters the child has said so far. */
   highlightedCount = 0
+  /** Everything has been heard, or enough of it. */
+  finished = false
   private readonly clock: StageClock
   private readonly options: BubbleOptions
   private readonly icons: BubbleIcon[] = []
@@ -40,7 +42,6 @@ export class SpeechBubble extends Container {
   private body?: Graphics
   private letters?: BubbleText
   private audioStartedAt = Number.POSITIVE_INFINITY
-  private finished = false
   private toCome: string = bubbleColours.toCome
   private aside = false
 
@@ -74,7 +75,6 @@ export class SpeechBubble extends Container {
     this.audioStartedAt = this.clock.now
   }
 
-  /** Everything has been heard. */
   markFinished(): void {
     this.finished = true
   }
