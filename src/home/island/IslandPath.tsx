@@ -28,20 +28,27 @@ const farAway = 0.05
 
 /** Cards exist from so far outside the screen on. */
 const nearby = 700
+/** They come a few at a time, and not at every step. */
+const step = 350
+
+/** What the child has seen stays, so that the way back moves with less work. */
+function grown(seen: { from: number; to: number } | undefined, from: number, to: number) {
+  if (!seen) return { from, to }
+  if (from > seen.from - step && to < seen.to + step) return seen
+  return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) }
+}
 
 const World = observer(({ state, level }: Shown & { level: number }) => {
   const land = useRef<HTMLDivElement>(null)
   const units = state.unitsOf(level)
   const path = useMemo(() => pathOf(units), [units])
-  const [sight, setSight] = useState({ from: 0, to: 0 })
-  const isNear = (x: number) => x > sight.from - nearby && x < sight.to + nearby
+  const [sight, setSight] = useState<{ from: number; to: number }>()
+  const isNear = (x: number) => sight !== undefined && x > sight.from - nearby && x < sight.to + nearby
 
   const moved = (position: number, view: number) => {
     const behind = Math.max(0, position) * farAway
     if (land.current) land.current.style.transform = `translate3d(${-behind}px, 0, 0)`
-    // Cards come and go a few at a time, and not at every step.
-    const from = Math.floor(position / 350) * 350
-    setSight(before => (before.from === from && before.to === from + view ? before : { from, to: from + view }))
+    setSight(before => grown(before, position, position + view))
     if (state.level === level) state.pathMoved(position, view)
   }
 

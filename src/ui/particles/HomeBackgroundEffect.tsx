@@ -37,9 +37,13 @@ const density = 0.5
 
 function ParticleLayer({ layer }: { layer: Layer }) {
   const canvas = useRef<HTMLCanvasElement>(null)
+  // What is drawn so costs nothing while only the path before it moves: other canvases are copied for every picture.
+  const surface = useRef<OffscreenCanvas>(undefined)
   useEffect(() => {
     const element = canvas.current
     if (!element) return
+    surface.current ??= element.transferControlToOffscreen()
+    const pen = surface.current.getContext('2d')
     let seen = false
     let stop = () => {}
     const sprite = ResourceCache.instance.loadImage(`assets/kiv/images/home/${layer.picture}.png`)
@@ -47,7 +51,7 @@ function ParticleLayer({ layer }: { layer: Layer }) {
       seen = entry?.isIntersecting ?? false
       const loaded = await sprite
       stop()
-      if (seen && loaded && canvas.current) stop = float(element, loaded, layer)
+      if (seen && loaded && pen && canvas.current) stop = float(element, pen, loaded, layer)
     })
     sight.observe(element)
     return () => {
@@ -64,12 +68,15 @@ function ParticleLayer({ layer }: { layer: Layer }) {
 }
 
 /** Gives the function that ends it. */
-function float(canvas: HTMLCanvasElement, sprite: ImageBitmap, { step, tinted }: Layer): () => void {
-  const area = { width: canvas.offsetWidth, height: canvas.offsetHeight }
-  canvas.width = area.width * density
-  canvas.height = area.height * density
-  const pen = canvas.getContext('2d')
-  if (!pen) return () => {}
+function float(
+  { offsetWidth: width, offsetHeight: height }: HTMLElement,
+  pen: OffscreenCanvasRenderingContext2D,
+  sprite: ImageBitmap,
+  { step, tinted }: Layer,
+): () => void {
+  const area = { width, height }
+  pen.canvas.width = width * density
+  pen.canvas.height = height * density
   pen.scale(density, density)
   const sheet = { width: sprite.width, height: sprite.height, frames: 1 }
   const spriteFor = tinted ? tintedSprites(sprite) : () => sprite
