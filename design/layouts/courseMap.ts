@@ -249,48 +249,22 @@ function paperThing<const Name extends string>(name: Name, thing: PictureName, y
 
 const goals = { x: 454, y: 218, width: 1300, height: 880 }
 const fox = overEdge('fox', goals.x + 220, goals.y, 340)
-const heading = (words: string, thing: PictureName, y: number) => [
-  drawn(`img_goal_${thing}`, { x: 78, y: y - 32, width: 64, height: 64 }, picture(thing, 110, y, 64)),
-  text(words, { x: 158, y, style: '小标题_粗', color: 'caramel', width: 300 }),
-]
-const sentence = <const Name extends string>(name: Name, y: number) =>
-  text('Can I have three apples? Yes, of course. Here you are.', { name, x: 158, y, width: 1060, style: '中标题_粗' })
-const forParents = <const Name extends string>(name: Name, y: number) =>
-  text('会买水果', { name, x: 158, y, width: 1060, style: '小号文字', color: 'textSoft' })
+const headings = ['puzzle-piece', 'speech-balloon', 'light-bulb', 'bullseye'] as const
 
-/** All that a course brings: words with their pictures first, what is meant for parents below. */
-export const studyGoals = screen('studyGoals', { fill: 'mask' }, [
-  middle(
-    fox.behind,
-    panel(goals, [
-      ...heading('新词', 'puzzle-piece', 124),
-      goalWord('word1', 'vocab1', 'img_word1', 78),
-      goalWord('word2', 'vocab2', 'img_word2', 370),
-      goalWord('word3', 'vocab3', 'img_word3', 662),
-      goalWord('word4', 'vocab4', 'img_word4', 954),
-      ...heading('句型', 'speech-balloon', 466),
-      sentence('sentence1', 530),
-      sentence('sentence2', 596),
-      sentence('sentence3', 662),
-      forParents('skill', 716),
-      forParents('grammar1', 760),
-      forParents('task', 804),
-    ]),
-    titlePlank('学习目标', { middle: 1104, y: goals.y }),
-    fox.paws,
-    roundButton('check', 1104, 1140, { name: 'close', size: 146, kind: 'main' }),
-  ),
-])
-
-function goalWord<const Name extends string, const Word extends string, const Picture extends `img_${string}`>(
-  name: Name,
-  word: Word,
-  pictureName: Picture,
-  x: number,
-) {
-  return frame({ name, x, y: 172, width: 268, height: 244 }, [
-    box({ width: 268, height: 244, radius: 32, fill: '#FBEFD4' }),
-    art(pictureName, { x: 64, y: 20, width: 140, height: 140 }, picture('red-apple', 134, 90, 136), { radius: 24 }),
-    text('apple', { name: word, x: 134, y: 200, width: 244, align: 'middle', style: '中标题_粗' }),
-  ])
-}
+/** All that a course brings: the code puts it in, and the finger moves what is longer than the panel. */
+export const studyGoals = screen(
+  'studyGoals',
+  {
+    fill: 'mask',
+    pictures: headings.map(thing => spare(`img_goal_${thing}`, 64, 64, picture(thing, 32, 32, 64))),
+  },
+  [
+    middle(
+      fox.behind,
+      panel(goals, [frame({ name: 'frame_1171278488', x: 78, y: 84, width: 1176, height: 724 })]),
+      titlePlank('学习目标', { middle: 1104, y: goals.y }),
+      fox.paws,
+      roundButton('check', 1104, 1140, { name: 'close', size: 146, kind: 'main' }),
+    ),
+  ],
+)

@@ -43,7 +43,7 @@ export default screen(AdventureStage, ({ state }) => {
       taps={{
         btn_back: state.leave,
         // Beginners learn no grammar.
-        goals: () => about && showStudyGoals({ ...about, grammar: {} }),
+        goals: () => about && showStudyGoals({ ...about, grammar: { example: [] } }),
         book: state.openBook,
         song: state.openSong,
       }}

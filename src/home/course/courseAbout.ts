@@ -45,7 +45,7 @@ const courseAbout = fallback(
     total_sentences: nullish(number()),
     words: fallback(object({ new_vocab: texts, review_vocab: texts }), { new_vocab: [], review_vocab: [] }),
     sentence: texts,
-    grammar: fallback(object({ grammar_point: text }), {}),
+    grammar: fallback(object({ grammar_point: text, example: texts }), { example: [] }),
     /** What the child will do with it. */
     pbl: text,
     /** The words that have a picture, and its name in the same place. */
@@ -54,7 +54,7 @@ const courseAbout = fallback(
   {
     words: { new_vocab: [], review_vocab: [] },
     sentence: [],
-    grammar: {},
+    grammar: { example: [] },
     vocab_dialog: { new_vocab: [], images: [] },
   },
 )

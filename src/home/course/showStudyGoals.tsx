@@ -1,30 +1,76 @@
-import { byName, LayoutScreen } from '@/layout'
+import './studyGoals.css'
+import type { ReactNode } from 'react'
+import { cardPath } from '@/core/resources/courseAssets'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
-import { type CourseAbout, wordPictures } from './courseAbout'
-
-const places = [1, 2, 3, 4] as const
-
-const forParents = ['skill', 'grammar1', 'task'] as const
+import { ScrollList } from '@/ui/scroll/ScrollList'
+import type { CourseAbout } from './courseAbout'
 
 /** What a course brings, to look through. */
 export function showStudyGoals(about: CourseAbout): void {
-  const { sentence, skill, grammar, pbl } = about
-  const { new_vocab } = about.vocab_dialog
-  // No gap where one is missing.
-  const told = [skill, grammar.grammar_point, pbl].filter(Boolean)
-  const pictures = wordPictures(about)
   showOverlayPopup(dismiss => (
     <LayoutScreen
       layout="studyGoals"
       fit="fitHeight"
       taps={{ 'studyGoals~noAction': dismiss, close: dismiss }}
-      shown={byName(places, place => [`word${place}`, place <= new_vocab.length])}
-      pictures={byName(places, place => [`img_word${place}`, pictures[place - 1]])}
-      texts={{
-        ...byName(places, place => [`vocab${place}`, new_vocab[place - 1] ?? '']),
-        ...byName([1, 2, 3] as const, place => [`sentence${place}`, sentence[place - 1] ?? '']),
-        ...byName(forParents, name => [name, told[forParents.indexOf(name)] ?? '']),
-      }}
+      nodes={{ frame_1171278488: () => <Goals about={about} /> }}
     />
   ))
 }
+
+/** Words with their pictures first: what only parents read comes last. */
+function Goals({ about }: { about: CourseAbout }) {
+  const { words, sentence, grammar, skill, pbl } = about
+  const { grammar_point, example } = grammar
+  return (
+    <ScrollList>
+      <div className="study-goals">
+        <Goal title="新词" picture="puzzle-piece" isThere={words.new_vocab.length > 0}>
+          <div className="words">
+            {words.new_vocab.map(word => (
+              <figure key={word}>
+                <span style={{ backgroundImage: `url("${serverConfig.resourceSourceUrl}${cardPath(word)}")` }} />
+                {word}
+              </figure>
+            ))}
+          </div>
+          {words.review_vocab.length > 0 && <p>复习词:{words.review_vocab.join('、')}</p>}
+        </Goal>
+        <Goal title="句型" picture="speech-balloon" isThere={sentence.length > 0}>
+          {sentence.slice(0, 4).map(line => (
+            <b key={line}>{line}</b>
+          ))}
+        </Goal>
+        <Goal title="语法" picture="light-bulb" isThere={Boolean(grammar_point)}>
+          <p>{grammar_point}</p>
+          {example.slice(0, 3).map(line => (
+            <b key={line}>{line}</b>
+          ))}
+        </Goal>
+        <Goal title="任务" picture="bullseye" isThere={Boolean(skill || pbl)}>
+          <p>{skill}</p>
+          <p>{pbl}</p>
+        </Goal>
+      </div>
+    </ScrollList>
+  )
+}
+
+interface GoalProps {
+  title: string
+  picture: string
+  isThere: boolean
+  children: ReactNode
+}
+
+const Goal = ({ title, picture, isThere, children }: GoalProps) =>
+  isThere && (
+    <section>
+      <h2>
+        <img src={`/assets/x/images/figmas/img_goal_${picture}.png`} alt="" />
+        {title}
+      </h2>
+      {children}
+    </section>
+  )
