@@ -3,11 +3,11 @@ export { checkOfficialAccountBinding, fetchFollowCode, showParentSyncQr } from '
 export { inviteToPictureBook, sharePictureBookChallenge, sharePictureBookScore } from './sharing/sharePictureBook'
 export {
   askShareReward,
-  openCustomerService,
   openGiftMiniProgram,
   openLearnReportMiniProgram,
   openLessonStoryMiniProgram,
   openLiveMiniProgram,
+  openWeChatCustomerService,
   recordCourseShare,
   shareReportPosterToMoments,
 } from './sharing/shareToChat'

@@ -66,7 +66,7 @@ export function linesOf({ date, data }: DayNotes): NoteLine[] {
       done(`${folder}icon-5.png`, `完成了教材同步${part}的${kinds.map(kind => textbookKinds[kind] ?? '').join('')}`),
     ),
     ...parts('task_week_rank', 2).map(([rank, rise]) =>
-      done(`${folder}icon-6.png`, `我最近排行榜名次${rank}名，提升了${rise}名，Yeah，继续加油！`),
+      done(`${folder}icon-6.png`, `我最近排行榜名次${rank}名，提升了${rise}名，Yeah，继续加 油！`),
     ),
     ...parts('task_level_up', 2).map(([level, name = '']) =>
       done(

@@ -6,7 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { ConsultButtonNotifier } from '@/core/startup/notifiers'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
-import { openCustomerService } from '@/social'
+import { openWeChatCustomerService } from '@/social'
 import { ConsultEntry } from '@/ui/older/ConsultEntry'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -39,7 +39,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
       shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
       nodes={{
         words: () => <Words state={state} />,
-        consult: () => <ConsultEntry consult={consult} onConsult={openCustomerService} bubble />,
+        consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
         ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
       }}
       taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}

@@ -10,6 +10,7 @@ import { fetchReadingPages, type LessonSong } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { lockReason } from './cardRules'
 import { type CourseAbout, loadAbout } from './courseAbout'
+import { reportCourseSeen } from './reportCourseSeen'
 
 /** The parts of an adventure that are behind the child once it has heard the story. */
 const withStory = 2
@@ -32,6 +33,7 @@ export class AdventureStage extends ScreenState {
   }
 
   override start(): void {
+    reportCourseSeen(this.item)
     void this.adventure.loadAhead()
     void this.learnAbout()
     void this.findReading()

@@ -7,6 +7,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
 import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
+import { reportCourseSeen } from './reportCourseSeen'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class CourseStage extends ScreenState {
@@ -24,6 +25,7 @@ export class CourseStage extends ScreenState {
   }
 
   override start(): void {
+    reportCourseSeen(this.item)
     void this.learnAbout()
     void this.refresh()
   }

@@ -77,6 +77,7 @@ export class HomeIsland extends ScreenState {
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland').catch(() => {})
+    trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAward()
     this.after(freshMs, sendRecordings)
     this.moq.dressFor(this.level)

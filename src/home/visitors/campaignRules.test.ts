@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isDue, openCampaigns } from './campaignRules'
+import { isDue, leadsToChat, openCampaigns } from './campaignRules'
 
 const at = (given: object) => ({ position: 7, topUpImg: 'a.webp', ...given })
 
@@ -33,4 +33,12 @@ test.each([
   ['one of a kind that nobody knows', Number.NaN, day + 1, true],
 ])('%s comes again when its time has passed', (_, kind, passed, due) => {
   expect(isDue(kind, 1000, 1000 + passed)).toBe(due)
+})
+
+test.each([
+  ['https://help.test/kf/1?scene=2', 'https://help.test/kf', true],
+  ['https://help.test.elsewhere.test/kf', 'https://help.test/kf', false],
+  ['https://help.test/kf', '', false],
+])('%s with the service at "%s" leads to the chat: %s', (link, service, leads) => {
+  expect(leadsToChat(link, service)).toBe(leads)
 })

@@ -37,5 +37,9 @@ const pauses: Readonly<Record<number, number>> = { 1: 7 * day, 4: 7 * day, 3: 0,
 
 export const isDue = (kind: number, shownAt: number, now: number) => now - shownAt > (pauses[kind] ?? day)
 
+/** To a person in the chat app, where all that help have their addresses. */
+export const leadsToChat = (link: string, service: string): boolean =>
+  URL.canParse(service) && URL.canParse(link) && new URL(link).host === new URL(service).host
+
 /** Shorter ones lead nowhere. */
 export const leadsOn = (link: string) => link.length > 3

@@ -1,3 +1,4 @@
+import { buildSettings } from '@/core/buildSettings'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
@@ -5,8 +6,9 @@ import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { settings } from '@/platform/settings'
+import { openWeChatCustomerService } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { isDue, leadsOn, openCampaigns } from './campaignRules'
+import { isDue, leadsOn, leadsToChat, openCampaigns } from './campaignRules'
 import type { Rest } from './Rest'
 import { canBeDrawn, Poster, showVisitor } from './showVisitor'
 import { fetchOnlineQyvMax } from './visitorsApi'
@@ -36,6 +38,7 @@ export async function showCampaigns(rest: Rest): Promise<void> {
     trackAnalyticsEvent(isAccepted ? 'kiv_homepage_Share_Reminder' : 'kiv_homepage_Share_Reminder_closed')
     if (!isAccepted) continue
     if (!leadsOn(link)) return
-    runIfPhoneBound(() => pushRouteByName('/activities_center', link))
+    if (leadsToChat(link, buildSettings.customerServiceAddress)) void openWeChatCustomerService(link)
+    else runIfPhoneBound(() => pushRouteByName('/activities_center', link))
   }
 }

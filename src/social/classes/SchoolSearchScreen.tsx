@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TextField } from '@/ui/fields/TextField'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { openCustomerService } from '../sharing/shareToChat'
+import { openWeChatCustomerService } from '../sharing/shareToChat'
 import type { SchoolSearchHit } from './classApi'
 import { SchoolSearch } from './SchoolSearch'
 
@@ -44,7 +44,7 @@ export default screen(SchoolSearch, ({ state }) => {
         comp_content: () =>
           Boolean(found?.length) && <DrawnList part="schoolRow" items={found ?? []} row={row} shownFirst={0} />,
       }}
-      taps={{ btn_back: () => popCurrentPage(), service: openCustomerService }}
+      taps={{ btn_back: () => popCurrentPage(), service: () => openWeChatCustomerService() }}
     />
   )
 })

@@ -68,5 +68,5 @@ export const shareReportPosterToMoments = async (poster: HTMLElement | null): Pr
   poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
 
 /** A person who helps parents. */
-export const openCustomerService = async (): Promise<boolean> =>
-  (await mayOpenChatApp()) && chatApp.openCustomerService(buildSettings.customerServiceAddress)
+export const openWeChatCustomerService = async (address = buildSettings.customerServiceAddress): Promise<boolean> =>
+  (await mayOpenChatApp()) && chatApp.openCustomerService(address)
