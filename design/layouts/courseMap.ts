@@ -40,6 +40,7 @@ import {
   wide,
 } from '../kit'
 import { childPicture } from './parts/childPicture'
+import { islandsButton } from './parts/islandsButton'
 
 const step = { width: 480, height: 586 } as const
 const scene = { x: 24, y: 24, width: 432, height: 380, radius: 32 }
@@ -189,7 +190,7 @@ export default screen('HomeStage1', {}, [
   left(
     backButton('btn_back'),
     childPicture('Frame 1171278386', 186),
-    roundButton('island', 408, 92, { name: 'frame_1171279277' }),
+    islandsButton(408),
     roundButton('here', 110, 870, { name: 'frame_1171278440' }),
     roundButton('back', 110, 1030, { name: 'previous', size: 150 }),
   ),

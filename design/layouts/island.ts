@@ -16,6 +16,7 @@ import {
   wide,
 } from '../kit'
 import { childPicture } from './parts/childPicture'
+import { islandsButton } from './parts/islandsButton'
 import { thingButton } from './parts/thingButton'
 
 const height = 1242
@@ -39,11 +40,7 @@ export const homekiv = screen('Homekiv', { fill: '#A4DBEF' }, [
     ]),
     frame({ name: 'worlds', x: 894, y: 0, width: 420, height: 250 }),
   ),
-  left(
-    childPicture('my_btn'),
-    roundButton('island', 256, 92, { name: 'frame_1171279277' }),
-    thingButton('trophy', 392, 92, { name: 'rank_btn' }),
-  ),
+  left(childPicture('my_btn'), islandsButton(), thingButton('trophy', 392, 92, { name: 'rank_btn' })),
   right(
     roundButton('here', 1826, 92, { name: 'go_current_btn' }),
     thingButton('party-popper', 1962, 92, { name: 'exchange_btn' }),

@@ -49,6 +49,7 @@ import {
   wide,
 } from '../kit'
 import { childPicture } from './parts/childPicture'
+import { islandsButton } from './parts/islandsButton'
 import { schoolBook } from './parts/schoolBooks'
 
 // A unit lies on a table before its own place, which the code puts behind the page.
@@ -187,7 +188,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
     wayTab('frame_1171278703', 'frame_1171278698', { y: lower - 4, label: '跟着走', thing: 'footprints' }),
     wayTab('frame_1171278704', 'frame_1171278699', { y: lower + 118, label: '自己选', thing: 'basket' }),
     childPicture('frame_1171278386'),
-    roundButton('island', 256, 92, { name: 'frame_1171279277' }),
+    islandsButton(),
   ),
   middle(titleBoard('Unit 4 In the Kitchen', { name: 'UnitTitle', width: 1000, style: '中标题_粗' })),
   right(

@@ -1,5 +1,6 @@
 import { childsTheme, left, middle, right, roundButton, screen, titleBoard } from '../kit'
 import { childPicture } from './parts/childPicture'
+import { islandsButton } from './parts/islandsButton'
 import { onTable, wordBoard } from './parts/wordBoard'
 
 /** Where words live. */
@@ -13,7 +14,7 @@ export default screen('BeatsWordsStage', { background: childsTheme }, [
     onTable('Frame 1171278392', 'trophy', '排行榜'),
     onTable('my_words', 'wrapped-gift', '我的单词'),
   ),
-  left(childPicture('frame_1171278386'), roundButton('island', 256, 92, { name: 'frame_1171279277' })),
+  left(childPicture('frame_1171278386'), islandsButton()),
   middle(titleBoard('单词学习岛')),
   right(
     roundButton('notes', 1962, 92, { name: 'frame_1171278393' }),

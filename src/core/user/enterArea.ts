@@ -49,9 +49,14 @@ export async function enterTextbookArea(): Promise<boolean> {
   return true
 }
 
+const foundIslands = () => `${AppState.instance.settingKeyPrefix}daohangOnce`
+
+/** Until then the way there calls the child. */
+export const hasFoundIslands = (): boolean => settings.getFlag(foundIslands()) ?? false
+
 /** From any home back to the islands, where another area is chosen. */
 export async function openChoosePageAndMarkGuide(): Promise<void> {
   await notices.playCloudInTransition()
   goToRoute('/choose_page')
-  settings.set(`${AppState.instance.settingKeyPrefix}daohangOnce`, true)
+  settings.set(foundIslands(), true)
 }

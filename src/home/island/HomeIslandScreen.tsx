@@ -2,6 +2,7 @@ import './island.css'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
+import { hasFoundIslands } from '@/core/user/enterArea'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { childFace } from '@/ui/pictures/childFace'
 import { HomeVisitors } from '../visitors/HomeVisitors'
@@ -31,7 +32,11 @@ export default screen(HomeIsland, ({ state }) => {
         nodes={nodes}
         taps={taps}
         pictures={{ img_avatar_mr: childFace() }}
-        shown={{ go_current_btn: !state.wayBack, exchange_btn: !serverConfig.reviewMode }}
+        shown={{
+          btn_daohang: !hasFoundIslands(),
+          go_current_btn: !state.wayBack,
+          exchange_btn: !serverConfig.reviewMode,
+        }}
       />
       <HomeVisitors home="island" />
     </>

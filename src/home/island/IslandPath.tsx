@@ -108,7 +108,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
         <IslandLesson {...{ state, stop }} />
       </Standing>
       {done && (
-        <Standing part="islandPresents" x={x + beside - 18} foot={612}>
+        <Standing part="islandPresents" x={x + beside - 18} foot={596}>
           <LayoutScreen
             layout="islandPresents"
             shown={{ book: book !== undefined, letter_new: letterNews.has(lesson.lessonId) }}

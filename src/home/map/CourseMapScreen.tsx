@@ -1,11 +1,11 @@
 import './map.css'
 import { useMemo } from 'react'
-import { notices } from '@/core/notices'
-import { goToRoute, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
 import { refreshStudentInfo } from '@/core/user/childApi'
+import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -43,6 +43,7 @@ export default screen(CourseMap, ({ state }) => {
           following: arrows.following === 'plain',
           next: arrows.following === 'next',
           frame_1171278440: state.isAway,
+          btn_daohang: !hasFoundIslands(),
           frame_11712783914: !serverConfig.reviewMode,
         }}
       />
@@ -72,10 +73,7 @@ const tapsOf = (map: CourseMap) => ({
     await map.own(pushRouteByName('/user_stage'))
     await refreshStudentInfo()
   },
-  frame_1171279277: async () => {
-    await notices.playCloudInTransition()
-    goToRoute('/choose_page')
-  },
+  frame_1171279277: openChoosePageAndMarkGuide,
   frame_11712783913: () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
   frame_1171279095: () => pushRouteByName('/Setting_stage', 2),
   frame_11712783914: () =>

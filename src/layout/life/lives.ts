@@ -36,6 +36,8 @@ const movements: Readonly<Record<Exclude<Life, 'blinks'>, Movement>> = {
   drifts: { seconds: 80, from: 'translateX(-60px)', to: 'translateX(120px)', origin: '50% 50%' },
   /** The next step. */
   beats: { seconds: 2, to: 'scale(1.025)', origin: '50% 100%' },
+  /** Around something that the child hasn't found yet. */
+  calls: { seconds: 1.6, to: 'scale(1.14)', origin: '50% 50%' },
 }
 
 const percent = (part: number) => `${Math.round(part * 1e5) / 1e3}%`

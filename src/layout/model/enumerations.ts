@@ -14,7 +14,7 @@ export const figmaNodeTypes = [
 export type FigmaNodeType = (typeof figmaNodeTypes)[number]
 
 /** How a node moves by itself: see `life/lives.ts`. */
-export const lives = ['breathes', 'peeks', 'blinks', 'floats', 'leans', 'drifts', 'beats'] as const
+export const lives = ['breathes', 'peeks', 'blinks', 'floats', 'leans', 'drifts', 'beats', 'calls'] as const
 export type Life = (typeof lives)[number]
 
 export const figmaConstraintTypes = [

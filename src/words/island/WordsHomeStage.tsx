@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { HomeVisitors } from '@/home'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
@@ -27,7 +27,13 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
         }}
         progress={{ rectangle_57451: state.learnt }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_avatar_mr: state.avatar }}
-        shown={{ runaway_far: isDue, runaway_near: isDue, start_first: !isDue, giver: false }}
+        shown={{
+          runaway_far: isDue,
+          runaway_near: isDue,
+          start_first: !isDue,
+          giver: false,
+          btn_daohang: !hasFoundIslands(),
+        }}
         nodes={{
           frame_1171279446: () => <SkeletonView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} />,

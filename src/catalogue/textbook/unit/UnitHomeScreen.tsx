@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { campaignPage, HomeVisitors } from '@/home'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -48,6 +48,7 @@ export default screen(UnitHome, ({ state }) => {
         progress={{ rectangle_58404: state.progress }}
         pictures={{ img_avatar_mr: state.avatar, img_book: coverOf(info), img_course: course?.cover || undefined }}
         shown={{
+          btn_daohang: !hasFoundIslands(),
           frame_1171278698: way === 'path',
           frame_1171278699: way === 'own',
           frame_1171278615: Boolean(info.courseId),
