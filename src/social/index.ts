@@ -10,4 +10,5 @@ export {
   openWeChatCustomerService,
   recordCourseShare,
   shareReportPosterToMoments,
+  shareStoryLesson,
 } from './sharing/shareToChat'

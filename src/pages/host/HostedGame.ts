@@ -2,7 +2,6 @@ import { fallback, nullish, number, object, parse, string } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { formApi, reportClientError } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
-import { notices } from '@/core/notices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { GameHostArgs } from '@/core/routes/gameHost'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -15,7 +14,7 @@ import { watchForeground } from '@/platform/foreground'
 import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
-import { inviteToPictureBook, sharePictureBookChallenge } from '@/social'
+import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from '@/social'
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
 import { speechChannels } from '../gameSpeech'
@@ -111,7 +110,7 @@ export class HostedGame extends ScreenState {
       },
       shareBook: message => void inviteToPictureBook(message).then(this.tellShared),
       shareBookToTimeLine: message => void sharePictureBookChallenge(message).then(this.tellShared),
-      shareStory: () => notices.toast('未安装微信！'),
+      shareStory: message => void shareStoryLesson(message),
       sendDownloadError: message => {
         const { error, url } = parse(downloadError, parseJson(message))
         void reportClientError(`cocos down load fail: ${error} full path:${url}`)

@@ -6,7 +6,7 @@ import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { clock } from '@/platform/clock'
 import { print } from '@/platform/log'
-import { shareWebPageToMoments } from './shareToChat'
+import { hasWeChat, shareWebPageToMoments } from './shareToChat'
 
 const textOrNumber = union([string(), number()])
 const readBook = object({ cover: string(), score: textOrNumber, stuBookID: textOrNumber })
@@ -28,6 +28,10 @@ export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBoo
     return false
   }
   sharedAt = clock.elapsed()
+  if (!(await hasWeChat())) {
+    sharedAt = Number.NEGATIVE_INFINITY
+    return false
+  }
   print(`分享小程序 ===============${stuBookID}  ${AppState.instance.userId}`)
   const nickname = UserAccount.instance.info?.nickname ?? ''
   const query = new URLSearchParams({ stuBookId: `${stuBookID}`, userName: nickname })

@@ -1,5 +1,8 @@
+import { integer, number, object, parse, pipe, string, transform, union } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { api } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { ensureWeChatInstalled, mayOpenChatApp } from '@/core/user/openChatApp'
 import { chatApp } from '@/platform/chatApp'
@@ -45,6 +48,20 @@ export const openLearnReportMiniProgram = (lessonId: string | number) =>
 export function openLessonStoryMiniProgram(lesson: number): Promise<boolean> {
   print(`分享小程序 ===============${lesson}  ${AppState.instance.userId}`)
   return openProgram(buildSettings.storyProgram, `page/index/index?lesson=${lesson}`)
+}
+
+const storyLesson = object({ _lesson: pipe(union([string(), number()]), transform(Number), integer()) })
+
+/** What a hosted story asks for, in JSON: its lesson as a page of the chat app. */
+export async function shareStoryLesson(message: string): Promise<void> {
+  const { _lesson } = parse(storyLesson, parseJson(message))
+  if (await hasWeChat()) await openLessonStoryMiniProgram(_lesson)
+}
+
+export async function hasWeChat(): Promise<boolean> {
+  const installed = await ensureWeChatInstalled()
+  if (!installed) notices.toast('未安装微信！')
+  return installed
 }
 
 /** Where parents find a present: the first, or that for the first medal. */
