@@ -11,3 +11,13 @@ addEventListener('message', ({ data, ports }) => {
   }
   say('ready')
 })
+// A game hears of every touch, wherever it is, as parts of the page's width and height.
+addEventListener(
+  'pointerdown',
+  ({ pointerId, clientX, clientY }) => {
+    const [x, y] = [clientX / innerWidth, clientY / innerHeight]
+    window.cc?.director.getScene().emit('fluttermessage', x, y)
+    say('pointDown', `${pointerId}(${x}, ${y})`)
+  },
+  true,
+)

@@ -19,13 +19,15 @@ export async function show([name, ...pictures], ...things) {
   const ground = element('ground')
   ground.style.backgroundImage = `url(/resources/web/${name}.webp)`
   await Promise.all([
-    ...[name, 'back', ...pictures].map(part => picture(`/resources/web/${part}.webp`)),
+    ...[name, 'back', ...pictures].map(part => ready(`/resources/web/${part}.webp`)),
     ...things.map(({ textContent }) => letters(textContent)),
   ])
   stage.replaceChildren(ground, ...things)
 }
 export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRoundedCN') =>
   document.fonts.load(font, text)
+/** Asked for as the style sheet does: what a canvas may draw comes as a file of its own. */
+const ready = address => Object.assign(new Image(), { src: address }).decode()
 export const picture = address =>
   new Promise((resolve, reject) => {
     Object.assign(new Image(), {

@@ -107,6 +107,7 @@ export class WhackGame implements Meadow {
       return
     }
     if (this.striking) return
+    debugLog(`attack ::: ${at.x}, ${at.y}`)
     this.striking = true
     const mole = this.moleAt(at)
     void this.view.strike(at, mole !== undefined).then(() => {
@@ -143,7 +144,9 @@ export class WhackGame implements Meadow {
   private rightHit(mole: WhackCard, worth: number, step: number): void {
     this.sound('sfx_hit_correct.mp3')
     // Quicker than the last one came up.
-    const won = this.moles.some(({ state }) => state === 'spawn') ? worth * 2 : worth
+    const isQuick = this.moles.some(({ state }) => state === 'spawn')
+    if (isQuick) debugLog('抢答 :::')
+    const won = isQuick ? worth * 2 : worth
     this.score += won
     this.combo += step
     this.bestCombo = Math.max(this.bestCombo, this.combo)
@@ -223,6 +226,8 @@ export class WhackGame implements Meadow {
       Math.max(0, missing),
       up.map(({ piece }) => piece),
     )
+    debugLog(`正确答案 ：：： ${this.current.entry.text}`)
+    debugLog(`添加选项 ：：： ${pieces.map(({ text }) => text)}`)
     if (!pieces.length && !up.length) notices.toast('卡片数据为空！')
     for (const piece of pieces) {
       const hole = this.yard.randomVacantHole()

@@ -1,6 +1,7 @@
 import { array, fallback, type InferOutput, number, object, optional, parse, string } from 'valibot'
 import { readAssetJson } from '@/core/resources/ResourceCache'
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 
 const prop = object({
   /** What becomes of a mole: a state or a way to move. */
@@ -30,5 +31,7 @@ export async function loadWhackPropsTable(): Promise<Prop[]> {
 export function chooseDrop(props: readonly Prop[]): Prop | undefined {
   const chance = clock.random()
   const candidates = chance ? props.filter(({ drop }) => chance <= drop) : []
-  return candidates[Math.floor(clock.random() * candidates.length)]
+  const chosen = candidates[Math.floor(clock.random() * candidates.length)]
+  if (chosen) debugLog(`掉落道具 ：：： ${chosen.name}`)
+  return chosen
 }

@@ -126,6 +126,7 @@ export class BeatWordsGame extends ScreenState {
     while (this.phase !== 'gameOver') {
       const item = items[0]
       if (!item) return this.gameEnd('completed')
+      debugLog(`next ::: ${item.type} ${item.uuid}`)
       this.phase = item.type
       const done = await this.playTurn(item)
       if (!done) {

@@ -78,6 +78,7 @@ async function nextChallenge(
   reports: RoundReports,
 ): Promise<void> {
   const { question, skill } = item
+  debugLog(`type id ::: ${question.question_type_id}`)
   const asking = askingOf(question)
   const card = await turn.until(game.scene.card)
   for (;;) {
@@ -179,6 +180,7 @@ async function playSpeaking(
   game.speak(speaking)
   const touch = await turn.until(game.waitForTouch([]))
   const onBeat = game.isOnBeat(touch.time)
+  debugLog('mic down:::')
   game.applyModeVolume(0.1)
   game.speak({ ...speaking, listening: true })
   const heard = startSpeechEvaluation(assess.replaceAll(/[.,!?]/g, '').toLowerCase(), {

@@ -14,6 +14,7 @@ import { watchForeground } from '@/platform/foreground'
 import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
+import { settings } from '@/platform/settings'
 import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from '@/social'
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
@@ -106,6 +107,8 @@ export class HostedGame extends ScreenState {
       cocosDispose: () => this.close(),
       updateBookScore: message => {
         const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
+        debugLog('更新分数 ===============')
+        settings.set('update_book_score', true)
         void formApi.postQuiet('/v1/pictureBook/updateScore', { stuPicBookId, score }).catch(() => {})
       },
       shareBook: message => void inviteToPictureBook(message).then(this.tellShared),

@@ -6,6 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { childFolder } from '@/core/user/childFolder'
 import { saveRecordingCopy } from '@/media/speech'
+import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { cardChannels } from '../cardChannels'
 import { speechChannels } from '../gameSpeech'
@@ -28,6 +29,7 @@ class Activity extends FramedPage {
       ...speechChannels({ itemId: 0, emit: this.emit, signal: this.signal }),
       ...cardChannels(this, this.emit),
       exit: () => this.closePage(),
+      pointDown: at => debugLog(`point down ${at}`),
       renameFile: message => void this.keepRecording(parse(copyWanted, parseJson(message))),
       cloudIn: () => void notices.playCloudInTransition().then(() => this.emit('cloudInFinish', '')),
       cloudOut: () => void notices.playCloudOutTransition().then(() => this.emit('cloudOutFinish', '')),

@@ -36,11 +36,12 @@ export class WebPage extends FramedPage {
     const { oaid, channel, appVersionFull: appVersion } = environment
     const { reviewMode: isAppReview } = serverConfig
     // The token stays out of the log.
-    debugLog(`Webview ${this.given}`)
+    debugLog(`WebView Page started loading: ${this.given}`)
     this.address = addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
   }
 
   protected override greet(): void {
+    debugLog(`WebView Page finished loading: ${this.given}`)
     this.port?.set({
       _oaid: environment.oaid,
       _channel: environment.channel,
@@ -70,10 +71,9 @@ export class WebPage extends FramedPage {
 
   private async checkParents(): Promise<void> {
     this.port?.set({ _isAppReview: serverConfig.reviewMode })
-    if (!serverConfig.reviewMode && UserAccount.instance.isGuest) {
-      notices.toast('请登录后重试！')
-      await logOutToOneKeyLogin()
-    } else if (await askParents()) this.port?.call('parentsConfirmedSucceed')
+    if (!serverConfig.reviewMode && UserAccount.instance.isGuest)
+      notices.toast('请登录后重试！', { onClose: () => void logOutToOneKeyLogin() })
+    else if (await askParents()) this.port?.call('parentsConfirmedSucceed')
   }
 }
 
