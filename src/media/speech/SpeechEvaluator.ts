@@ -223,10 +223,13 @@ export class SpeechEvaluator {
   private async onFinal(evaluation: Evaluation, score: EngineScore): Promise<void> {
     this.evaluation = undefined
     this.recording = false
+    debugLog(`_recordSuccess${JSON.stringify(score)}_recordSuccess`)
     speechStats.add(score)
     const path = await this.channel?.invoke('STKouyu.GetLastRecordPath', {}).catch(logStartError)
     const voicePath = typeof path === 'string' ? path : ''
+    debugLog(`_mp3Path:::${voicePath}`)
     evaluation.voiceFileCallback?.(voicePath)
+    debugLog('asrCallBack')
     const shaped = (shapedOverall(score.overall) / 10).toFixed(1)
     evaluation.resultCallback(JSON.stringify({ score: shaped, voicePath }), score.words.map(heard))
   }

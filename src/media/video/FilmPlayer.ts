@@ -16,6 +16,8 @@ export class FilmPlayer {
   /** The first picture can be drawn. */
   ready = false
   playing = false
+  /** It plays, but what comes next is still on its way. */
+  isHeldUp = false
   /** In seconds. */
   position = 0
   duration = 0
@@ -36,6 +38,8 @@ export class FilmPlayer {
     element.addEventListener('timeupdate', this.follow)
     element.addEventListener('play', this.follow)
     element.addEventListener('pause', this.follow)
+    element.addEventListener('waiting', this.holdUp)
+    element.addEventListener('canplay', this.goOn)
     element.addEventListener('ended', () => events.ended())
     element.addEventListener('error', this.fail)
     this.unwatch = watchForeground(this.onForeground)
@@ -43,6 +47,7 @@ export class FilmPlayer {
 
   open(address: string, from = 0): void {
     this.ready = false
+    this.isHeldUp = false
     this.element.src = address
     this.element.currentTime = from
     this.play()
@@ -77,6 +82,14 @@ export class FilmPlayer {
     this.position = currentTime
     this.duration = Number.isFinite(duration) ? duration : 0
     if (this.playing) this.events.moved?.(this.position, this.duration)
+  }
+
+  private holdUp(): void {
+    this.isHeldUp = true
+  }
+
+  private goOn(): void {
+    this.isHeldUp = false
   }
 
   private fail(): void {

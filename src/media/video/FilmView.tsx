@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
 
 interface FilmViewProps {
-  player: { element: HTMLVideoElement; ready: boolean }
+  player: { element: HTMLVideoElement; ready: boolean; isHeldUp?: boolean }
   radius: number
   /** Until there is something to see. */
   cover?: string | undefined
@@ -21,9 +21,8 @@ export const FilmView = observer(({ player, radius, cover }: FilmViewProps) => {
         className="cover"
         data-ready={player.ready}
         style={cover ? { backgroundImage: `url("${cover}")` } : undefined}
-      >
-        <span />
-      </div>
+      />
+      <span className="coming" data-shown={!player.ready || player.isHeldUp === true} />
     </div>
   )
 })

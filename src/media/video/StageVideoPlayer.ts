@@ -61,6 +61,7 @@ export class StageVideoPlayer {
     } else if (number === this.accepted) debugLog(`changeHandle fail: ${name}.num ${number}`)
     else {
       this.accepted = number
+      debugLog(`changeHandle: ${start} ${end}`)
       await this.changeVideo(start, end)
     }
   }
@@ -174,6 +175,7 @@ export class StageVideoPlayer {
     else
       try {
         await this.element.play()
+        debugLog(`debugLess-TeachVideo>>>播放开始>>>${Math.round(this.position)}>>>${this.status.status}>>>end:${end}`)
       } catch (error) {
         // Whoever stops it before it has begun is no failure.
         if (request === this.latest && !this.awayWhilePlaying) this.fail(`${error}`)

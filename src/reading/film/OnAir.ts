@@ -4,6 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
@@ -41,10 +42,12 @@ export class OnAir extends ScreenState {
   }
 
   join(): void {
+    debugLog('startPlay:::::::::')
     const { schedule, place } = this
     const film = place && schedule?.videoList[place.index]
     if (film) {
       this.index = place.index
+      debugLog(`seek to: ${place.index} ${place.seconds}`)
       this.player.open(serverConfig.resourceSourceUrl + schedule.baseUri + film.videoUri, place.seconds)
       if (place.startsIn) this.beginIn(place.startsIn)
     } else {

@@ -6,6 +6,7 @@ import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { startAudioService } from '@/media/sound/StoryAudioHandler'
+import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
 import { placeOfLesson } from '../library/libraryRules'
 import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
@@ -102,7 +103,10 @@ export class ListeningPark extends ScreenState {
       title,
       art: serverConfig.resourceSourceUrl + coverImageUri,
     }))
-    await this.handler.playPlaylist(items, open.indexOf(track), index => this.take(open[index]))
+    await this.handler.playPlaylist(items, open.indexOf(track), index => {
+      debugLog(`swCbk: ${index}`)
+      this.take(open[index])
+    })
   }
 
   /** To read along: what plays already goes on. */
