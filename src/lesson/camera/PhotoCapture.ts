@@ -1,3 +1,4 @@
+import { notices } from '@/core/notices'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { childFolder } from '@/core/user/childFolder'
@@ -33,6 +34,7 @@ export class PhotoCapture extends ScreenState {
       if (!this.released) this.photo = { path, shown: URL.createObjectURL(picture) }
     } catch (error) {
       debugLog(`拍照错误: ${error}`)
+      notices.toast('图片无法解码!')
     }
     this.busy = false
   }

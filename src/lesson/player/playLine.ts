@@ -1,3 +1,4 @@
+import { notices } from '@/core/notices'
 import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { wordToFileStem } from '@/core/texts'
@@ -82,6 +83,7 @@ async function dubLine(play: Play, text: string, bubble: SpeechBubble): Promise<
       stage.audio.playSfx('music/right.mp3')
       const kept = await stage.clock.during(saveRecordingCopy(reading.voicePath, recordingOf(play, text)))
       if (kept) await stage.audio.playSingleAudio(kept)
+      else notices.toast('保存音频文件失败！')
       return
     }
     bubble.resetHighlightWithColour(bubbleColours.failed)

@@ -36,6 +36,7 @@ export default screen(KidsShow, ({ state }) => {
               <ShowCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
             )}
             empty="暂时还没有数据哟~"
+            end="没有更多视频了哦，你也来拍一个吧！"
             loadMore={state.hasMore ? state.loadMore : undefined}
           />
         </PullDown>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { LayoutScreen } from '@/layout'
+import { LayoutScreen, textStyleForToken } from '@/layout'
 import { ScrollList, type ScrollListProps } from './ScrollList'
 import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
 
@@ -13,6 +13,8 @@ export interface DrawnListProps<Item>
   onShown?: (first: number) => void
   /** What is said where there are no items. */
   empty?: string
+  /** What is said below the last one. */
+  end?: string
   /** Brings the next page; nothing after the last. Where it fails, the next pull asks again. */
   loadMore?: () => Promise<unknown>
 }
@@ -23,7 +25,7 @@ const hiddenPart = 0.25
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, columns = 1, shownFirst, onShown, empty, loadMore, thumbColour, trackColour } = props
+  const { items, across, columns = 1, shownFirst, onShown, empty, end, loadMore, thumbColour, trackColour } = props
   const { rows, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
   /** How many items there were when more were asked for. */
@@ -41,7 +43,8 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   }
   useEffect(() => void askForMore(false))
 
-  const foot = loading ? footHeight : 0
+  const hasEnded = end !== undefined && items.length > 0 && !loadMore
+  const foot = loading || hasEnded ? footHeight : 0
   // With a row before it, so that nobody takes it for the beginning.
   const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
@@ -61,6 +64,11 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
           <div className="no-rows">
             <LayoutScreen layout="emptyPlace" texts={{ words: empty }} />
           </div>
+        )}
+        {hasEnded && (
+          <p className="end" style={textStyleForToken('小号文字', 'text/brown')}>
+            {end}
+          </p>
         )}
         {loading && <img className="more" src="/assets/x/images/text_loading.webp" alt="加载中" />}
       </div>
