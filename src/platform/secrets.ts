@@ -5,6 +5,8 @@ import { print } from './log'
 export interface Secrets {
   get(name: string): Promise<string | undefined>
   set(name: string, value: string): Promise<void>
+  /** All or none, however suddenly the app ends. */
+  setAll(values: Record<string, string>): Promise<void>
   remove(name: string): Promise<void>
   /** Those whose names begin so. */
   removeAll(start: string): Promise<void>
@@ -31,7 +33,19 @@ class BrowserSecrets implements Secrets {
   }
 
   set(name: string, value: string): Promise<void> {
-    return this.change(() => this.write(name, value))
+    return this.setAll({ [name]: value })
+  }
+
+  setAll(values: Record<string, string>): Promise<void> {
+    return this.change(async () => {
+      const sealed = await Promise.all(
+        Object.entries(values).map(async ([name, value]) => ({ name, ...(await this.seal(value)) })),
+      )
+      await this.inStore('readwrite', store => {
+        const written = sealed.map(({ name, ...secret }) => store.put(secret, `secret:${name}`))
+        return written.at(-1)
+      })
+    })
   }
 
   remove(name: string): Promise<void> {
@@ -48,14 +62,10 @@ class BrowserSecrets implements Secrets {
     await inTurn('secrets', change)
   }
 
-  private async write(name: string, value: string): Promise<void> {
+  private async seal(text: string): Promise<{ iv: Uint8Array; bytes: ArrayBuffer }> {
     const iv = crypto.getRandomValues(new Uint8Array(12))
-    const bytes = await crypto.subtle.encrypt(
-      { name: 'AES-GCM', iv },
-      await this.key(),
-      new TextEncoder().encode(value),
-    )
-    await this.inStore('readwrite', store => store.put({ iv, bytes }, `secret:${name}`))
+    const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await this.key(), new TextEncoder().encode(text))
+    return { iv, bytes }
   }
 
   private key(): Promise<CryptoKey> {
@@ -76,13 +86,16 @@ class BrowserSecrets implements Secrets {
     return kept instanceof CryptoKey ? kept : fresh
   }
 
-  private async inStore(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<unknown> {
+  private async inStore(
+    mode: IDBTransactionMode,
+    ask: (store: IDBObjectStore) => IDBRequest | undefined,
+  ): Promise<unknown> {
     this.opened ??= openDatabase()
     const transaction = (await this.opened).transaction('secrets', mode)
     const request = ask(transaction.objectStore('secrets'))
     return new Promise((resolve, reject) => {
-      transaction.oncomplete = () => resolve(request.result)
-      transaction.onabort = () => reject(transaction.error ?? request.error)
+      transaction.oncomplete = () => resolve(request?.result)
+      transaction.onabort = () => reject(transaction.error ?? request?.error)
     })
   }
 }

@@ -17,7 +17,7 @@ export default screen(ShieldStore, ({ state: { shelf } }) => (
   <LayoutScreen
     layout="lxhdPack"
     fit="fitHeight"
-    texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.gameSettings?.restCardCount ?? 0}` }}
+    texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.gameSettings?.restCardCount ?? '-'}` }}
     nodes={byName(places, place => {
       const pack = shelf.products[places.indexOf(place)]
       return [place, () => pack && <ProductCard product={pack} onTap={() => void shelf.choose(pack)} />]

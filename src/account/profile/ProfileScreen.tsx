@@ -15,6 +15,8 @@ function ProfileScreen({ state }: { state: Profile }) {
   const { student } = UserAccount.instance
   const { levelInfo, challenge, skills, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
+  // What couldn't be had isn't nothing.
+  const daysInRow = challenge && `${challenge.daysInRow || challenge.continueDays || 0}天`
   const toNotes = () => pushRouteByName('/studyNotes')
   return (
     <>
@@ -25,9 +27,9 @@ function ProfileScreen({ state }: { state: Profile }) {
           name: student.name ?? '',
           level: levelInfo?.level ?? '',
           alignment: [levelInfo?.cambridge_alignment, levelInfo?.china_school_grade].filter(Boolean).join('  '),
-          days_count: `${challenge?.daysInRow || challenge?.continueDays || 0}天`,
-          words_count: cardCount ?? 0,
-          sentences_count: sentenceCount ?? 0,
+          days_count: daysInRow ?? '-',
+          words_count: cardCount ?? '-',
+          sentences_count: sentenceCount ?? '-',
           gem_count: gemCount(),
           coin_count: ScoreNotifier.instance.restScore,
         }}

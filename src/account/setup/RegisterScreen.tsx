@@ -27,7 +27,7 @@ const Answers = () => (
   <div className="who">
     {answers.map(({ sex, label }) => (
       <TapScaleButton key={sex} onTap={() => choose(sex)}>
-        <img src={`/assets/x/images/figmas/img_option_${sex}.png`} alt="" />
+        <img src={`/assets/x/images/figmas/img_child_${sex}.png`} alt="" />
         {label}
       </TapScaleButton>
     ))}

@@ -3,7 +3,8 @@ import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
 import { debugLog } from '@/platform/log'
 import { parseJson } from '../net/parseJson'
-import { childFolder } from './childFolder'
+import { AppState } from '../startup/AppState'
+import { notesOfChild } from './childFolder'
 
 /**
  * Something about the signed-in child that must outlive a sudden end of the app: settings reach the disk only after some
@@ -45,6 +46,6 @@ export class ChildNote<Shape extends GenericSchema> {
   }
 
   private path(): string {
-    return childFolder(`notes/${this.name}.json`)
+    return `${notesOfChild(AppState.instance.userId)}/${this.name}.json`
   }
 }

@@ -1,6 +1,7 @@
 import { appSubdirectory } from '../resources/appFolders'
 import { AppState } from '../startup/AppState'
 
+export const notesOfChild = (id: number) => appSubdirectory(`notes/${id}`)
 export const folderOfChild = (id: number) => appSubdirectory(`children/${id}`)
 
 /** For files that are the signed-in child's alone: siblings don't find them, and they go with the account. */

@@ -3,7 +3,7 @@ import { files } from '@/platform/files'
 import { secrets } from '@/platform/secrets'
 import { settings } from '@/platform/settings'
 import { parseJson } from '../net/parseJson'
-import { folderOfChild } from './childFolder'
+import { folderOfChild, notesOfChild } from './childFolder'
 
 const noted = 'childBeingRemoved'
 const removal = object({ id: number(), isGuest: boolean() })
@@ -29,7 +29,7 @@ export async function finishRemoval(signedIn?: number): Promise<void> {
     // The number of another child may begin with the same digits.
     const own = new RegExp(`^${id}(?!\\d)`)
     for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
-    await files.remove(folderOfChild(id))
+    for (const folder of [folderOfChild(id), notesOfChild(id)]) await files.remove(folder)
     if (isGuest) await secrets.remove('guest_id')
   }
   forgetRemoval()

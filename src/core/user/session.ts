@@ -15,8 +15,6 @@ import { type UserInfo, userInfo } from './UserInfo'
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
 
-const place = 'user_info'
-
 /** The child has signed out, or was. What the app remembered of it (`childState`) is forgotten already. */
 export class SignedOutEvent {}
 
@@ -53,24 +51,28 @@ export async function renewSession({ accessToken, refreshToken }: TokenPair): Pr
   if (AppState.instance.userId === userId) Object.assign(AppState.instance, { accessToken, refreshToken })
 }
 
-const session = object({ refreshToken: string(), info: userInfo })
-type LastSession = InferOutput<typeof session>
+interface LastSession {
+  refreshToken: string
+  info: UserInfo
+}
 
 /** Who was signed in when the app was closed; of several windows, whoever signed in last. */
 export const lastSession = () => inTurn('session', findSession)
 
 async function findSession(): Promise<LastSession | undefined> {
-  const found = safeParse(session, parseJson((await secrets.get(place).catch(() => undefined)) ?? ''))
-  return found.success ? found.output : undefined
+  const [refreshToken, record] = await Promise.all([read('refreshToken'), read('user_info')])
+  const info = safeParse(userInfo, parseJson(record))
+  return refreshToken && info.success ? { refreshToken, info: info.output } : undefined
 }
 
-/** Token and record lie there as one: whatever happens meanwhile, no child goes on as another. */
+/** Token and record change as one: whatever happens meanwhile, no child goes on as another. */
 function keepSession(by: (last: LastSession | undefined) => LastSession | undefined): Promise<void> {
   const change = async () => {
     const last = await findSession()
     const next = by(last)
-    if (!next) await secrets.remove(place)
-    else if (next !== last) await secrets.set(place, JSON.stringify(next))
+    if (!next) await Promise.all([secrets.remove('refreshToken'), secrets.remove('user_info')])
+    else if (next !== last)
+      await secrets.setAll({ refreshToken: next.refreshToken, user_info: JSON.stringify(next.info) })
   }
   return written(inTurn('session', change))
 }
@@ -93,6 +95,10 @@ export async function logOutToOneKeyLogin(): Promise<void> {
   await keepSession(last => (last?.info.id === userId ? undefined : last))
   await written(lastAnswers.forget())
   await written(finishRemoval())
+}
+
+async function read(name: string): Promise<string> {
+  return (await secrets.get(name).catch(() => undefined)) ?? ''
 }
 
 /** Without a place for secrets the child goes on; only the next start asks for a sign-in. */

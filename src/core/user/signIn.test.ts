@@ -24,6 +24,9 @@ vi.mock('@/platform/secrets', () => ({
   secrets: {
     get: async (name: string) => kept.get(name),
     set: async (name: string, value: string) => void kept.set(name, value),
+    setAll: async (values: object) => {
+      for (const [name, value] of Object.entries(values)) kept.set(name, value)
+    },
     remove: async (name: string) => void kept.delete(name),
     removeAll: async (start: string) => {
       for (const name of kept.keys()) if (name.startsWith(start)) kept.delete(name)
@@ -153,7 +156,7 @@ test('whoever signs in in another window is the one who goes on after a restart,
   await signInByPhone()
   const own = await lastSession()
   const sister = { refreshToken: 'hers', info: { ...own?.info, id: 7 } }
-  kept.set('user_info', JSON.stringify(sister))
+  kept.set('refreshToken', sister.refreshToken).set('user_info', JSON.stringify(sister.info))
   UserAccount.instance.setStudent({ name: 'Tom' })
   AppState.instance.accessToken += 'x'
   expect((await api.get('/v1/userStudent/userInfo'))?.ok).toBe(true)
