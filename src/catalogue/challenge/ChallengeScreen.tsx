@@ -1,13 +1,13 @@
 import './challenge.css'
 import { observer } from 'mobx-react-lite'
 import { runGuardedTap } from '@/core/events/guardedTap'
+import { api } from '@/core/net/api'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { rewardPuzzle } from '@/media/animation/figures'
-import { clock } from '@/platform/clock'
 import { showToast } from '@/ui/toasts/toasts'
 import { type ChallengeMonth, fetchChallengeMonth } from './challengeApi'
 import { calendarCells, monthIn, monthLabel, monthOfTime, monthText } from './months'
@@ -16,7 +16,7 @@ const shields = '/lxhd_pack'
 
 /** The child's days in a row: a calendar of them, and the friend whom they bring piece by piece. */
 class Challenge extends ScreenState {
-  month = monthOfTime(clock.now())
+  month = monthOfTime(api.serverTime)
   shown?: ChallengeMonth = undefined
   puzzle?: ReturnType<typeof rewardPuzzle> = undefined
   /** Where quick taps lead; the calendar follows once the days are there. */
@@ -91,7 +91,7 @@ const Calendar = observer(({ state: { month, shown } }: { state: Challenge }) =>
     {['一', '二', '三', '四', '五', '六', '日'].map(day => (
       <b key={day}>{day}</b>
     ))}
-    {calendarCells(month, shown?.gemAwards ?? [], shown?.targetDayIndex, clock.now()).map((cell, index) =>
+    {calendarCells(month, shown?.gemAwards ?? [], shown?.targetDayIndex, api.serverTime).map((cell, index) =>
       cell ? (
         <div key={cell.day} data-today={cell.isToday} data-won={cell.isInChallenge}>
           <Award award={cell.award} />

@@ -1,6 +1,5 @@
 import { array, fallback, type InferOutput, looseObject, nullish, number, string } from 'valibot'
-import { formApi } from '@/core/net/api'
-import { clock } from '@/platform/clock'
+import { api, formApi } from '@/core/net/api'
 import { monthOfTime, monthText } from './months'
 
 const days = fallback(nullish(number(), 0), 0)
@@ -25,4 +24,4 @@ export const fetchChallengeMonth = (month: string, loading = true) =>
   formApi.get('/v1/home/challengeCalendar', { month }, { result: challengeMonth, loading })
 
 /** For whoever only tells of it. */
-export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(clock.now())), false)
+export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), false)

@@ -1,6 +1,11 @@
+import { dateInBeijing } from '@/core/study/dayInBeijing'
+
 /** A month as one number, so that years and months are compared together. */
 export const monthOf = (year: number, month: number) => year * 12 + month - 1
-export const monthOfTime = (time: number) => monthOf(new Date(time).getFullYear(), new Date(time).getMonth() + 1)
+export function monthOfTime(time: number): number {
+  const { year, month } = dateInBeijing(time)
+  return monthOf(year, month)
+}
 
 const yearAndMonth = (month: number) => ({ year: Math.floor(month / 12), month: (month % 12) + 1 })
 
@@ -40,7 +45,7 @@ export function calendarCells(
   const { year, month } = yearAndMonth(of)
   const before = (new Date(year, month - 1, 1).getDay() + 6) % 7
   const length = new Date(year, month, 0).getDate()
-  const today = monthOfTime(now) === of ? new Date(now).getDate() : undefined
+  const today = monthOfTime(now) === of ? dateInBeijing(now).day : undefined
   return Array.from({ length: Math.ceil((before + length) / 7) * 7 }, (_, index) => {
     const day = index - before + 1
     if (day < 1 || day > length) return undefined

@@ -1,5 +1,6 @@
+import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { clock } from '@/platform/clock'
+import { dateInBeijing } from '@/core/study/dayInBeijing'
 import { showParentSyncQr } from '@/social'
 import { showToast } from '@/ui/toasts/toasts'
 import { emptyDay, linesOf, type NoteLine } from './noteLines'
@@ -79,6 +80,6 @@ export class StudyNotes extends ScreenState {
 }
 
 function today(): string {
-  const date = new Date(clock.now())
-  return `${date.getMonth() + 1}月${date.getDate()}日`
+  const { month, day } = dateInBeijing(api.serverTime)
+  return `${month}月${day}日`
 }
