@@ -10,5 +10,6 @@ export const screens: Record<string, ScreenLoader> = {
   '/level_test_page': () => import('./levelTest/map/LevelTestMapScreen'),
   '/teach_page': () => import('./player/LessonScreen'),
   '/coursesTest_page': () => import('./testPages/ScriptStartScreen'),
+  '/elasticRopeGame_page': () => import('./testPages/CurveDemoGame'),
   '/fps_page': () => import('./testPages/StageTestScreen'),
 }
