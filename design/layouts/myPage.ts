@@ -1,6 +1,7 @@
 import {
   actor,
   block,
+  type Color,
   colors,
   cropped,
   disc,
@@ -17,6 +18,7 @@ import {
   view,
 } from '../art'
 import {
+  type AnyNode,
   backButton,
   backdrop,
   box,
@@ -24,6 +26,7 @@ import {
   frame,
   left,
   leftOf,
+  living,
   middle,
   paperCard,
   right,
@@ -60,8 +63,13 @@ const fanned: [PictureName, number, number][] = [
   ['kite', 190, 5],
   ['fish', 252, 13],
 ]
-const cardBox =
-  fanned
+const wooden = (fill: Color, top: number) =>
+  block({ x: 26, y: top + 8, width: 272, height: 236 - top }, colors.brown, 18) +
+  block({ x: 26, y: top, width: 272, height: 236 - top }, fill, 18)
+
+/** What a place is empty without: it stirs where the child has some of it. */
+const owned = {
+  cards: fanned
     .map(([name, x, turn]) =>
       place(
         x,
@@ -72,10 +80,10 @@ const cardBox =
         { turn },
       ),
     )
-    .join('') +
-  block({ x: 26, y: 152, width: 272, height: 92 }, colors.brown, 18) +
-  block({ x: 26, y: 144, width: 272, height: 92 }, colors.wood, 18) +
-  stroke('M50 156 H274', colors.woodLight, 8)
+    .join(''),
+  library: picture('open-book', 162, 150, 200),
+  music: picture('musical-notes', 236, 74, 96),
+}
 
 const scenes = {
   report: ground('#F9DCCB', '#EFC3A8') + letter,
@@ -83,8 +91,8 @@ const scenes = {
     place(-390, -46, sunbeams(2208), { scale: 0.5 }) +
     podium.map((step, index) => block(step, index === 1 ? '#E6B57C' : '#D9A066', 10)).join('') +
     picture('trophy', 164, 84, 150),
-  cards: ground('#D5E9C4', '#BBD8A2') + cardBox,
-  library: view(library, 262, 1.3, 0.3, 0.5) + block(window, '#4A2412', 0, 0.25) + picture('open-book', 162, 150, 200),
+  cards: ground('#D5E9C4', '#BBD8A2') + wooden(colors.brown, 126),
+  library: view(library, 262, 1.3, 0.3, 0.5) + block(window, '#4A2412', 0, 0.25),
   music:
     ground('#CDE6EE', '#A9D2DF') +
     record(130, 138, 184, '#F7CF5E', 'musical-notes') +
@@ -101,18 +109,28 @@ const size = { width: 372, height: 410 }
 const apart = 396
 const shelf = { x: 2148 - 3 * apart - 40, width: 3 * apart + 40 }
 
+const inWindow = { x: 24, y: 24, width: window.width, height: window.height }
+const seen = (name: `img_${string}`, drawing: Svg) => drawn(name, inWindow, place(24, 24, cropped(window, 34, drawing)))
+
+/** Stands in its window only where there is some of it. */
+const some = <const Name extends string>(name: Name, what: keyof typeof owned) =>
+  frame({ name, ...size }, [living('floats', seen(`img_my_own_${what}`, owned[what]))])
+
 /** A card on the shelf, which leads to what belongs to the child. */
-function thing<const Name extends string>(name: Name, scene: keyof typeof scenes, label: string, at: number) {
+function thing<const Name extends string, const Inner extends readonly AnyNode[] = []>(
+  name: Name,
+  scene: keyof typeof scenes,
+  label: string,
+  at: number,
+  inside?: Inner,
+) {
   const isNext = scene === 'game'
   const x = shelf.x + 32 + (at % 3) * apart
   return frame({ name, x, y: at < 3 ? 218 : 676, ...size }, [
     ...(isNext ? [ring({ ...size, height: 398 }, 'orange', 'orangeLip')] : []),
     paperCard({ ...size, height: 398 }, [
-      drawn(
-        `img_my_${scene}`,
-        { x: 24, y: 24, width: 324, height: 262 },
-        place(24, 24, cropped(window, 34, scenes[scene])),
-      ),
+      seen(`img_my_${scene}`, scenes[scene]),
+      ...(inside ?? []),
       text(label, { x: isNext ? 150 : 186, y: 334, align: 'middle', style: '中标题_粗' }),
     ]),
     ...(isNext ? [roundButton('play', 330, 350, { size: 140, kind: 'main' })] : []),
@@ -153,9 +171,12 @@ export const myPage = screen(
       ...board(1072),
       thing('reports', 'report', '学习报告', 0),
       thing('ranking', 'rank', '排行榜', 1),
-      thing('card_box', 'cards', '卡牌盒', 2),
-      thing('library', 'library', '绘本', 3),
-      thing('music', 'music', '音乐', 4),
+      thing('card_box', 'cards', '卡牌盒', 2, [
+        some('has_cards', 'cards'),
+        seen('img_my_box', wooden(colors.wood, 144) + stroke('M50 156 H274', colors.woodLight, 8)),
+      ]),
+      thing('library', 'library', '绘本', 3, [some('has_books', 'library')]),
+      thing('music', 'music', '音乐', 4, [some('has_music', 'music')]),
       thing('game', 'game', '小游戏', 5),
     ),
     middle(titleBoard('我的')),

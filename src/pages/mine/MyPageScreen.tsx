@@ -4,9 +4,12 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { MyPage } from './MyPage'
+
+const isSome = (count?: number | null) => (count ?? 0) > 0
 
 export default screen(MyPage, ({ state }) => {
   const stack = useContext(PageStackContext)
@@ -15,11 +18,13 @@ export default screen(MyPage, ({ state }) => {
     await open(withQuery('/minePage', { param, bookBack: 'true' }))
     void state.ask(refreshStudyNewStatus())
   }
+  const { cardCount, pictureBookCount, audioCount } = studyState.counts
   return (
     <LayoutScreen
       layout="myPage"
       fit="fitHeight"
       texts={{ name: UserAccount.instance.student.name ?? undefined }}
+      shown={{ has_cards: isSome(cardCount), has_books: isSome(pictureBookCount), has_music: isSome(audioCount) }}
       taps={{
         btn_back: useWayBack(),
         reports: () => open('/reportListPage'),
