@@ -4,9 +4,9 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
   '/camera_screen': () => import('./camera/CameraScreen'),
-  '/learn_review': () => import('./review/WeakPointsScreen'),
+  '/learn_review': () => import('./review/WeakPointsPage'),
   '/lesson_description': () => import('./levelTest/rounds/LevelTestIntroScreen'),
-  '/lesson_result': () => import('./levelTest/rounds/PlacementResultScreen'),
+  '/lesson_result': () => import('./levelTest/rounds/LevelTestRoundResultScreen'),
   '/level_test_page': () => import('./levelTest/map/LevelTestMapScreen'),
   '/teach_page': () => import('./player/LessonScreen'),
   '/coursesTest_page': () => import('./testPages/ScriptStartScreen'),

@@ -3,7 +3,7 @@ import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { showQuestion } from '@/ui/popups/notice'
 import type { Play } from '../player/Play'
-import { showLevelTestResult } from './LevelTestResultView'
+import { showLevelTestResult } from './DataResultPopup'
 import { levelTestResult } from './levelTestApi'
 import { levelTestState } from './levelTestState'
 

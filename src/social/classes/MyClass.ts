@@ -42,7 +42,7 @@ export class MyClass extends ScreenState {
     return own?.realName || UserAccount.instance.student.name || ''
   }
 
-  async invite(): Promise<void> {
+  async shareClassInvitation(): Promise<void> {
     const query = new URLSearchParams({ uid: `${AppState.instance.userId}`, cid: `${this.classId}` })
     await this.own(
       shareWebPageToChat({

@@ -11,7 +11,7 @@ const invited = [1, 2, 3, 4] as const
 const between = [0, 1, 2, 3] as const
 
 export default screen(MyClass, ({ state }) => {
-  const { panel, inviter, show, invite, leave } = state
+  const { panel, inviter, show, shareClassInvitation, leave } = state
   const { students, title } = classMembership
   return (
     <>
@@ -30,7 +30,7 @@ export default screen(MyClass, ({ state }) => {
         }}
         nodes={{ title: () => <ClassTitle /> }}
         taps={{
-          ...byName(invited, at => [`plus${at}`, at >= students.length ? invite : undefined]),
+          ...byName(invited, at => [`plus${at}`, at >= students.length ? shareClassInvitation : undefined]),
           btn_back: returnToUnitPage,
           invite: () => show('invite'),
           leave,
@@ -41,7 +41,7 @@ export default screen(MyClass, ({ state }) => {
           layout="classInvite"
           fit="fitHeight"
           texts={{ inviter: `${inviter}邀请你加入`, class: title }}
-          taps={{ 'classInvite~noAction': () => show('wait'), 'letter~noAction': () => {}, send: invite }}
+          taps={{ 'classInvite~noAction': () => show('wait'), 'letter~noAction': () => {}, send: shareClassInvitation }}
         />
       )}
       {panel === 'success' && (

@@ -8,12 +8,12 @@ import { debugLog } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { showLevelTestResult } from '../LevelTestResultView'
+import { showLevelTestResult } from '../DataResultPopup'
 import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
 import { passMark, placementForAgeAndAbility, rowOf } from '../levelTestRules'
 import { startLevelTest } from '../startLevelTest'
 import { loadWeakSkillRecommendations } from '../weakSkillAdvice'
-import { showSelfEvaluation } from './SelfEvaluation'
+import { showSelfEvaluation } from './SelfEvaluationView'
 
 const roomForBoard = 900
 

@@ -8,7 +8,7 @@ const texts = fallback(array(string()), [])
 const weakPoints = looseObject({ weakVocabularies: texts, weakSentences: texts })
 
 /** What went wrong in a lesson or a unit, before it is asked again. Closes with true where the child wants to. */
-export default function WeakPointsScreen({ args }: ScreenProps<Record<string, unknown>>) {
+export default function WeakPointsPage({ args }: ScreenProps<Record<string, unknown>>) {
   const { weakVocabularies: words, weakSentences: sentences } = parse(weakPoints, args)
   return (
     <LayoutScreen

@@ -23,11 +23,11 @@ export const showLevelTestResult = (result: LevelTestResult): Promise<void> =>
         dismiss()
         resolve()
       }
-      return <LevelTestResultView result={result} onClose={close} />
+      return <DataResultPopup result={result} onClose={close} />
     })
   })
 
-function LevelTestResultView({ result, onClose }: { result: LevelTestResult; onClose: () => void }) {
+function DataResultPopup({ result, onClose }: { result: LevelTestResult; onClose: () => void }) {
   const passed = result.rightPercent >= passMark
   const nodes = useMemo(() => ({ cmp_info_box: () => <SkillList result={result} /> }), [result])
   return (

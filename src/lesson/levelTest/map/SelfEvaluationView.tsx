@@ -27,11 +27,11 @@ export const showSelfEvaluation = (): Promise<TestedLevel | undefined> =>
         dismiss()
         resolve(level)
       }
-      return <SelfEvaluation onDone={done} />
+      return <SelfEvaluationView onDone={done} />
     })
   })
 
-function SelfEvaluation({ onDone }: { onDone: (level?: TestedLevel) => void }) {
+function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void }) {
   const [age, setAge] = useState('')
   const [ability, setAbility] = useState('')
   const [level, setLevel] = useState<TestedLevel>()
