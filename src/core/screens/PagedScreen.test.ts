@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { ApiError } from '../net/ApiError'
-import { PagedScreen } from './PagedScreen'
+import { type ItemPage, PagedScreen } from './PagedScreen'
 
 class Numbers extends PagedScreen<number> {
   fails = false
@@ -9,6 +9,10 @@ class Numbers extends PagedScreen<number> {
     if (this.fails) throw new ApiError('connectionError', { path: '', body: {} })
     const content = Array.from({ length: 24 }, (_, index) => index).slice(page * 10, page * 10 + 10)
     return { ok: true, result: { content, totalElements: 24 } }
+  }
+
+  protected pageIn(page: ItemPage<number>) {
+    return page
   }
 }
 

@@ -1,25 +1,33 @@
 import type { ApiReply } from '../net/ApiReply'
 import { ScreenState } from './ScreenState'
 
+/** Which one is the last is told by the number of all items, by that of the pages, or by the page itself. */
 export interface ItemPage<Item> {
   content: Item[]
-  totalElements: number
+  totalElements?: number
+  totalPages?: number
+  last?: boolean
 }
 
 /** A list that comes page by page. */
-export abstract class PagedScreen<Item> extends ScreenState {
+export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenState {
   items: Item[] = []
-  total = 0
+  /** With all that it tells beside its page. */
+  latest!: Reply
   private pages = 0
 
-  protected abstract fetch(page: number): Promise<ApiReply<ItemPage<Item>> | undefined>
+  /** Pages count from 0. */
+  protected abstract fetch(page: number): Promise<ApiReply<Reply> | undefined>
+  protected abstract pageIn(reply: Reply): ItemPage<Item>
 
   override async load(): Promise<void> {
     this.take(await this.need(this.fetch(0)), true)
   }
 
   get hasMore(): boolean {
-    return this.items.length < this.total
+    const { content, totalElements = Infinity, totalPages = Infinity, last = false } = this.pageIn(this.latest)
+    // An empty page is the end, whatever was counted.
+    return content.length > 0 && !last && this.items.length < totalElements && this.pages < totalPages
   }
 
   /** A page that failed is asked for again. */
@@ -36,10 +44,10 @@ export abstract class PagedScreen<Item> extends ScreenState {
     if (reply?.result) this.take(reply.result, true)
   }
 
-  private take({ content, totalElements }: ItemPage<Item>, anew = false): void {
+  private take(reply: Reply, anew = false): void {
+    const { content } = this.pageIn(reply)
+    this.latest = reply
     this.items = anew ? content : [...this.items, ...content]
     this.pages = anew ? 1 : this.pages + 1
-    // An empty page is the end, whatever was counted.
-    this.total = content.length ? totalElements : this.items.length
   }
 }

@@ -1,4 +1,4 @@
-import { array, number, object, optional, string } from 'valibot'
+import { array, type InferOutput, number, object, optional, string } from 'valibot'
 import { api } from '../net/api'
 
 /** What a child earns points for beside the lessons themselves. */
@@ -7,11 +7,16 @@ export type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE
 export const recordPointsEvent = (event: PointsEvent, lessonId: number) =>
   api.post('/v1/integralLog/record', { event, lessonId }, { loading: false })
 
+/** Above 0 earned, below 0 spent. */
+const pointsLogEntry = object({ description: string(), score: number(), recordDate: string() })
+export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
+
 const pointsLog = object({
-  /** Above 0 earned, below 0 spent. */
-  content: array(object({ description: string(), score: number(), recordDate: string() })),
+  content: array(pointsLogEntry),
   totalPages: optional(number(), 0),
 })
+
+export type PointsLogPage = InferOutput<typeof pointsLog>
 
 export const fetchPointsLog = (page: number) =>
   api.get('/v1/integralGoods/getIntegralLog', { page, size: 20 }, { result: pointsLog })

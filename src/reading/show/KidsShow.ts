@@ -1,4 +1,4 @@
-import { PagedScreen } from '@/core/screens/PagedScreen'
+import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { watchForeground } from '@/platform/foreground'
@@ -72,6 +72,10 @@ export class KidsShow extends PagedScreen<Show> {
 
   protected fetch(page: number) {
     return fetchShows(page)
+  }
+
+  protected pageIn(page: ItemPage<Show>) {
+    return page
   }
 
   private async countPlay(show: Show): Promise<void> {

@@ -1,51 +1,25 @@
 import { useWayBack } from '@/core/routes/useWayBack'
-import { ScreenState } from '@/core/screens/ScreenState'
+import { PagedScreen } from '@/core/screens/PagedScreen'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
 import { placed } from '../ranking/rankRows'
-import { loadStudyTimeRank, type StudyRankEntry } from './studyRankApi'
+import { loadStudyTimeRank, type StudyRankEntry, type StudyTimeRank } from './studyRankApi'
 
 /** How far the classmates have come in their adventures. */
-class ClassmateRanking extends ScreenState {
-  mine?: StudyRankEntry = undefined
-  rows: StudyRankEntry[] = []
-  private total = 0
-  private pages = 0
-
-  override async load(): Promise<void> {
-    this.take(await this.need(loadStudyTimeRank(0)))
+class ClassmateRanking extends PagedScreen<StudyRankEntry, StudyTimeRank> {
+  get mine(): StudyRankEntry | undefined {
+    return this.latest.userRank ?? undefined
   }
 
-  get hasMore(): boolean {
-    return this.rows.length < this.total
+  protected fetch(page: number) {
+    return loadStudyTimeRank(page)
   }
 
-  async loadMore(): Promise<void> {
-    const reply = await this.ask(loadStudyTimeRank(this.pages))
-    if (reply?.result) this.take(reply.result)
+  protected pageIn({ classRank }: StudyTimeRank) {
+    return classRank
   }
-
-  async renew(): Promise<void> {
-    const reply = await this.ask(loadStudyTimeRank(0))
-    if (!reply?.result) return
-    this.rows = []
-    this.pages = 0
-    this.take(reply.result)
-  }
-
-  private take({ userRank, classRank }: { userRank?: StudyRankEntry | null; classRank: ClassRank }): void {
-    this.mine = userRank ?? undefined
-    this.total = classRank.totalElements
-    this.rows.push(...classRank.content)
-    this.pages++
-  }
-}
-
-interface ClassRank {
-  totalElements: number
-  content: StudyRankEntry[]
 }
 
 const wayOf = ({ unitId, unitLessonId }: StudyRankEntry) => ({
@@ -55,7 +29,7 @@ const wayOf = ({ unitId, unitLessonId }: StudyRankEntry) => ({
 
 export default screen(ClassmateRanking, ({ state }) => {
   const leave = useWayBack()
-  const { mine, rows, hasMore, loadMore, renew } = state
+  const { mine, items, hasMore, loadMore, refresh } = state
   return (
     <LayoutScreen
       layout="classmatesRank"
@@ -69,10 +43,10 @@ export default screen(ClassmateRanking, ({ state }) => {
       pictures={{ img_avatar_mr: mine?.headImgUrl || 'img_avatar_mr' }}
       nodes={{
         list: () => (
-          <PullDown renew={renew}>
+          <PullDown renew={refresh}>
             <DrawnList
               part="classmateRankItem"
-              items={rows}
+              items={items}
               row={classmateRow}
               loadMore={hasMore ? loadMore : undefined}
             />

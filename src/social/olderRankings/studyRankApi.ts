@@ -21,6 +21,8 @@ const studyTimeRank = object({
   classRank: object({ totalElements: number(), content: nullish(array(studyRankEntry), []) }),
 })
 
+export type StudyTimeRank = InferOutput<typeof studyTimeRank>
+
 /** Pages count from 0. */
 export const loadStudyTimeRank = (page: number) =>
   api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })

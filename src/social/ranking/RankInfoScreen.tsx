@@ -9,7 +9,7 @@ import { WeekRanking } from './WeekRanking'
 const slots = [1, 2, 3, 4, 5] as const
 
 const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
-  const { rows, hasMore, loadMore } = state
+  const { items, hasMore, loadMore } = state
   const { levelName, currentUserInfo } = state.latest
   const own = levelName.toLowerCase()
   const ranks = ranksAround(levelName)
@@ -25,15 +25,15 @@ const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
       ])}
       fills={byName(slots, slot => [`title_${slot}`, rankIn(slot) === own ? undefined : 'textSoft'])}
       shown={{
-        start_line: !rows.length,
+        start_line: !items.length,
         ...byName(slots, slot => [`here_${slot}`, ranks.length > 0 && rankIn(slot) === own]),
         ...byName(slots, slot => [`title_${slot}`, ranks.length > 0]),
         ...byName(slots, slot => [`img_rank_${slot}`, ranks.length > 0]),
       }}
       nodes={{
         comp_info: () =>
-          rows.length > 0 && (
-            <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
+          items.length > 0 && (
+            <DrawnList part="compRankItem" items={items} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
           ),
         comp_user: () => ownWeekRow(currentUserInfo),
       }}

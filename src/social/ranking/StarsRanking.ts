@@ -1,23 +1,14 @@
 import { untilPagesAreThere } from '@/core/screens/arrivals'
-import { ScreenState } from '@/core/screens/ScreenState'
+import { PagedScreen } from '@/core/screens/PagedScreen'
 import { settings } from '@/platform/settings'
-import { loadWeekScoreRank, type WeekScoreEntry } from './rankApi'
+import { loadWeekScoreRank, type WeekScoreEntry, type WeekScoreReply } from './rankApi'
 import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
 
 /** So long is the list at most; whoever stands behind it isn't told how far. */
 const mostPlaces = 500
 
 /** The beginners by what they have learnt this week. */
-export class StarsRanking extends ScreenState {
-  myRank!: WeekScoreEntry
-  rows: WeekScoreEntry[] = []
-  private pages = 0
-  private isLast = false
-
-  override async load(): Promise<void> {
-    this.take(await this.need(loadWeekScoreRank(0)))
-  }
-
+export class StarsRanking extends PagedScreen<WeekScoreEntry, WeekScoreReply> {
   override start(): void {
     void this.greet()
   }
@@ -31,8 +22,8 @@ export class StarsRanking extends ScreenState {
     else goOn()
   }
 
-  get hasMore(): boolean {
-    return !this.isLast && this.rows.length < mostPlaces
+  get myRank(): WeekScoreEntry {
+    return this.latest.myRank
   }
 
   /** The first three see themselves at the head of the list. */
@@ -40,21 +31,11 @@ export class StarsRanking extends ScreenState {
     return this.myRank.rank > 3 && this.myRank.rank <= mostPlaces
   }
 
-  async loadMore(): Promise<void> {
-    const reply = await this.ask(loadWeekScoreRank(this.pages))
-    if (reply?.result) this.take(reply.result)
+  protected fetch(page: number) {
+    return loadWeekScoreRank(page)
   }
 
-  private take({
-    myRank,
-    rankPage,
-  }: {
-    myRank: WeekScoreEntry
-    rankPage: { last: boolean; content: WeekScoreEntry[] }
-  }) {
-    this.myRank = myRank
-    this.rows.push(...rankPage.content)
-    this.isLast = rankPage.last
-    this.pages++
+  protected pageIn({ rankPage }: WeekScoreReply) {
+    return { ...rankPage, totalElements: mostPlaces }
   }
 }

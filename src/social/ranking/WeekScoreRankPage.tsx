@@ -9,10 +9,10 @@ import { showRankRules } from './rankRules'
 import { StarsRanking } from './StarsRanking'
 
 const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
-  const { myRank: own, rows, isPinned, hasMore, loadMore } = state
+  const { myRank: own, items, isPinned, hasMore, loadMore } = state
   const { name } = UserAccount.instance.student
   const list = () => (
-    <DrawnList part="starsRankItem" items={rows} row={starsRankRow} loadMore={hasMore ? loadMore : undefined} />
+    <DrawnList part="starsRankItem" items={items} row={starsRankRow} loadMore={hasMore ? loadMore : undefined} />
   )
   return (
     <LayoutScreen
@@ -26,9 +26,9 @@ const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
         sum: own.sumScore,
       }}
       pictures={{ img_avatar_mr: childFace() }}
-      shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned, start_line: !rows.length }}
+      shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned, start_line: !items.length }}
       nodes={{
-        list: isPinned || !rows.length ? undefined : list,
+        list: isPinned || !items.length ? undefined : list,
         list_above: isPinned ? list : undefined,
         own: () => starsRankRow(own),
       }}

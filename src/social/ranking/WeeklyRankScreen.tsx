@@ -7,7 +7,7 @@ import { weekRankRow } from './rankRows'
 import { WeekRanking } from './WeekRanking'
 
 const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
-  const { rows, hasMore, loadMore } = state
+  const { items, hasMore, loadMore } = state
   const { level, levelName, nextLevelExp, currentUserInfo } = state.latest
   const place = currentUserInfo.ranking
   const [before, next] = [rankAt(level - 1), rankAt(level + 1)]
@@ -32,12 +32,12 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
         des: nextLevelExp != null,
         frame_1171278694: place > 0,
         frame_1171279674: !place,
-        'Frame 2090052864': !rows.length,
+        'Frame 2090052864': !items.length,
       }}
       nodes={{
         'Frame 1171279195': () =>
-          rows.length > 0 && (
-            <DrawnList part="compRankItem" items={rows} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
+          items.length > 0 && (
+            <DrawnList part="compRankItem" items={items} row={weekRankRow} loadMore={hasMore ? loadMore : undefined} />
           ),
       }}
       taps={{ btn_back: () => popCurrentPage(), to_ladder: () => pushRouteByName('/rank_info') }}

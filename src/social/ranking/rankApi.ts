@@ -55,5 +55,7 @@ const weekScoreReply = object({
   rankPage: object({ last: nullish(boolean(), true), content: nullish(array(weekScoreEntry), []) }),
 })
 
+export type WeekScoreReply = InferOutput<typeof weekScoreReply>
+
 export const loadWeekScoreRank = (page: number) =>
   api.get('/v1/stuWeekScore/rank', { addWeek: 0, page, size: 50 }, { result: weekScoreReply, loading: false })

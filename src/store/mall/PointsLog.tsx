@@ -1,7 +1,7 @@
 import { useWayBack } from '@/core/routes/useWayBack'
-import { ScreenState } from '@/core/screens/ScreenState'
+import { PagedScreen } from '@/core/screens/PagedScreen'
 import { screen } from '@/core/screens/screen'
-import { fetchPointsLog } from '@/core/user/points'
+import { fetchPointsLog, type PointsLogEntry, type PointsLogPage } from '@/core/user/points'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
@@ -10,38 +10,26 @@ import { PullDown } from '@/ui/scroll/PullDown'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
-type Entry = NonNullable<NonNullable<Awaited<ReturnType<typeof fetchPointsLog>>>['result']>['content'][number]
-
 /** Every change of the child's coins, the latest first. */
-class PointsLog extends ScreenState {
-  entries: readonly Entry[] = []
-  private pages = 0
-  private totalPages = 0
-
+class PointsLog extends PagedScreen<PointsLogEntry, PointsLogPage> {
   override async load(): Promise<void> {
-    const [{ content, totalPages }] = await Promise.all([this.need(fetchPointsLog(0)), refreshUserInfo(false)])
-    Object.assign(this, { entries: content, pages: 1, totalPages })
-  }
-
-  async renew(): Promise<void> {
-    await this.ask(this.load())
+    await Promise.all([super.load(), refreshUserInfo(false)])
   }
 
   override start(): void {
     holdUpright(this)
   }
 
-  get hasMore(): boolean {
-    return this.pages < this.totalPages
+  async renew(): Promise<void> {
+    await this.ask(this.load())
   }
 
-  /** A page that doesn't come is asked for again. */
-  async loadMore(): Promise<void> {
-    const next = (await this.ask(fetchPointsLog(this.pages)))?.result
-    if (!next) return
-    this.entries = [...this.entries, ...next.content]
-    this.totalPages = next.totalPages
-    this.pages++
+  protected fetch(page: number) {
+    return fetchPointsLog(page)
+  }
+
+  protected pageIn(page: PointsLogPage) {
+    return page
   }
 }
 
@@ -61,7 +49,7 @@ export default screen(PointsLog, ({ state }) => {
         <PullDown renew={state.renew}>
           <DrawnList
             part="logItem"
-            items={state.entries}
+            items={state.items}
             row={({ description, recordDate, score }) => (
               <LayoutScreen
                 layout="logItem"

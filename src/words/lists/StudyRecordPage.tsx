@@ -7,7 +7,7 @@ import type { WordRecord } from './listsApi'
 import { StudyRecord } from './StudyRecord'
 
 const StudyRecordPage = ({ state }: { state: StudyRecord }) => {
-  const { records, hasMore, loadMore } = state
+  const { items, hasMore, loadMore } = state
   const { accuracyRate, totalWordNum } = state.latest.countInfo
   return (
     <LayoutScreen
@@ -19,7 +19,7 @@ const StudyRecordPage = ({ state }: { state: StudyRecord }) => {
         frame_1171279270: () => (
           <DrawnList
             part="compRecordItem"
-            items={records}
+            items={items}
             row={record => <RecordRow record={record} days={state.daysUntil(record)} />}
             gap={16}
             empty="学过的单词会出现在这里"

@@ -1,4 +1,4 @@
-import { PagedScreen } from '@/core/screens/PagedScreen'
+import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import type { Guide } from '@/ui/guides/guideSteps'
 
@@ -6,6 +6,10 @@ import type { Guide } from '@/ui/guides/guideSteps'
 export abstract class OwnShelf<Item> extends PagedScreen<Item> {
   /** What a child hears when it comes for the first time. */
   protected abstract readonly greeting: { guide: Guide; say: string }
+
+  protected pageIn(page: ItemPage<Item>) {
+    return page
+  }
 
   override start(): void {
     const { guide, say } = this.greeting

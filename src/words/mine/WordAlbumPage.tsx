@@ -9,13 +9,13 @@ import { OwnAlbums } from './OwnAlbums'
 import { showSharePoster } from './SharePoster'
 
 const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
-  const { items, total, hasMore, loadMore } = state
+  const { items, latest, hasMore, loadMore } = state
   const card = usePartSize('albumItem')
   return (
     <LayoutScreen
       layout="wordAlbum"
       fit="fitHeight"
-      texts={{ totalNumber: total }}
+      texts={{ totalNumber: latest.totalElements ?? items.length }}
       nodes={{
         comp_compent: ({ width }) => (
           <DrawnList

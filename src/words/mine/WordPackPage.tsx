@@ -12,14 +12,14 @@ import { OwnPacks } from './OwnPacks'
 import { showSharePoster } from './SharePoster'
 
 const WordPackPage = ({ state }: { state: OwnPacks }) => {
-  const { items, total, hasMore, loadMore, openPack } = state
+  const { items, latest, hasMore, loadMore, openPack } = state
   const card = usePartSize('compWordsItem')
   return (
     <>
       <LayoutScreen
         layout="wordsPack"
         fit="fitHeight"
-        texts={{ totalNumber: total, title: state.title }}
+        texts={{ totalNumber: latest.totalElements ?? items.length, title: state.title }}
         nodes={{
           comp_compent: ({ width }) => (
             <DrawnList
