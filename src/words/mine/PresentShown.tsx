@@ -1,10 +1,11 @@
 import { LayoutScreen } from '@/layout'
+import { albumCovers } from './albumCovers'
 import type { Present } from './mineApi'
 
 /** A pack or an album that somebody gave to the child. */
 export function PresentShown({ present, accept }: { present: Present; accept: () => void }) {
   const isPack = present.type === 'pack'
-  const [first, second, third, fourth] = present.coverImageUrls
+  const covers = albumCovers(present.coverImageUrls)
   return (
     <div style={{ position: 'absolute', inset: 0 }}>
       <LayoutScreen
@@ -20,13 +21,11 @@ export function PresentShown({ present, accept }: { present: Present; accept: ()
         pictures={{
           img_boy: present.coverImageUrl ?? undefined,
           img_giver: present.headImageUrl || 'img_avatar_mr',
-          ...{ img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth },
+          ...covers.pictures,
         }}
         shown={{
-          covers: !isPack && first !== undefined,
-          img_cover_2: second !== undefined,
-          img_cover_3: third !== undefined,
-          img_cover_4: fourth !== undefined,
+          ...covers.shown,
+          covers: !isPack && present.coverImageUrls.length > 0,
         }}
         taps={{ accept }}
       />

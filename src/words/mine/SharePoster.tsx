@@ -9,6 +9,7 @@ import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
 import { saveToAlbum } from '@/ui/pictures/saveToAlbum'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { QrCode } from '@/ui/qr/QrCode'
+import { albumCovers } from './albumCovers'
 import { fetchShareUrl, type OwnAlbum, type OwnPack, type PackHome } from './mineApi'
 
 type Words = OwnPack | OwnAlbum | PackHome
@@ -79,18 +80,13 @@ function Poster({ words, address }: { words: Words; address: string }) {
         nodes={nodes}
       />
     )
-  const [first, second, third, fourth] = words.coverImageUrls
+  const covers = albumCovers(words.coverImageUrls)
   return (
     <LayoutScreen
       layout="albumShare"
       texts={{ ...texts, des: `${words.totalPackCount}个单词包` }}
-      pictures={{ img_giver, img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth }}
-      shown={{
-        img_cover_1: first !== undefined,
-        img_cover_2: second !== undefined,
-        img_cover_3: third !== undefined,
-        img_cover_4: fourth !== undefined,
-      }}
+      pictures={{ img_giver, ...covers.pictures }}
+      shown={covers.shown}
       nodes={nodes}
     />
   )

@@ -4,6 +4,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { albumCovers } from './albumCovers'
 import type { OwnAlbum } from './mineApi'
 import { OwnAlbums } from './OwnAlbums'
 import { showSharePoster } from './SharePoster'
@@ -36,7 +37,7 @@ const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
 
 const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbum }) => {
   const { collectPackCount, totalPackCount, coverImageUrls } = album
-  const [first, second, third, fourth] = coverImageUrls
+  const covers = albumCovers(coverImageUrls)
   return (
     <LayoutScreen
       layout="albumItem"
@@ -47,17 +48,11 @@ const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbu
         '10010': `${collectPackCount}/${totalPackCount}`,
       }}
       progress={{ open_packs: totalPackCount ? collectPackCount / totalPackCount : 0 }}
-      pictures={{
-        img_giver: album.headImageUrl || 'img_avatar_mr',
-        ...{ img_cover_1: first, img_cover_2: second, img_cover_3: third, img_cover_4: fourth },
-      }}
+      pictures={{ img_giver: album.headImageUrl || 'img_avatar_mr', ...covers.pictures }}
       shown={{
         share: !!album.reportShareId,
         frame_1171275521: state.chosen === album.userAlbumId,
-        img_cover_1: first !== undefined,
-        img_cover_2: second !== undefined,
-        img_cover_3: third !== undefined,
-        img_cover_4: fourth !== undefined,
+        ...covers.shown,
       }}
       taps={{ albumItem: () => state.onAlbumTapped(album), share: () => showSharePoster(state, album) }}
     />

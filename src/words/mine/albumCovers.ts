@@ -1,0 +1,9 @@
+import { byName } from '@/layout'
+
+const places = [1, 2, 3, 4] as const
+
+/** An album shows its first packs; places without one are hidden. */
+export const albumCovers = (urls: readonly string[]) => ({
+  pictures: byName(places, at => [`img_cover_${at}`, urls[at - 1]]),
+  shown: byName(places, at => [`img_cover_${at}`, at <= urls.length]),
+})
