@@ -28,7 +28,20 @@ export default defineConfig({
     sourcemap: true,
     // The drawing library of the stages, loaded with the first of them.
     chunkSizeWarningLimit: 1000,
-    rolldownOptions: { checks: { pluginTimings: false } },
+    rolldownOptions: {
+      checks: { pluginTimings: false },
+      output: {
+        // Each request costs a cheap tablet more than the few lines that it brings: what every child needs up to its home
+        // comes in one piece.
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], priority: 2 },
+            { name: 'first', test: /launch[\\/]PrivacyScreen/, priority: 1 },
+            { name: 'home', test: /(OneKeyLoginScreen|BasicLevelsStage|CloudTransitionOverlay)\.tsx/ },
+          ],
+        },
+      },
+    },
   },
   define: { __APP_VERSION__: JSON.stringify(version), __APP_BUILD__: JSON.stringify(process.env.BUILD ?? '1') },
   worker: { format: 'es' },

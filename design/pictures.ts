@@ -78,6 +78,17 @@ const judgement = (count: number, face: string, fill: string): Picture => ({
     picture(face, 200, 116, 180),
 })
 
+/** The very first picture of a start, in half of the pixels: a tablet has to unpack it before it can show anything. */
+const behindLogo = (tone: 'brown' | 'blue'): Picture => {
+  const scale = 0.7
+  return {
+    path: `assets/x/images/splash/bg-${tone}.webp`,
+    width: widest * scale,
+    height: Math.round(1242 * scale),
+    svg: place(0, 0, sunrise(widest, tone), { scale }),
+  }
+}
+
 const rhythmStage = (name: string, lanterns: number): Picture => ({
   path: `assets/x/games/beat_words/bg-${name}.webp`,
   width: widest,
@@ -132,8 +143,8 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/kiv/flr/halfstar.png', width: 160, height: 160, svg: star(80, 80, 130, 'half') },
 
   // Before the app opens.
-  { path: 'assets/x/images/splash/bg-brown.webp', width: widest, height: 1242, svg: sunrise(widest, 'brown') },
-  { path: 'assets/x/images/splash/bg-blue.webp', width: widest, height: 1242, svg: sunrise(widest, 'blue') },
+  behindLogo('brown'),
+  behindLogo('blue'),
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
   { path: 'assets/x/images/splash/turn.webp', width: 1000, height: 1000, svg: turnTablet() },
 

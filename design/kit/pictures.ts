@@ -23,6 +23,15 @@ export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop =
   picture: { path: `assets/x/images/bg/${name}.webp`, width: widest, height: canvasHeight, svg: draw(widest) },
 })
 
+/** Drawn so, no tablet has to blur it. Nobody misses the pixels: a quarter of them to each side do. */
+export function outOfFocus({ name, picture }: Backdrop): Backdrop {
+  const [width, height] = [picture.width / 4, Math.round(picture.height / 4)]
+  const small = place(0, 0, picture.svg, { scale: 0.25 })
+  const blur = '<filter id="blur" x="0" y="0" width="1" height="1"><feGaussianBlur stdDeviation="1.25"/></filter>'
+  // Its edges would be see-through, were it not for the sharp one below.
+  return { name, picture: { ...picture, width, height, svg: `${small}${blur}<g filter="url(#blur)">${small}</g>` } }
+}
+
 const overJetty = (season: 'summer' | 'autumn', planks: (width: number, y: number) => Svg) => (width: number) =>
   riverside(width, season, 918) + planks(width, 900)
 

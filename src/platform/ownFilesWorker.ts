@@ -102,8 +102,12 @@ function storage(): Promise<Cache> {
   return opened
 }
 
-/** One that hasn't changed is the same file in the next release. */
-const addressOf = ({ path, hash }: OwnFile) => `${location.origin}${path}?${hash}`
+/**
+ * One that hasn't changed is the same file in the next release. The name of a program changes with it: that stays as the page
+ * asks for it, since a browser keeps what it has compiled only under that.
+ */
+const addressOf = ({ path, hash }: OwnFile) =>
+  `${location.origin}${path}${path.startsWith('/bundle/') ? '' : `?${hash}`}`
 
 const keptAddresses = async () => (await (await storage()).keys()).map(({ url }) => url)
 

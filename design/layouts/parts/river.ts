@@ -11,7 +11,7 @@ import {
   type Svg,
   sun,
 } from '../../art'
-import { art, backdrop, canvas, image, living, pictureOf, widest } from '../../kit'
+import { art, backdrop, canvas, image, living, outOfFocus, pictureOf, widest } from '../../kit'
 
 /** Where the jetty lies. */
 export const deck = 812
@@ -19,9 +19,10 @@ export const deck = 812
 /** On the widest canvas. */
 const whole = { x: (canvas.width - widest) / 2, width: widest }
 
-/** One for each band of levels: the far side is shown out of focus, the near one lies sharp before it. */
+/** One for each band of levels: the far side lies out of focus, the near one sharp before it. */
 const rivers = { jqqm: 'spring', jqyj: 'summer', jqrj: 'autumn', jqsj: 'winter' } as const
-export const farSide = (name: keyof typeof rivers) => backdrop(name, width => farBank(width, rivers[name], 830, false))
+export const farSide = (name: keyof typeof rivers) =>
+  outOfFocus(backdrop(name, width => farBank(width, rivers[name], 830, false)))
 export const names = ['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const
 
 /** A part of the river that the code exchanges with the season. */

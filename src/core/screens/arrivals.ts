@@ -12,7 +12,9 @@ export function pageArrives(): () => void {
 
 /** For what can wait, such as music: a slow line first brings what the child is to see. */
 export async function untilPagesAreThere(): Promise<void> {
-  // Whoever asks may open a page in the same breath.
-  await wait(0)
-  await when(() => !pagesUnderWay.get())
+  // Whoever asks may open a page in the same breath, and one page may lead straight to the next.
+  do {
+    await wait(0)
+    await when(() => !pagesUnderWay.get())
+  } while (pagesUnderWay.get())
 }

@@ -25,10 +25,17 @@ function bring(part: string): Promise<unknown> {
   const known = brought.get(part)
   if (known) return known
   const address = `/${part}`
-  const coming = part.endsWith('.css') ? patiently(() => applyStyles(address)) : fetchOwnFile(address).then(() => {})
+  const coming = part.endsWith('.css') ? patiently(() => applyStyles(address)) : bringScript(address)
   brought.set(part, coming)
   coming.catch(() => brought.delete(part))
   return coming
+}
+
+async function bringScript(address: string): Promise<void> {
+  // The service worker has all of them: none can be lost, and each is asked for once.
+  if (navigator.serviceWorker?.controller)
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: address }))
+  else await fetchOwnFile(address)
 }
 
 function applyStyles(address: string): Promise<unknown> {

@@ -57,7 +57,7 @@ export default screen(LearningSteps, ({ state }) => {
       fit="fitHeight"
       nodes={nodes}
       guides={guided && guides[guided]}
-      fills={{ commonxxhj: `bg/${season}` }}
+      fills={{ commonxxhj: `bg1/${season}` }}
       pictures={byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`])}
       texts={{ title: item.title }}
       shown={{ frame_1171275665: isWeak }}

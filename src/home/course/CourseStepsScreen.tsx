@@ -28,7 +28,7 @@ export default screen(CourseStage, ({ state }) => {
     <LayoutScreen
       layout="CourseStage"
       fit="fitHeight"
-      fills={{ CourseStage: `bg/${season}` }}
+      fills={{ CourseStage: `bg1/${season}` }}
       nodes={nodes}
       pictures={{
         ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),

@@ -29,7 +29,7 @@ const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
       <LayoutScreen
         layout="BasicLevelInfos"
         fit="fitHeight"
-        fills={{ BasicLevelInfos: `bg/${season}` }}
+        fills={{ BasicLevelInfos: `bg1/${season}` }}
         nodes={nodes}
         taps={taps}
         pictures={{

@@ -30,7 +30,7 @@ export default screen(CourseMap, ({ state }) => {
         nodes={nodes}
         taps={taps}
         // Seen until a page has its own place.
-        fills={{ HomeStage1: `bg/${seasonOf(levelKey({ levelId: level, isAdvanced: true }))}` }}
+        fills={{ HomeStage1: `bg1/${seasonOf(levelKey({ levelId: level, isAdvanced: true }))}` }}
         pictures={{ img_avatar_mr: avatar }}
         texts={{
           level_1: `Level ${level}`,

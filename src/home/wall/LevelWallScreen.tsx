@@ -39,7 +39,7 @@ export default screen(LevelWall, ({ state }) => {
       layout="LevelStage"
       fit="fitHeight"
       nodes={nodes}
-      fills={{ LevelStage: `bg/${season}` }}
+      fills={{ LevelStage: `bg1/${season}` }}
       pictures={{ img_bank_jqqm: `img_bank_${season}` }}
       texts={byName(tabs, ({ label, place }) => [label, tabLabel(band, place)])}
       shown={{

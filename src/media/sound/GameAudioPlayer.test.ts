@@ -12,6 +12,7 @@ beforeEach(async () => {
   vi.useFakeTimers()
   vi.resetModules()
   vi.stubGlobal('AudioContext', FakeOutput)
+  vi.stubGlobal('OfflineAudioContext', FakeOutput)
   vi.stubGlobal('fetch', async (address: string) =>
     address.includes('none') ? new Response('', { status: 404 }) : new Response(address),
   )

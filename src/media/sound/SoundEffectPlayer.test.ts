@@ -19,6 +19,7 @@ beforeEach(async () => {
   vi.useFakeTimers()
   vi.resetModules()
   vi.stubGlobal('AudioContext', FakeOutput)
+  vi.stubGlobal('OfflineAudioContext', FakeOutput)
   vi.stubGlobal('fetch', async (address: string) => {
     const type = files.includes(address) ? 'audio/mpeg' : 'text/html'
     return new Response(new Blob([address]), { headers: { 'content-type': type } })

@@ -1,5 +1,5 @@
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { soundOutput } from './soundOutput'
+import { decodeSound } from './soundOutput'
 
 /** Taps and short voices stay decoded, so that a tap sounds at once; 12 MB hold about a minute of them. */
 const keptBytes = 12_000_000
@@ -33,7 +33,7 @@ export function forgetSound(path: string): void {
 async function decode(path: string): Promise<AudioBuffer | undefined> {
   const file = await readSoundFile(path)
   if (!file) return undefined
-  const sound = await soundOutput().decodeAudioData(file)
+  const sound = await decodeSound(file)
   if (bytesOf(sound) <= longestKept) keep(path, sound)
   return sound
 }

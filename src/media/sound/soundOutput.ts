@@ -11,6 +11,14 @@ export function soundOutput(): AudioContext {
   return made
 }
 
+let decoder: OfflineAudioContext | undefined
+
+/** Needs no way out: opening that holds up the page, so it waits for the first sound that is heard. */
+export function decodeSound(file: ArrayBuffer): Promise<AudioBuffer> {
+  decoder ??= new OfflineAudioContext(1, 1, sampleRate)
+  return decoder.decodeAudioData(file)
+}
+
 /**
  * Browsers keep a page silent until it is touched, and may take the sound away again, for a phone call: any touch,
  * wherever it lands, lets the sound out.
