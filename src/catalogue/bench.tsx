@@ -2,12 +2,12 @@ import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { observed } from '@/core/screens/ScreenState'
 import { LeafBook } from '@/ui/book/LeafBook'
-import { NotePage } from './notes/NotePage'
 import { linesOf } from './notes/noteLines'
+import { StudyNotesDayPage } from './notes/StudyNotesDayPage'
 import { gradeNames, volumeNames } from './textbook/bookRules'
 import { ContentChoice } from './textbook/content/ContentChoice'
 import { ContentPages } from './textbook/content/ContentPages'
-import { BookFinder } from './textbook/finder/BookFinder'
+import { BookSelectionState } from './textbook/finder/BookSelectionState'
 import { Choices } from './textbook/finder/Choices'
 
 const days = Array.from({ length: 60 }, (_, day) =>
@@ -21,7 +21,7 @@ const days = Array.from({ length: 60 }, (_, day) =>
   }),
 )
 
-const draw = (number: number) => days[number] && <NotePage lines={days[number]} />
+const draw = (number: number) => days[number] && <StudyNotesDayPage lines={days[number]} />
 
 const sixtyWords = Array.from({ length: 60 }, (_, place) => ({ word: `word${place}`, page: `${place % 6}` }))
 
@@ -62,7 +62,7 @@ async function findBooks() {
   place.style.cssText = 'position:fixed;width:980px;height:874px'
   document.body.append(place)
   const root = createRoot(place)
-  const finder = observed(new BookFinder())
+  const finder = observed(new BookSelectionState())
   finder.all = fourHundredBooks
   root.render(<Choices state={finder} />)
   while (!place.textContent?.includes('出版社 ')) await new Promise(requestAnimationFrame)

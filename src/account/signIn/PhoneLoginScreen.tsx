@@ -4,10 +4,10 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TextField } from '@/ui/fields/TextField'
 import { agreementTaps } from '../agreements/openAgreement'
-import { PhoneForm } from './PhoneForm'
+import { PhoneLoginForm } from './PhoneLoginForm'
 import { phoneInGroups } from './phoneRules'
 
-const PhoneLoginScreen = ({ state }: { state: PhoneForm }) => {
+const PhoneLoginScreen = ({ state }: { state: PhoneLoginForm }) => {
   const goBack = useWayBack()
   const nodes = useMemo(() => fieldsOf(state), [state])
   const { complete, secondsLeft, problem } = state
@@ -41,7 +41,7 @@ const PhoneLoginScreen = ({ state }: { state: PhoneForm }) => {
   )
 }
 
-function fieldsOf(state: PhoneForm) {
+function fieldsOf(state: PhoneLoginForm) {
   const writing = (field: 'phone' | 'code') => ({
     focused: state.writingIn === field,
     onFocused: (focused: boolean) => {
@@ -79,4 +79,4 @@ function fieldsOf(state: PhoneForm) {
   }
 }
 
-export default screen(PhoneForm, PhoneLoginScreen)
+export default screen(PhoneLoginForm, PhoneLoginScreen)

@@ -15,7 +15,7 @@ import { calendarCells, monthIn, monthLabel, monthOfTime, monthText } from './mo
 const shields = '/lxhd_pack'
 
 /** The child's days in a row: a calendar of them, and the friend whom they bring piece by piece. */
-class Challenge extends ScreenState {
+class ChallengeCalendar extends ScreenState {
   month = monthOfTime(api.serverTime)
   shown?: ChallengeMonth = undefined
   puzzle?: ReturnType<typeof rewardPuzzle> = undefined
@@ -31,14 +31,14 @@ class Challenge extends ScreenState {
   previous(): void {
     const first = monthIn(this.shown?.firstChallengeDate)
     if (first === undefined || this.wanted <= first) showToast('最后一页！')
-    else void this.show(this.wanted - 1)
+    else void this.loadMonth(this.wanted - 1)
   }
 
   next(): void {
-    void this.show(this.wanted + 1)
+    void this.loadMonth(this.wanted + 1)
   }
 
-  private async show(month: number): Promise<void> {
+  private async loadMonth(month: number): Promise<void> {
     this.wanted = month
     const reply = await this.ask(fetchChallengeMonth(monthText(month)))
     if (this.wanted !== month) return
@@ -53,12 +53,12 @@ class Challenge extends ScreenState {
   buyShields(): void {
     void runGuardedTap(async () => {
       await this.own(pushRouteByName(shields))
-      await this.show(this.month)
+      await this.loadMonth(this.month)
     }, shields)
   }
 }
 
-export default screen(Challenge, ({ state }) => {
+export default screen(ChallengeCalendar, ({ state }) => {
   const { shown, month } = state
   if (!shown) return null
   return (
@@ -86,7 +86,7 @@ export default screen(Challenge, ({ state }) => {
   )
 })
 
-const Calendar = observer(({ state: { month, shown } }: { state: Challenge }) => (
+const Calendar = observer(({ state: { month, shown } }: { state: ChallengeCalendar }) => (
   <div className="challenge-month">
     {['一', '二', '三', '四', '五', '六', '日'].map(day => (
       <b key={day}>{day}</b>

@@ -5,9 +5,9 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { LeafBook } from '@/ui/book/LeafBook'
-import { NotePage } from './NotePage'
 import { type NoteLine, pagesOf } from './noteLines'
 import { StudyNotes } from './StudyNotes'
+import { StudyNotesDayPage } from './StudyNotesDayPage'
 
 export default screen(StudyNotes, ({ state }) => (
   <LayoutScreen
@@ -25,7 +25,7 @@ const Book = observer(({ state }: { state: StudyNotes }) => {
   const draw = useCallback(
     (number: number) => {
       const lines = state.pageAt(number)
-      return lines && <NotePage lines={lines} />
+      return lines && <StudyNotesDayPage lines={lines} />
     },
     [state],
   )
@@ -47,7 +47,7 @@ function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLi
   }, [lines, onPages])
   return (
     <div ref={place} className="measured-notes">
-      <NotePage lines={lines} />
+      <StudyNotesDayPage lines={lines} />
     </div>
   )
 }

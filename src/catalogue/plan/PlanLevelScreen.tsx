@@ -19,7 +19,7 @@ const tabs = {
 } as const
 
 /** The plan's form, first page: at which level the child learns, and what that brings. */
-class PlanLevel extends ScreenState {
+class StudyPlanPage extends ScreenState {
   levels: LevelInfo[] = []
 
   override async load(): Promise<void> {
@@ -49,7 +49,7 @@ class PlanLevel extends ScreenState {
   }
 }
 
-export default screen(PlanLevel, ({ state: { levels, chooseBand, choose, goOn, close } }) => {
+export default screen(StudyPlanPage, ({ state: { levels, chooseBand, choose, goOn, close } }) => {
   const band = bandOf(planForm.level)
   const chosen = levelInBand(planForm.level)
   const info = levels[planForm.level - 1]

@@ -15,7 +15,7 @@ import { levelInBand, outcomeOf, successRate } from './planRules'
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 /** What the saved plan leads to, and how likely. */
-class PlanResult extends ScreenState {
+class StudyPlanResult extends ScreenState {
   plan?: StudyPlan = undefined
   levels: LevelInfo[] = []
   /** In percent; the same for as long as the plan is. */
@@ -52,7 +52,7 @@ class PlanResult extends ScreenState {
   }
 }
 
-export default screen(PlanResult, ({ state: { plan, levels, success, change } }) => {
+export default screen(StudyPlanResult, ({ state: { plan, levels, success, change } }) => {
   if (!plan) return null
   const studyDays = daysOf(plan.weekDays)
   const [speaking, words] = outcomeOf(plan.level)

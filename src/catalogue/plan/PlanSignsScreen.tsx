@@ -6,12 +6,12 @@ import { type StudyPlan, studyPlanOf } from '@/core/study/planLoads'
 import { fetchCourseList } from '@/core/study/studyApi'
 import { byName, LayoutScreen } from '@/layout'
 import { daysOf } from './planForm'
-import { weeksFromNow, yearsFromNow } from './planTexts'
+import { formatWeeksFromNow, formatYearsMonthsFromNow } from './planTexts'
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 /** Where the child's plan leads: three signs along the river, and when it will stand at each. */
-class PlanSigns extends ScreenState {
+class StudyPlanTimeline extends ScreenState {
   plan?: StudyPlan = undefined
   levels: LevelInfo[] = []
 
@@ -27,7 +27,7 @@ class PlanSigns extends ScreenState {
   }
 }
 
-export default screen(PlanSigns, ({ state: { plan, levels, change } }) => {
+export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) => {
   if (!plan) return null
   const { level, weekDays, coursesPerDay, finished, estimate } = plan
   const studyDays = daysOf(weekDays)
@@ -45,8 +45,8 @@ export default screen(PlanSigns, ({ state: { plan, levels, change } }) => {
         剑桥二级: next?.cambridge_alignment,
         last_level: last?.level,
         剑桥三级: last?.cambridge_alignment,
-        '4周后': estimate ? weeksFromNow(estimate.toNextLevel) : '',
-        '2年12个月后': estimate ? yearsFromNow(estimate.toEnd) : '',
+        '4周后': estimate ? formatWeeksFromNow(estimate.toNextLevel) : '',
+        '2年12个月后': estimate ? formatYearsMonthsFromNow(estimate.toEnd) : '',
         '7天': `每周${studyDays.length}天`,
         '1节': `每天${coursesPerDay}节`,
       }}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bandOf, keyInBand, levelInBand, outcomeOf, successRate, withDay } from './planRules'
-import { weeksFromNow, yearsFromNow } from './planTexts'
+import { formatWeeksFromNow, formatYearsMonthsFromNow } from './planTexts'
 
 test.each([
   [0, '0天', '0天'],
@@ -11,7 +11,7 @@ test.each([
   [362, '51周后', '1年后'],
   [729, '104周后', '2年后'],
 ])('%i days from now', (days, inWeeks, inYears) => {
-  expect([weeksFromNow(days), yearsFromNow(days)]).toEqual([inWeeks, inYears])
+  expect([formatWeeksFromNow(days), formatYearsMonthsFromNow(days)]).toEqual([inWeeks, inYears])
 })
 
 test('a level has one place in the row of all, and in its band the number that children know it by', () => {

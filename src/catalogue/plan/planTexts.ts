@@ -1,5 +1,5 @@
 /** When something far off will be reached, told in years and months. */
-export function yearsFromNow(days: number): string {
+export function formatYearsMonthsFromNow(days: number): string {
   const rest = days % 365
   // The days between the twelfth month and the end of the year belong to the next one.
   const years = Math.floor(days / 365) + (rest >= 360 ? 1 : 0)
@@ -8,7 +8,7 @@ export function yearsFromNow(days: number): string {
   return text ? `${text}后` : daysFromNow(rest)
 }
 
-export function weeksFromNow(days: number): string {
+export function formatWeeksFromNow(days: number): string {
   const weeks = Math.floor(days / 7)
   return weeks ? `${weeks}周后` : daysFromNow(days)
 }

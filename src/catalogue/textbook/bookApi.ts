@@ -84,10 +84,10 @@ export const fetchUnitInfo = (bookUnitId?: number) =>
   formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { result: unitInfo, ...quiet })
 
 /** All units of a book with their texts, words or dialogues. */
-export const fetchUnitContents = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
+export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
   formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: array(unitWithContents), ...quiet })
 
-export const fetchUnitPath = (bookUnitId: number) =>
+export const fetchUnitModuleList = (bookUnitId: number) =>
   formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { result: unitPath, ...quiet })
 
 export const fetchUnitModules = (unitId: number) =>

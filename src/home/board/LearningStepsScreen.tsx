@@ -9,7 +9,7 @@ import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from '../course/cardRules'
 import { StepCard } from '../course/StepCard'
 import { courseOf } from './boardRules'
-import { LearningSteps } from './LearningSteps'
+import { LearningStepsPage } from './LearningStepsPage'
 
 preloadLayouts('commonxxhj', 'compTask1')
 
@@ -32,7 +32,7 @@ const guides = {
   },
 }
 
-export default screen(LearningSteps, ({ state }) => {
+export default screen(LearningStepsPage, ({ state }) => {
   const { item, guided, isWeak } = state
   const season = seasonOf(levelKey({ levelId: item.levelId, isAdvanced: true }))
   const nodes = useMemo(
@@ -61,27 +61,27 @@ export default screen(LearningSteps, ({ state }) => {
       pictures={byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`])}
       texts={{ title: item.title }}
       shown={{ frame_1171275665: isWeak }}
-      taps={{ comp_btn_back: () => popCurrentPage(), frame_1171277316: state.openBoard }}
+      taps={{ comp_btn_back: () => popCurrentPage(), frame_1171277316: state.openLevelSelect }}
     />
   )
 })
 
-const Words = observer(({ state }: { state: LearningSteps }) => (
+const Words = observer(({ state }: { state: LearningStepsPage }) => (
   <StepCard
     title="单词热身"
     picture="img_step_words"
     state={state.wordsDone ? 'done' : 'current'}
     refused={false}
-    onTap={state.openWords}
+    onTap={state.openWarmUp}
   />
 ))
 
-const Lesson = observer(({ state }: { state: LearningSteps }) => (
+const Lesson = observer(({ state }: { state: LearningStepsPage }) => (
   <StepCard
     title="核心课程"
     picture={serverConfig.resourceSourceUrl + coverOf(courseOf(state.item))}
     state={state.lessonDone ? 'done' : state.wordsDone ? 'current' : 'locked'}
     refused={state.refusal.of === 'lesson'}
-    onTap={state.openLesson}
+    onTap={state.openCoreLesson}
   />
 ))

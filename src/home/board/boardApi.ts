@@ -1,5 +1,5 @@
 import { array, type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
-import { api } from '@/core/net/api'
+import { api, formApi } from '@/core/net/api'
 
 export const boardItem = looseObject({
   courseId: number(),
@@ -25,3 +25,6 @@ export type BoardItem = InferOutput<typeof boardItem>
 /** The courses of one of the seventeen levels after the beginners' ones. */
 export const fetchLevelCourseList = (levelId: number) =>
   api.get('/v1/stuCourse/courseList', { levelId }, { result: array(boardItem) })
+
+/** The child knows where the words of a course are. */
+export const postCompleteGuide = () => formApi.post('/v1/home/completeGuide', {}, { loading: false })

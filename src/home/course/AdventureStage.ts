@@ -6,7 +6,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
-import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { lockReason } from './cardRules'
 import { type CourseAbout, loadAbout } from './courseAbout'
@@ -20,7 +20,7 @@ export class AdventureStage extends ScreenState {
   item: CourseItem
   about?: CourseAbout = undefined
   book?: ReadingBookItem = undefined
-  song?: LessonSong = undefined
+  song?: AudioStoryItem = undefined
   readonly adventure: Adventure
   readonly refusal = new Refusal(this)
   /** The cards on the jetty are older than what the child has done since. */

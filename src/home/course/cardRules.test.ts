@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { courseItem, coverOf } from '@/core/study/studyApi'
 import { cardKind, cardMarks, lockReason, starPictures, stepState, wayThrough } from './cardRules'
-import { wordsPreview } from './courseAbout'
+import { firstWordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
 
@@ -51,7 +51,7 @@ test('a course has a cover, and the mark of how it stands; beginners have course
 })
 
 test('of the words of a course the first three are told', () => {
-  expect([2, 4].map(count => wordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
+  expect([2, 4].map(count => firstWordsPreview(['salt', 'sugar', 'sweet', 'taste'].slice(0, count)))).toEqual([
     'salt、sugar',
     'salt、sugar、sweet...',
   ])

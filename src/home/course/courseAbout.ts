@@ -76,6 +76,6 @@ export function wordPictures(about: CourseAbout | undefined): string[] {
 }
 
 /** The first three of them. */
-export function wordsPreview(words: readonly string[]): string {
+export function firstWordsPreview(words: readonly string[]): string {
   return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
 }

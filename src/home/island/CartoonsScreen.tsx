@@ -10,7 +10,7 @@ import { openOlder } from './playLesson'
 preloadLayouts('cartoons')
 
 /** Something to watch and something to sing: nobody touches the tablet meanwhile, and it stays awake. */
-class Cartoons extends ScreenState {
+class CartoonRhymeEntryPage extends ScreenState {
   override start(): void {
     this.atRelease('switches', () => void allowScreenSleep())
   }
@@ -28,6 +28,6 @@ class Cartoons extends ScreenState {
   }
 }
 
-export default screen(Cartoons, ({ state }) => (
+export default screen(CartoonRhymeEntryPage, ({ state }) => (
   <LayoutScreen layout="cartoons" fit="fitHeight" taps={{ tv: state.watch, rhymes: state.sing }} />
 ))

@@ -18,13 +18,13 @@ import { clock } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { fetchReadingPages, type LessonSong } from '../services/homeApi'
+import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { sendRecordings } from '../services/sendRecordings'
-import { checkWeeklyAward } from '../services/weeklyAward'
+import { checkWeeklyAwardActivity } from '../services/weeklyAward'
+import { CourseMapAvatar } from './CourseMapAvatar'
 import { fetchLessonProgress } from './islandApi'
 import { isDone, lastIsland, type Path, pathOf, spotFor, stateOf } from './islandRules'
-import { MoqOnPath } from './MoqOnPath'
 import { openOlder, playLesson } from './playLesson'
 
 /** Each world has its own. */
@@ -48,13 +48,13 @@ export class HomeIsland extends ScreenState {
   /** By their lesson. */
   books = new Map<number, ReadingBookItem>()
   /** By the first of their three lessons. */
-  songs = new Map<number, LessonSong>()
+  songs = new Map<number, AudioStoryItem>()
   worldsAreOpen = false
   /** The next lesson can't be seen from here, and lies on that side. */
   wayBack?: 'back' | 'forward' = undefined
   /** The lesson whose new stars fly in. */
   praised?: number = undefined
-  readonly moq = this.holding(new MoqOnPath())
+  readonly moq = this.holding(new CourseMapAvatar())
   private strip?: StripMotion = undefined
   private isTravelling = false
   private loadedAt = 0
@@ -78,10 +78,10 @@ export class HomeIsland extends ScreenState {
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland').catch(() => {})
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
-    void checkWeeklyAward()
+    void checkWeeklyAwardActivity()
     this.after(freshMs, sendRecordings)
-    this.moq.dressFor(this.level)
-    this.playMusic()
+    this.moq.setLevel(this.level)
+    this.scheduleHomeBackgroundMusic()
   }
 
   /** Of lessons that ended without a network: their cards get their stars now. */
@@ -186,7 +186,7 @@ export class HomeIsland extends ScreenState {
   }
 
   /** The last of its three lessons brings it. */
-  songOf({ lessonId }: UnitLesson): LessonSong | undefined {
+  songOf({ lessonId }: UnitLesson): AudioStoryItem | undefined {
     return this.songs.get(lessonId - 2)
   }
 
@@ -237,11 +237,11 @@ export class HomeIsland extends ScreenState {
   }
 
   pathLetGo(past: number): void {
-    if (Math.abs(past) >= pullToTurn) void this.showLevel(this.nextLevel + Math.sign(past))
+    if (Math.abs(past) >= pullToTurn) void this.selectLevel(this.nextLevel + Math.sign(past))
   }
 
-  async goToCurrent(): Promise<void> {
-    if (this.level !== this.childsLevel) return this.showLevel(this.childsLevel)
+  async goToCurrentLevel(): Promise<void> {
+    if (this.level !== this.childsLevel) return this.selectLevel(this.childsLevel)
     await this.strip?.glideTo(this.placeOfCurrent())
   }
 
@@ -249,7 +249,7 @@ export class HomeIsland extends ScreenState {
 
   /** What comes after the last island is learnt on the jetty. */
   goBeyond(level: number): void {
-    if (level < lastIsland) void this.showLevel(level + 1)
+    if (level < lastIsland) void this.selectLevel(level + 1)
     else postAppEvent('choose', '/home_stage')
   }
 
@@ -258,7 +258,7 @@ export class HomeIsland extends ScreenState {
   }
 
   /** One journey at a time. Where a world can't be had, the child stays in the old one. */
-  async showLevel(level: number): Promise<void> {
+  async selectLevel(level: number): Promise<void> {
     this.worldsAreOpen = false
     if (level < 1 || level > lastIsland || level === this.level || this.isTravelling) return
     this.isTravelling = true
@@ -279,13 +279,13 @@ export class HomeIsland extends ScreenState {
     this.isTravelling = false
     if (level === this.level) return
     this.level = level
-    this.moq.dressFor(level)
+    this.moq.setLevel(level)
     if (this.strip) this.standBeside(this.strip)
-    this.playMusic()
+    this.scheduleHomeBackgroundMusic()
     void notices.playCloudOutTransition()
   }
 
-  private playMusic(): void {
+  private scheduleHomeBackgroundMusic(): void {
     this.stopMusicTimer?.()
     this.stopMusicTimer = this.after(1000, () => {
       SoundEffectPlayer.instance.playBackgroundMusic(tracks[this.level - 1]).catch(logMusicError)
@@ -296,7 +296,7 @@ export class HomeIsland extends ScreenState {
   async visit(page: Promise<unknown>): Promise<void> {
     this.moq.hush()
     await this.own(page)
-    this.playMusic()
+    this.scheduleHomeBackgroundMusic()
   }
 }
 

@@ -8,8 +8,8 @@ import { HomeBackgroundEffect } from '@/ui/particles/HomeBackgroundEffect'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import type { HomeIsland } from './HomeIsland'
-import { IslandLesson } from './IslandLesson'
 import { beside, isDone, pathOf, type Stop } from './islandRules'
+import { LessonNode } from './LessonNode'
 import { Moq } from './Moq'
 
 interface Shown {
@@ -105,7 +105,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
         <LayoutScreen layout="islandPost" />
       </Standing>
       <Standing part="islandLesson" x={x} foot={796}>
-        <IslandLesson {...{ state, stop }} />
+        <LessonNode {...{ state, stop }} />
       </Standing>
       {done && (
         <Standing part="islandPresents" x={x + beside - 18} foot={596}>

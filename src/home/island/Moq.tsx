@@ -8,7 +8,13 @@ export const Moq = observer(({ state }: { state: HomeIsland }) => {
   return (
     <div className="island-moq" style={{ translate: `${moq.x}px`, transitionDuration: `${moq.runMs}ms` }}>
       {wayBack && (
-        <button type="button" className="bare" data-way={wayBack} aria-label="回到当前课程" onClick={state.goToCurrent}>
+        <button
+          type="button"
+          className="bare"
+          data-way={wayBack}
+          aria-label="回到当前课程"
+          onClick={state.goToCurrentLevel}
+        >
           <SkeletonView skeleton="assets/kiv/spine/back_current/skeleton" animation={['in', 'idle']} />
         </button>
       )}

@@ -6,14 +6,14 @@ const levels = [1, 2, 3, 4, 5] as const
 
 /** The plank with the level's name; all five worlds fold out from under it. */
 export const WorldSwitcher = observer(({ state }: { state: HomeIsland }) => {
-  const { level, worldsAreOpen, showLevel, pullAtWorlds } = state
+  const { level, worldsAreOpen, selectLevel, pullAtWorlds } = state
   return (
     <>
       <div className="island-worlds" data-open={worldsAreOpen} inert={!worldsAreOpen}>
         <LayoutScreen
           layout="islandLevels"
           shown={byName(levels, each => [`chosen_${each}`, each === level])}
-          taps={byName(levels, each => [`world_${each}`, () => showLevel(each)])}
+          taps={byName(levels, each => [`world_${each}`, () => selectLevel(each)])}
         />
       </div>
       <div className="island-level">

@@ -5,7 +5,7 @@ import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { openCardGame, openWebGame } from '@/pages'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { campaignPage } from '../services/campaigns'
-import { checkWeeklyAward } from '../services/weeklyAward'
+import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import type { HomeIsland } from './HomeIsland'
 import { openOlder } from './playLesson'
 
@@ -18,11 +18,11 @@ export const waysFrom = (island: HomeIsland) => ({
       report('stars_ranking_click')
       return island.visit(pushRouteByName('/stars_rank'))
     }),
-  go_current_btn: island.goToCurrent,
+  go_current_btn: island.goToCurrentLevel,
   exchange_btn: () =>
     runIfPhoneBound(async () => {
       await island.visit(pushRouteByName('/activities_center', campaignPage('pages/poster/index?')))
-      await checkWeeklyAward()
+      await checkWeeklyAwardActivity()
     }),
   setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
 

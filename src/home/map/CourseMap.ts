@@ -32,7 +32,7 @@ const askedAt = () => `${AppState.instance.settingKeyPrefix}homePop`
 /** The courses of a level one at a time, each in the place of its story. */
 export class CourseMap extends ScreenState {
   pages: MapPage[] = []
-  index = 0
+  currentIndex = 0
   levelInfos: LevelInfo[] = []
   /** What the courses are about, by their ids. */
   readonly abouts = new Map<number, CourseAbout>()
@@ -76,7 +76,7 @@ export class CourseMap extends ScreenState {
   }
 
   get page(): MapPage | undefined {
-    return this.pages[this.index]
+    return this.pages[this.currentIndex]
   }
 
   get level(): number {
@@ -88,7 +88,7 @@ export class CourseMap extends ScreenState {
   }
 
   get arrows(): Partial<ReturnType<typeof arrowsOf>> {
-    return this.given.canBack ? {} : arrowsOf(this.pages, this.index)
+    return this.given.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
   }
 
   /** The child has wandered off from where it goes on. */
@@ -96,7 +96,7 @@ export class CourseMap extends ScreenState {
     const { latest, pages } = this
     if (this.given.canBack || latest === undefined) return false
     const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latest))
-    return !isOwnLevel || this.index !== firstPage(pages, {}, latest)
+    return !isOwnLevel || this.currentIndex !== firstPage(pages, {}, latest)
   }
 
   get avatar(): string {
@@ -105,19 +105,19 @@ export class CourseMap extends ScreenState {
 
   // From page to page
 
-  previous(): Promise<void> {
-    return this.turnTo(this.index - 1)
+  showPreviousPage(): Promise<void> {
+    return this.turnTo(this.currentIndex - 1)
   }
 
-  next(): Promise<void> {
-    return this.turnTo(this.index + 1)
+  showNextPage(): Promise<void> {
+    return this.turnTo(this.currentIndex + 1)
   }
 
   /** Before the first page and behind the last one other levels lie. */
   async turnTo(index: number): Promise<void> {
     if (this.turning) return
     if (this.pages[index]) {
-      this.index = index
+      this.currentIndex = index
       return
     }
     const step = index < 0 ? -1 : 1
@@ -154,13 +154,13 @@ export class CourseMap extends ScreenState {
   /** What the child has done elsewhere shows here too. The page that it was at stays. */
   async reload(): Promise<void> {
     const list = (await this.ask(fetchUserCourseList({ levelId: this.level })))?.result
-    if (list) this.take(list, { courseCursor: this.index })
+    if (list) this.take(list, { courseCursor: this.currentIndex })
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {
     this.latest = latestCourseId ?? undefined
     this.pages = pagesOf(courseList)
-    this.index = firstPage(this.pages, place, this.latest)
+    this.currentIndex = firstPage(this.pages, place, this.latest)
   }
 
   /** Each page keeps what it is about; what fails to come is asked for again with the network, or the next look at it. */

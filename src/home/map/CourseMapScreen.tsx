@@ -64,9 +64,9 @@ function TestFirst({ answered }: { answered: () => void }) {
 
 const tapsOf = (map: CourseMap) => ({
   btn_back: () => popCurrentPage(),
-  previous: map.previous,
-  following: map.next,
-  next: map.next,
+  previous: map.showPreviousPage,
+  following: map.showNextPage,
+  next: map.showNextPage,
   frame_1171278440: map.goBack,
   frame_1171278478: map.openLevels,
   'Frame 1171278386': async () => {

@@ -8,7 +8,7 @@ export const MapLevel = observer(({ state }: { state: CourseMap }) => (
   <div key={state.moves} className="map-level" data-from={state.cameFrom}>
     <Pager
       pages={state.pages}
-      index={state.index}
+      index={state.currentIndex}
       keyOf={page => page.items[0].courseId}
       turnTo={state.turnTo}
       view={page => <MapPageView state={state} page={page} />}

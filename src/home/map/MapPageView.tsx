@@ -4,7 +4,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
 import { cardMarks } from '../course/cardRules'
-import { courseTitle, wordsPreview } from '../course/courseAbout'
+import { courseTitle, firstWordsPreview } from '../course/courseAbout'
 import { showStudyGoals } from '../course/showStudyGoals'
 import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
@@ -47,7 +47,7 @@ const CoursePage = observer(({ state, item }: Course) => {
           goal: about?.skill ?? '',
           '600': about?.total_words ?? '',
           '120': about?.total_sentences ?? '',
-          hxzs: wordsPreview(about?.words.new_vocab ?? []),
+          hxzs: firstWordsPreview(about?.words.new_vocab ?? []),
           weak: weak ?? '',
         }}
         shown={{ counts: about?.total_words != null, guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}

@@ -49,18 +49,18 @@ export function firstPage(pages: readonly MapPage[], { courseId, courseCursor }:
     : next
 }
 
-const isDone = ({ kind, items }: MapPage) =>
+const isPageDone = ({ kind, items }: MapPage) =>
   kind === 'unit'
     ? items.every(item => item?.courseStatus === 'DONE')
     : ['COURSE_DONE', 'REVIEW_DONE'].includes(items[0].courseStatus)
 
-const isAtStart = ({ items }: MapPage) => items.at(-1)?.courseStatus === 'START'
+const isPageAtStart = ({ items }: MapPage) => items.at(-1)?.courseStatus === 'START'
 
 /** Which ways lead on from a page: "next" invites the child to what is due now. */
 export function arrowsOf(pages: readonly MapPage[], index: number) {
   const [page, following] = [pages[index], pages[index + 1]]
   const level = page?.items[0].levelId ?? 1
-  const isNext = page && following && isDone(page) && isAtStart(following)
+  const isNext = page && following && isPageDone(page) && isPageAtStart(following)
   return {
     previous: index > 0 || level > 1,
     following: isNext ? 'next' : following || level < lastMapLevel ? 'plain' : undefined,

@@ -5,17 +5,17 @@ import { api } from '@/core/net/api'
 const quietly = { loading: false }
 
 /** It belongs to a lesson and the two after it. */
-const lessonSong = object({
+const audioStoryItem = object({
   id: number(),
   lessonId: nullish(number()),
   audioUri: nullish(string(), ''),
   coverImageUri: nullish(string(), ''),
 })
-export type LessonSong = InferOutput<typeof lessonSong>
+export type AudioStoryItem = InferOutput<typeof audioStoryItem>
 
 const readingPages = object({
   bookPage: nullish(object({ pictureBookPage: object({ content: array(readingBookItem) }) })),
-  audioPage: nullish(object({ audioPage: object({ content: array(lessonSong) }) })),
+  audioPage: nullish(object({ audioPage: object({ content: array(audioStoryItem) }) })),
 })
 
 /** The picture books and audio stories of a level. */

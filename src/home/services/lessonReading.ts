@@ -6,7 +6,7 @@ import { logStudyTime } from '@/core/study/studyApi'
 import { clock } from '@/platform/clock'
 import { openPictureBook } from '@/reading'
 import { openOlder } from '../island/playLesson'
-import type { LessonSong } from './homeApi'
+import type { AudioStoryItem } from './homeApi'
 
 /** The picture book of a lesson. Done when the child has put it away. */
 export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem): Promise<void> {
@@ -16,7 +16,7 @@ export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem):
 }
 
 /** The song that a lesson has brought. Done when the child has heard enough of it. */
-export async function hearSongOfLesson({ id, audioUri }: LessonSong, lessonId: number): Promise<void> {
+export async function hearSongOfLesson({ id, audioUri }: AudioStoryItem, lessonId: number): Promise<void> {
   const began = clock.elapsed()
   await openOlder('/audioPlayPage', { id, param: audioUri })
   const seconds = Math.floor((clock.elapsed() - began) / 1000)

@@ -9,7 +9,7 @@ class WeeklyAward {
 export const weeklyAward = childState(WeeklyAward)
 
 /** Asked whenever the child comes to where it is shared. Home stays as it is where there is no answer. */
-export async function checkWeeklyAward(): Promise<void> {
+export async function checkWeeklyAwardActivity(): Promise<void> {
   const reply = await fetchWeeklyAwardAvailability().catch(() => undefined)
   if (!reply?.result) return
   settings.set('get_week_award', Math.trunc(reply.result.weekAward))

@@ -12,7 +12,7 @@ import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { fetchLessonProgress } from '../island/islandApi'
 import { isDone, lastIsland } from '../island/islandRules'
 import { openOlder, playLesson } from '../island/playLesson'
-import { sayFarewell } from '../visitors/sayFarewell'
+import { showGuideFinishPopup } from '../visitors/showGuideFinishPopup'
 import { Porter } from './Porter'
 import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
@@ -77,7 +77,7 @@ export class LessonShelf extends ScreenState {
     const { lessonId, title } = lesson
     trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
     if (serverConfig.reviewMode) void this.open(lesson)
-    else if (!sayFarewell()) runIfPhoneBound(() => this.open(lesson))
+    else if (!showGuideFinishPopup()) runIfPhoneBound(() => this.open(lesson))
   }
 
   private async open(lesson: UnitLesson): Promise<void> {

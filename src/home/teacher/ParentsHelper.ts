@@ -5,7 +5,7 @@ import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
-import { familyTeacher, loadFamilyTeacher } from './familyTeacher'
+import { familyTeacher, loadCustomerServiceInfo } from './familyTeacher'
 
 /** Tells parents who helps them. */
 export class ParentsHelper extends ScreenState {
@@ -20,11 +20,11 @@ export class ParentsHelper extends ScreenState {
     this.after(3000, () => this.report('parent_helper_page_effective_view'))
     this.atRelease('players', () => this.voice.stop())
     if (this.given.voice) void this.voice.say(`assets/kiv/music/${this.given.voice}.mp3`)
-    void loadFamilyTeacher()
+    void loadCustomerServiceInfo()
   }
 
   async addTeacher(): Promise<void> {
-    if (!familyTeacher.code) await this.own(loadFamilyTeacher())
+    if (!familyTeacher.code) await this.own(loadCustomerServiceInfo())
     const { code: source } = familyTeacher
     if (source) showQrCodePopup({ source, title1: '扫码添加', title2: '截图保存，微信扫码添加' })
     else notices.toast('二维码加载失败!')

@@ -18,7 +18,7 @@ const contact = object({ qrCodeUri: nullish(string()) })
 /** Nothing waits for her: what fails leaves all as it was. */
 const unasked = { loading: false, onError: () => true }
 
-export async function loadFamilyTeacher(): Promise<void> {
+export async function loadCustomerServiceInfo(): Promise<void> {
   const [state, record] = await Promise.all([
     api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...unasked }),
     api.get('/v1/userStudent/getQrCodeUri', {}, { result: contact, ...unasked }),

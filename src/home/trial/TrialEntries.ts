@@ -3,8 +3,8 @@ import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { openPictureBook } from '@/reading'
 import { openOlder } from '../island/playLesson'
-import { sayFarewell } from '../visitors/sayFarewell'
-import { showAdventureStep } from '../visitors/showGuestSteps'
+import { showSpotlightStep05 } from '../visitors/firstRunSteps'
+import { showGuideFinishPopup } from '../visitors/showGuideFinishPopup'
 
 const lessonId = 10000
 /** Both come with the app. */
@@ -15,13 +15,13 @@ const song = 'video/how_old_are_you.mp4'
 export class TrialEntries extends ScreenState {
   override async start(): Promise<void> {
     await this.own(untilPagesAreThere())
-    if (await this.own(showAdventureStep())) await this.openLesson()
+    if (await this.own(showSpotlightStep05())) await this.openLesson()
   }
 
   /** Whoever has been led here and has seen the lesson may say who it is. */
   async openLesson(): Promise<void> {
     await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
-    sayFarewell()
+    showGuideFinishPopup()
   }
 
   async playSong(): Promise<void> {

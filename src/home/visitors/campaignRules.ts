@@ -2,7 +2,7 @@ import { safeParse } from 'valibot'
 import { campaign } from './visitorsApi'
 
 /** A poster that invites to something. */
-export interface Campaign {
+export interface CampaignPopupEntry {
   picture: string
   link: string
   kind: number
@@ -15,7 +15,7 @@ export interface Campaign {
 const homePosition = 7
 
 /** Those that are still on, in the server's order. */
-export function openCampaigns(listed: unknown[], now: number, host: string): Campaign[] {
+export function openCampaigns(listed: unknown[], now: number, host: string): CampaignPopupEntry[] {
   return listed
     .flatMap(one => {
       const read = safeParse(campaign, one)

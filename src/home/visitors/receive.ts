@@ -1,20 +1,20 @@
 import { serverConfig } from '@/core/startup/serverConfig'
 import { reportUncaught } from '@/platform/errors'
+import { showNextFirstRunStep } from './firstRunSteps'
+import { maybeShowHomeGuide } from './maybeShowHomeGuide'
 import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
 import { showGreetings } from './showGreetings'
-import { showGuestSteps } from './showGuestSteps'
-import { showIslandGuide } from './showIslandGuide'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
 
 /** Who comes to which home page, in this order. */
 const visitors = {
-  island: [showIslandGuide, showGreetings, showFirstBanner, showCampaigns],
+  island: [maybeShowHomeGuide, showGreetings, showFirstBanner, showCampaigns],
   jetty: [showChannelOffer, showCampaigns],
   map: [showCampaigns],
   words: [showCampaigns],
   textbooks: [showCampaigns],
-  shelf: [showGuestSteps],
+  shelf: [showNextFirstRunStep],
 } satisfies Record<string, ((rest: Rest) => Promise<void>)[]>
 export type Home = keyof typeof visitors
 

@@ -5,7 +5,7 @@ import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { isGuestUser, UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
-import { familyTeacher, loadFamilyTeacher } from '../teacher/familyTeacher'
+import { familyTeacher, loadCustomerServiceInfo } from '../teacher/familyTeacher'
 import { cameToday, noteVisit } from './oncePerDay'
 import type { Rest } from './Rest'
 import { type Answer, canBeDrawn, Poster, PosterPicture, showVisitor } from './showVisitor'
@@ -51,7 +51,7 @@ export async function showChannelOffer(rest: Rest): Promise<void> {
 
 async function hasTeacherToAdd(): Promise<boolean> {
   if (isGuestUser()) return false
-  await loadFamilyTeacher()
+  await loadCustomerServiceInfo()
   return !familyTeacher.isAdded
 }
 

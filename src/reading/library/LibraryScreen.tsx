@@ -9,7 +9,7 @@ import { byName, LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { isOpen } from '../readingState'
-import { Library } from './Library'
+import { LibraryPage } from './LibraryPage'
 import { badgeOf } from './libraryRules'
 import { ShelfStar } from './ShelfStar'
 import type { Shelved } from './shelves'
@@ -20,7 +20,7 @@ const side = 190
 const bindings = 6
 const titles = { library: '绘本馆', music: '儿歌', story_fm: '故事', sound_fm: '儿歌' }
 
-const LibraryScreen = ({ state }: { state: Library }) => {
+const LibraryScreen = ({ state }: { state: LibraryPage }) => {
   const leave = useWayBack()
   const hasBooks = state.category === 'library'
   const part = hasBooks ? 'compBook' : 'compSong'
@@ -66,7 +66,7 @@ const LibraryScreen = ({ state }: { state: Library }) => {
 }
 
 interface CardProps {
-  state: Library
+  state: LibraryPage
   item: Shelved
 }
 
@@ -94,7 +94,7 @@ const Song = observer(({ state, item }: CardProps) => {
 })
 
 /** What books and records have in common. */
-function useCard(state: Library, item: Shelved) {
+function useCard(state: LibraryPage, item: Shelved) {
   const stack = useContext(PageStackContext)
   const open = isOpen(item)
   const isCurrent = state.current === item
@@ -108,4 +108,4 @@ function useCard(state: Library, item: Shelved) {
   }
 }
 
-export default screen(Library, LibraryScreen)
+export default screen(LibraryPage, LibraryScreen)

@@ -3,7 +3,7 @@ import { CourseProgressType } from '@/core/enumerations'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { showToast } from '@/ui/toasts/toasts'
-import { fetchUnitContents, type UnitWithContents } from '../bookApi'
+import { fetchUnitList, type UnitWithContents } from '../bookApi'
 import { isAboutWords, minutesFor } from '../unit/unitRules'
 import { ContentChoice } from './ContentChoice'
 
@@ -24,7 +24,7 @@ export class UnitContents extends ScreenState {
   override async load(): Promise<void> {
     const { fullShortname, unitId } = this.given
     const field = this.isAboutWords ? 'WORD' : this.module === 'SCENARIO_DIALOGUE' ? 'DIALOG' : 'ASSESS'
-    const units = await this.need(fetchUnitContents(fullShortname, field))
+    const units = await this.need(fetchUnitList(fullShortname, field))
     if (!units.length) throw new NothingCame()
     this.units = units
     this.open(units.findIndex(unit => unit.unitId === unitId))

@@ -5,10 +5,10 @@ import { useDeferredValue, useMemo } from 'react'
 import { byName, LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { Book } from '../bookApi'
-import type { BookFinder } from './BookFinder'
+import type { BookSelectionState } from './BookSelectionState'
 
 interface Shown {
-  state: BookFinder
+  state: BookSelectionState
 }
 
 /** What is chosen last comes into sight. */

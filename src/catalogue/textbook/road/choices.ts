@@ -4,7 +4,7 @@ import { fetchUnitInfo } from '../bookApi'
 import { coverOf, gradeNames, volumeNames } from '../bookRules'
 import { unitIsChosen } from '../set/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
-import { fetchBooks, fetchNames } from './roadApi'
+import { fetchBookList, fetchNames } from './roadApi'
 
 /** They show different books, so that a child who can't read knows them again. */
 const anyCover = (place: number) => `img_book_${(place % 6) + 1}${(place % 2) + 1}`
@@ -49,7 +49,7 @@ export class BookChoice extends RoadChoice {
 
   protected async fetch(): Promise<Choice[]> {
     const { publisher = '', series = '' } = this.given
-    const books = await this.need(fetchBooks(publisher, series))
+    const books = await this.need(fetchBookList(publisher, series))
     return books.map(({ gradeVolume, fullShortname }) => ({
       text: gradeVolume,
       cover: coverOf(halfYearIn(gradeVolume)),

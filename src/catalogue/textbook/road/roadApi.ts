@@ -8,5 +8,5 @@ const books = array(object({ gradeVolume: string(), fullShortname: string() }))
 export const fetchNames = (publisher = '') =>
   formApi.get('/v1/book/list', { publisher, series: '' }, { result: names, loading: false })
 
-export const fetchBooks = (publisher: string, series: string) =>
+export const fetchBookList = (publisher: string, series: string) =>
   formApi.get('/v1/book/list', { publisher, series }, { result: books, loading: false })

@@ -5,10 +5,10 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import { ContentPages } from '../content/ContentPages'
-import { MultiSelect } from './MultiSelect'
+import { MultiSelectPage } from './MultiSelectPage'
 import { minutesText } from './studySet'
 
-export default screen(MultiSelect, ({ state }) => {
+export default screen(MultiSelectPage, ({ state }) => {
   const { choice, title, module, seconds, confirm } = state
   const nodes = useMemo(
     () => ({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { settings } from '@/platform/settings'
-import { nextSlot, readStudySet, type Slot, secondsFor, storeStudySet, titleOf } from './studySet'
+import { nextSlot, readLearnLists, type Slot, saveLearnLists, secondsFor, titleOf } from './studySet'
 
 const words = (...all: string[]) => all.map(word => ({ word }))
 
@@ -20,9 +20,9 @@ test('a row names its words as long as there is room', () => {
 
 test('what was put together is there again, but for what can not be read; the first that is not learnt comes next', () => {
   const item = (done: number) => ({ done, list: words('cup'), costTime: 30 })
-  storeStudySet({ 2: item(2), 3: item(1), 4: item(0), 5: item(0) }, { unitId: 13104 })
+  saveLearnLists({ 2: item(2), 3: item(1), 4: item(0), 5: item(0) }, { unitId: 13104 })
   settings.set(settings.keys().find(key => key.endsWith('learnlist5')) ?? '', '[{"word"')
-  const set = readStudySet()
+  const set = readLearnLists()
   expect(set).toEqual({ 2: item(2), 3: item(1), 4: item(0) })
   expect(nextSlot(set)).toBe(3)
   expect(nextSlot({ 2: item(2) })).toBeUndefined()

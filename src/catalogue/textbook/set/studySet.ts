@@ -16,14 +16,14 @@ export const slotModules = {
 export type Slot = keyof typeof slotModules
 export const slots = [1, 2, 3, 4, 5] as const
 
-export interface StudyItem {
+export interface LearnListSlot {
   /** 0: chosen. 1: begun. 2: learnt. */
   done: number
   list: UnitContent[]
   /** Seconds. */
   costTime: number
 }
-export type StudySet = Partial<Record<Slot, StudyItem>>
+export type LearnLists = Partial<Record<Slot, LearnListSlot>>
 
 export interface UnitAtHand {
   unitId?: number
@@ -33,7 +33,7 @@ export interface UnitAtHand {
 const key = (name: string) => AppState.instance.settingKeyPrefix + name
 
 /** What was put together before. An item that can't be read is missing, the others are there. */
-export function readStudySet(): StudySet {
+export function readLearnLists(): LearnLists {
   const found = slots.flatMap(slot => {
     const list = safeParse(array(unitContent), parseJson(settings.getText(key(`learnlist${slot}`)) ?? ''))
     if (!list.success || !list.output.length) return []
@@ -47,7 +47,7 @@ export function readStudySet(): StudySet {
   return Object.fromEntries(found)
 }
 
-export const readUnitAtHand = (): UnitAtHand => ({
+export const readStoredUnit = (): UnitAtHand => ({
   unitId: settings.getNumber(key('unitId')),
   unitFullTitle: settings.getText(key('unitFullTitle')),
 })
@@ -55,7 +55,7 @@ export const readUnitAtHand = (): UnitAtHand => ({
 /** Also where it is the same one as before: the set is filled anew. */
 export const unitIsChosen = (): void => settings.remove(key('unitId'))
 
-export function storeStudySet(set: StudySet, { unitId, unitFullTitle }: UnitAtHand = {}): void {
+export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitAtHand = {}): void {
   for (const slot of slots) {
     const item = set[slot]
     settings.set(key(`learnlist${slot}`), item ? JSON.stringify(item.list) : '')
@@ -87,11 +87,11 @@ export const minutesText = (seconds: number): string => `${Math.ceil(seconds / 6
 const longestTitle = 20
 
 /** What an item is about, as long as its row has room. */
-export function titleOf(slot: Slot, { list }: StudyItem): string {
+export function titleOf(slot: Slot, { list }: LearnListSlot): string {
   const named = list.map(({ word, title }) => (slot === 1 || slot === 5 ? title : word) ?? '')
   const text = named.map(name => `${name}     `).join('')
   return text.length > longestTitle ? `${text.slice(0, longestTitle - 1)}...` : text
 }
 
 /** The first that isn't learnt yet; what was begun and left is taken again. */
-export const nextSlot = (set: StudySet): Slot | undefined => slots.find(slot => (set[slot]?.done ?? 2) < 2)
+export const nextSlot = (set: LearnLists): Slot | undefined => slots.find(slot => (set[slot]?.done ?? 2) < 2)

@@ -13,8 +13,8 @@ import { showToast } from '@/ui/toasts/toasts'
 import {
   chosenContents,
   fetchUnitInfo,
+  fetchUnitModuleList,
   fetchUnitModules,
-  fetchUnitPath,
   type UnitInfo,
   type UnitPath,
   updateCurrentUnit,
@@ -44,7 +44,7 @@ export class UnitHome extends ScreenState {
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
-      this.need(fetchUnitPath(bookUnitId)),
+      this.need(fetchUnitModuleList(bookUnitId)),
       this.need(fetchUnitModules(bookUnitId)),
       this.arriveAt(info),
     ])
@@ -84,7 +84,7 @@ export class UnitHome extends ScreenState {
   }
 
   private async refresh(): Promise<void> {
-    const reply = await this.ask(fetchUnitPath(this.info.bookUnitId))
+    const reply = await this.ask(fetchUnitModuleList(this.info.bookUnitId))
     if (reply?.result) this.path = reply.result
   }
 

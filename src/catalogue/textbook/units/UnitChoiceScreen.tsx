@@ -3,9 +3,9 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { coverOf } from '../bookRules'
-import { UnitChoice } from './UnitChoice'
+import { UnitChoiceState } from './UnitChoiceState'
 
-export default screen(UnitChoice, ({ state }) => {
+export default screen(UnitChoiceState, ({ state }) => {
   const { book, units, chosen, choose, goOn } = state
   const isChosen = chosen !== undefined
   return (

@@ -9,7 +9,7 @@ import { isDone, type Stop, starsOf, stateOf } from './islandRules'
 import { NewStars } from './NewStars'
 
 /** A lesson's card: it leans to the left and to the right in turn. */
-export const IslandLesson = observer(({ state, stop }: { state: HomeIsland; stop: Stop }) => {
+export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: Stop }) => {
   const { lesson, unit } = stop
   const { lessonId, unitLessonId, title, cover, stuLesson } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'

@@ -4,7 +4,7 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import type { NoteLine } from './noteLines'
 
 /** A page of the diary. */
-export const NotePage = ({ lines }: { lines: NoteLine[] }) => (
+export const StudyNotesDayPage = ({ lines }: { lines: NoteLine[] }) => (
   <div className="note-page">
     {lines.map((line, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a day's lines never change

@@ -8,7 +8,7 @@ import { startClosing } from '../course/startClosing'
 import { type Band, bandOf } from './bands'
 
 /** All courses of a level at once, and the way to all other levels. */
-export class LevelWall extends ScreenState {
+export class CourseLevelMap extends ScreenState {
   /** In the one row of all levels. */
   level = 1
   readonly coursesByLevel = new Map<number, CourseItem[]>()

@@ -11,7 +11,7 @@ import { Pager } from '@/ui/scroll/Pager'
 import { isLocked, marksOf } from '../course/cardRules'
 import type { BoardItem } from './boardApi'
 import { courseOf, leaning, progressIn } from './boardRules'
-import { CourseBoard } from './CourseBoard'
+import { LevelBooksPage } from './LevelBooksPage'
 
 preloadLayouts('levelsSelect', 'boardSheetOfFive', 'boardCard', 'levelChoose')
 
@@ -21,7 +21,7 @@ const levels = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as co
 const aboutCards = { description: '点击课程卡片，可以开始这节核心课程的学习哦！', type: 5, say: 'music/guide/04-A.mp3' }
 const aboutLevels = { description: '点击Level，可以选择想要学习的等级。', type: 0, say: 'music/guide/04-B.mp3' }
 
-function guidesOf({ step, choosing, sheets, sheet }: CourseBoard) {
+function guidesOf({ step, choosing, sheets, sheet }: LevelBooksPage) {
   if (choosing || step > 1) return undefined
   if (step === 1) return { frame_427320225: aboutLevels }
   const items = sheets[sheet] ?? []
@@ -32,7 +32,7 @@ function guidesOf({ step, choosing, sheets, sheet }: CourseBoard) {
 
 const isSmall = (sheet: readonly BoardItem[]) => sheet.length <= 5
 
-export default screen(CourseBoard, ({ state }) => {
+export default screen(LevelBooksPage, ({ state }) => {
   const { level, sheet, sheets, choosing, chosen } = state
   const nodes = useMemo(() => ({ frame_427320232: () => <Sheets state={state} /> }), [state])
   return (
@@ -71,7 +71,7 @@ export default screen(CourseBoard, ({ state }) => {
   )
 })
 
-const Sheets = observer(({ state }: { state: CourseBoard }) => (
+const Sheets = observer(({ state }: { state: LevelBooksPage }) => (
   <Pager
     key={state.level}
     pages={state.sheets}
@@ -82,7 +82,7 @@ const Sheets = observer(({ state }: { state: CourseBoard }) => (
   />
 ))
 
-const Sheet = observer(({ state, items }: { state: CourseBoard; items: readonly BoardItem[] }) => {
+const Sheet = observer(({ state, items }: { state: LevelBooksPage; items: readonly BoardItem[] }) => {
   const card = (place: number) => () => {
     const item = items[place]
     return item && <BoardCard {...{ state, item, place }} />
@@ -104,7 +104,7 @@ const closing: Record<string, { title: string; picture: string }> = {
   quiz: { title: '测 试', picture: 'img_board_test' },
 }
 
-const BoardCard = observer(({ state, item, place }: { state: CourseBoard; item: BoardItem; place: number }) => {
+const BoardCard = observer(({ state, item, place }: { state: LevelBooksPage; item: BoardItem; place: number }) => {
   const course = courseOf(item)
   const marks = marksOf(course)
   const progress = progressIn(item)

@@ -22,7 +22,7 @@ function nextStep(): number {
 }
 
 /** Moq shows a new child what there is on its island, and where to begin. */
-export async function showIslandGuide(rest: Rest): Promise<void> {
+export async function maybeShowHomeGuide(rest: Rest): Promise<void> {
   if (!steps[guideStep('homeGuide')]) return
   const firstUnit = (await fetchLessonProgress(1, false))?.result?.[0]
   if (!firstUnit) return
@@ -30,10 +30,10 @@ export async function showIslandGuide(rest: Rest): Promise<void> {
   if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage))
     while (steps[guideStep('homeGuide')]) passGuideStep('homeGuide')
   await rest.come()
-  if (steps[nextStep()]) await showVisitor(rest, answer => <IslandGuide answer={answer} />)
+  if (steps[nextStep()]) await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />)
 }
 
-function IslandGuide({ answer }: { answer: Answer }) {
+function HomeGuideOverlay({ answer }: { answer: Answer }) {
   const [place, setPlace] = useState(nextStep)
   const step = steps[place]
   if (!step) return null

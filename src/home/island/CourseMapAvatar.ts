@@ -35,7 +35,7 @@ const quickestMs = 500
 const slowestMs = 3000
 
 /** Moq on the island: he runs along with the child, and says what there is to say. */
-export class MoqOnPath {
+export class CourseMapAvatar {
   /** Along the path. */
   x = 0
   looksBack = false
@@ -56,16 +56,16 @@ export class MoqOnPath {
     )
   }
 
-  dressFor(level: number): void {
+  setLevel(level: number): void {
     this.look = looks[level - 1] ?? looks[0]
     this.player.wear(this.look.skin)
-    this.rest()
+    this.playIdle()
   }
 
   standAt(x: number): void {
     this.x = x
     this.runMs = 0
-    this.rest()
+    this.playIdle()
   }
 
   runTo(x: number): void {
@@ -75,7 +75,7 @@ export class MoqOnPath {
     this.x = x
     somethingMoves(this.runMs)
     clearTimeout(this.arrival)
-    this.arrival = setTimeout(this.rest, this.runMs)
+    this.arrival = setTimeout(this.playIdle, this.runMs)
     if (!this.isSpeaking) void this.player.play(this.look.move, true)
   }
 
@@ -99,17 +99,17 @@ export class MoqOnPath {
     await player.play(`${look[what]}_3`)
     if (speech !== this.speeches) return
     this.isSpeaking = false
-    this.rest()
+    this.playIdle()
   }
 
   hush(): void {
     this.speeches++
     this.voice.stop()
     this.isSpeaking = false
-    this.rest()
+    this.playIdle()
   }
 
-  private rest(): void {
+  private playIdle(): void {
     clearTimeout(this.arrival)
     this.looksBack = false
     if (!this.isSpeaking) void this.player.play(this.look.idle, true)

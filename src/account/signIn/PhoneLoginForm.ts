@@ -17,7 +17,7 @@ interface OlderArguments {
 }
 
 /** A phone number and the code that is sent to it: to sign in, or to bind the phone of somebody from the chat app. */
-export class PhoneForm extends WaysIn {
+export class PhoneLoginForm extends WaysIn {
   /** The newcomer whose phone is bound. */
   readonly newcomer?: number
   phone = ''

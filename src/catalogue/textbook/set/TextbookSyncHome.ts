@@ -8,24 +8,24 @@ import { explainStep } from '../road/RoadChoice'
 import { sayFailed } from '../sayFailed'
 import { startUnitModule } from '../startUnitModule'
 import { fetchContents } from './fetchContents'
-import { pickedContents } from './MultiSelect'
+import { pickedContents } from './MultiSelectPage'
 import {
+  type LearnListSlot,
+  type LearnLists,
   nextSlot,
-  readStudySet,
-  readUnitAtHand,
+  readLearnLists,
+  readStoredUnit,
   type Slot,
-  type StudyItem,
-  type StudySet,
+  saveLearnLists,
   secondsFor,
   slotModules,
   slots,
-  storeStudySet,
 } from './studySet'
 
 /** The evening's list: what the child learns after class, put together from a unit's modules and ticked off one by one. */
-export class StudySetHome extends ScreenState {
+export class TextbookSyncHome extends ScreenState {
   info!: UnitInfo
-  set: StudySet = {}
+  set: LearnLists = {}
   /** What the unit offers. */
   offered: Slot[] = []
   choosing = false
@@ -42,13 +42,13 @@ export class StudySetHome extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    const known = readUnitAtHand()
+    const known = readStoredUnit()
     const info = await this.need(fetchUnitInfo(this.given.unitId ?? known.unitId))
     const modules = await this.need(fetchUnitModules(info.bookUnitId))
     await this.ask(updateCurrentUnit(info.bookUnitId))
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId
-    const set = isNew ? await this.filled(info.bookUnitId, offered) : readStudySet()
+    const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
     Object.assign(this, { info, offered, set, starting: false })
     if (isNew) this.store()
     areaChoice.bookInfo = info
@@ -71,10 +71,10 @@ export class StudySetHome extends ScreenState {
    * A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything.
    * Where the server doesn't tell, the old one stays.
    */
-  private async filled(unitId: number, offered: readonly Slot[]): Promise<StudySet> {
-    const before = readStudySet()
+  private async filled(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
+    const before = readLearnLists()
     const isFirst = !Object.keys(before).length
-    const set: StudySet = {}
+    const set: LearnLists = {}
     for (const slot of offered) {
       if (!isFirst && !before[slot]) continue
       const list = await this.need(fetchContents(slot, unitId))
@@ -84,10 +84,10 @@ export class StudySetHome extends ScreenState {
   }
 
   private store(): void {
-    storeStudySet(this.set, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
+    saveLearnLists(this.set, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
   }
 
-  private put(slot: Slot, item: StudyItem | undefined): void {
+  private put(slot: Slot, item: LearnListSlot | undefined): void {
     const { [slot]: _, ...others } = this.set
     this.set = item ? { ...others, [slot]: item } : others
     this.store()
@@ -112,7 +112,7 @@ export class StudySetHome extends ScreenState {
     goToRoute('/learns_stage', { ...this.info })
   }
 
-  async choose(slot: Slot): Promise<void> {
+  async pickModuleContent(slot: Slot): Promise<void> {
     const asked = { type: slot, unitId: this.info.bookUnitId, unitFullTitle: this.title }
     const picking = pushRouteByName('/multi_select', asked)
     this.choosing = false
@@ -122,15 +122,15 @@ export class StudySetHome extends ScreenState {
 
   /** What was begun stays as it is. */
   change(slot: Slot): void {
-    if (!this.set[slot]?.done) void this.choose(slot)
+    if (!this.set[slot]?.done) void this.pickModuleContent(slot)
   }
 
-  remove(slot: Slot): void {
+  removeLearnListSlot(slot: Slot): void {
     this.put(slot, undefined)
   }
 
   /** One item after the other; each is ticked off once it was learnt to its end. */
-  async learn(): Promise<void> {
+  async startLearning(): Promise<void> {
     if (this.starting) return
     const slot = nextSlot(this.set)
     const item = slot && this.set[slot]

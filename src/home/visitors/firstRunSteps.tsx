@@ -37,7 +37,7 @@ function nextStep(): number {
 }
 
 /** Who looks around without a name is led from the first book to the trial lesson. */
-export async function showGuestSteps(rest: Rest): Promise<void> {
+export async function showNextFirstRunStep(rest: Rest): Promise<void> {
   if (!isGuestUser()) return
   await rest.come()
   if (guestStep() === 0) passGuestStep()
@@ -46,7 +46,7 @@ export async function showGuestSteps(rest: Rest): Promise<void> {
 }
 
 /** The last one leads into the lesson itself. True once the guest has tapped it. */
-export async function showAdventureStep(): Promise<boolean> {
+export async function showSpotlightStep05(): Promise<boolean> {
   if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
   return new Promise(resolve =>
     showOverlayPopup(dismiss => {
@@ -54,7 +54,7 @@ export async function showAdventureStep(): Promise<boolean> {
         dismiss()
         resolve(true)
       }
-      return <GuestStep {...adventureStep} next={next} />
+      return <FirstRunSpotlightStep {...adventureStep} next={next} />
     }),
   )
 }
@@ -68,12 +68,12 @@ function GuestSteps({ answer }: { answer: Answer }) {
     if (stepAt(next)) setPlace(next)
     else answer('accepted')
   }
-  return <GuestStep key={place} {...step} next={pass} />
+  return <FirstRunSpotlightStep key={place} {...step} next={pass} />
 }
 
 type Step = (typeof steps)[1 | 2 | 3] | typeof adventureStep
 
-function GuestStep({ target, layout, comes, motion, next }: Step & { next: () => void }) {
+function FirstRunSpotlightStep({ target, layout, comes, motion, next }: Step & { next: () => void }) {
   const [moq] = useState(guestMascot)
   const [isThere, setIsThere] = useState(false)
   const isOver = useRef(false)

@@ -6,13 +6,13 @@ import { showToast } from '@/ui/toasts/toasts'
 import { ContentChoice } from '../content/ContentChoice'
 import { moduleLabels } from '../moduleLabels'
 import { fetchContents } from './fetchContents'
-import { readStudySet, type Slot, secondsFor, slotModules, slots } from './studySet'
+import { readLearnLists, type Slot, secondsFor, slotModules, slots } from './studySet'
 
 /** What the page closes with. */
 export const pickedContents = object({ allChoose: array(unitContent), costTime: number() })
 
 /** Which of a unit's texts, words or dialogues go into the study set. */
-export class MultiSelect extends ScreenState {
+export class MultiSelectPage extends ScreenState {
   choice = new ContentChoice([])
   private readonly slot: Slot
   private readonly unitId: number
@@ -28,7 +28,7 @@ export class MultiSelect extends ScreenState {
   /** All is chosen at first; later what the set has of it. */
   override async load(): Promise<void> {
     const contents = await this.need(fetchContents(this.slot, this.unitId))
-    const before = readStudySet()[this.slot]?.list.map(content => JSON.stringify(content))
+    const before = readLearnLists()[this.slot]?.list.map(content => JSON.stringify(content))
     const chosen = [...contents.keys()].filter(place => !before || before.includes(JSON.stringify(contents[place])))
     this.choice = new ContentChoice(contents, chosen)
   }

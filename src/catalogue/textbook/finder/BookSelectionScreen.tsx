@@ -2,14 +2,14 @@ import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { BookFinder } from './BookFinder'
+import { BookSelectionState } from './BookSelectionState'
 import { Choices } from './Choices'
 
 interface Shown {
-  state: BookFinder
+  state: BookSelectionState
 }
 
-const BookFinderScreen = ({ state }: Shown) => {
+const BookSelectionScreen = ({ state }: Shown) => {
   const nodes = useMemo(() => ({ frame_1171278513: () => <Choices state={state} /> }), [state])
   const { chosen, cover, goOn } = state
   return (
@@ -24,4 +24,4 @@ const BookFinderScreen = ({ state }: Shown) => {
   )
 }
 
-export default screen(BookFinder, BookFinderScreen)
+export default screen(BookSelectionState, BookSelectionScreen)

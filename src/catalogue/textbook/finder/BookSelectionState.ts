@@ -7,7 +7,7 @@ import { type Book, fetchAllBooks } from '../bookApi'
 import { booksOf, coverOf, gradeNames, type HalfYear, halfYearFor, publishersOf, volumeNames } from '../bookRules'
 
 /** From all textbooks to the child's own: year, half-year, publisher, series. */
-export class BookFinder extends ScreenState {
+export class BookSelectionState extends ScreenState {
   all: Book[] = []
   halfYear: HalfYear = halfYearFor(UserAccount.instance.student.birthday ?? undefined, new Date(clock.now()))
   publisher?: string = undefined

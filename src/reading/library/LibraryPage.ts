@@ -21,7 +21,7 @@ const categories = new Map<string | undefined, Category>([
 const manyItems = 15
 
 /** Picture books, or what there is to listen to, in the order of the beginners' lessons. */
-export class Library extends ScreenState {
+export class LibraryPage extends ScreenState {
   readonly category: Category
   shelves: Record<'lessons' | 'special', Shelved[]> = { lessons: [], special: [] }
   shelf: 'lessons' | 'special' = 'lessons'

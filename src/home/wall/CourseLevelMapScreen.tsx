@@ -12,7 +12,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { type CardKind, cardKind, isCurrent, marksOf, seasonOf, wayThrough } from '../course/cardRules'
 import { WayThrough } from '../course/WayThrough'
 import { bands, tabLabel } from './bands'
-import { LevelWall } from './LevelWall'
+import { CourseLevelMap } from './CourseLevelMap'
 
 preloadLayouts('LevelStage', 'complevelItem1', 'complevelItem2', 'complevelItem3')
 
@@ -27,7 +27,7 @@ const tabs = [
   { tab: 'frame_1171278460', label: 'level7', place: 6 },
 ] as const
 
-export default screen(LevelWall, ({ state }) => {
+export default screen(CourseLevelMap, ({ state }) => {
   const { level, band } = state
   const season = seasonOf(level)
   const nodes = useMemo(
@@ -63,7 +63,7 @@ export default screen(LevelWall, ({ state }) => {
 
 const gap = 40
 
-const Courses = observer(({ state, width }: { state: LevelWall; width: number }) => {
+const Courses = observer(({ state, width }: { state: CourseLevelMap; width: number }) => {
   const size = usePartSize('complevelItem1')
   const { courses, level } = state
   if (state.missing) return <LayoutScreen layout="levelMissing" taps={{ again: state.fetch }} />
@@ -85,7 +85,7 @@ const Courses = observer(({ state, width }: { state: LevelWall; width: number })
 })
 
 interface Card {
-  state: LevelWall
+  state: CourseLevelMap
   item: CourseItem
   kind: CardKind
 }

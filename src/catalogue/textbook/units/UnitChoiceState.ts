@@ -8,7 +8,7 @@ import { type Book, book } from '../bookApi'
 type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
 
 /** Where the class is in its textbook. */
-export class UnitChoice extends ScreenState {
+export class UnitChoiceState extends ScreenState {
   readonly book: Book
   units: Unit[] = []
   chosen?: number = undefined

@@ -1,6 +1,5 @@
 import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
-import { formApi } from '@/core/net/api'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { startCourse, startScriptActivity } from '@/lesson'
@@ -11,7 +10,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
 import { lockReason } from '../course/cardRules'
 import { fetchWeakPoints } from '../course/courseAbout'
-import { type BoardItem, boardItem } from './boardApi'
+import { type BoardItem, boardItem, postCompleteGuide } from './boardApi'
 import { courseOf } from './boardRules'
 
 type Step = 'words' | 'lesson'
@@ -20,7 +19,7 @@ type Step = 'words' | 'lesson'
 const explained = 3
 
 /** From a card of the course board to its lesson: the words come first. */
-export class LearningSteps extends ScreenState {
+export class LearningStepsPage extends ScreenState {
   readonly item: BoardItem
   wordsDone: boolean
   lessonDone: boolean
@@ -37,7 +36,7 @@ export class LearningSteps extends ScreenState {
   }
 
   override start(): void {
-    void this.findWeakPoints()
+    void this.loadWeakPoints()
     this.listening(
       appEventsOfType('guide').listen(({ value }) => {
         if (value === 'frame_1171275663' || value === 'frame_1171275664') this.passGuide()
@@ -55,7 +54,7 @@ export class LearningSteps extends ScreenState {
 
   private passGuide(): void {
     const { guided } = this
-    if (guided === 'words') formApi.post('/v1/home/completeGuide', {}, { loading: false }).catch(() => {})
+    if (guided === 'words') postCompleteGuide().catch(() => {})
     do this.step = passGuideStep('learnChooseGuideStep')
     while (guided === 'lesson' && this.step < explained)
   }
@@ -65,19 +64,19 @@ export class LearningSteps extends ScreenState {
     if (this.guided) settings.set(this.guided === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
   }
 
-  private async findWeakPoints(): Promise<void> {
+  private async loadWeakPoints(): Promise<void> {
     const weak = (await this.ask(fetchWeakPoints(courseOf(this.item))))?.result
     if (weak) this.isWeak ||= weak.weakVocabularies.length + weak.weakSentences.length > 0
   }
 
-  async openWords(): Promise<void> {
+  async openWarmUp(): Promise<void> {
     const done = await this.own(launchBeatWordsGame({ sessionType: 'preview', courseId: this.item.courseId }))
     if (done !== true) return
     this.wordsDone = true
     this.noteGuide()
   }
 
-  async openLesson(): Promise<void> {
+  async openCoreLesson(): Promise<void> {
     const course = courseOf(this.item)
     if (!this.wordsDone) {
       this.refusal.say('lesson', lockReason(course))
@@ -86,7 +85,7 @@ export class LearningSteps extends ScreenState {
     }
     if ((await this.own(startCourse(course))) !== true) return
     this.lessonDone = true
-    await this.findWeakPoints()
+    await this.loadWeakPoints()
   }
 
   async openReview(): Promise<void> {
@@ -95,7 +94,7 @@ export class LearningSteps extends ScreenState {
   }
 
   /** Back to the board, where that is what led here. */
-  openBoard(): void {
+  openLevelSelect(): void {
     if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) popCurrentPage()
     else void pushRouteByName('/level_select')
   }

@@ -14,7 +14,7 @@ import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
 const guided = ['item0', 'item0_of_three', 'frame_427320225']
 
 /** The courses of a level, pinned on a board sheet by sheet. */
-export class CourseBoard extends ScreenState {
+export class LevelBooksPage extends ScreenState {
   /** 1 to 17: beginners' levels have no board. */
   level = studyState.planIsAdvanced ? studyState.planLevel : 1
   sheets: BoardItem[][] = []
@@ -67,7 +67,7 @@ export class CourseBoard extends ScreenState {
   }
 
   /** The old level stays until the new one is there. */
-  async showLevel(level: number): Promise<void> {
+  async loadBooks(level: number): Promise<void> {
     const items = (await this.ask(fetchLevelCourseList(level)))?.result
     if (!items) return
     this.sheet = 0
@@ -77,7 +77,7 @@ export class CourseBoard extends ScreenState {
 
   async backToCurrent(): Promise<void> {
     if (this.level === this.ownLevel) this.sheet = this.currentSheet
-    else await this.showLevel(this.ownLevel)
+    else await this.loadBooks(this.ownLevel)
   }
 
   openChooser(): void {
@@ -97,7 +97,7 @@ export class CourseBoard extends ScreenState {
     this.after(500, () => {
       this.choosing = false
       this.chosen = undefined
-      void this.showLevel(level)
+      void this.loadBooks(level)
     })
   }
 
@@ -114,7 +114,7 @@ export class CourseBoard extends ScreenState {
       const isLast = this.sheet === this.sheets.length - 1
       const passed = (await this.own(startClosing(course))) === true
       // The last test of a level leads on to the next one.
-      if (passed && isLast && this.level < lastBoardLevel) return this.showLevel(this.level + 1)
+      if (passed && isLast && this.level < lastBoardLevel) return this.loadBooks(this.level + 1)
     } else return
     await this.reload()
   }

@@ -5,7 +5,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 import { guestFarewell, guestStep, passGuestStep } from './guestSteps'
 
 /** A guest that has been led everywhere is asked once to come along. False where there is nothing to ask. */
-export function sayFarewell(): boolean {
+export function showGuideFinishPopup(): boolean {
   if (!isGuestUser() || guestStep() !== guestFarewell) return false
   showOverlayPopup(dismiss => {
     const answered = () => {

@@ -6,11 +6,11 @@ import { byName, LayoutScreen } from '@/layout'
 import { openClass } from '@/social'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import { coverOf } from '../bookRules'
-import { StudySetHome } from './StudySetHome'
 import { minutesText, type Slot, slots, titleOf } from './studySet'
+import { TextbookSyncHome } from './TextbookSyncHome'
 
 interface Shown {
-  state: StudySetHome
+  state: TextbookSyncHome
 }
 
 const modules = [
@@ -21,7 +21,7 @@ const modules = [
   [5, 'frame_talk'],
 ] as const
 
-const StudySetScreen = ({ state }: Shown) => {
+const TextbookSyncScreen = ({ state }: Shown) => {
   const { info, set, offered } = state
   const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
   return (
@@ -37,7 +37,7 @@ const StudySetScreen = ({ state }: Shown) => {
           texttitle: state.openUnits,
           frame_1171275192: state.openPublishers,
           frame_427320306: openClass,
-          start: state.learn,
+          start: state.startLearning,
         }}
       />
       {state.choosing && (
@@ -46,7 +46,10 @@ const StudySetScreen = ({ state }: Shown) => {
             layout="openMoudles"
             fit="fitHeight"
             shown={byName(modules, ([slot, node]) => [node, offered.includes(slot) && !set[slot]])}
-            taps={{ close: state.closeChooser, ...byName(modules, ([slot, node]) => [node, () => state.choose(slot)]) }}
+            taps={{
+              close: state.closeChooser,
+              ...byName(modules, ([slot, node]) => [node, () => state.pickModuleContent(slot)]),
+            }}
           />
         </div>
       )}
@@ -93,10 +96,10 @@ const Item = observer(({ state, slot }: Shown & { slot: Slot }) => {
         layout={layouts[slot]}
         texts={{ textbook: titleOf(slot, item), '55分钟': minutesText(item.costTime) }}
         pictures={{ comp_image_edit: pictures[item.done] }}
-        taps={{ change: () => state.change(slot), remove: () => state.remove(slot) }}
+        taps={{ change: () => state.change(slot), remove: () => state.removeLearnListSlot(slot) }}
       />
     </div>
   ) : null
 })
 
-export default screen(StudySetHome, StudySetScreen)
+export default screen(TextbookSyncHome, TextbookSyncScreen)
