@@ -10,8 +10,11 @@ import type { SelectOption, SelectView } from './SelectView'
 export const SelectPanel = observer(({ view }: { view: SelectView }) => (
   <section className="select" data-side={view.side}>
     <ChildPicture />
-    <div className={view.kind}>
-      {view.revealed && view.options.map((option, place) => <Card key={option.index} {...{ view, option, place }} />)}
+    {/* Unseen from the beginning, so that their pictures are there when they come. */}
+    <div className={view.kind} data-revealed={view.revealed}>
+      {view.options.map((option, place) => (
+        <Card key={option.index} {...{ view, option, place }} />
+      ))}
     </div>
   </section>
 ))

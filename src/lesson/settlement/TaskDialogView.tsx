@@ -1,3 +1,5 @@
+import { useCallback, useState } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import type { TeachGameUi } from '../player/TeachGameUi'
@@ -49,13 +51,17 @@ interface Shown {
 
 const Words = ({ items }: Shown) => {
   const size = usePartSize('taskWord')
+  const [comes, setComes] = useState(false)
+  const come = useCallback(() => setComes(true), [])
   return (
-    <div className="task-words">
-      {items.map(({ text, image }, index) => (
-        <div key={text} style={{ ...size, animationDelay: `${index * 150}ms` }}>
-          <LayoutScreen layout="taskWord" texts={{ word: text }} pictures={{ img_task_word: image }} />
-        </div>
-      ))}
+    <div className="task-words" data-comes={comes}>
+      <Arriving onWhole={come}>
+        {items.map(({ text, image }, index) => (
+          <div key={text} style={{ ...size, animationDelay: `${index * 150}ms` }}>
+            <LayoutScreen layout="taskWord" texts={{ word: text }} pictures={{ img_task_word: image }} />
+          </div>
+        ))}
+      </Arriving>
     </div>
   )
 }

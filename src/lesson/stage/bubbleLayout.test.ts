@@ -35,6 +35,12 @@ test.each([
   expect(covers ? y + height : 0).toBeLessThan(otherTop + 80)
 })
 
+test.each([child, grownUp, 290])('a picture alone hides no face either, %i below the edge', top => {
+  const { y, height, pictureSize } = layOutBubble({ text: '', sides: ['right'] }, { head: { x: 500, y: top } }, 1656)
+  expect(y + height).toBeLessThan(top + 80)
+  expect(pictureSize).toBeGreaterThanOrEqual(170)
+})
+
 test('one line stays one line, and what it means is left out where it would make the line small', () => {
   const speaker = { head: { x: 1500, y: child } }
   const short = layOutBubble({ text: 'Can I have three apples?', meaning: '三个苹果' }, speaker, 2208, measure)

@@ -63,6 +63,8 @@ const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
 const padding = { side: 56, top: 28 }
 const tailLength = 44
+/** Of a picture without a text. */
+const smallestPicture = 170
 const gap = 24
 const free = 48
 /** In the upper left corner stands the way back. */
@@ -77,13 +79,14 @@ export function layOutBubble(
   stageWidth: number,
   measure: Measure = measureOnCanvas,
 ): BubbleLayout {
-  const pictureSize = text ? 160 : 260
+  const above = head.y - tailLength - bubbleRoof
+  const pictureSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
   const beside = sides.length * (pictureSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
   const most = (part: number) =>
     Math.max(Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2, narrowestText)
   const widest = widths.map(most)
-  const room = Math.max(head.y - tailLength - bubbleRoof, leastRoom) - padding.top * 2
+  const room = Math.max(above, leastRoom) - padding.top * 2
   const meaningWidth = meaning ? measure(meaning, meaningSize) : 0
   const below = meaningSize * lineHeight
   let fitted = fitText(text, widest, room - (meaning ? below : 0), measure)
