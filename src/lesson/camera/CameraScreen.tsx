@@ -2,10 +2,10 @@ import './camera.css'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen, TapScaleButton } from '@/layout'
 import { CameraPreview } from '@/media/video/CameraPreview'
-import { PhotoCapture } from './PhotoCapture'
+import { PhotoCapturePage } from './PhotoCapturePage'
 
 /** It can be used however the tablet is held. */
-export default screen(PhotoCapture, ({ state }) => {
+export default screen(PhotoCapturePage, ({ state }) => {
   const { photo, camera } = state
   const { missing } = camera
   return (

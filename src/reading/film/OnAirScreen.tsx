@@ -3,9 +3,9 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
-import { OnAir } from './OnAir'
+import { ScheduledVideoPlayer } from './ScheduledVideoPlayer'
 
-export default screen(OnAir, ({ state }) => (
+export default screen(ScheduledVideoPlayer, ({ state }) => (
   <main className="film-page">
     <FilmView player={state.player} radius={0} />
     <LayoutScreen

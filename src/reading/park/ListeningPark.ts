@@ -11,7 +11,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { placeOfLesson } from '../library/libraryRules'
 import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
 import { isOpen } from '../readingState'
-import { lineAt, type SubtitleCue, subtitlesIn } from './subtitles'
+import { lineAt, parseSubtitleText, type SubtitleCue } from './subtitles'
 
 const channels = ['stories', 'songs'] as const
 export type Channel = (typeof channels)[number]
@@ -136,6 +136,6 @@ export class ListeningPark extends ScreenState {
   private async bringLines(track: LessonVideo): Promise<void> {
     const address = serverConfig.resourceSourceUrl + track.videoUri.replace(/\.\w+$/, '.srt')
     const text = await this.own(ResourceCache.instance.readCachedText(address))
-    if (track === this.playing) this.lines = subtitlesIn(text ?? '')
+    if (track === this.playing) this.lines = parseSubtitleText(text ?? '')
   }
 }

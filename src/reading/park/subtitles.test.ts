@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { lineAt, subtitlesIn } from './subtitles'
+import { lineAt, parseSubtitleText } from './subtitles'
 
-const read = (text: string) => subtitlesIn(text).map(({ number, start, end, text }) => [number, start, end, text])
+const read = (text: string) => parseSubtitleText(text).map(({ number, start, end, text }) => [number, start, end, text])
 
 test.each([
   [
@@ -32,6 +32,6 @@ test.each([
 ])('%s', (_, text, expected) => expect(read(text)).toEqual(expected))
 
 test('between two lines the one before stays marked', () => {
-  const cues = subtitlesIn('1\n00:01.000 --> 00:02.000\nA\n\n2\n00:05.000 --> 00:06.000\nB')
+  const cues = parseSubtitleText('1\n00:01.000 --> 00:02.000\nA\n\n2\n00:05.000 --> 00:06.000\nB')
   expect([0, 1, 2, 4.9, 5, 99].map(seconds => lineAt(cues, seconds))).toEqual([-1, 0, 0, 0, 1, 1])
 })

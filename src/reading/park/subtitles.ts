@@ -12,7 +12,7 @@ const times = /(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})\s*-->\s*(?:(\d+):)?(\d{2}
 const sameLineWithin = 0.05
 
 /** Reads the lines of a story (SubRip, or the blocks of WebVTT), in their order; what can't be read is left out. */
-export function subtitlesIn(text: string): SubtitleCue[] {
+export function parseSubtitleText(text: string): SubtitleCue[] {
   const blocks = text
     .replaceAll(/\r\n?/g, '\n')
     .split(/\n{2,}/)

@@ -8,11 +8,11 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
 import { useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
-import { KidsShow } from './KidsShow'
+import { KidsShowFeedPage } from './KidsShowFeedPage'
 import { ShowFilm } from './ShowFilm'
-import type { Show } from './showApi'
+import type { ShowVideoItem } from './showApi'
 
-export default screen(KidsShow, ({ state }) => {
+export default screen(KidsShowFeedPage, ({ state }) => {
   const lies = useLying()
   const back = useWayBack()
   const { items, teacher, current } = state
@@ -48,7 +48,7 @@ export default screen(KidsShow, ({ state }) => {
 })
 
 interface ShowCardProps {
-  show: Show
+  show: ShowVideoItem
   index: number
   isCurrent: boolean
   watch: () => void
@@ -71,7 +71,7 @@ const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => 
 ))
 
 /** For parents: how their child gets onto the stage. */
-const Invitation = observer(({ state: { teacher, back } }: { state: KidsShow }) => (
+const Invitation = observer(({ state: { teacher, back } }: { state: KidsShowFeedPage }) => (
   <div className="over-the-page show-invitation" role="dialog" aria-modal>
     <div className="show-phone" data-lies={useLying()}>
       <LayoutScreen

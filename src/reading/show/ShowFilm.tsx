@@ -6,10 +6,10 @@ import { FilmView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
 import { useLying } from '@/ui/upright/holdUpright'
 import { ProgressSlider } from '../ProgressSlider'
-import type { KidsShow } from './KidsShow'
+import type { KidsShowFeedPage } from './KidsShowFeedPage'
 
 /** One child after the other: a swipe up brings the next one, whose film is on its way already. */
-export const ShowFilm = observer(({ state }: { state: KidsShow }) => {
+export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
   const { player, shown, current, items, hasFailed } = state
   const lies = useLying()
   const from = useRef(0)

@@ -16,16 +16,16 @@ const show = object({
   /** 1 once the child has said thanks. */
   isEnjoy: count,
 })
-export type Show = InferOutput<typeof show>
+export type ShowVideoItem = InferOutput<typeof show>
 
-export const fetchShows = (page: number) =>
+export const requestShowPage = (page: number) =>
   api.get(
     '/v1/StuVideo/stuShowPage',
     { page, size: 10 },
     { result: object({ content: array(show), totalElements: count }), loading: false },
   )
 
-export const updateShow = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>
+export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>
   api.put('/v1/StuVideo/stuShowUpdate', { stuShowId, ...change }, { loading: false })
 
 /** Whom parents send a film of their child. */

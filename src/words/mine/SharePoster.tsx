@@ -6,7 +6,7 @@ import { mayOpenChatApp } from '@/core/user/openChatApp'
 import { LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
-import { saveToAlbum } from '@/ui/pictures/saveToAlbum'
+import { saveWidgetImageToAlbum } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { QrCode } from '@/ui/qr/QrCode'
 import { albumCovers } from './albumCovers'
@@ -61,7 +61,7 @@ function SharePoster({ words, address, close }: { words: Words; address: string;
         'ways~noAction': () => {},
         frame_1171275659: () => send('chat'),
         frame_1171275658: () => send('moments'),
-        frame_1171275652: () => poster.current && saveToAlbum(poster.current, `${words.title}.png`),
+        frame_1171275652: () => poster.current && saveWidgetImageToAlbum(poster.current, `${words.title}.png`),
       }}
     />
   )

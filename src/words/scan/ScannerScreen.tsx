@@ -2,9 +2,9 @@ import './scanner.css'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { CameraPreview } from '@/media/video/CameraPreview'
-import { CodeScanner } from './CodeScanner'
+import { QrScanPage } from './QrScanPage'
 
-export default screen(CodeScanner, ({ state }) => {
+export default screen(QrScanPage, ({ state }) => {
   const { camera } = state
   return (
     <LayoutScreen
@@ -25,7 +25,7 @@ export default screen(CodeScanner, ({ state }) => {
           </div>
         ),
       }}
-      taps={{ frame_1171276037: state.pickFromAlbum }}
+      taps={{ frame_1171276037: state.scanQrFromAlbum }}
     />
   )
 })

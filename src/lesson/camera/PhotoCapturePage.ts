@@ -10,7 +10,7 @@ import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 
 /** The child photographs what it has written. The page closes with the photo's path, or with nothing. */
-export class PhotoCapture extends ScreenState {
+export class PhotoCapturePage extends ScreenState {
   readonly camera = this.holding(new CameraView())
   photo?: { path: string; shown: string } = undefined
   private busy = false

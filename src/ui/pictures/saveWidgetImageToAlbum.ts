@@ -6,7 +6,7 @@ import { captureImagePng } from './captureWidgetAsPng'
 const mostTries = 2
 
 /** A view as a picture among the parent's photos. */
-export async function saveToAlbum(view: HTMLElement, name: string): Promise<void> {
+export async function saveWidgetImageToAlbum(view: HTMLElement, name: string): Promise<void> {
   await savePicture(await captureImagePng(view), name)
 }
 

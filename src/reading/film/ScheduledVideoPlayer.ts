@@ -14,7 +14,7 @@ const longWay = 2
 const betweenJumpsMs = 10_000
 
 /** Whoever turns it on sees what all others see at that moment. */
-export class OnAir extends ScreenState {
+export class ScheduledVideoPlayer extends ScreenState {
   readonly player = this.holding(
     new FilmPlayer({
       ended: () => this.join(),

@@ -3,10 +3,10 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { watchForeground } from '@/platform/foreground'
 import { holdUpright } from '@/ui/upright/holdUpright'
-import { fetchShows, fetchTeacher, type Show, type Teacher, updateShow } from './showApi'
+import { fetchTeacher, requestShowPage, type ShowVideoItem, type Teacher, updateShowVideo } from './showApi'
 
 /** Children tell of themselves in English, and others thank them. */
-export class KidsShow extends PagedScreen<Show> {
+export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
   /** The one that is watched, by its place in the list; it stays marked afterwards. */
   current = 0
   player?: FilmPlayer = undefined
@@ -22,7 +22,7 @@ export class KidsShow extends PagedScreen<Show> {
     this.teacher = (await this.ask(fetchTeacher()))?.result
   }
 
-  get shown(): Show | undefined {
+  get shown(): ShowVideoItem | undefined {
     return this.items[this.current]
   }
 
@@ -52,7 +52,7 @@ export class KidsShow extends PagedScreen<Show> {
     if (!shown || this.isThanking) return
     this.isThanking = true
     const enjoy = shown.isEnjoy !== 1
-    const reply = await this.ask(updateShow(shown.id, { enjoy }))
+    const reply = await this.ask(updateShowVideo(shown.id, { enjoy }))
     this.isThanking = false
     if (!reply?.ok) return
     shown.isEnjoy = enjoy ? 1 : 0
@@ -71,15 +71,15 @@ export class KidsShow extends PagedScreen<Show> {
   }
 
   protected fetch(page: number) {
-    return fetchShows(page)
+    return requestShowPage(page)
   }
 
-  protected pageIn(page: ItemPage<Show>) {
+  protected pageIn(page: ItemPage<ShowVideoItem>) {
     return page
   }
 
-  private async countPlay(show: Show): Promise<void> {
-    if ((await this.ask(updateShow(show.id, { playNum: 1 })))?.ok) show.playNums++
+  private async countPlay(show: ShowVideoItem): Promise<void> {
+    if ((await this.ask(updateShowVideo(show.id, { playNum: 1 })))?.ok) show.playNums++
   }
 
   private stop(): void {

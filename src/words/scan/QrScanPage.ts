@@ -8,7 +8,7 @@ import { readQrCode } from '@/ui/qr/readQrCode'
 const lookEveryMs = 200
 
 /** Reads a code, by camera or from a picture. The page closes with its text, which is empty where a picture has none. */
-export class CodeScanner extends ScreenState {
+export class QrScanPage extends ScreenState {
   readonly camera = this.holding(new CameraView())
   private isLooking = false
 
@@ -19,7 +19,7 @@ export class CodeScanner extends ScreenState {
     else this.camera.missing = true
   }
 
-  async pickFromAlbum(): Promise<void> {
+  async scanQrFromAlbum(): Promise<void> {
     this.camera.close()
     const photo = await this.own(pickPhoto())
     if (photo) this.closePage((await this.read(photo)) ?? '')
