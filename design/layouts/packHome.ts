@@ -42,7 +42,10 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
     onTable('scan', 'camera', '扫一扫'),
   ),
   middle(titleBoard('我的单词')),
-  right(roundButton('share', 2120, 214, { name: 'share' })),
+  right(
+    roundButton('grid', 1980, 214, { name: 'frame_1171275706' }),
+    roundButton('share', 2120, 214, { name: 'share' }),
+  ),
   left(backButton('btn_back')),
 ])
 

@@ -37,9 +37,11 @@ export class MyClass extends ScreenState {
     this.panel = panel
   }
 
+  /** As the class knows the child. */
   get inviter(): string {
-    const own = classMembership.students[0]
-    return own?.realName || UserAccount.instance.student.name || ''
+    const { name } = UserAccount.instance.student
+    const own = classMembership.students.find(({ nickname }) => nickname === name)
+    return own?.realName || name || ''
   }
 
   async shareClassInvitation(): Promise<void> {

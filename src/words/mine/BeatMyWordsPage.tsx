@@ -38,6 +38,7 @@ const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
           runaway_near: isDue,
           start_first: !isDue,
           share: !!pack.reportShareId,
+          frame_1171275706: pack.userWordAlbumId != null,
           giver: pack.name !== '',
         }}
         nodes={{
@@ -62,6 +63,7 @@ const placesAround = (state: MyWords) => ({
   frame_1171278700: state.startPackLearning,
   btn_back: state.leave,
   share: () => showSharePoster(state, state.pack),
+  frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: { ...state.pack } }),
 
   // On the table: words, packs, albums, music, time, scanner
   frame_1171275705: () =>
@@ -69,14 +71,8 @@ const placesAround = (state: MyWords) => ({
       userWordPackId: `${state.pack.userWordPackId}`,
       packTemplateId: `${state.pack.packTemplateId}`,
     }),
-  frame_1171275682: async () => {
-    await state.own(pushRouteByName('/word_pack', { wordPackState: 'pack' }))
-    await state.refresh()
-  },
-  frame_1171275681: async () => {
-    await state.own(pushRouteByName('/word_album'))
-    await state.refresh()
-  },
+  frame_1171275682: () => state.visit('/word_pack', { wordPackState: 'pack' }),
+  frame_1171275681: () => state.visit('/word_album'),
   frame_1171275683: state.openMusicPack,
   frame_1171275651: state.openTime,
   scan: state.scan,

@@ -78,6 +78,12 @@ export class MyWords extends WordGuard {
     await this.refresh()
   }
 
+  /** Words are learnt there, too. */
+  async visit(shelf: string, argument?: object): Promise<void> {
+    await this.own(pushRouteByName(shelf, argument))
+    await this.refresh()
+  }
+
   openTime(): void {
     this.settingTime = true
   }

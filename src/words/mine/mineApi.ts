@@ -20,6 +20,8 @@ const count = nullish(number(), 0)
 const ownPack = {
   userWordPackId: number(),
   packTemplateId: number(),
+  /** Nothing where it stands by itself. */
+  userWordAlbumId: nullish(number()),
   title: nullish(string(), '单词包'),
   description: text,
   coverImageUrl: nullish(string()),
@@ -36,7 +38,6 @@ const ownPack = {
 
 const shelfPack = object({
   ...ownPack,
-  userWordAlbumId: nullish(number()),
   albumTitle: nullish(string()),
   lockStatus: nullish(string()),
 })
