@@ -23,13 +23,14 @@ const patienceMs = 4000
 
 /**
  * Tells the server what a game has brought, and what else it has to hear of it. Kept on the device until it has arrived.
- * Gives the figures to show, or nothing where the server doesn't answer in time.
+ * Gives the figures to show; where the server doesn't answer in time, those that the device knows.
  */
-export async function settleGame(game: PlayedGame, ...more: NewDeed[]): Promise<LearningResult | undefined> {
+export async function settleGame(game: PlayedGame, ...more: NewDeed[]): Promise<LearningResult> {
   const answer = await outbox.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, ...more)
   const reply = await Promise.race([answer(), wait(patienceMs)])
   if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
-  return reply?.result ? parse(learningResult, reply.result) : undefined
+  if (reply?.result) return parse(learningResult, reply.result)
+  return { point: game.points, comboCount: game.bestCombo }
 }
 
 const settlementOf = ({ points, bestCombo, words, skills, completed, courseId, unitId, ...step }: PlayedGame) => ({

@@ -43,7 +43,7 @@ export function cardPainter(texts: readonly string[], marked = ''): RegionPainte
       ...breakToFit(second, 50, room, widthOf).map(line => ({ ...line, colour: colours.second })),
     ]
     const full = lines.reduce((sum, { size }) => sum + size * lineHeight, 0)
-    const shrink = Math.min(1, (height - margin / 2) / full)
+    const shrink = Math.min(1, (height - margin) / full)
     let top = y + (height - full * shrink) / 2
     context.textBaseline = 'middle'
     for (const line of lines) {
