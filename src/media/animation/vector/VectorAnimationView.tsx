@@ -3,7 +3,7 @@ import { SkeletonPlayer } from '../SkeletonPlayer'
 import { SkeletonView } from '../SkeletonView'
 
 interface VectorAnimationProps {
-  /** Such as "assets/kiv/flr/medal.flr". */
+  /** Such as "assets/kiv/flr/envelope.flr". */
   file: string
   /** Nothing is drawn without a name. */
   animation: string

@@ -1,0 +1,4 @@
+export * from './boards'
+export * from './buttons'
+export * from './inputs'
+export * from './marks'
