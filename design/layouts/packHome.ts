@@ -65,8 +65,8 @@ export const wordPackGet = screen('wordPackGet', { fill: 'darkMask' }, [
         packCover('img_cover_3', 0, 221, 'fruit'),
         packCover('img_cover_4', 282, 221, 'farm'),
       ]),
-      text('动物朋友', { name: 'title', x: 40, y: 508, width: 400, style: '中标题_粗' }),
-      text('30词', { name: '500词', x: 560, y: 508, width: 140, align: 'end', style: '小标题_粗', color: 'caramel' }),
+      text('动物朋友', { name: 'title', x: 40, y: 508, width: 330, style: '中标题_粗' }),
+      text('30词', { name: '500词', x: 560, y: 508, width: 200, align: 'end', style: '小标题_粗', color: 'caramel' }),
       text('动物园里的常用单词', {
         name: 'des',
         x: 40,
