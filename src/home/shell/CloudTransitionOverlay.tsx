@@ -17,7 +17,7 @@ export default observer(function CloudTransitionOverlay() {
   }, [])
   if (!clouds || clouds.phase === 'idle') return null
   return (
-    <div className="clouds">
+    <div className="clouds" data-phase={clouds.phase}>
       <SkeletonView player={clouds.player} clipped />
       {clouds.phase === 'stand' && <img src="/assets/x/images/text_loading.webp" alt="" />}
     </div>
