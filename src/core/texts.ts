@@ -39,3 +39,9 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
 /** "1:05" */
 export const minutesOf = (seconds: number): string =>
   `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`
+
+/** "2026-05-04", as it is where the child lives. */
+export function dayText(time: number): string {
+  const date = new Date(time)
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('-')
+}

@@ -21,6 +21,15 @@ export function serverLevel(key: number): ServerLevel {
   return key > basicLevels ? { levelId: key - basicLevels, isAdvanced: true } : { levelId: key, isAdvanced: false }
 }
 
+/** How parents know the bands, by the names that the server has for them. */
+const bandTitles: Record<string, string> = {
+  enlighten: '剑桥启蒙',
+  starters: '剑桥一级',
+  movers: '剑桥二级',
+  flyers: '剑桥三级',
+}
+export const bandTitle = (band = ''): string => bandTitles[band] ?? ''
+
 export const isBasicLevel = (key: number) => key <= basicLevels
 
 /** Which of the four bands a level is in, from 0: the beginners' one, and three after it. */

@@ -9,6 +9,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
+import { dayText } from '@/core/texts'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { isGuestUser, UserAccount } from '@/core/user/UserAccount'
@@ -307,9 +308,4 @@ function leaveMusicBehind(): void {
 }
 
 /** "2026-05-04 08:00" */
-function localTime(time: number): string {
-  const date = new Date(time)
-  const two = (number: number) => `${number}`.padStart(2, '0')
-  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-')
-  return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`
-}
+const localTime = (time: number) => `${dayText(time)} ${new Date(time).toTimeString().slice(0, 5)}`

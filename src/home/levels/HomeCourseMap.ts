@@ -190,10 +190,12 @@ export class HomeCourseMap extends ScreenState {
     if (step) void this.showLevel(this.nextLevel + step)
   }
 
-  backToCurrentCourse(): void {
+  async backToCurrentCourse(): Promise<void> {
     this.swipeArmed = false
-    if (this.currentCourseIndex === undefined) void this.reload(true)
-    else this.scrollToCurrentStage(true)
+    if (this.currentCourseIndex !== undefined) return this.scrollToCurrentStage(true)
+    await this.reload(true)
+    // Also where nothing has come.
+    this.swipeArmed = true
   }
 
   /** The one that stands first, so that the current course has its neighbour beside it. */

@@ -1,3 +1,4 @@
+import { bandTitle } from '@/core/study/levels'
 import type { SpeechReport } from './reportApi'
 
 /** In the order of the web: 发音, 单词, 节奏, 完整, 流利. */
@@ -23,13 +24,6 @@ export function evaluationOf(report: SpeechReport): string {
   return '元音辅音基本准确，但存在中文腔调，需自然拼读系统纠音'
 }
 
-const bands: Record<string, string> = {
-  enlighten: '剑桥启蒙',
-  starters: '剑桥一级',
-  movers: '剑桥二级',
-  flyers: '剑桥三级',
-}
-
 interface Course {
   level: string
   unitNo: number
@@ -37,7 +31,7 @@ interface Course {
 }
 
 export const reportTitle = ({ level, unitNo, courseNo }: Course): string =>
-  `${bands[level] ?? ''} Unit${unitNo}-L${courseNo}`
+  `${bandTitle(level)} Unit${unitNo}-L${courseNo}`
 
 export const passRate = ({ correctCount, asrCount }: SpeechReport): string =>
   `${Math.round((correctCount / (asrCount || 1)) * 100)}%`

@@ -1,10 +1,10 @@
 import type { UnitLesson } from '@/catalogue'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
+import { dayText } from '@/core/texts'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { stateOf } from '../island/islandRules'
-import { dayText } from './shelfRules'
 
 /** Lessons that open later than this are only planned, and nobody is told a day. */
 const noDay = '2035'

@@ -12,9 +12,3 @@ export function medalFor(lesson: UnitLesson): Medal | undefined {
   const score = lesson.stuLesson.score ?? 0
   return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
 }
-
-/** "2026-05-04" */
-export function dayText(time: number): string {
-  const date = new Date(time)
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('-')
-}

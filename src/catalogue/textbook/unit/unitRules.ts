@@ -1,4 +1,5 @@
 import type { CourseProgressType } from '@/core/enumerations'
+import { bandTitle } from '@/core/study/levels'
 import type { UnitContent } from '@/lesson'
 import type { UnitModule } from '../bookApi'
 
@@ -27,11 +28,5 @@ export const linesOn = ({ module, scripts }: UnitModule): string[] =>
     ? scripts.flatMap(({ word }) => word ?? [])
     : scripts.flatMap(({ texts, target_sentence }) => texts ?? target_sentence ?? [])
 
-const bands: Record<string, string> = {
-  enlighten: '剑桥启蒙',
-  starters: '剑桥一级',
-  movers: '剑桥二级',
-  flyers: '剑桥三级',
-}
 /** The exam that a course leads to; a blank where none goes with the unit. */
-export const alignmentOf = (level = ''): string => (bands[level] ? `对标${bands[level]}` : ' ')
+export const alignmentOf = (band?: string): string => (bandTitle(band) ? `对标${bandTitle(band)}` : ' ')
