@@ -1,5 +1,6 @@
 import './results.css'
 import { LayoutScreen } from '@/layout'
+import { AnimatedImageView } from '@/media/animation'
 import { largeMedalPath } from './medals'
 
 /** "Bee" has become "Mouse". */
@@ -9,7 +10,14 @@ export const LevelUpDialog = ({ level, close }: { level: string; close: () => vo
     fit="fitHeight"
     texts={{ 领取成功: '恭喜你晋级成功', 晋升为Otter级别: `晋升为${level}级别` }}
     nodes={{
-      comp_box: () => <img className="new-rank" src={largeMedalPath(level)} alt="" width="680" height="680" />,
+      comp_box: () => (
+        <>
+          <div className="rank-burst">
+            <AnimatedImageView path="assets/x/images/eff-1.webp" loops={1} />
+          </div>
+          <img className="new-rank" src={largeMedalPath(level)} alt="" width="680" height="680" />
+        </>
+      ),
     }}
     taps={{ frame_1171278700: close }}
   />
