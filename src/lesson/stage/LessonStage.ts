@@ -21,6 +21,7 @@ const ground = 0.87
 const focusMs = 300
 /** Who speaks to the child alone takes so much of the stage's height. */
 const nearHeight = 0.75
+const childHeight = 620
 
 export interface Scene {
   /** The name of its picture. */
@@ -255,10 +256,13 @@ export class LessonStage {
     const { standingHeight, facingSign, x, y } = role
     const scale = (nearHeight * designHeight) / standingHeight
     debugLog(`scale :::: ${scale}`)
-    const edge = Math.min(Math.max(width * 0.29 - 310, 160), 360)
+    // Grown-ups have narrow heads: they needn't stand so far out.
+    const edge = Math.min(Math.max(width * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 2
     const wanted = (facingSign === -1 ? width - edge : edge) - x * scale
     const still = y - standingHeight ** 2 / 750
-    const to = { x: Math.min(0, Math.max(wanted, width * (1 - scale))), y: still * (1 - scale) }
+    const { overhang } = this.background
+    const [most, least] = [overhang * scale, width - (width + overhang) * scale]
+    const to = { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale) }
     await this.zoom(scale, to, focusMs)
   }
 

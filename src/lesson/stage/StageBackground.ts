@@ -19,6 +19,8 @@ export class StageBackground extends Container {
   private sharp = this.addChild(new Container())
   private readonly blurred = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5, visible: false }))
   private size = { width: 1, height: 1 }
+  /** How far it reaches over the stage on either side: a zoom may show it. */
+  overhang = 0
   private loads = 0
   private stageWidth = 0
 
@@ -69,6 +71,7 @@ export class StageBackground extends Container {
     const scale = designHeight / this.size.height + spare
     const width = Math.max(this.size.width * scale, stageWidth)
     const height = this.size.height * scale
+    this.overhang = (width - stageWidth) / 2
     for (const sprite of [this.blurred, this.copy]) {
       sprite.position.set(stageWidth / 2, designHeight / 2)
       sprite.setSize(width, height)
