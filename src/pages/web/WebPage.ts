@@ -11,11 +11,11 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { mayOpenChatApp } from '@/core/user/openChatApp'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { UserAccount } from '@/core/user/UserAccount'
-import { chatApp } from '@/platform/chatApp'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { permissions } from '@/platform/permissions'
 import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
+import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import { FramedPage } from './FramedPage'
@@ -96,5 +96,5 @@ async function saveShared(data: string): Promise<void> {
 
 async function shareShared(data: string, to: 'chat' | 'moments'): Promise<void> {
   const picture = await pictureIn(data)
-  if (picture && (await mayOpenChatApp())) await chatApp.sharePicture(picture, to)
+  if (picture && (await mayOpenChatApp())) await sendPicture(picture, to)
 }

@@ -1,6 +1,6 @@
-import { chatApp } from '@/platform/chatApp'
 import { debugLog } from '@/platform/log'
 import { embeddedFonts } from './embeddedFonts'
+import { sendPicture } from './sendPicture'
 
 /** Pixels for each of the design: sharp on other phones, and still small enough to send. */
 const finest = 1.25
@@ -19,5 +19,5 @@ export async function captureImagePng(view: HTMLElement): Promise<Blob> {
 
 /** Sends a picture of a view to friends in the chat app. */
 export async function captureWidgetAsPng(view: HTMLElement, to: 'chat' | 'moments'): Promise<boolean> {
-  return chatApp.sharePicture(await captureImagePng(view), to)
+  return sendPicture(await captureImagePng(view), to)
 }

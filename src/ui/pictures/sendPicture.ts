@@ -1,0 +1,15 @@
+import { chatApp } from '@/platform/chatApp'
+
+const part = 0.8
+const quality = 0.75
+
+/** To friends in the chat app, in a form that also goes over a slow line. */
+export async function sendPicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean> {
+  const image = await createImageBitmap(picture)
+  const smaller = (length: number) => Math.max(1, Math.floor(length * part))
+  const [width, height] = [smaller(image.width), smaller(image.height)]
+  const canvas = new OffscreenCanvas(width, height)
+  canvas.getContext('2d')?.drawImage(image, 0, 0, width, height)
+  image.close()
+  return chatApp.sharePicture(await canvas.convertToBlob({ type: 'image/webp', quality }), to)
+}
