@@ -6,6 +6,7 @@ import { AnimatedImagePlayer } from '@/media/animation'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { stopSpeechEvaluation } from '@/media/speech'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -164,6 +165,10 @@ export class BeatWordsGame extends ScreenState {
 
   private clearTurn(): void {
     this.audio.stopAll()
+    if (this.speaking?.listening) {
+      stopSpeechEvaluation()
+      this.applyModeVolume(1)
+    }
     this.touched = undefined
     this.choices = []
     this.speaking = undefined

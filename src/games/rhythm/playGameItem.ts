@@ -1,7 +1,7 @@
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
-import { startSpeechEvaluation } from '@/media/speech'
+import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
@@ -176,22 +176,7 @@ async function playSpeaking(
   if (spoken) await speakWord(game, turn, spoken)
   void card.play('wait', true)
   const shownAt = clock.elapsed()
-  const speaking = { text: assess, heard: 0, listening: false, loudness: 0 }
-  game.speak(speaking)
-  const touch = await turn.until(game.waitForTouch([]))
-  const onBeat = game.isOnBeat(touch.time)
-  debugLog('mic down:::')
-  game.applyModeVolume(0.1)
-  game.speak({ ...speaking, listening: true })
-  const heard = startSpeechEvaluation(assess.replaceAll(/[.,!?]/g, '').toLowerCase(), {
-    maxRecordSeconds: speakSeconds,
-    signal: game.signal,
-    onWords: words => game.hear({ heard: words.map(({ word }) => word).join(' ').length }),
-    onIntensity: loudness => game.hear({ loudness }),
-  })
-  const { score, reason } = await turn.until(heard)
-  game.applyModeVolume(1)
-  game.speak(undefined)
+  const { touch, onBeat, score, reason } = await hearWords(game, turn, assess)
   game.score.addWordCount(assess)
   // Without a microphone nobody can speak: that says nothing about the child.
   if (reason && reason !== 'silent') return
@@ -202,6 +187,31 @@ async function playSpeaking(
   if (right) game.score.addScore()
   game.praise(touch, right && onBeat ? 'perfect' : right ? 'good' : 'miss')
   await turn.until(card.play(right && onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+}
+
+/** What a pause or a call has interrupted says nothing about the child: it may begin again. */
+async function hearWords(game: BeatWordsGame, turn: Turn, text: string) {
+  const speaking = { text, heard: 0, listening: false, loudness: 0 }
+  for (;;) {
+    game.speak(speaking)
+    const touch = await turn.until(game.waitForTouch([]))
+    const onBeat = game.isOnBeat(touch.time)
+    debugLog('mic down:::')
+    game.applyModeVolume(0.1)
+    game.speak({ ...speaking, listening: true })
+    const endOnPause = game.clock.onPause(paused => paused && stopSpeechEvaluation())
+    const heard = startSpeechEvaluation(text.replaceAll(/[.,!?]/g, '').toLowerCase(), {
+      maxRecordSeconds: speakSeconds,
+      signal: game.signal,
+      onWords: words => game.hear({ heard: words.map(({ word }) => word).join(' ').length }),
+      onIntensity: loudness => game.hear({ loudness }),
+    })
+    const { score, reason } = await turn.until(heard.finally(endOnPause))
+    game.applyModeVolume(1)
+    if (reason === 'interrupted' || reason === 'dropped') continue
+    game.speak(undefined)
+    return { touch, onBeat, score, reason }
+  }
 }
 
 export function shuffled<T>(given: readonly T[]): T[] {
