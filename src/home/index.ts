@@ -1,3 +1,3 @@
-export { campaignPage } from './services/campaigns'
+export { openActivitiesCenter, openStudyNotes } from './services/waysOn'
 export { AppRootView } from './shell/AppRootView'
 export { HomeVisitors } from './visitors/HomeVisitors'

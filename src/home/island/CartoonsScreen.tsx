@@ -1,10 +1,10 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { allowScreenSleep, keepScreenAwake } from '@/platform/display'
+import { openFmPage } from '../services/waysOn'
 import { openOlder } from './playLesson'
 
 preloadLayouts('cartoons')
@@ -24,7 +24,7 @@ class CartoonRhymeEntryPage extends ScreenState {
   sing(): Promise<unknown> {
     void keepScreenAwake()
     trackAnalyticsEvent('Rhyme_Click', { userID: AppState.instance.userId })
-    return pushRouteByName('/mine_page', 'music')
+    return openFmPage('music')
   }
 }
 

@@ -4,7 +4,7 @@ import { AppState } from '@/core/startup/AppState'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { openCardGame, openWebGame } from '@/pages'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { campaignPage } from '../services/campaigns'
+import { openActivitiesCenter, openFmPage } from '../services/waysOn'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import type { HomeIsland } from './HomeIsland'
 import { openOlder } from './playLesson'
@@ -21,14 +21,14 @@ export const waysFrom = (island: HomeIsland) => ({
   go_current_btn: island.goToCurrentLevel,
   exchange_btn: () =>
     runIfPhoneBound(async () => {
-      await island.visit(pushRouteByName('/activities_center', campaignPage('pages/poster/index?')))
+      await island.visit(openActivitiesCenter())
       await checkWeeklyAwardActivity()
     }),
   setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
 
   to_books: () => {
     report('Picture_Book_Click')
-    return island.visit(pushRouteByName('/mine_page', 'library'))
+    return island.visit(openFmPage('library'))
   },
   to_cards: () => island.visit(openCardGame(island.level)),
   to_songs: () => island.visit(openOlder('/entertainment')),

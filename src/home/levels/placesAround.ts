@@ -9,7 +9,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { openCardGame, openWebGame } from '@/pages'
 import { print } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { campaignPage } from '../services/campaigns'
+import { openActivitiesCenter, openFmPage, openStudyNotes } from '../services/waysOn'
 import type { HomeCourseMap } from './HomeCourseMap'
 
 /** Where the signs, buttons and water lilies of the home page lead, by their names in the layout. */
@@ -31,7 +31,7 @@ export const placesAround = (map: HomeCourseMap) => ({
     await map.own(pushRouteByName('/level_stage', { stage: 0, level: 0, courseId: 1 }))
     await map.reload()
   },
-  'Frame 11712783913': () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  'Frame 11712783913': openStudyNotes,
   'Frame 209005271211': async () => {
     await map.own(pushRouteByName('/StudyPlanThird_stage'))
     await map.reload(true)
@@ -42,14 +42,13 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171279411': () => {
     const [first] = map.courses
     if (first) AppState.instance.currentCourse = first
-    return pushRouteByName('/mine_page', 'library')
+    return openFmPage('library')
   },
   'Frame 1171279413': () => pushRouteByName('/Listen_Park'),
   'Frame 1171279412': () => openCardGame(map.shownLevel),
   'Frame 1171279414': openWebGame,
   'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
-  'Frame 11712781394': () =>
-    runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
+  'Frame 11712781394': () => runIfPhoneBound(openActivitiesCenter),
   'Frame 1171278392': () => {
     print('排行榜：：：')
     runIfPhoneBound(openRanking)

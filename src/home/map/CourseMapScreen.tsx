@@ -11,7 +11,7 @@ import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { seasonOf } from '../course/cardRules'
 import { openLevelTest } from '../levels/placesAround'
-import { campaignPage } from '../services/campaigns'
+import { openActivitiesCenter, openStudyNotes } from '../services/waysOn'
 import { HomeVisitors } from '../visitors/HomeVisitors'
 import { CourseMap } from './CourseMap'
 import { MapLevel } from './MapLevel'
@@ -74,10 +74,9 @@ const tapsOf = (map: CourseMap) => ({
     await refreshStudentInfo()
   },
   frame_1171279277: openChoosePageAndMarkGuide,
-  frame_11712783913: () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  frame_11712783913: openStudyNotes,
   frame_1171279095: () => pushRouteByName('/Setting_stage', 2),
-  frame_11712783914: () =>
-    runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
+  frame_11712783914: () => runIfPhoneBound(openActivitiesCenter),
   frame_1171278392: () => runIfPhoneBound(() => pushRouteByName('/rank_stage')),
   frame_1171278424: openLevelTest,
 })

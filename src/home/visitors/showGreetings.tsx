@@ -1,9 +1,8 @@
 import { safeParse } from 'valibot'
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { print } from '@/platform/log'
-import { campaignPage } from '../services/campaigns'
+import { openActivitiesCenter } from '../services/waysOn'
 import type { Rest } from './Rest'
 import { canBeDrawn, Poster, showVisitor } from './showVisitor'
 import { fetchActivityPopups, greeting } from './visitorsApi'
@@ -28,6 +27,6 @@ export async function showGreetings(rest: Rest): Promise<void> {
       return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
     })
     const page = output.linkUri?.replace(/^\//, '')
-    if (isAccepted && page) void pushRouteByName('/activities_center', campaignPage(page))
+    if (isAccepted && page) void openActivitiesCenter(page)
   }
 }

@@ -1,6 +1,6 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { campaignPage } from '@/home'
+import { openActivitiesCenter } from '@/home'
 import { LayoutScreen } from '@/layout'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -19,8 +19,7 @@ export function SettingsPanel({ close }: { close: () => void }) {
           'frame_1171278486~noAction': () => {},
           frame_1171279094: () => pushRouteByName('/Setting_stage', 3),
           frame_1171279447: () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
-          frame_1171278726: () =>
-            runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
+          frame_1171278726: () => runIfPhoneBound(openActivitiesCenter),
         }}
       />
     </div>

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
-import { HomeVisitors } from '@/home'
+import { HomeVisitors, openStudyNotes } from '@/home'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -52,7 +52,7 @@ const placesAround = (state: WordsHome) => ({
   frame_1171278700: state.startPackLearning,
   frame_1171278386: state.openProfile,
   frame_1171279277: openChoosePageAndMarkGuide,
-  frame_1171278393: () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  frame_1171278393: openStudyNotes,
   frame_1171278670: state.openSettings,
 
   // On the table: words, packs, albums, record, games, ranking, the child's own words

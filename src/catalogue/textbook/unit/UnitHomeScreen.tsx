@@ -4,7 +4,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
-import { campaignPage, HomeVisitors } from '@/home'
+import { HomeVisitors, openActivitiesCenter, openStudyNotes } from '@/home'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -79,9 +79,8 @@ const tapsOf = (state: UnitHome) => ({
   frame_1171278386: state.openProfile,
   frame_1171279277: openChoosePageAndMarkGuide,
   study_set: state.openStudySet,
-  frame_11712783913: () => runIfPhoneBound(() => pushRouteByName('/studyNotes')),
+  frame_11712783913: openStudyNotes,
   frame_1171278392: () => runIfPhoneBound(() => pushRouteByName('/rank_stage')),
   frame_1171279447: () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
-  frame_11712783914: () =>
-    runIfPhoneBound(() => pushRouteByName('/activities_center', campaignPage('pages/poster/index?'))),
+  frame_11712783914: () => runIfPhoneBound(openActivitiesCenter),
 })
