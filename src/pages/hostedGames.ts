@@ -18,7 +18,7 @@ export async function openWebGame(): Promise<void> {
   await openGameHostPage(mainRouter().stack, { path: 'xst', query, token })
 }
 
-export async function openCardGame(level: number): Promise<void> {
+export async function openStudentCardGame(level: number): Promise<void> {
   trackAnalyticsEvent('Card_Click', { userID: AppState.instance.userId })
   const query = `isAppReview=${serverConfig.reviewMode}&skin=${level}`
   await openGameHostPage(mainRouter().stack, { path: 'card_box', query })

@@ -1,2 +1,2 @@
 export { cardNews } from './cardNews'
-export { openCardGame, openWebGame } from './hostedGames'
+export { openStudentCardGame, openWebGame } from './hostedGames'

@@ -15,7 +15,7 @@ export class MusicPreview {
   }
 
   /** The last tap counts, whichever file comes first. */
-  async toggle({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
+  async toggleMusicPreview({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
     debugLog('comp_image_play xxxxx')
     const stops = this.playing === productId
     this.dispose()

@@ -1,11 +1,15 @@
 import { useEffect, useState } from 'react'
 import { SkeletonView, storePartner } from '@/media/animation'
+import { debugLog } from '@/platform/log'
 
 /** The partner in use, in the flesh. */
 export const StorePartner = ({ name }: { name: string | null | undefined }) => name && <Figure key={name} name={name} />
 
 function Figure({ name }: { name: string }) {
   const [figure] = useState(() => storePartner(name))
-  useEffect(() => () => figure.dispose(), [figure])
+  useEffect(() => {
+    debugLog(`spine load xxxx ${name}`)
+    return () => figure.dispose()
+  }, [figure, name])
   return <SkeletonView player={figure} fit="contain" />
 }

@@ -36,7 +36,7 @@ export const TrackList = observer(({ shelf, width }: { shelf: MusicShelf; width:
         chosen={shelf.chosen.includes(track.productId)}
         plays={shelf.preview.playing === track.productId}
         onTap={() => void shelf.choose(track)}
-        onPreview={() => void shelf.preview.toggle(track)}
+        onPreview={() => void shelf.preview.toggleMusicPreview(track)}
       />
     )}
     columns={Math.min(mostColumns, columnsIn(width, usePartSize('musicStoreItem'), gap))}

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import type { ApiReply } from '../net/ApiReply'
 import { ScreenState } from './ScreenState'
 
@@ -33,6 +34,7 @@ export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenSt
   /** A page that failed is asked for again. */
   async loadMore(): Promise<void> {
     const page = this.pages
+    debugLog(`scrollEnd---- ${page}`)
     const reply = await this.ask(this.fetch(page))
     // Meanwhile the list may have been filled anew.
     if (reply?.result && page === this.pages) this.take(reply.result)

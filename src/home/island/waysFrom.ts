@@ -2,7 +2,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
-import { openCardGame, openWebGame } from '@/pages'
+import { openStudentCardGame, openWebGame } from '@/pages'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openActivitiesCenter, openFmPage } from '../services/waysOn'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
@@ -30,7 +30,7 @@ export const waysFrom = (island: HomeIsland) => ({
     report('Picture_Book_Click')
     return island.visit(openFmPage('library'))
   },
-  to_cards: () => island.visit(openCardGame(island.level)),
+  to_cards: () => island.visit(openStudentCardGame(island.level)),
   to_songs: () => island.visit(openOlder('/entertainment')),
   to_game: () => island.visit(openWebGame()),
   to_radio: () => island.visit(pushRouteByName('/Listen_Park')),

@@ -6,7 +6,7 @@ import { refreshStudentInfo } from '@/core/user/childApi'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
-import { openCardGame, openWebGame } from '@/pages'
+import { openStudentCardGame, openWebGame } from '@/pages'
 import { print } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openActivitiesCenter, openFmPage, openStudyNotes } from '../services/waysOn'
@@ -45,7 +45,7 @@ export const placesAround = (map: HomeCourseMap) => ({
     return openFmPage('library')
   },
   'Frame 1171279413': () => pushRouteByName('/Listen_Park'),
-  'Frame 1171279412': () => openCardGame(map.shownLevel),
+  'Frame 1171279412': () => openStudentCardGame(map.shownLevel),
   'Frame 1171279414': openWebGame,
   'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
   'Frame 11712781394': () => runIfPhoneBound(openActivitiesCenter),

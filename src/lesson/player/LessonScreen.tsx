@@ -8,7 +8,7 @@ import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { PickedWordsLayer } from '@/words'
 import { TaskIntroOverlay } from '../adventure/TaskIntroOverlay'
 import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
-import { DictationPanel } from '../dictation/DictationPanel'
+import { WordDictationView } from '../dictation/WordDictationView'
 import { ResultLayer, TaskLayer } from '../settlement'
 import { AssessPanel } from './AssessPanel'
 import { longestSeconds } from './hearLine'
@@ -52,7 +52,7 @@ const Views = observer(({ play }: { play: Play }) => (
   <>
     {play.assessView && <AssessPanel view={play.assessView} />}
     {play.readAloudList && <ReadAloudListPanel list={play.readAloudList} />}
-    {play.dictation && !play.dictation.checked && <DictationPanel dictation={play.dictation} />}
+    {play.dictation && !play.dictation.checked && <WordDictationView dictation={play.dictation} />}
     {play.selectView && <SelectPanel view={play.selectView} />}
     <Microphone play={play} />
   </>

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import './saidWords.css'
 import { observer } from 'mobx-react-lite'
 import { TapScaleButton } from '@/layout'
@@ -21,7 +22,10 @@ export const SaidWords = observer(({ words }: { words: PickedWords }) => {
                   // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice
                   key={place}
                   className={words.isPicked(word) ? 'word picked' : 'word'}
-                  onTap={() => words.toggle(word)}
+                  onTap={() => {
+                    debugLog(`点击了单词: ${text} ${place}`)
+                    words.toggle(word)
+                  }}
                 >
                   {text}
                 </TapScaleButton>

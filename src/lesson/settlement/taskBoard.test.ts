@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { lessonConfigFile } from '../script/readLessonConfig'
 import { readScriptItems } from '../script/readLessonScript'
-import { buildTaskBoard, isSamePoint, markLearnt, reportItems } from './taskBoard'
+import { buildTaskBoard, isWeakWord, markLearnt, reportItems } from './taskBoard'
 
 test('the list has a row for each word with its card, and one for the sentence', () => {
   const config = parse(lessonConfigFile, {
@@ -23,8 +23,8 @@ test.each([
   ['a red apple', 'Red apple!', true],
   ['an apple', 'apple', false],
   ['apples', 'apple', false],
-])('"%s" and "%s" are the same: %s', (one, other, same) => {
-  expect(isSamePoint(one, other)).toBe(same)
+])('of "%s", the weak "%s" is a part: %s', (text, weak, isPart) => {
+  expect(isWeakWord(['otter', weak], text)).toBe(isPart)
 })
 
 test('the teacher says the weak words once more', () => {

@@ -32,15 +32,16 @@ export function buildTaskBoard(config: LessonConfig, level: string, name: string
 }
 
 export function markLearnt(board: TaskBoard, weak: readonly string[]): TaskBoard {
-  const isWeak = (text: string) => weak.some(point => isSamePoint(text, point))
-  return { ...board, items: board.items.map(item => ({ ...item, learnt: !isWeak(item.text) })) }
+  return { ...board, items: board.items.map(item => ({ ...item, learnt: !isWeakWord(weak, item.text) })) }
 }
 
 /** Words have to be the same, of sentences one may hold the other. */
-export function isSamePoint(one: string, other: string): boolean {
-  const [a, b] = [plain(one), plain(other)]
-  if (!a.includes(' ') || !b.includes(' ')) return a === b
-  return a.includes(b) || b.includes(a)
+export function isWeakWord(weak: readonly string[], text: string): boolean {
+  const asked = plain(text)
+  return weak.map(plain).some(point => {
+    if (!asked.includes(' ') || !point.includes(' ')) return asked === point
+    return asked.includes(point) || point.includes(asked)
+  })
 }
 
 const plain = (text: string) =>

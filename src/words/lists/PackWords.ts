@@ -34,7 +34,7 @@ export class PackWords extends ScreenState {
   }
 
   /** The child says which words it knows; afterwards the list shows it. */
-  async judge(): Promise<void> {
+  async onQuickSelfCheck(): Promise<void> {
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }
     await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
     const reply = await this.ask(fetchPackWordList(this.packTemplateId))

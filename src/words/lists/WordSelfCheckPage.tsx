@@ -17,7 +17,7 @@ class OwnPackWords extends PackWords {
 }
 
 const WordSelfCheckPage = ({ state }: { state: OwnPackWords }) => {
-  const { lists, filter, toggleFilter, judge } = state
+  const { lists, filter, toggleFilter, onQuickSelfCheck } = state
   const tile = usePartSize('wordCheckItem')
   const allJudged = !lists.unknown.length
   return (
@@ -54,7 +54,7 @@ const WordSelfCheckPage = ({ state }: { state: OwnPackWords }) => {
         i2: () => toggleFilter('own'),
         i3: () => toggleFilter('no'),
         i4: () => toggleFilter('unknown'),
-        frame_1171275663: judge,
+        frame_1171275663: onQuickSelfCheck,
         btn_back: () => popCurrentPage(),
       }}
     />

@@ -9,7 +9,7 @@ import { WordTile } from './WordTile'
 const gap = 28
 
 const WordsListStage = ({ state }: { state: PackWords }) => {
-  const { lists, filter, selectFilter, judge } = state
+  const { lists, filter, selectFilter, onQuickSelfCheck } = state
   const tile = usePartSize('compWordsListItem')
   return (
     <LayoutScreen
@@ -45,7 +45,7 @@ const WordsListStage = ({ state }: { state: PackWords }) => {
         i2: () => selectFilter('recog'),
         i3: () => selectFilter('no'),
         i4: () => selectFilter('unknown'),
-        frame_1171278393: judge,
+        frame_1171278393: onQuickSelfCheck,
         btn_back: () => popCurrentPage(),
       }}
     />

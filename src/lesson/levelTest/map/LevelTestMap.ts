@@ -108,7 +108,7 @@ export class LevelTestMap extends ScreenState {
   }
 
   /** Moq goes there and tells what that level stands for. */
-  async tapStone(stone: Stone): Promise<void> {
+  async onPointTap(stone: Stone): Promise<void> {
     this.hideBoard()
     this.here = stone.row
     await this.own(this.glideHere())

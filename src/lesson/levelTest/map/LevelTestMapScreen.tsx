@@ -74,12 +74,15 @@ const Way = observer(({ state }: Shown) => {
 })
 
 const Stones = observer(({ state }: Shown) => {
-  const { stones, tapStone } = state
+  const { stones, onPointTap } = state
   const nodes = useMemo(
     () => byName(stones, ({ name, row }) => [`star_box${name}`, () => <Star state={state} row={row} />]),
     [state, stones],
   )
-  const taps = useMemo(() => byName(stones, stone => [`point${stone.name}`, () => tapStone(stone)]), [stones, tapStone])
+  const taps = useMemo(
+    () => byName(stones, stone => [`point${stone.name}`, () => onPointTap(stone)]),
+    [stones, onPointTap],
+  )
   return <LayoutScreen layout="levelTestPoint" fit="none" nodes={nodes} taps={taps} />
 })
 

@@ -70,7 +70,7 @@ export default screen(PlacementResult, ({ state }) => {
         btn_back: state.back,
         frame_1171275272: state.askToTestAgain,
         learn: state.learn,
-        go_on: next ? state.goOn : state.learn,
+        go_on: next ? state.continueLevelTest : state.learn,
       }}
     />
   )

@@ -59,7 +59,7 @@ export class PlacementResult extends ScreenState {
     openFirstTask()
   }
 
-  async goOn(): Promise<void> {
+  async continueLevelTest(): Promise<void> {
     const { next, last } = this
     if (!next || !last) return
     if (!(await this.ask(updateLevelTestProgress()))?.ok) return

@@ -7,7 +7,7 @@ import type { WordLwView } from './WordLwView'
 const linesOnSheet = 5
 
 /** The sheet tells which word it is now. What the child writes stands on its own paper. */
-export const DictationPanel = observer(({ dictation: { current, count, side } }: { dictation: WordLwView }) => {
+export const WordDictationView = observer(({ dictation: { current, count, side } }: { dictation: WordLwView }) => {
   const first = current - (current % linesOnSheet)
   return (
     <section className="dictation" data-side={side}>
