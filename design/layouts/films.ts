@@ -39,8 +39,8 @@ import {
 /** What lies over a film: all of it goes away while nobody touches the screen. */
 export const filmPage = screen('filmPage', {}, [
   middle(
-    frame({ name: 'buttons', x: 204, y: 1036, width: 1800, height: 170, radius: 60 }, [
-      box({ width: 1800, height: 170, radius: 60, fill: '#1F1A14', opacity: 0.75 }),
+    frame({ name: 'buttons', x: 324, y: 1036, width: 1560, height: 170, radius: 60 }, [
+      box({ width: 1560, height: 170, radius: 60, fill: '#1F1A14', opacity: 0.75 }),
       frame({ name: 'play', x: 20, y: 12, width: 150, height: 150 }, [
         roundButton('play', 75, 72, { size: 136, kind: 'main' }),
       ]),
@@ -49,17 +49,17 @@ export const filmPage = screen('filmPage', {}, [
       ]),
       text('0:48', {
         name: 'position',
-        x: 260,
+        x: 250,
         y: 84,
         width: 140,
         align: 'middle',
         style: '小标题_粗',
         color: 'label',
       }),
-      frame({ name: 'slider', x: 360, y: 42, width: 1240, height: 84 }),
+      frame({ name: 'slider', x: 345, y: 42, width: 1020, height: 84 }),
       text('1:16', {
         name: 'duration',
-        x: 1700,
+        x: 1460,
         y: 84,
         width: 140,
         align: 'middle',

@@ -80,7 +80,7 @@ export const lessonBook = screen(
     ),
     left(backButton('btn_back')),
     right(
-      frame({ name: 'consult', x: 1985, y: 1020, width: 193, height: 193 }),
+      frame({ name: 'consult', x: 1985, y: 1046, width: 193, height: 193 }),
       frame({ x: 2032, y: 26, width: 132, height: 132, opacity: 0.55 }, [roundButton('letter', 66, 66)]),
       roundButton('letter', 2098, 92, { name: 'report' }),
       frame({ name: 'report_new', x: 2134, y: 26, width: 36, height: 36, hidden: true }, [
