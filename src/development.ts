@@ -1,4 +1,5 @@
 import { intersect, object, parse } from 'valibot'
+import { noneIsRecent } from '@/core/events/guardedTap'
 import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
 import { keepConsent } from '@/core/startup/PrivacyGate'
 import { startAfterConsent } from '@/core/startup/startAfterConsent'
@@ -13,6 +14,8 @@ export interface DevelopmentTools {
   push(location: string, args?: unknown): void
   go(location: string, args?: unknown): void
   pop(result?: unknown): void
+  /** Whoever taps twice opens a page once: now the same page would open again. */
+  opensAgain(): boolean
   /** What the outside services were asked. */
   asked: typeof askedOutside
   benches(): Promise<Bench[]>
@@ -30,6 +33,7 @@ export async function openToDevelopers(): Promise<void> {
     push: (location, args) => void pushRouteForResult(location, args),
     go: goToRoute,
     pop: popCurrentPage,
+    opensAgain: noneIsRecent,
     asked: askedOutside,
     benches: async () => (await import('./bench')).benches,
     resources: () => import('./deviceResources'),

@@ -62,8 +62,8 @@ async function comeToRest(target: Locator): Promise<void> {
   }
 }
 
-/** Whoever taps twice opens a page once: the same page comes again only after two seconds. */
-export const untilItOpensAgain = (page: Page) => page.waitForTimeout(2000)
+/** Whoever taps twice opens a page once. */
+export const untilItOpensAgain = (page: Page) => page.waitForFunction(() => window.moq?.opensAgain())
 
 /** Opens a page by address as a signed-in child of the stand-in backend, who is new there or has come so far. */
 export async function openAs(

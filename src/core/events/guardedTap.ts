@@ -7,6 +7,9 @@ export function isRecentTap(tag: string): boolean {
   return tag !== '' && recentTapTags.at(-1) === tag
 }
 
+/** Every tap acts. */
+export const noneIsRecent = () => recentTapTags.length === 0
+
 export function rememberTap(tag: string, windowMs = 2000): void {
   recentTapTags.push(tag)
   setTimeout(popLastRecentRoute, windowMs)

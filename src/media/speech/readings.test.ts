@@ -59,7 +59,8 @@ function silence(seconds: number): Float32Array {
 /** Reads to the evaluator, over the channel by which a host offers its engine, until the evaluator ends the recording. */
 async function read(text: string, sound: Float32Array): Promise<{ score: number; seconds: number }> {
   let time = 1_000_000
-  setClock({ now: () => time })
+  // The time of day is none of its business: a parent may set it in the middle of a word.
+  setClock({ elapsed: () => time })
   let tell: (method: string, args: unknown) => void = () => {}
   let ended = false
   const engine: SpeechEngineChannel = {
