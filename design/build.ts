@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { readdir, readFile, stat, writeFile } from 'node:fs/promises'
+import { readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
 
 const root = resolve(import.meta.dirname, '..')
@@ -7,8 +7,12 @@ const publicFolder = join(root, 'public')
 /** Lies with what was built, so that nothing is skipped when that is thrown away. */
 const stamp = join(publicFolder, 'assets/.sources')
 
-/** Makes everything under `public/assets`, unless nothing has changed since the last time. */
-export async function buildDesign(): Promise<void> {
+/**
+ * Makes everything under `public/assets`, unless nothing has changed since the last time. What isn't made any more stays
+ * there, and so a release begins `anew`.
+ */
+export async function buildDesign({ anew = false } = {}): Promise<void> {
+  if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
   const sources = await stateOf(['design', 'backend/content'])
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return
   console.info('Drawing pictures, screens and figures. The first time may take a minute.')

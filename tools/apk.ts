@@ -51,7 +51,7 @@ function run(tool: string, ...args: string[]): void {
 
 /** The app's files, with what joins them to the shell before anything else runs. */
 async function collectPages(): Promise<void> {
-  await buildDesign()
+  await buildDesign({ anew: true })
   const pages = inWork('package/assets/web')
   await build({ root, mode: isTrial ? 'standin' : 'production', logLevel: 'warn', build: { outDir: pages } })
   for (const name of readdirSync(pages, { recursive: true, encoding: 'utf8' }))

@@ -1,3 +1,4 @@
 import { buildDesign } from '../design/build'
 
-await buildDesign()
+/** `--anew` for a release. */
+await buildDesign({ anew: process.argv.includes('--anew') })
