@@ -6,13 +6,14 @@ import { clock } from '@/platform/clock'
 import { settings } from '@/platform/settings'
 import { loadPng } from '@/ui/pictures/loadPng'
 import { sharePictureBookChallenge } from './sharePictureBook'
-import { shareWebPageToMoments } from './shareToChat'
+import { shareStoryLesson, shareWebPageToMoments } from './shareToChat'
 
 const page = { address: '/a', title: 'A', picture: '/a.png' }
 const share = vi.spyOn(chatApp, 'share').mockResolvedValue(true)
 const installed = vi.spyOn(chatApp, 'installed')
 let answer = true
 let asked = 0
+let told: string[] = []
 
 vi.mock('@/ui/pictures/loadPng', () => ({ loadPng: vi.fn() }))
 
@@ -22,8 +23,12 @@ beforeEach(() => {
   installed.mockResolvedValue(true)
   settings.clear()
   asked = 0
+  told = []
   provideNotices({
-    toast: () => () => {},
+    toast: message => {
+      told.push(message)
+      return () => {}
+    },
     confirm: (_message, onConfirm, onCancel) => {
       asked++
       if (answer) onConfirm()
@@ -59,4 +64,13 @@ test('a shared name can add nothing to the address, and a second tap shares noth
   expect(share.mock.calls.map(([{ address }]) => address.replace(/^\w+:\/\/[^/]+/, ''))).toEqual([
     '/listenbook/index.html?stuBookId=5&userName=a%26b%3Dc',
   ])
+})
+
+test('a story opens its lesson in the chat app, and says so where there is none', async () => {
+  const open = vi.spyOn(chatApp, 'openMiniProgram').mockResolvedValue(true)
+  await shareStoryLesson('{"_lesson":"7"}')
+  expect(open.mock.lastCall?.[1]).toBe('page/index/index?lesson=7')
+  installed.mockResolvedValue(false)
+  await shareStoryLesson('{"_lesson":"8"}')
+  expect([open.mock.calls.length, told.at(-1)]).toEqual([1, '未安装微信！'])
 })
