@@ -1,3 +1,4 @@
+import './assess.css'
 import { observer } from 'mobx-react-lite'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { AssessView } from './AssessView'

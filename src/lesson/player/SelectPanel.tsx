@@ -1,3 +1,4 @@
+import './select.css'
 import { observer } from 'mobx-react-lite'
 import { cardPath } from '@/core/resources/courseAssets'
 import { TapScaleButton } from '@/layout'
