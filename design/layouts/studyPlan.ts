@@ -62,12 +62,14 @@ const week = <const Name extends string>(name: Name, x: number, y: number, size:
   )
 
 /** `after` tells when the child will stand there; without one it does already. */
-function signpost<const Level extends string, const Band extends string, const When extends string = never>(
-  x: number,
-  { level, band, after }: { level: Level; band: Band; after?: When },
-) {
+function signpost<
+  const Name extends string,
+  const Level extends string,
+  const Band extends string,
+  const When extends string = never,
+>(name: Name, x: number, { level, band, after }: { level: Level; band: Band; after?: When }) {
   const [width, height] = [400, 480]
-  return frame({ x: x - width / 2, y: feet - height, width, height }, [
+  return frame({ name, x: x - width / 2, y: feet - height, width, height }, [
     box({ x: 90, y: 470, width: 220, height: 22, radius: 11, fill: 'brown', opacity: 0.28 }),
     box({ x: 180, y: 260, width: 40, height: 220, radius: 12, fill: 'woodDark' }),
     panel({ y: 80, width, height: 250 }, [
@@ -112,9 +114,9 @@ export const studyPlan3 = screen(
       'middle',
       feet,
       drawn('img_moq_plans', { x: 20, y: feet - 560, width: 440, height: 580 }, actor('moq', 240, feet, 520)),
-      signpost(700, { level: 'Level 5', band: '剑桥一级' }),
-      signpost(1280, { level: 'Level 6', band: '剑桥二级', after: '4周后' }),
-      signpost(1860, { level: 'last_level', band: '剑桥三级', after: '2年12个月后' }),
+      signpost('sign_here', 700, { level: 'Level 5', band: '剑桥一级' }),
+      signpost('sign_next', 1280, { level: 'Level 6', band: '剑桥二级', after: '4周后' }),
+      signpost('sign_last', 1860, { level: 'last_level', band: '剑桥三级', after: '2年12个月后' }),
     ),
     middle(
       titleBoard('学习计划'),

@@ -54,6 +54,9 @@ export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) =
         'Group 1410140268': studyDays.length > 0 && !finished,
         plan_done: studyDays.length > 0 && finished,
         'Frame 2090052862': !studyDays.length,
+        // Nothing is told twice to whoever is nearly there.
+        sign_next: level < levelCount - 1,
+        sign_last: !finished,
         ...byName(days, day => [`day_${day}`, studyDays.includes(day)]),
       }}
       taps={{ btn_back: () => popCurrentPage(), 'Frame 1171277476': change }}
