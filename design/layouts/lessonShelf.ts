@@ -150,7 +150,7 @@ export const shelfBook = component(
         y: 356,
         width: 336,
         style: '小标题_粗',
-        scale: 0.92,
+        scale: 0.84,
         color: 'label',
         shadow: 'text',
       }),

@@ -12,7 +12,7 @@ import { isGuestUser } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { lastIsland, stateOf } from '../island/islandRules'
+import { isDone, lastIsland, stateOf } from '../island/islandRules'
 import { openOlder } from '../island/playLesson'
 import { HomeVisitors } from '../visitors/HomeVisitors'
 import { LessonShelf } from './LessonShelf'
@@ -93,7 +93,7 @@ const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
   const { lessonId, unitLessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
-  const isCurrent = isOpen && lessonId === studyState.counts.lessonId
+  const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
   const medal = medalFor(lesson)
   const falls = state.unlocked === lessonId
   return (
