@@ -33,7 +33,8 @@ const step = 350
 
 /** What the child has seen stays, so that the way back moves with less work. */
 function grown(seen: { from: number; to: number } | undefined, from: number, to: number) {
-  if (!seen) return { from, to }
+  // A new path, or one that has jumped to the next lesson.
+  if (!seen || from > seen.to || to < seen.from) return { from, to }
   if (from > seen.from - step && to < seen.to + step) return seen
   return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) }
 }
