@@ -16,8 +16,8 @@ class Birthday extends SetupQuestion {
   readonly today = dayOf(clock.now())
   /** Where the wheel stands at first. */
   readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
-  /** None until the wheel has been turned: nobody is born today by mistake. */
-  day?: Day = undefined
+  /** Where none is known, none until the wheel has been turned: nobody is born on a day that was only proposed. */
+  day?: Day = UserAccount.instance.student.birthday ? this.before : undefined
 
   get answered(): boolean {
     return this.day !== undefined
