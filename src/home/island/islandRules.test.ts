@@ -34,8 +34,8 @@ test('the path has room for the book beside a finished lesson, and Moq stands wh
   expect(path(3).stops[2]?.song).toBe(2310)
   expect(path(3).stops[3]?.x).toBe(2660)
   // Before the next lesson, where that is in sight; left of the first one there is no room.
-  expect(spotFor(path(1), 0, 2208, 1020)).toBe(670)
-  expect(spotFor(path(0), 0, 2208, 330)).toBe(670)
+  expect(spotFor(path(1), 0, 2208, 1020)).toBe(692)
+  expect(spotFor(path(0), 0, 2208, 330)).toBe(692)
   // Never before a song.
-  expect(path(0).spots).not.toContain(2050)
+  expect(path(0).spots).not.toContain(2072)
 })

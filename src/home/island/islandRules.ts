@@ -45,6 +45,8 @@ const first = 330
 const step = 690
 /** From a card to what stands beside it. */
 export const beside = 340
+/** From a card to Moq, who stands between its play button and the next card, however wide his hat. */
+const besideMoq = 362
 /** A finished lesson has its picture book there, and the song comes behind it. */
 const roomForBook = 260
 
@@ -65,7 +67,7 @@ function layOut(units: readonly UnitLessonList[]): Path {
     for (const lesson of lessonList ?? []) {
       const song = bringsSong(lesson) ? x + beside + (isDone(lesson) ? roomForBook : 0) : undefined
       stops.push({ lesson, unit: unitLessonId ?? 1, x, ...(song && { song }) })
-      if (song !== x + beside) spots.push(x + beside)
+      if (song !== x + beside) spots.push(x + besideMoq)
       x += step + (song === x + beside + roomForBook ? roomForBook : 0)
     }
   const end = x - step + beside
