@@ -25,3 +25,10 @@ export function wait(milliseconds: number): Promise<void> {
 export function shuffle(items: unknown[]): void {
   for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))
 }
+
+/** A copy in any order. */
+export function shuffled<T>(items: readonly T[]): T[] {
+  const mixed = [...items]
+  shuffle(mixed)
+  return mixed
+}

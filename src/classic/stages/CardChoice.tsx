@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { shuffle } from '@/platform/clock'
+import { shuffled } from '@/platform/clock'
 import type { CardEvent } from '@/ui/stageItems/cardEvents'
 import { PictureFlipItem } from '@/ui/stageItems/PictureFlipItem'
 import { SelectFlipItem } from '@/ui/stageItems/SelectFlipItem'
@@ -55,10 +55,6 @@ export function PictureChoiceStage(props: StageProps) {
 }
 
 function useShuffled({ content }: StageProps) {
-  const [shuffled] = useState(() => {
-    const entries = [...content.entries]
-    shuffle(entries)
-    return { entries, answer: content.entries[0] }
-  })
-  return shuffled
+  const [choice] = useState(() => ({ entries: shuffled(content.entries), answer: content.entries[0] }))
+  return choice
 }

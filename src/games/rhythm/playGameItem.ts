@@ -2,7 +2,7 @@ import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
-import { clock } from '@/platform/clock'
+import { clock, shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
@@ -212,9 +212,4 @@ async function hearWords(game: BeatWordsGame, turn: Turn, text: string) {
     game.speak(undefined)
     return { touch, onBeat, score, reason }
   }
-}
-
-export function shuffled<T>(given: readonly T[]): T[] {
-  const left = [...given]
-  return given.flatMap(() => left.splice(Math.floor(clock.random() * left.length), 1))
 }

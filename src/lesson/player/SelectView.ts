@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { UserAccount } from '@/core/user/UserAccount'
-import { clock } from '@/platform/clock'
+import { shuffled } from '@/platform/clock'
 import { withChildName } from '../script/childName'
 import type { SelectItem } from '../script/scriptItems'
 
@@ -60,9 +60,4 @@ export class SelectView {
   private wait(answer: (option: SelectOption) => void): void {
     this.answer = answer
   }
-}
-
-function shuffled<T>(given: readonly T[]): T[] {
-  const left = [...given]
-  return given.flatMap(() => left.splice(Math.floor(clock.random() * left.length), 1))
 }
