@@ -68,3 +68,20 @@ test('one report at a time, and what is answered meanwhile waits for the next', 
   expect(requestRound).toHaveBeenCalledTimes(2)
   expect(sent()).toEqual(['dog'])
 })
+
+test.each([
+  [9, 4],
+  [30, 15],
+  [31, 20],
+])('of %i words, the first %i answers are sent together', async (count, enough) => {
+  const reports = begin(...Array.from({ length: count }, (_, index) => `word ${index}`))
+  vi.mocked(requestRound).mockResolvedValue(reply())
+  for (let answered = 1; answered < enough; answered++) {
+    answer(reports)
+    await reports.requestNextRound()
+  }
+  expect(requestRound).not.toHaveBeenCalled()
+  answer(reports)
+  await reports.requestNextRound()
+  expect(sent()).toHaveLength(enough)
+})
