@@ -20,6 +20,7 @@ public class Activity extends Context {
   public native SharedPreferences getPreferences(int mode);
   public native Window getWindow();
   public native WindowManager getWindowManager();
+  protected native void onActivityResult(int request, int result, Intent data);
   public native void onBackPressed();
   protected native void onCreate(Bundle state);
   protected native void onDestroy();
@@ -32,6 +33,7 @@ public class Activity extends Context {
   public native void setIntent(Intent intent);
   public native void setRequestedOrientation(int orientation);
   public native boolean shouldShowRequestPermissionRationale(String name);
+  public native void startActivityForResult(Intent intent, int request);
 }
 public class Notification {
   public static int VISIBILITY_PUBLIC;
@@ -265,10 +267,17 @@ public abstract class PermissionRequest {
   public abstract void grant(String[] resources);
 }
 public class RenderProcessGoneDetail {}
-public interface ValueCallback<T> {}
+public interface ValueCallback<T> {
+  void onReceiveValue(T value);
+}
 public class WebChromeClient {
   public native boolean onJsPrompt(WebView view, String from, String message, String value, JsPromptResult result);
   public native void onPermissionRequest(PermissionRequest request);
+  public native boolean onShowFileChooser(WebView view, ValueCallback<Uri[]> chosen, FileChooserParams wanted);
+  public abstract static class FileChooserParams {
+    public abstract Intent createIntent();
+    public static native Uri[] parseResult(int result, Intent data);
+  }
 }
 public interface WebResourceRequest {
   String getMethod();

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 
 const answers: Record<string, unknown> = {
@@ -10,6 +11,7 @@ const answers: Record<string, unknown> = {
   restart: true,
 }
 const asked: string[] = []
+const shell = readFileSync('android/src/com/tovrin/english/brookmead/Host.java', 'utf8')
 
 test('what a web view lacks is asked of the Android shell around it', async () => {
   vi.stubGlobal('prompt', (call: string, args: string) => {
@@ -29,6 +31,7 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   const { mediaControls } = await import('./mediaControls')
   const { ownFiles } = await import('./ownFiles')
   const { permissions } = await import('./permissions')
+  const { photoAlbum } = await import('./photoAlbum')
 
   expect(await hostChannel.getChannel()).toBe('huawei')
   expect(await display.modes()).toEqual(answers.modes)
@@ -62,4 +65,20 @@ test('what a web view lacks is asked of the Android shell around it', async () =
     'restart[]',
     'showMedia[{"title":"Rain","art":""}]',
   ])
+
+  vi.stubGlobal(
+    'FileReader',
+    class {
+      result = 'data:image/png;base64,aGk='
+      readAsDataURL() {}
+      addEventListener = (_: string, done: () => void) => done()
+    },
+  )
+  await Promise.all([hostChannel.getIntentData(), hostChannel.deviceInfo?.(), display.activeMode(), appProcess.exit()])
+  expect(await photoAlbum.save(new Blob([], { type: 'image/png' }), 'poster.png')).toBe(true)
+  expect(asked.at(-1)).toBe('savePicture["poster.png","image/png","aGk="]')
+  mediaControls.start({})
+  mediaControls.tell({ playing: true, position: 1, duration: 2 })
+  const names = new Set(asked.map(call => call.replace(/\[.*/, '')))
+  expect([...names].sort()).toEqual([...shell.matchAll(/case "(\w+)"/g)].map(([, name]) => name).sort())
 })

@@ -17,6 +17,7 @@ import android.view.View;
 import android.view.WindowManager;
 import android.webkit.JsPromptResult;
 import android.webkit.PermissionRequest;
+import android.webkit.ValueCallback;
 import android.webkit.WebChromeClient;
 import android.webkit.WebView;
 import java.io.IOException;
@@ -37,6 +38,7 @@ class Host extends WebChromeClient {
   /** What waits for the parent's answer, by the number of the system's question. */
   private final Map<Integer, Runnable> asked = new HashMap<Integer, Runnable>();
   private int questions = 0;
+  private ValueCallback<Uri[]> choosing;
 
   Host(Activity activity, WebView page, OwnFiles files) {
     this.activity = activity;
@@ -276,6 +278,24 @@ class Host extends WebChromeClient {
     }
     if (granted.isEmpty()) request.deny();
     else request.grant(granted.toArray(new String[0]));
+  }
+
+  /** The page asks for one of the parent's photos. */
+  @Override
+  public boolean onShowFileChooser(WebView view, ValueCallback<Uri[]> chosen, FileChooserParams wanted) {
+    try {
+      activity.startActivityForResult(wanted.createIntent(), 0);
+    } catch (RuntimeException noAlbum) {
+      return false;
+    }
+    choosing = chosen;
+    return true;
+  }
+
+  /** Nothing where the parent has gone back: the page has to hear that too. */
+  void photoChosen(int result, Intent photo) {
+    if (choosing != null) choosing.onReceiveValue(FileChooserParams.parseResult(result, photo));
+    choosing = null;
   }
 
   /** Among the parent's photos. */

@@ -55,6 +55,11 @@ public class MainActivity extends Activity {
   }
 
   @Override
+  protected void onActivityResult(int request, int result, Intent data) {
+    host.photoChosen(result, data);
+  }
+
+  @Override
   protected void onDestroy() {
     stopService(new Intent(this, ListeningService.class));
     page.destroy();

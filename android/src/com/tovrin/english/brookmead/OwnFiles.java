@@ -73,7 +73,7 @@ class OwnFiles extends WebViewClient {
     Map<String, String> headers = new HashMap<String, String>();
     headers.put("Cache-Control", "no-cache");
     int size = content.available();
-    if (range == null || !range.matches("bytes=\\d+-\\d*")) {
+    if (range == null || !range.matches("bytes=\\d{1,9}-\\d*")) {
       headers.put("Content-Length", String.valueOf(size));
       return new WebResourceResponse(kind, letters, 200, "OK", headers, content);
     }
