@@ -1,5 +1,6 @@
 import { homes } from './bench/homes'
 import { insidePage } from './bench/insidePage'
+import { kept } from './bench/kept'
 import { lessons } from './bench/lessons'
 import { lists } from './bench/lists'
 import type { Measured } from './bench/measures'
@@ -18,7 +19,7 @@ async function measure(name: string, take: () => Promise<Measured>): Promise<voi
   if (name.toLowerCase().includes(wanted)) found.push({ name, ...(await take()) })
 }
 
-for (const [name, take] of Object.entries({ ...homes, ...lists, ...lessons, ...shelf, ...scanner }))
+for (const [name, take] of Object.entries({ ...homes, ...kept, ...lists, ...lessons, ...shelf, ...scanner }))
   await measure(name, take)
 await insidePage(measure)
 

@@ -65,8 +65,12 @@ async function filesIn(folder: string) {
 
 const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
-/** Programs, letters and layouts fit only each other; then come pictures, figures and sounds. */
+/**
+ * Programs, letters and layouts fit only each other. Then comes what lessons, books and word games show and say, and what
+ * only the older lessons need.
+ */
 function turnOf(path: string, size: number): number {
   if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
-  return /\.mp[34]$/.test(path) && size > long ? 2 : 1
+  if (/\.mp[34]$/.test(path) && size > long) return 3
+  return path.startsWith('/assets/x/') ? 1 : 2
 }

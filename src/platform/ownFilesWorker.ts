@@ -66,8 +66,7 @@ const calls: OwnFilesCalls = {
     await forgetOldFiles()
     const missing = await missingOf(files)
     const next = [...missing.filter(({ path }) => used.has(path)), ...missing.filter(({ path }) => !used.has(path))]
-    await bringAll(next.slice(0, atOnce))
-    return next.length > atOnce
+    return bringAll(next, performance.now() + roundMs)
   },
 
   async takeOver() {
@@ -77,20 +76,26 @@ const calls: OwnFilesCalls = {
     return true
   },
 }
-/** About as much as a slow line brings in half a minute. */
-const atOnce = 40
-const sideBySide = 4
+/** Then the page looks again whether the child is still at home, where nothing else needs the line. */
+const roundMs = 8000
+const sideBySide = 6
 
-/** What worked without a network has to work after an update too. */
+/**
+ * What worked without a network has to work after an update too. The very first release is there at once: the page then
+ * tells what it has used, and lies on the device seconds after the child has first seen it.
+ */
 async function install(): Promise<void> {
   const kept = new Set((await keptAddresses()).map(address => new URL(address).pathname))
-  await bringAll(await missingOf(files.filter(({ path, needed }) => needed || kept.has(path))))
+  const isFirst = !scope.registration.active
+  const isWanted = ({ path, needed }: OwnFile) => (isFirst ? path === '/index.html' : needed || kept.has(path))
+  await bringAll(await missingOf(files.filter(isWanted)))
 }
 
 async function answer(file: OwnFile, event: Fetch): Promise<Response> {
   const kept = await (await storage()).match(addressOf(file)).catch(() => undefined)
   if (kept) return kept
-  const reply = await fetch(event.request)
+  // Until all of them are kept, a newer release may take their place on the server.
+  const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
   // What the child has seen comes before all that it may see.
   event.waitUntil(bring(file).catch(() => {}))
   return reply
@@ -124,27 +129,41 @@ async function forgetOldFiles(): Promise<void> {
   if (!installing && !waiting) for (const address of old) await (await storage()).delete(address)
 }
 
-async function bringAll(wanted: OwnFile[]): Promise<void> {
+/** True where some are left when the time is over. */
+async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Promise<boolean> {
   const left = [...wanted]
   const lane = async () => {
-    for (let next = left.shift(); next; next = left.shift()) await bring(next)
+    while (performance.now() < end) {
+      const next = left.shift()
+      if (!next) return
+      await bring(next)
+    }
   }
   try {
     await Promise.all(Array.from({ length: sideBySide }, lane))
+    return left.length > 0
   } finally {
     left.length = 0
   }
 }
 
 async function bring(file: OwnFile): Promise<void> {
+  await (await storage()).put(addressOf(file), await fetchWhole(file))
+}
+
+/** After each failure a little later: a page never asks again for a program that was lost. */
+const pausesMs = [0, 200, 1000]
+
+async function fetchWhole({ path, hash }: OwnFile): Promise<Response> {
   // What the page has loaded lies in the browser's own cache; but half of a file that broke off may lie there too.
-  for (const cache of ['default', 'reload', 'reload'] as const) {
-    const reply = await fetch(file.path, { cache, priority: 'low' }).catch(() => undefined)
+  let cache: RequestCache = 'default'
+  for (const pause of pausesMs) {
+    if (pause && navigator.onLine) await new Promise(resolve => setTimeout(resolve, pause))
+    const reply = await fetch(path, { cache, priority: 'low' }).catch(() => undefined)
+    cache = 'reload'
     const content = await reply?.arrayBuffer().catch(() => undefined)
-    if (!reply || !content || !(await fingerprint(new Uint8Array(content))).startsWith(file.hash)) continue
-    const headers = { 'Content-Type': reply.headers.get('Content-Type') ?? '' }
-    await (await storage()).put(addressOf(file), new Response(content, { headers }))
-    return
+    if (!reply || !content || !(await fingerprint(new Uint8Array(content))).startsWith(hash)) continue
+    return new Response(content, { headers: { 'Content-Type': reply.headers.get('Content-Type') ?? '' } })
   }
-  throw new Error(`${file.path} can't be had as this release has it`)
+  throw new Error(`${path} can't be had as this release has it`)
 }

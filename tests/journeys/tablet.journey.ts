@@ -190,5 +190,9 @@ const update = (page: Page) =>
       await registration.update()
       const coming = registration.installing
       if (coming) await new Promise(done => coming.addEventListener('statechange', done))
+      const { active } = await navigator.serviceWorker.ready
+      const { port1, port2 } = new MessageChannel()
+      active?.postMessage({ call: 'bringMore', paths: [] }, [port2])
+      await new Promise(done => (port1.onmessage = done))
     })
     .catch(() => {})

@@ -1,4 +1,4 @@
-import type { CDPSession, Page } from 'playwright-core'
+import type { BrowserContextOptions, CDPSession, Page } from 'playwright-core'
 import { launchChromium } from '../chromium'
 import { serve } from '../serve'
 
@@ -10,12 +10,13 @@ export interface Tablet {
   devtools: CDPSession
 }
 
-export async function tablet(from = browser): Promise<Tablet> {
+export async function tablet(from = browser, options: BrowserContextOptions = {}): Promise<Tablet> {
   const context = await from.newContext({
     viewport: { width: 1104, height: 621 },
     deviceScaleFactor: 2,
     hasTouch: true,
     permissions: ['microphone', 'camera'],
+    ...options,
   })
   // The compiler names functions with this helper; the page has none.
   await context.addInitScript('globalThis.__name ??= named => named')

@@ -32,7 +32,7 @@ function bring(part: string): Promise<unknown> {
 }
 
 async function bringScript(address: string): Promise<void> {
-  // The service worker has all of them: none can be lost, and each is asked for once.
+  // The service worker keeps them, and asks again for what is lost: once is enough.
   if (navigator.serviceWorker?.controller)
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: address }))
   else await fetchOwnFile(address)

@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core'
+import type { Measured, Measures } from './measures'
+import { browser, server, tablet } from './tablet'
+
+/** What it costs that the app lies on the device, and what it gives. */
+export const kept: Measures = {
+  'first visit: home and the next page, against one that keeps nothing': firstVisit,
+  'without a network: the first picture': () => startsAlone(1000, firstPicture),
+  'without a network: home': () => startsAlone(2000, home),
+}
+
+const times = 5
+
+async function home(page: Page): Promise<number> {
+  await page.locator('[data-card]').first().waitFor()
+  return page.evaluate(() => performance.now())
+}
+
+async function firstPicture(page: Page): Promise<number> {
+  const shown = await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime)
+  return Number(await shown.jsonValue())
+}
+
+/** The files begin to come when home stands, and the child doesn't wait for that. */
+async function firstVisit(): Promise<Measured> {
+  const visit = async (serviceWorkers: 'allow' | 'block') => {
+    const { page } = await tablet(browser, { serviceWorkers })
+    await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+    await home(page)
+    await page.evaluate(() => window.moq?.push('/rank_stage'))
+    await page.locator('[data-page="/rank_stage"][data-arriving="false"]').waitFor()
+    const took = await page.evaluate(() => performance.now())
+    await page.context().close()
+    return took
+  }
+  const took = { allow: [] as number[], block: [] as number[] }
+  // In turns, so that other work on this machine holds up both.
+  for (let time = 0; time < times; time++) {
+    took.block.push(await visit('block'))
+    took.allow.push(await visit('allow'))
+  }
+  return { figure: Math.min(...took.allow), limit: Math.min(...took.block) * 1.1, unit: 'ms' }
+}
+
+async function startsAlone(limit: number, stands: (page: Page) => Promise<number>): Promise<Measured> {
+  const { page } = await tablet()
+  await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
+  await home(page)
+  await page.goto(server.address)
+  await home(page)
+  await page.waitForFunction(async () => {
+    const files = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
+    const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+    return files.has('/index.html') && used.every(path => files.has(path) || !/^\/(bundle|assets)\//.test(path))
+  })
+  await page.context().setOffline(true)
+  const took: number[] = []
+  for (let time = 0; time < times; time++) {
+    await page.goto(server.address)
+    took.push(await stands(page))
+  }
+  await page.context().close()
+  return { figure: Math.min(...took), limit, unit: 'ms' }
+}
