@@ -18,9 +18,11 @@ export class OneKeyLogin extends WaysIn {
 
   override async start(): Promise<void> {
     super.start()
+    // Whoever has just signed out wants to choose, also where another window has a child that could go on.
+    const { loginExpired } = AppState.instance
     AppState.instance.loginExpired = false
     reportLoginPageView()
-    if (!(await this.own(signInAgain()))) await this.showChoices()
+    if (loginExpired || !(await this.own(signInAgain()))) await this.showChoices()
   }
 
   protected override signedOut(): void {
