@@ -60,7 +60,8 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
       shown={{
         points: point !== undefined,
         combo: comboCount !== undefined,
-        experience: addExpValue !== undefined,
+        // Who repeats a lesson isn't told that it brought nothing.
+        experience: Boolean(addExpValue),
         newPoints: Boolean(result.isNewPoint),
         newCombo: Boolean(result.isNewComboCount),
         comp_levelIcon: climb !== undefined,
