@@ -122,6 +122,7 @@ export const legacyRoutes: LegacyRoute[] = [
       id: given.whole('id'),
       param: given.optionalText('param'),
       progress: Number(given.optionalText('progress') ?? 0),
+      cover: given.optionalText('cover'),
     }),
   },
   { path: '/tvVideoList', shows: 'television', transition: 'inFromBottom' },

@@ -5,6 +5,7 @@ interface PlayArgs {
   id: number
   param?: string
   progress?: number
+  cover?: string
 }
 
 /** Films have a page of their own; everything that is only heard plays on Moq's train. */

@@ -11,6 +11,8 @@ export interface FilmArgs {
   id?: number
   /** In per cent, as far as it was watched before. */
   progress?: number
+  /** Shown until the film is there: a path on the host of the courses. */
+  cover?: string
 }
 
 /** So long the buttons stay after a tap. */
@@ -33,6 +35,10 @@ export class Film extends ScreenState {
   constructor(private readonly given: FilmArgs) {
     super()
     this.watched = given.id ? new WatchProgress(given.id, 0) : undefined
+  }
+
+  get cover(): string | undefined {
+    return this.given.cover && serverConfig.resourceSourceUrl + this.given.cover
   }
 
   override async start(): Promise<void> {

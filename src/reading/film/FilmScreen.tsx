@@ -10,7 +10,7 @@ export default screen(Film, ({ state }) => {
   const { player, showsButtons } = state
   return (
     <main className="film-page" onPointerDown={state.touch}>
-      <FilmView player={player} radius={0} />
+      <FilmView player={player} radius={0} cover={state.cover} />
       <LayoutScreen
         layout="filmPage"
         fit="fitHeight"

@@ -7,7 +7,7 @@ import { ScheduledVideoPlayer } from './ScheduledVideoPlayer'
 
 export default screen(ScheduledVideoPlayer, ({ state }) => (
   <main className="film-page">
-    <FilmView player={state.player} radius={0} />
+    <FilmView player={state.player} radius={0} cover={state.cover} />
     <LayoutScreen
       layout="filmPage"
       fit="fitHeight"

@@ -37,6 +37,12 @@ export class ScheduledVideoPlayer extends ScreenState {
     this.join()
   }
 
+  /** Shown until the film is there. */
+  get cover(): string | undefined {
+    const film = this.schedule?.videoList[this.index]
+    return film && serverConfig.resourceSourceUrl + film.coverImageUri
+  }
+
   private get place(): OnAirPlace | undefined {
     return this.schedule && onAir(this.schedule, api.serverTime)
   }

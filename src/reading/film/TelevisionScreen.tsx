@@ -12,8 +12,8 @@ import { Television } from './Television'
 export default screen(Television, ({ state }) => {
   const stack = useContext(PageStackContext)
   const open = async (path: string) => stack && legacyNavigate(stack, path)
-  const watch = async ({ id, videoUri, progress }: FilmItem) => {
-    await open(withQuery('/audioPlayPage', { id: `${id}`, param: videoUri, progress: `${progress}` }))
+  const watch = async ({ id, videoUri, progress, coverImageUri: cover }: FilmItem) => {
+    await open(withQuery('/audioPlayPage', { id: `${id}`, param: videoUri, progress: `${progress}`, cover }))
     await state.refresh()
   }
   const { onAir, films, current } = state
