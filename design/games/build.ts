@@ -65,21 +65,24 @@ async function packed({ width, height, svg }: Drawing): Promise<string> {
   return `data:image/webp;base64,${(await small.webp({ quality: 76, effort: 5 }).toBuffer()).toString('base64')}`
 }
 
+/** A font with none of the wanted letters in it, which browsers refuse. */
+const emptyFont = 600
+
 /** The app's letters, as far as the game has something to say in them. */
 async function lettersFor(texts: string): Promise<string> {
   const chinese = [...new Set(texts.match(/[\u3000-\u9fff]/g))].join('')
   const latin = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('')
-  const font = async (file: string, letters: string) =>
-    (await subsetFont(await readFile(join(here, '../fonts', file)), letters, { targetFormat: 'woff2' })).toString(
-      'base64',
-    )
-  const face = (family: string, data: string) =>
-    `@font-face{font-family:"${family}";src:url(data:font/woff2;base64,${data})}`
-  return (
-    face('Rounded', await font('rounded-latin-bold.woff2', latin)) +
+  const face = async (family: string, file: string, letters: string) => {
+    const font = await subsetFont(await readFile(join(here, '../fonts', file)), letters, { targetFormat: 'woff2' })
+    if (font.length < emptyFont) return ''
+    return `@font-face{font-family:"${family}";src:url(data:font/woff2;base64,${font.toString('base64')})}`
+  }
+  const faces = await Promise.all([
+    face('Rounded', 'rounded-latin-bold.woff2', latin),
     // The app keeps what its screens say apart from all other letters.
-    face('Chinese', await font('rounded-shown-bold.woff2', chinese)) +
-    face('Chinese More', await font('rounded-common-bold.woff2', chinese)) +
-    face('Show', await font('show.woff2', latin))
-  )
+    face('Chinese', 'rounded-shown-bold.woff2', chinese),
+    face('Chinese More', 'rounded-common-bold.woff2', chinese),
+    face('Show', 'show.woff2', latin),
+  ])
+  return faces.join('')
 }
