@@ -51,6 +51,15 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171279447'))
       await onPage(page, '/kiv')
       await lesson(2, 'current').waitFor()
+
+      // Whoever has outgrown the island is led on from it.
+      await backstage(address, 'learn', { phone, cards: 29 })
+      await page.goto(address)
+      await onPage(page, '/basiclevels_stage')
+      await tap(node(page, 'frame_1171279447'))
+      await tap(node(page, 'next'))
+      await page.locator('[data-page="/kiv"]').waitFor({ state: 'detached' })
+      await onPage(page, '/basiclevels_stage')
     },
   },
 ]

@@ -40,6 +40,8 @@ export const journeys: Journey[] = [
       await page.reload()
       await page.getByText('李小雨').waitFor()
       assert.equal(await page.getByText('王*然').count(), 0)
+      await other.goto(`${address}?as=${otherPhone}#/join_classes`)
+      await node(other, 'words').getByText('你还没有加入班级').waitFor()
     },
   },
   {
