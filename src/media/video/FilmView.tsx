@@ -1,6 +1,7 @@
 import './filmView.css'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
+import { Spinner } from '@/layout'
 
 interface FilmViewProps {
   player: { element: HTMLVideoElement; ready: boolean; isHeldUp?: boolean }
@@ -11,6 +12,7 @@ interface FilmViewProps {
 
 /** A film in a rounded box, as large as its parent. */
 export const FilmView = observer(({ player, radius, cover }: FilmViewProps) => {
+  const isComing = !player.ready || player.isHeldUp === true
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     box.current?.prepend(player.element)
@@ -22,7 +24,9 @@ export const FilmView = observer(({ player, radius, cover }: FilmViewProps) => {
         data-ready={player.ready}
         style={cover ? { backgroundImage: `url("${cover}")` } : undefined}
       />
-      <span className="coming" data-shown={!player.ready || player.isHeldUp === true} />
+      <div className="coming" data-shown={isComing}>
+        <Spinner turns={isComing} />
+      </div>
     </div>
   )
 })

@@ -1,0 +1,12 @@
+import './spinner.css'
+
+const lights = Array.from({ length: 8 }, (_, index) => index)
+
+/** The sign for "one moment", wherever something is waited for. */
+export const Spinner = ({ turns }: { turns: boolean }) => (
+  <div className="spinner" data-turns={turns}>
+    {lights.map(light => (
+      <i key={light} style={{ rotate: `${light * 45}deg`, animationDelay: `${(light - 8) * 100}ms` }} />
+    ))}
+  </div>
+)
