@@ -29,6 +29,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     tellFailure()
   }
 
+  let begun = false
   let waiting = false
   const renew = async () => {
     // One save may write several files.
@@ -64,10 +65,13 @@ export async function serveSources(root: string, server: Express, http: Server, 
         configureServer({ watcher, ws }) {
           watcher.on('all', (_event, path) => changed(path))
           ws.on('connection', tellFailure)
+          // What was on its way then has been cut off.
+          if (begun) upToDate = upToDate.then(renew).catch(failed)
         },
       },
     ],
   })
+  begun = true
   let backend = createBackend({ stateFolder })
   let upToDate = buildDesign().catch(failed)
 
