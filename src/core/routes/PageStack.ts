@@ -40,9 +40,12 @@ export class Page {
     })
   }
 
-  /** The screen's own answer to back: true where it has dealt with it. */
-  onBack(action: () => boolean): void {
+  /** The screen's own answer to back: true where it has dealt with it. Gives the function that forgets it. */
+  onBack(action: () => boolean): () => void {
     this.backAction = action
+    return () => {
+      if (this.backAction === action) this.backAction = undefined
+    }
   }
 
   takesBack(): boolean {

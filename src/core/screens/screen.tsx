@@ -34,9 +34,14 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
     const stack = useContext(PageStackContext)
     useLayoutEffect(() => {
       state.closePage = result => void (page && stack?.top === page && stack.pop(result))
-      page?.onBack(() => firstLoad.stage === 'done' && state.back())
+      const forgetBack = page?.onBack(() => firstLoad.stage === 'done' && state.back())
       firstLoad.begin()
-      return () => state.release()
+      return () => {
+        // React remembers the last page that was closed: nothing of a lesson or game may hang on it.
+        forgetBack?.()
+        state.closePage = () => {}
+        state.release()
+      }
     }, [state, firstLoad, page, stack])
     const taken = useRef(args)
     useLayoutEffect(() => {
