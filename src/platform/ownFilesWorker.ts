@@ -77,7 +77,7 @@ const calls: OwnFilesCalls = {
   },
 }
 /** Then the page looks again whether the child is still at home, where nothing else needs the line. */
-const roundMs = 8000
+const roundMs = 4000
 const sideBySide = 6
 
 /**

@@ -1,7 +1,6 @@
 import { safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { api } from '../net/api'
 import { parseJson } from '../net/parseJson'
@@ -9,6 +8,8 @@ import { notices } from '../notices'
 import { environment } from './environment'
 import { openAppStore } from './leaveApp'
 import { applyBaseConfig, type BaseConfig, baseConfig, serverConfig } from './serverConfig'
+
+type Asked = Promise<BaseConfig | undefined>
 
 const maxAttempts = 10
 /** A start waits no longer where the last answer serves as well. */
@@ -18,15 +19,18 @@ const keptAs = 'base_config'
 /** Without an answer the app goes on with the last one, and before the first one with what it was built with. */
 export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   const kept = safeParse(baseConfig, parseJson(settings.getText(keptAs) ?? ''))
-  if (!kept.success) return askUntilAnswered(true)
+  const first = askForConfig()
+  const answered = askUntilAnswered(first, !kept.success)
+  if (!kept.success) return answered
   applyBaseConfig(kept.output)
-  const late = wait(network.online ? patienceMs : 0).then(() => kept.output)
-  return Promise.race([askUntilAnswered(false), late])
+  // A device often notices late that its network is gone.
+  const isAnswered = await Promise.race([first, wait(patienceMs)])
+  return isAnswered ? answered : kept.output
 }
 
-async function askUntilAnswered(isAwaited: boolean): Promise<BaseConfig | undefined> {
+async function askUntilAnswered(first: Asked, isAwaited: boolean): Asked {
   for (let attempt = 0; attempt < maxAttempts; attempt++) {
-    const config = await askForConfig()
+    const config = await (attempt ? askForConfig() : first)
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
       settings.set(keptAs, JSON.stringify(config))
@@ -44,7 +48,7 @@ async function askUntilAnswered(isAwaited: boolean): Promise<BaseConfig | undefi
 }
 
 /** One try each time: the pauses between them are longer than the client's own. */
-async function askForConfig(): Promise<BaseConfig | undefined> {
+async function askForConfig(): Asked {
   const { systemVersion, deviceModel, channel } = environment
   const options = { result: baseConfig, loading: false, onError: () => true }
   const reply = await api.get('/v1/source/config', { systemVersion, deviceModel, channel }, options)

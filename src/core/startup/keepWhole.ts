@@ -5,20 +5,20 @@ import { ownFiles } from '@/platform/ownFiles'
 import { untilAtHome } from '../routes/homes'
 import { checkForPatch } from './checkForPatch'
 
-const pauseMs = 2000
+/** A child that goes on at once needs the line and the processor for itself. */
+const pauseMs = 1500
 /** The network may be gone, a newer release be on its way, or the device be full: twice as long after each failure. */
 const firstPauseMs = 60_000
 
 /** Newer releases, and what the device still lacks of this one, come while the home page rests. */
 export async function keepWhole(): Promise<void> {
-  await untilAtHome()
+  await untilRested()
   const look = () => void checkForPatch().catch(error => print(`update error: ${error}`))
   look()
   // A tablet often keeps the app open for days.
   watchForeground(inFront => inFront && look())
   let longPauseMs = firstPauseMs
-  for (let isMissing = true; isMissing; await untilAtHome()) {
-    await wait(pauseMs)
+  for (let isMissing = true; isMissing; await untilRested()) {
     try {
       isMissing = await ownFiles.bringMore()
     } catch {
@@ -26,4 +26,10 @@ export async function keepWhole(): Promise<void> {
       longPauseMs *= 2
     }
   }
+}
+
+async function untilRested(): Promise<void> {
+  await untilAtHome()
+  await wait(pauseMs)
+  await untilAtHome()
 }

@@ -63,10 +63,12 @@ export const fetchFinishCourseCount = () =>
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
+  const asked = refreshUserInfo(false).catch(missing)
   const [courses, profile, info] = await Promise.all([
     fetchFinishCourseCount().catch(missing),
     fetchProfileSettings().catch(missing),
-    refreshUserInfo(false).catch(missing),
+    // What the device knows of the child serves until the server can be reached again.
+    api.isLost ? undefined : asked,
     refreshGameSettings().catch(missing),
   ])
   if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0)
