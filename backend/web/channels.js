@@ -1,6 +1,12 @@
 // What a page and the app say to each other. The packaged app brings the same objects itself.
 let port
+let stands = false
 const say = (channel, message = '') => port?.postMessage([channel, String(message)])
+// The app shows the page once it stands, whichever comes first: that, or the channels.
+window.tellThatItStands = () => {
+  stands = true
+  say('ready')
+}
 addEventListener('message', ({ data, ports }) => {
   port = ports[0]
   for (const channel of data) window[channel] ??= { postMessage: message => say(channel, message) }
@@ -9,7 +15,7 @@ addEventListener('message', ({ data, ports }) => {
     else if (event) cc.director.emit(event, payload)
     else window[call]?.(...given)
   }
-  say('ready')
+  if (stands) say('ready')
 })
 // A game hears of every touch, wherever it is, as parts of the page's width and height.
 addEventListener(

@@ -23,11 +23,18 @@ export async function show([name, ...pictures], ...things) {
     ...things.map(({ textContent }) => letters(textContent)),
   ])
   stage.replaceChildren(ground, ...things)
+  window.tellThatItStands()
 }
 export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRoundedCN') =>
   document.fonts.load(font, text)
-/** Asked for as the style sheet does: what a canvas may draw comes as a file of its own. */
-const ready = address => Object.assign(new Image(), { src: address }).decode()
+/**
+ * Asked for as the style sheet does: what a canvas may draw comes as a file of its own. One that is lost on its way keeps
+ * nothing else away.
+ */
+const ready = address =>
+  Object.assign(new Image(), { src: address })
+    .decode()
+    .catch(() => {})
 export const picture = address =>
   new Promise((resolve, reject) => {
     Object.assign(new Image(), {
