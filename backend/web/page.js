@@ -29,12 +29,9 @@ export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRound
   document.fonts.load(font, text)
 /**
  * Asked for as the style sheet does: what a canvas may draw comes as a file of its own. One that is lost on its way keeps
- * nothing else away.
+ * nothing else away. Nothing is decoded yet: a browser does that only in a frame that is seen.
  */
-const ready = address =>
-  Object.assign(new Image(), { src: address })
-    .decode()
-    .catch(() => {})
+const ready = address => new Promise(done => Object.assign(new Image(), { onload: done, onerror: done, src: address }))
 export const picture = address =>
   new Promise((resolve, reject) => {
     Object.assign(new Image(), {
