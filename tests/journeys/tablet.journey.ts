@@ -12,12 +12,15 @@ import { giveVoice, repeat } from './voice'
 const releaseOf = (page: Page) => page.locator('html').getAttribute('data-release')
 
 /** What the page has used lies on the device, so that it would start without a network. */
-const untilKept = (page: Page) =>
-  page.waitForFunction(async () => {
-    const kept = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
-    const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-    return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
-  })
+async function untilKept(page: Page): Promise<void> {
+  const isKept = () =>
+    page.evaluate(async () => {
+      const kept = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
+      const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+      return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
+    })
+  while (!(await isKept())) await page.waitForTimeout(200)
+}
 
 type Visit = (act: (browser: KillableBrowser) => Promise<void>) => Promise<void>
 
