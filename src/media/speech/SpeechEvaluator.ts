@@ -73,7 +73,7 @@ export class SpeechEvaluator {
   private maxRecordSeconds = 5
   private recording = false
   private recordStartMs = 0
-  private lastLoudMs = 0
+  private lastLoudMs?: number = undefined
   private failureIsTold = false
 
   constructor(private readonly engine = hostSpeechEngine() ?? new OwnSpeechEngine()) {}
@@ -142,7 +142,7 @@ export class SpeechEvaluator {
   stop(): void {
     this.recording = false
     this.recordStartMs = 0
-    this.lastLoudMs = 0
+    this.lastLoudMs = undefined
     this.channel?.invoke('STKouyu.Stop', {}).catch(logStartError)
   }
 
@@ -183,7 +183,7 @@ export class SpeechEvaluator {
     this.evaluation.begun = true
     this.recording = true
     this.recordStartMs = clock.elapsed()
-    this.lastLoudMs = 0
+    this.lastLoudMs = undefined
   }
 
   private onRecording(args: unknown): void {
@@ -197,9 +197,9 @@ export class SpeechEvaluator {
     const isActive = Math.trunc(status) === 2
     if (isActive) {
       evaluation.onVoiceActivity?.()
-      if ((!this.lastLoudMs && intensity <= 10) || intensity > 20) this.lastLoudMs = now
+      if ((this.lastLoudMs === undefined && intensity <= 10) || intensity > 20) this.lastLoudMs = now
     }
-    const isQuiet = this.lastLoudMs > 0 && now - this.lastLoudMs > this.silenceSeconds * 1000
+    const isQuiet = now - (this.lastLoudMs ?? now) > this.silenceSeconds * 1000
     const isOver = now - this.recordStartMs > this.maxRecordSeconds * 1000
     if (isOver || (isQuiet && isActive)) this.stop()
   }
