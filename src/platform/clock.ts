@@ -8,7 +8,7 @@ export interface Clock {
   random(): number
 }
 
-const real: Clock = { now: () => Date.now(), elapsed: () => performance.now(), random: () => Math.random() }
+const real: Clock = { now: () => Date.now(), elapsed: () => Math.floor(performance.now()), random: () => Math.random() }
 
 export let clock: Clock = real
 

@@ -26,7 +26,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   waits = false
   private schedule: LoopVideo | undefined
   private index = 0
-  private jumpedAt = 0
+  private jumpedAt = Number.NEGATIVE_INFINITY
   private failures = 0
 
   override async load(): Promise<void> {
