@@ -1,5 +1,5 @@
 import { parse } from 'valibot'
-import { type NewDeed, outbox } from '@/core/net/Outbox'
+import { formOutbox, type NewDeed } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { wait } from '@/platform/clock'
 import { type LearningResult, learningResult } from '@/ui/results/learningResult'
@@ -26,7 +26,7 @@ const patienceMs = 4000
  * Gives the figures to show; where the server doesn't answer in time, those that the device knows.
  */
 export async function settleGame(game: PlayedGame, ...more: NewDeed[]): Promise<LearningResult> {
-  const answer = await outbox.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, ...more)
+  const answer = await formOutbox.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, ...more)
   const reply = await Promise.race([answer(), wait(patienceMs)])
   if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
   if (reply?.result) return parse(learningResult, reply.result)

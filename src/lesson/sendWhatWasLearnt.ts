@@ -1,9 +1,9 @@
-import { outbox } from '@/core/net/Outbox'
+import { formOutbox, outbox } from '@/core/net/Outbox'
 import { sendPlacesAgain } from './settlement/PlaceKeeper'
 
 /** What lessons couldn't tell the server. True where something has arrived, so that cards look different now. */
 export async function sendWhatWasLearnt(): Promise<boolean> {
-  const arrived = await outbox.sendAgain()
+  const arrived = await Promise.all([outbox.sendAgain(), formOutbox.sendAgain()])
   await sendPlacesAgain()
-  return arrived
+  return arrived.includes(true)
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { formApi } from '@/core/net/api'
+import { api } from '@/core/net/api'
 import { outbox } from '@/core/net/Outbox'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { notices } from '@/core/notices'
@@ -86,8 +86,8 @@ export class PartRecord implements LessonSoFar {
     const { part, lesson } = this
     const seconds = Math.floor((clock.elapsed() - this.began) / 1000)
     this.part = undefined
-    if (!part || !seconds || isTrialLesson(lesson.id)) return
-    void logStudyTime({ lessonId: lesson.id, stageId: part.stage ?? undefined, seconds }).catch(() => {})
+    if (part && !isTrialLesson(lesson.id))
+      logStudyTime({ lessonId: lesson.id, stageId: part.stage ?? undefined, seconds })
   }
 
   offer(problem: string, again: () => void): void {
@@ -113,8 +113,7 @@ export class PartRecord implements LessonSoFar {
     const { id } = this.lesson
     if (isTrialLesson(id)) {
       this.take(trialReport)
-      if (AppState.instance.userId)
-        formApi.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
+      if (AppState.instance.userId) api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
       return
     }
     if (arrival === 'kept') {

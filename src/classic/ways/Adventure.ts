@@ -134,8 +134,8 @@ export class Adventure {
       return false
     }
     const seconds = Math.floor((clock.elapsed() - began) / 1000)
-    if (!isTrialLesson(lessonId)) unawaited(logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds }))
     unawaited(finishAdventurePart({ stage: part, score: share }))
+    if (!isTrialLesson(lessonId)) logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds })
     return true
   }
 

@@ -43,6 +43,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   isKept?: boolean
   /** Of a question that may be asked again after a restart: the server does it once. */
   id?: string
+  /** Whose question it is, where another child may have signed in since. */
+  child?: number
   /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
   onError?: (error: ApiError) => boolean
   /** Ends the request with the screen that asked. */
@@ -216,9 +218,8 @@ export class ApiClient {
     method: Method,
     path: string,
     body: Body,
-    { json, id = newId(), isKept = method === 'GET' }: Pick<RequestOptions, 'json' | 'id' | 'isKept'>,
+    { json, id = newId(), child = this.service.child(), isKept = method === 'GET' }: RequestOptions<GenericSchema>,
   ): Question {
-    const child = this.service.child()
     return { method, path, body, json, id, child, isKept: isKept && child !== 0 }
   }
 

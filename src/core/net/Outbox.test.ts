@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
-import { Outbox } from './Outbox'
+import { UserAccount } from '../user/UserAccount'
+import { formApi } from './api'
+import { type NewDeed, Outbox } from './Outbox'
 
 const kept = new Map<string, Blob>()
 vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
@@ -31,9 +33,10 @@ afterEach(() => {
   kept.clear()
 })
 
+const newOutbox = () => new Outbox(formApi, 'deeds')
 const about = (course: number, path: string) => ({ path, body: { course } })
 
-const answerTo = async (outbox: Outbox, deed: ReturnType<typeof about>) => (await outbox.keep(deed))()
+const answerTo = async (outbox: Outbox, deed: NewDeed) => (await outbox.keep(deed))()
 
 async function sent(sending: Promise<unknown>): Promise<unknown> {
   await vi.runAllTimersAsync()
@@ -41,7 +44,7 @@ async function sent(sending: Promise<unknown>): Promise<unknown> {
 }
 
 test('what is done without a network arrives after a restart, once and in order', async () => {
-  const outbox = new Outbox()
+  const outbox = newOutbox()
   line = 'cut'
   expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({})
   // The server hears this one, but its answer is lost.
@@ -50,7 +53,7 @@ test('what is done without a network arrives after a restart, once and in order'
   expect(kept.size).toBe(1)
 
   line = 'open'
-  const restarted = new Outbox()
+  const restarted = newOutbox()
   expect(await sent(answerTo(restarted, about(2, '/settle')))).toEqual({ result: { star: 3 } })
   expect([...done.values()]).toEqual(['/settle 1', '/answer 1', '/settle 2'])
   expect(kept.size).toBe(0)
@@ -59,19 +62,36 @@ test('what is done without a network arrives after a restart, once and in order'
 
 test('two windows keep what each has done', async () => {
   line = 'cut'
-  const windows = [new Outbox(), new Outbox()]
+  const windows = [newOutbox(), newOutbox()]
   await sent(Promise.all(windows.map((outbox, course) => answerTo(outbox, about(course, '/settle')))))
   line = 'open'
-  await sent(new Outbox().sendAgain())
+  await sent(newOutbox().sendAgain())
   expect([...done.values()].sort()).toEqual(['/settle 0', '/settle 1'])
 })
 
 test('what the server refuses is given up, and holds up nothing', async () => {
-  const outbox = new Outbox()
+  const outbox = newOutbox()
   refused = '/settle'
   expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({ refusal: 'TOO_LATE' })
   expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
   expect(kept.size).toBe(0)
+})
+
+test('what one child has done is never told of the next', async () => {
+  const signIn = (id: number) => UserAccount.instance.setInfo({ id })
+  signIn(1)
+  const tell = fetch
+  vi.stubGlobal('fetch', async () => {
+    signIn(2)
+    vi.stubGlobal('fetch', tell)
+    throw new TypeError('Failed to fetch')
+  })
+  await sent(answerTo(newOutbox(), about(1, '/settle')))
+  expect([...done.values()]).toEqual([])
+  signIn(1)
+  await sent(newOutbox().sendAgain())
+  expect([...done.values()]).toEqual(['/settle 1'])
+  UserAccount.instance.forget()
 })
 
 test('a picture goes along with what it belongs to', async () => {
@@ -82,7 +102,7 @@ test('a picture goes along with what it belongs to', async () => {
   })
   kept.set('/paper.png', new File(['ticks'], 'paper.png'))
   const file = { field: 'imageFile', path: '/paper.png' }
-  await sent(new Outbox().keep({ ...about(1, '/settle'), file }).then(answer => answer()))
+  await sent(answerTo(newOutbox(), { ...about(1, '/settle'), file }))
   const [form] = bodies
   const fields = form instanceof FormData ? Object.fromEntries(form) : {}
   expect(fields).toMatchObject({ course: '1', imageFile: expect.any(File) })

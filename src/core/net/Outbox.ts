@@ -1,10 +1,11 @@
 import { array, boolean, type InferOutput, object, optional, record, string, unknown } from 'valibot'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
+import { AppState } from '../startup/AppState'
 import { ChildNote } from '../user/ChildNote'
-import { newId } from './ApiClient'
+import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
-import { formApi } from './api'
+import { api, formApi } from './api'
 import { patiently } from './patiently'
 
 const deed = object({
@@ -16,6 +17,7 @@ const deed = object({
   file: optional(object({ field: string(), path: string() })),
 })
 type Deed = InferOutput<typeof deed>
+const deeds = array(deed)
 
 export type NewDeed = Omit<Deed, 'id'>
 
@@ -29,14 +31,21 @@ interface Answer {
 const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'otherChild']
 
 /**
- * Tells the server what a child has done, once and in order, whatever happens meanwhile: each deed is noted on the device
+ * Tells a service what a child has done, once and in order, whatever happens meanwhile: each deed is noted on the device
  * before it is sent, and stays there until the server has answered.
  */
 export class Outbox {
-  private readonly note = new ChildNote('deeds', array(deed))
+  private readonly note: ChildNote<typeof deeds>
   /** Of those that somebody waits for. */
   private readonly answers = new Map<string, Answer>()
   private turn: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    private readonly service: ApiClient,
+    name: string,
+  ) {
+    this.note = new ChildNote(name, deeds)
+  }
 
   /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
   async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
@@ -62,8 +71,9 @@ export class Outbox {
 
   private async sendAll(): Promise<boolean> {
     let arrived = false
+    const child = AppState.instance.userId
     for (const deed of (await this.note.read()) ?? []) {
-      const failure = await this.attempt(deed)
+      const failure = await this.attempt(deed, child)
       if (failure && unreached.includes(failure)) break
       // What this server can't take now doesn't hold up the rest.
       if (failure && failure !== 'refused') continue
@@ -76,12 +86,12 @@ export class Outbox {
     return arrived
   }
 
-  private async attempt({ id, path, json, ...content }: Deed): Promise<ApiErrorKind | undefined> {
+  private async attempt({ id, path, json, ...content }: Deed, child: number): Promise<ApiErrorKind | undefined> {
     try {
       const canHelp = (error: unknown) =>
         network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
       const body = await bodyOf(content)
-      const { result } = await patiently(() => formApi.postQuiet(path, body, { json, id }), canHelp)
+      const { result } = await patiently(() => this.service.postQuiet(path, body, { json, id, child }), canHelp)
       if (this.answers.has(id)) this.answers.set(id, { result })
       return undefined
     } catch (error) {
@@ -101,4 +111,7 @@ async function bodyOf({ body, file }: Pick<Deed, 'body' | 'file'>): Promise<Deed
   return form
 }
 
-export const outbox = new Outbox()
+/** For `api`. */
+export const outbox = new Outbox(api, 'mainDeeds')
+/** For `formApi`. */
+export const formOutbox = new Outbox(formApi, 'deeds')

@@ -1,5 +1,7 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
 import { api, formApi } from '../net/api'
+import { outbox } from '../net/Outbox'
+import { AppState } from '../startup/AppState'
 import type { ServerLevel } from './levels'
 import { studyState } from './studyState'
 
@@ -91,5 +93,8 @@ export interface StudyTime {
   event?: string
 }
 
-export const logStudyTime = ({ seconds, event = 'STUDY_LESSON', ...about }: StudyTime) =>
-  api.post('/v1/eventLog/saveEvent', { event, spendTime: seconds, ...about }, { loading: false })
+/** Counts for the child that is signed in, also where the server hears of it only later. */
+export function logStudyTime({ seconds, event = 'STUDY_LESSON', ...about }: StudyTime): void {
+  if (!seconds || !AppState.instance.userId) return
+  void outbox.keep({ path: '/v1/eventLog/saveEvent', body: { event, spendTime: seconds, ...about } })
+}

@@ -1,5 +1,5 @@
 import { type InferOutput, nullish, number, object } from 'valibot'
-import { formApi } from '@/core/net/api'
+import { api } from '@/core/net/api'
 
 const figure = nullish(number(), 0)
 
@@ -18,4 +18,4 @@ export type SpeechReport = InferOutput<typeof speechReport>
 
 /** Without a "result" the child has read nothing aloud there yet. */
 export const getCourseReport = (courseId: number, loading = true) =>
-  formApi.get('/v1/stuLesson2/getCourserReport', { courseId }, { result: speechReport, loading })
+  api.get('/v1/stuLesson2/getCourserReport', { courseId }, { result: speechReport, loading })

@@ -20,5 +20,5 @@ export async function hearSongOfLesson({ id, audioUri }: AudioStoryItem, lessonI
   const began = clock.elapsed()
   await openOlder('/audioPlayPage', { id, param: audioUri })
   const seconds = Math.floor((clock.elapsed() - began) / 1000)
-  logStudyTime({ event: 'WATCH_MV', lessonId, seconds }).catch(() => {})
+  logStudyTime({ event: 'WATCH_MV', lessonId, seconds })
 }

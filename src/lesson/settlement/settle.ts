@@ -1,5 +1,5 @@
 import { fallback, type InferOutput, number, object, optional, parse } from 'valibot'
-import { outbox } from '@/core/net/Outbox'
+import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
@@ -29,7 +29,7 @@ export type Settled = InferOutput<typeof settled>
 export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | undefined> {
   const { answers, courseId } = play.counters
   const answered = { pageNo: lessonState.reviewPageNo, answerTOList: answers, courserId: courseId }
-  const answer = await outbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
+  const answer = await formOutbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
   await place.forget()
   const reply = await waitAtMost(answer())
   if (reply?.result) return parse(settled, reply.result)

@@ -1,6 +1,6 @@
 import { array, nullish, object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
-import { outbox } from '@/core/net/Outbox'
+import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
@@ -67,7 +67,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
 function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
   play.changed = true
   const { courseId } = play.lesson
-  void outbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus } })
+  void formOutbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus } })
 }
 
 /** Near, in the place where the lesson begins. */

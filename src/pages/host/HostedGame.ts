@@ -1,6 +1,7 @@
 import { fallback, nullish, number, object, parse, string } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { formApi, reportClientError } from '@/core/net/api'
+import { reportClientError } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
 import { parseJson } from '@/core/net/parseJson'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { GameHostArgs } from '@/core/routes/gameHost'
@@ -109,7 +110,7 @@ export class HostedGame extends ScreenState {
         const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
         debugLog('更新分数 ===============')
         settings.set('update_book_score', true)
-        void formApi.postQuiet('/v1/pictureBook/updateScore', { stuPicBookId, score }).catch(() => {})
+        void outbox.keep({ path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score } })
       },
       shareBook: message => void inviteToPictureBook(message).then(this.tellShared),
       shareBookToTimeLine: message => void sharePictureBookChallenge(message).then(this.tellShared),

@@ -101,7 +101,7 @@ export class BookReader extends ScreenState {
 
   private noteTime(): void {
     const seconds = Math.round((clock.elapsed() - this.openedAt) / 1000)
-    void logStudyTime({ lessonId: this.bookId, pictureBookId: this.bookId, seconds }).catch(() => {})
+    logStudyTime({ lessonId: this.bookId, pictureBookId: this.bookId, seconds })
     trackAnalyticsEvent('Bookpage_Cancel', { userID: AppState.instance.userId, bookID: this.bookId })
   }
 

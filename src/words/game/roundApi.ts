@@ -1,6 +1,6 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
-import { outbox } from '@/core/net/Outbox'
+import { formOutbox } from '@/core/net/Outbox'
 
 /** The word games, by the requests with which the server makes their rounds. */
 const games = {
@@ -57,7 +57,7 @@ export function requestRound(subject: GameSubject, exchange: Exchange) {
 
 /** The last answers of a game, which must reach the server whatever happens. */
 export function reportLastRound(subject: GameSubject, exchange: Exchange): Promise<unknown> {
-  return outbox.keep({ ...questionOf(subject, { ...exchange, continueLearning: false }), json: true })
+  return formOutbox.keep({ ...questionOf(subject, { ...exchange, continueLearning: false }), json: true })
 }
 
 function questionOf(
