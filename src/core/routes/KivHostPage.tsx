@@ -18,16 +18,23 @@ export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; p
   })
 
   useLayoutEffect(() => {
-    host?.onBack(() => {
+    if (!host) return
+    host.inside = stack
+    const forgetBack = host.onBack(() => {
       if (stack.top?.takesBack()) return true
       if (stack.pages.length > 1) return stack.pop()
       return false
     })
     // The last older page was closed by its own back button: the host has nothing left to show.
-    return reaction(
+    const unwatch = reaction(
       () => stack.pages.length,
       count => count || leave(),
     )
+    return () => {
+      unwatch()
+      forgetBack()
+      host.inside = undefined
+    }
   }, [host, stack])
 
   return <PageStackView stack={stack} leave={() => stack.pop()} />

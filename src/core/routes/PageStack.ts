@@ -21,6 +21,8 @@ export interface PageContent {
 export class Page {
   /** `entering` and `leaving` last as long as the transition. */
   phase: 'entering' | 'open' | 'leaving' = 'entering'
+  /** The older screens have a stack of their own. */
+  inside?: PageStack = undefined
   readonly result: Promise<unknown>
   private settle: (result: unknown) => void = () => {}
   private backAction?: () => boolean
@@ -34,6 +36,7 @@ export class Page {
     })
     makeAutoObservable<this, 'settle' | 'backAction'>(this, {
       content: observableRef,
+      inside: observableRef,
       result: false,
       settle: false,
       backAction: false,

@@ -1,12 +1,26 @@
 import { when } from 'mobx'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { mainRouter } from './mainRouter'
+import type { PageStack } from './PageStack'
 
-const homes = ['/choose_page', '/basiclevels_stage', '/home_stage', '/learns_stage', '/beatswords_stage']
+/** The last two are the older island, inside "/kiv". */
+const homes = [
+  '/choose_page',
+  '/basiclevels_stage',
+  '/home_stage',
+  '/learns_stage',
+  '/beatswords_stage',
+  '/',
+  '/homePage',
+]
 
 /** Done at once where the child is at a home page, and has begun nothing that could be lost or disturbed. */
 export async function untilAtHome(): Promise<void> {
-  const { stack } = mainRouter()
-  await when(() => stack.pages.length === 1 && homes.includes(stack.top?.content.name ?? ''))
+  await when(() => isAtHome(mainRouter().stack))
   await untilPagesAreThere()
+}
+
+function isAtHome({ pages: [page, ...above] }: PageStack): boolean {
+  if (!page || above.length) return false
+  return page.inside ? isAtHome(page.inside) : homes.includes(page.content.name)
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '../notices'
+import { untilAtHome } from './homes'
 import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
 import { mainRouter, pageFor, popCurrentPage, pushRouteByName, replaceRoute } from './mainRouter'
 import { PageStack } from './PageStack'
@@ -109,4 +110,19 @@ test('an older screen opens over the last one', () => {
   stack.push(legacyPage(stack, '/'))
   void legacyNavigate(stack, withQuery('/minePage', { param: 'a b' }))
   expect(stack.pages.map(page => page.content.key)).toEqual(['/', '/minePage?param=a%20b'])
+})
+
+test('the older island is a home as well, once nothing lies over it', async () => {
+  const inside = new PageStack()
+  inside.push(legacyPage(inside, '/'))
+  void legacyNavigate(inside, '/lessonsPage')
+  mainRouter().go('/kiv')
+  Object.assign(mainRouter().stack.top ?? {}, { inside })
+  const atHome = vi.fn()
+  void untilAtHome().then(atHome)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(atHome).not.toHaveBeenCalled()
+  inside.pop()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(atHome).toHaveBeenCalled()
 })
