@@ -21,6 +21,15 @@ export function wait(milliseconds: number): Promise<void> {
   return new Promise(resolve => setTimeout(resolve, milliseconds))
 }
 
+export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promise<T> {
+  return Promise.race([
+    answer,
+    wait(milliseconds).then(() => {
+      throw new Error(`no answer within ${milliseconds} ms`)
+    }),
+  ])
+}
+
 /** In place; every order is as likely as any other. */
 export function shuffle(items: unknown[]): void {
   for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))

@@ -1,14 +1,12 @@
-import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
-import { appSubdirectory, fileNameOf } from './appFolders'
 import { contentHashIn, downloadResource } from './downloadResource'
 import type { ResourceFileRecord } from './resourceTables'
 import { Turns } from './Turns'
 
 const sideBySide = 10
 
-/** Brings the files of a picture book or a card game into their folder, such as "Book/65" or "game_card". */
+/** Brings the files of a picture book into its folder, such as "Book/65". */
 export class BookResourceDownloader {
   constructor(private readonly folder: string) {}
 
@@ -27,13 +25,6 @@ export class BookResourceDownloader {
       ended()
     }
     return done === records.length
-  }
-
-  /** Only what isn't in the folder yet. */
-  async downloadMissing(records: ResourceFileRecord[]): Promise<boolean> {
-    const there = await files.namesIn(appSubdirectory(this.folder))
-    const missing = records.filter(({ fileName }) => !there.has(fileNameOf(fileName)))
-    return !missing.length || this.downloadAll(missing)
   }
 
   private async downloadOne({ fileName, fileHash }: ResourceFileRecord): Promise<boolean> {

@@ -136,13 +136,10 @@ test('rows take the place of those with the same key', async () => {
 
 test('the files of a book keep one name, wherever they lie on the host', async () => {
   const records = rows(5).map(({ fileUrl }) => ({ fileName: fileUrl, fileHash: fileUrl }))
-  const cards = new BookResourceDownloader('game_card')
+  const book = new BookResourceDownloader('Book/65')
   broken.add('host/a/1.png').add('host/a/3.png')
-  expect(await cards.downloadMissing(records)).toBe(false)
+  expect(await book.downloadAll(records)).toBe(false)
   expect(progress.at(-1)).toBe(0.6)
   broken.clear()
-  expect(await cards.downloadMissing(records)).toBe(true)
-  expect(fetched).toHaveLength(7)
-  expect(await cards.downloadMissing(records)).toBe(true)
-  expect(fetched).toHaveLength(7)
+  expect(await book.downloadAll(records)).toBe(true)
 })

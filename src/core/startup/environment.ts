@@ -1,7 +1,7 @@
 import { record, safeParse, string, unknown } from 'valibot'
 import { advertisingId } from '@/platform/advertisingId'
 import { analytics } from '@/platform/analytics'
-import { wait } from '@/platform/clock'
+import { wait, withTimeout } from '@/platform/clock'
 import { crashReports } from '@/platform/crashReports'
 import { type DeviceInfo, device, type PackageInfo } from '@/platform/device'
 import { hostChannel } from '@/platform/hostChannel'
@@ -83,15 +83,6 @@ async function within100ms<T>(question: string, answer: Promise<T>, otherwise: T
     debugLog(`${question}:: ${error}`)
     return otherwise
   }
-}
-
-function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promise<T> {
-  return Promise.race([
-    answer,
-    wait(milliseconds).then(() => {
-      throw new Error(`no answer within ${milliseconds} ms`)
-    }),
-  ])
 }
 
 async function readLaunch(): Promise<void> {

@@ -1,5 +1,5 @@
 import { fallback, parse, record, string, unknown } from 'valibot'
-import { wait } from '@/platform/clock'
+import { wait, withTimeout } from '@/platform/clock'
 import { automaticMode, type DisplayMode, display } from '@/platform/display'
 import { reportUncaught } from '@/platform/errors'
 import { debugLog, print } from '@/platform/log'
@@ -74,7 +74,7 @@ export async function pollWindowSize(): Promise<boolean> {
     if (width > 0 && height > 0) {
       if (width >= height) return false
       debugLog('asking for landscape')
-      await Promise.race([display.preferLandscape(), wait(1000)]).catch(error => debugLog(`physicalSize11 : ${error}`))
+      await withTimeout(display.preferLandscape(), 1000).catch(error => debugLog(`physicalSize11 : ${error}`))
     }
   } catch (error) {
     print(`physicalSize error: ${error}`)
