@@ -19,23 +19,35 @@ export interface Device {
   packageInfo(): Promise<PackageInfo>
 }
 
-/** The web view names the model and the Android version in its user agent: "(Linux; Android 13; PAD-1 Build/…)". */
-export function deviceFromUserAgent(agent: string): DeviceInfo | undefined {
-  const found = /Android (\d+)[^;)]*;\s*([^;)]+?)(?:\s+Build\/[^)]*)?\)/.exec(agent)
-  const [, version = '', model = ''] = found ?? []
-  if (!found) return undefined
-  const release = Number(version)
+/** A web view tells the model and the Android version: "(Linux; Android 13; PAD-1 Build/…)". */
+function deviceFromUserAgent(agent: string): DeviceInfo | undefined {
+  const [, version, model] = /Android (\d+)[^;)]*;\s*([^;)]+?)(?:\s+Build\/[^)]*)?\)/.exec(agent) ?? []
+  return version && model ? describe(model, version) : undefined
+}
+
+/** A browser says "Android 10; K" on every device, and the truth only when it is asked. */
+async function deviceFromBrowser({ userAgent, userAgentData }: Navigator): Promise<DeviceInfo | undefined> {
+  const told = await userAgentData?.getHighEntropyValues(['model', 'platformVersion']).catch(() => undefined)
+  const version = Number.parseInt(told?.platformVersion ?? '', 10)
+  return told?.model && version ? describe(told.model, `${version}`) : deviceFromUserAgent(userAgent)
+}
+
+function describe(model: string, systemVersion: string): DeviceInfo {
+  const release = Number(systemVersion)
   // Android 12 is level 31, 12L is 32; from 13 on the two count alike.
   const sdkLevel = release >= 13 ? release + 20 : release === 12 ? 31 : release + 19
-  return { model, systemVersion: version, sdkLevel, hardware: '', manufacturer: model.split(/[ -]/)[0] ?? '' }
+  return { model, systemVersion, sdkLevel, hardware: '', manufacturer: model.split(/[ -]/)[0] ?? '' }
 }
 
 export const device: Device = {
-  info: async () => hostChannel.deviceInfo?.() ?? deviceFromUserAgent(navigator.userAgent),
+  info: async () => hostChannel.deviceInfo?.() ?? deviceFromBrowser(navigator),
   packageInfo: async () => ({ version: __APP_VERSION__, buildNumber: __APP_BUILD__ }),
 }
 
 declare global {
+  interface Navigator {
+    userAgentData?: { getHighEntropyValues(hints: string[]): Promise<{ model?: string; platformVersion?: string }> }
+  }
   const __APP_VERSION__: string
   const __APP_BUILD__: string
 }
