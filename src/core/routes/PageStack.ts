@@ -76,6 +76,11 @@ export class PageStack {
     return this.pages.at(-1)
   }
 
+  /** How many pages lie on each other, those of the older screens among them. */
+  get depth(): number {
+    return this.pages.reduce((depth, { inside }) => depth + (inside?.depth ?? 1), 0)
+  }
+
   push(content: PageContent): Page {
     const page = new Page(++pagesMade, content)
     this.pages.push(page)

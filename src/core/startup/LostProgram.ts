@@ -8,6 +8,6 @@ export class LostProgram extends Error {}
 const freshForMs = 60_000
 
 /** The app starts anew by itself once the child has come back to where nothing can be lost: at most one page above the first. */
-export function restartWhenHarmless(open: { pages: readonly unknown[] }): void {
-  if (performance.now() > freshForMs) when(() => open.pages.length <= 2).then(restartApp)
+export function restartWhenHarmless(open: { depth: number }): void {
+  if (performance.now() > freshForMs) when(() => open.depth <= 2).then(restartApp)
 }
