@@ -1,3 +1,4 @@
+import { print } from '@/platform/log'
 import { hostedPage } from './hostedPage'
 import type { PageTransition } from './PageStack'
 
@@ -25,6 +26,10 @@ export interface LegacyRoute {
 }
 
 const lesson = (parameters: LegacyParameters) => ({ lesson: parameters.json('lesson') })
+const printed = (id: number) => {
+  print(`id===${id}`)
+  return id
+}
 const phoneLoginTypes: Record<string, 'login' | 'bind'> = {
   'PhoneLoginType.login': 'login',
   'PhoneLoginType.bind': 'bind',
@@ -51,7 +56,7 @@ export const legacyRoutes: LegacyRoute[] = [
     path: '/indexPage',
     shows: 'lesson by its id',
     transition: 'inFromRight',
-    args: given => ({ lessonId: given.whole('lessonId') }),
+    args: given => ({ lessonId: printed(given.whole('lessonId')) }),
   },
   {
     path: '/LessonContentPage',
@@ -64,7 +69,7 @@ export const legacyRoutes: LegacyRoute[] = [
     path: '/bookContentPage',
     shows: 'picture-book content',
     transition: 'inFromBottom',
-    args: given => ({ pictureBookId: given.whole('pictureBookId') }),
+    args: given => ({ pictureBookId: printed(given.whole('pictureBookId')) }),
   },
   {
     path: '/LessonPreviewTestPage',

@@ -2,7 +2,7 @@ import { nullish, number, object } from 'valibot'
 import { wait } from '@/platform/clock'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
-import { reportAction } from '../net/analytics'
+import { analyticsBaseFields, trackAnalyticsEvent, uploadAppEvent } from '../net/analytics'
 import { api } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
@@ -41,19 +41,21 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     const isKnown = (await Promise.race([loadChild(), longest])) || loginType !== 'autoLogin'
     // The server may have ended the sign-in meanwhile; then the child is on the login page already.
     if (!state.userId) return
-    reportAction({
-      name: 'login_success',
-      page: 'login_page',
-      kind: 'business',
-      isNewUser: false,
-      about: { loginType },
-    })
+    reportLoginSuccess(loginType)
     reportCrashesOf(state.userId)
     display.immersive()
     await continueAfterLogin(UserAccount.instance.student.latestEnterPage || latestEnterPage || '', isKnown)
   } finally {
     ready()
   }
+}
+
+/** Whether the child is new is only asked afterwards: until then the usual fields would say so of everybody. */
+function reportLoginSuccess(loginType: LoginType): void {
+  const eventId = 'login_success'
+  const page = 'login_page'
+  trackAnalyticsEvent(eventId, { ...analyticsBaseFields(), loginType, is_new_user: 'false' })
+  uploadAppEvent({ eventId, sourcePage: page, pageId: page, eventType: 'business', isNewUser: false }, { loginType })
 }
 
 const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
