@@ -73,7 +73,7 @@ export const journeys: Journey[] = [
       await scanFromAlbum(other, await (await poster).path())
       await other.getByText('这些单词你已经有啦！').waitFor()
       await untilItOpensAgain(other)
-      await scanFromAlbum(other, 'public/assets/kiv/images/63.png')
+      await scanFromAlbum(other, 'docs/home.png')
       await other.getByText('没有找到单词包的二维码，请换一张试试').waitFor()
 
       await node(other, 'frame_1171275682').click()
