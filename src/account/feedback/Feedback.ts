@@ -49,11 +49,10 @@ export class Feedback extends ScreenState {
     this.sending = true
     const { kind, module, story, contact } = this
     const letter = { product, kind, module, story: story.trim(), contact: contact.trim() }
-    const reply = await this.ask(api.post('/v1/userStudent/saveFeedback', letter))
+    const reply = await this.ask(api.post('/v1/userStudent/saveFeedback', letter, { refusal: '提交失败，请稍后重试' }))
     this.sending = false
-    if (reply?.ok) {
-      notices.toast('收到啦，谢谢你告诉我们！')
-      popCurrentPage()
-    } else if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '提交失败，请稍后重试')
+    if (!reply?.ok) return
+    notices.toast('收到啦，谢谢你告诉我们！')
+    popCurrentPage()
   }
 }

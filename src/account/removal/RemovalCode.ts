@@ -1,4 +1,3 @@
-import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { sendSmsCode } from '@/core/user/loginApi'
 import { removeAccount } from '@/core/user/removeAccount'
@@ -27,9 +26,7 @@ export class RemovalCode extends ScreenState {
     this.secondsLeft = pauseSeconds
     const reply = await this.ask(sendSmsCode(UserAccount.instance.info?.mobile ?? ''))
     this.writing = true
-    if (reply?.ok) return
-    this.secondsLeft = 0
-    if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
+    if (!reply?.ok) this.secondsLeft = 0
   }
 
   noteWriting(writing: boolean): void {

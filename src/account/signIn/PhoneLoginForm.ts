@@ -75,7 +75,7 @@ export class PhoneLoginForm extends WaysIn {
         // Most who need a code are new.
         preloadScreen('/Sex_stage')
         preloadLayouts('SexStage')
-      } else if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '未知错误')
+      }
     } finally {
       this.sending = false
     }

@@ -139,15 +139,17 @@ test('a reply of another shape fails at once, and the error holds none of it', a
   expect(given).toEqual(['wrongReply'])
 })
 
-test.each<[string, 'get' | 'post', object, boolean, string[]]>([
+test.each<[string, 'get' | 'post' | 'put', object, boolean, string[]]>([
   ['a success', 'get', { status: 0 }, true, []],
   ['a refused GET', 'get', { status: 1, msg: 'x' }, false, ['x']],
   ['a refused GET with a result of another kind', 'get', { status: 1, msg: 'x', result: 'none' }, false, ['x']],
   ['an error code with status 0', 'post', { status: 0, errCode: 'COMM_ERR', msg: 'y' }, false, ['y']],
   ['a refused POST, which the page explains', 'post', { status: 1, msg: '验证码错误' }, false, []],
+  ['a refused PUT, which has words for it', 'put', { status: 1 }, false, ['没能保存']],
 ])('%s is still given to the caller', async (_, method, reply, ok, texts) => {
   answers = [json(reply)]
-  expect(await client[method]('/child', {}, { result: child })).toMatchObject({ ok })
+  const refusal = method === 'put' ? '没能保存' : undefined
+  expect(await client[method]('/child', {}, { result: child, refusal })).toMatchObject({ ok })
   expect(shown).toEqual(texts)
 })
 

@@ -45,6 +45,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   id?: string
   /** Whose question it is, where another child may have signed in since. */
   child?: number
+  /** What the child hears where the server says no to a change and gives no reason; without it, the page tells of it. */
+  refusal?: string
   /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
   onError?: (error: ApiError) => boolean
   /** Ends the request with the screen that asked. */
@@ -145,8 +147,8 @@ export class ApiClient {
         question.isKept ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
         left,
       ])
-      if (reply?.errCode === 'COMM_ERR' || (method === 'GET' && reply?.ok === false))
-        notices.toast(reply.msg ?? '操作失败，请稍后重试')
+      const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'
+      if (reply?.ok === false && isTold) notices.toast(reply.msg ?? options.refusal ?? '操作失败，请稍后重试')
       return reply
     } finally {
       isOver = true

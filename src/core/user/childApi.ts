@@ -15,11 +15,11 @@ export interface Profile {
 
 /** What isn't given stays as the server has it. True once it is saved, there and here. */
 export async function saveStudentInfo(profile: Profile, applyName?: string): Promise<boolean> {
-  const reply = await api.post('/v1/stuInfo/saveInfo', { ...profile, applyName: applyName || undefined })
-  if (!reply) return false
-  if (reply.ok) tellStudent({ ...profile })
-  else if (reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '没能保存，请换一个试试')
-  return reply.ok
+  const fields = { ...profile, applyName: applyName || undefined }
+  const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试' })
+  if (!reply?.ok) return false
+  tellStudent({ ...profile })
+  return true
 }
 
 /** What the child has said about itself decides where it begins. True once it is saved, there and here. */

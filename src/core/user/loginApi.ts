@@ -14,7 +14,7 @@ export type LoginResult = InferOutput<typeof loginResult>
 
 const options = { result: loginResult }
 
-export const sendSmsCode = (phone: string) => api.post('/v1/sms/sendCodeForApp', { phone })
+export const sendSmsCode = (phone: string) => api.post('/v1/sms/sendCodeForApp', { phone }, { refusal: '未知错误' })
 
 export const askLoginWithCode = async (account: string, code: string) =>
   api.post('/v1/login/app', { account, code, ...(await thisDevice()) }, options)

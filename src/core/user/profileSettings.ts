@@ -3,7 +3,6 @@ import { debugLog } from '@/platform/log'
 import { TypedEventBus } from '../events/appEvents'
 import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
-import { notices } from '../notices'
 import { childState } from './childState'
 import { noLimit } from './studyMinutes'
 
@@ -52,11 +51,11 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
   const { timeLimitMinutes: studyMinutes, zhQuestions, showAnswerAnalysis: answerAnalysis } = quizSettings
   const fields = { studyMinutes, zhQuestions, answerAnalysis }
   debugLog(`updateLearnTime ${JSON.stringify(fields)}`)
-  const reply = await formApi.post('/v1/userWordPack/saveStudyProfile', fields).catch((error: unknown) => {
+  const saved = formApi.post('/v1/userWordPack/saveStudyProfile', fields, { refusal: '操作失败，请稍后重试' })
+  const reply = await saved.catch((error: unknown) => {
     if (!(error instanceof ApiError)) throw error
   })
   if (reply?.ok) return true
   Object.assign(quizSettings, before)
-  if (reply && reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
   return false
 }

@@ -25,7 +25,7 @@ export async function saveReceiverAddress({ receiver, phone, region, street }: S
     receiverMobile: phone.trim(),
     receiverAddress: `${region.trim()}|${street.trim()}`,
   }
-  const reply = await api.post('/v1/userStudent/saveAddress', saved)
+  const reply = await api.post('/v1/userStudent/saveAddress', saved, { refusal: '地址没能保存，请稍后重试' })
   if (!reply?.ok) return false
   Object.assign(UserAccount.instance.extra ?? {}, saved)
   return true

@@ -135,9 +135,14 @@ test('a login that has grown old in an open app is renewed, and nobody notices',
 
 test('a name that the server refuses is told, and not kept', async () => {
   await signInByPhone('13800007777')
-  vi.spyOn(api, 'post').mockResolvedValueOnce({ ok: false, status: 1, msg: '这个名字不能用' })
+  const ask = fetch
+  const line = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, question) => {
+    const isSaved = `${address}`.endsWith('/v1/stuInfo/saveInfo')
+    return isSaved ? Response.json({ status: 1, msg: '这个名字不能用' }) : ask(address, question)
+  })
   expect(await saveStudentInfo({ name: 'Moq' })).toBe(false)
   expect([shown, UserAccount.instance.student.name]).toEqual([['这个名字不能用'], undefined])
+  line.mockRestore()
 })
 
 test('a guest goes on under the phone that is given later, and never as the child before it', async () => {

@@ -56,4 +56,4 @@ export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: c
 export const changeClassName = (realName: string) =>
   formApi.post('/v1/clazz/changeName', { realName }, { result: optional(unknown()) })
 
-export const leaveClass = () => formApi.post('/v1/clazz/leave', {})
+export const leaveClass = () => formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试' })

@@ -67,12 +67,7 @@ export class MyWords extends WordGuard {
 
   /** Each present goes once it is the child's, and the next one comes. */
   async acceptGift({ logId }: Present): Promise<void> {
-    const reply = await this.ask(clickAcceptGift(logId))
-    if (!reply) return
-    if (!reply.ok) {
-      if (reply.errCode !== 'COMM_ERR') notices.toast(reply.msg ?? '操作失败，请稍后重试')
-      return
-    }
+    if (!(await this.ask(clickAcceptGift(logId)))?.ok) return
     this.accepted.add(logId)
     this.presents = this.presents.filter(present => present.logId !== logId)
     await this.refresh()

@@ -101,7 +101,8 @@ export type Present = InferOutput<typeof present>
 export const fetchPackAlbumPopups = () =>
   formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: array(present), loading: false })
 
-export const clickAcceptGift = (logId: number) => formApi.post('/v1/userWordPack/clickAccept', { logId })
+export const clickAcceptGift = (logId: number) =>
+  formApi.post('/v1/userWordPack/clickAccept', { logId }, { refusal: '操作失败，请稍后重试' })
 
 /** The address that brings shared words to a friend. */
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
