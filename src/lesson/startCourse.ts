@@ -18,7 +18,7 @@ function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
 export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): Promise<unknown> {
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
-    void postLatestCourse(courseId).catch(() => {})
+    postLatestCourse(courseId)
     // How kindly its readings are judged depends on it.
     AppState.instance.currentCourse = course
     const pendingTasks = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []

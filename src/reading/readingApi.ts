@@ -1,5 +1,6 @@
 import { array, type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
 
 const quietly = { loading: false }
 const progress = nullish(object({ id: number(), progress: number(), score: number(), status: number() }))
@@ -82,5 +83,6 @@ export const fetchMusicPage = () =>
     { result: object({ audioPage: object({ content: array(audioItem) }) }), ...quietly },
   )
 
-export const postSongHeard = (stuAudioId: number) =>
-  api.post('/v1/StuAudio/updateStatus', { stuAudioId, status: 1 }, quietly)
+export function postSongHeard(stuAudioId: number): void {
+  void outbox.keep({ method: 'PUT', path: '/v1/StuAudio/updateStatus', body: { stuAudioId, status: 1 } })
+}

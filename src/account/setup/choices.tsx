@@ -124,7 +124,7 @@ export const purposeScreen = choiceScreen(
 function begin(purpose: string): void {
   profileSetup.inNewUserSetup = false
   // From now on nothing of this is asked again.
-  reportCurrentPage('/choose_page').catch(() => {})
+  reportCurrentPage('/choose_page')
   goToRoute('/choose_page')
   void pushRouteByName('/LearnStart_stage', learnStart(ageGroup(student().ageRange ?? ''), purpose))
 }

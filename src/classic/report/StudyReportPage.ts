@@ -63,8 +63,8 @@ export class StudyReportPage extends ScreenState {
     const isShared = await this.own(shareReportPosterToMoments(poster))
     this.isSending = false
     if (!isShared) return
-    await this.ask(recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId))
-    await this.ask(recordCourseShare(this.lessonId))
+    recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId)
+    recordCourseShare(this.lessonId)
   }
 
   more(): void {

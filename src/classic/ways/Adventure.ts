@@ -116,7 +116,7 @@ export class Adventure {
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
     unawaited(generateNameVoicesOnce(this))
-    if (!isForEverybody) unawaited(postLatestCourse(this.lesson.lessonId))
+    if (!isForEverybody) postLatestCourse(this.lesson.lessonId)
     speechStats.reset()
     return this.detail?.lessonStages[place]
   }

@@ -44,7 +44,7 @@ export class AdventureLessonPage extends ScreenState {
     if (levelId) settings.set('levelid', levelId)
     settings.set('novice_guide_showed', true)
     if (this.isTrial) return
-    if (!stage) recordPointsEvent('COURSE_STUDY_INTIME', lessonId).catch(() => {})
+    if (!stage) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
     if (UserAccount.instance.extra?.isFinishGuide === false) reportGuideFinished().catch(() => {})
   }
 

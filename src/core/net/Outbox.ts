@@ -1,4 +1,4 @@
-import { array, boolean, type InferOutput, object, optional, record, string, unknown } from 'valibot'
+import { array, boolean, type InferOutput, literal, object, optional, record, string, unknown } from 'valibot'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
 import { AppState } from '../startup/AppState'
@@ -10,6 +10,8 @@ import { patiently } from './patiently'
 
 const deed = object({
   id: string(),
+  /** POST without it. */
+  method: optional(literal('PUT')),
   path: string(),
   body: record(string(), unknown()),
   json: optional(boolean()),
@@ -86,12 +88,18 @@ export class Outbox {
     return arrived
   }
 
-  private async attempt({ id, path, json, ...content }: Deed, child: number): Promise<ApiErrorKind | undefined> {
+  private async attempt(
+    { id, method, path, json, ...content }: Deed,
+    child: number,
+  ): Promise<ApiErrorKind | undefined> {
     try {
       const canHelp = (error: unknown) =>
         network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
       const body = await bodyOf(content)
-      const { result } = await patiently(() => this.service.postQuiet(path, body, { json, id, child }), canHelp)
+      const options = { json, id, child }
+      const tell = () =>
+        method ? this.service.putQuiet(path, body, options) : this.service.postQuiet(path, body, options)
+      const { result } = await patiently(tell, canHelp)
       if (this.answers.has(id)) this.answers.set(id, { result })
       return undefined
     } catch (error) {

@@ -7,7 +7,11 @@ import { afterAll, expect, test, vi } from 'vitest'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
 import { AppState } from '../startup/AppState'
+import { logStudyTime } from '../study/studyApi'
+import { UserAccount } from '../user/UserAccount'
+import { userInfo } from '../user/UserInfo'
 import { api } from './api'
+import { outbox } from './Outbox'
 
 const saves = 100
 const failed = vi.hoisted((): (() => void)[] => [])
@@ -44,4 +48,21 @@ test('a hundred saves over a bad line: none is lost, and none counts twice', asy
   const replies = await Promise.all(Array.from({ length: saves }, () => api.post('/v1/eventLog/saveEvent', hour)))
   expect(replies.every(reply => reply?.ok)).toBe(true)
   expect((await api.get('/v1/userStudent/userInfo'))?.result).toMatchObject({ onlineHour: saves })
+})
+
+test('an hour of reading counts once, also where the server was down or its answer was lost', async () => {
+  const { result } = (await api.get('/v1/userStudent/userInfo', {}, { result: userInfo })) ?? {}
+  if (result) UserAccount.instance.setInfo(result)
+  const ask = fetch
+  const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  logStudyTime({ lessonId: 1, seconds: 3600 })
+  await outbox.sendAgain()
+  line.mockImplementation(async (...question) => {
+    await ask(...question)
+    throw new TypeError('Failed to fetch')
+  })
+  await outbox.sendAgain()
+  line.mockRestore()
+  expect(await outbox.sendAgain()).toBe(true)
+  expect((await api.get('/v1/userStudent/userInfo'))?.result).toMatchObject({ onlineHour: saves + 1 })
 })

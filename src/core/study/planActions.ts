@@ -62,7 +62,7 @@ export async function completeLevelRating(stage: number): Promise<void> {
   const courses = await fetchCourseList(level)
   if (!courses?.result) return
   studyState.levelIndex = levelKey(level) - 1
-  reportCurrentPage('/home_stage').catch(() => {})
+  reportCurrentPage('/home_stage')
   await pushRouteByName('/course_stage', courses.result.courseList[0])
   // Nobody comes back to the question.
   goToRoute('/basiclevels_stage', { _reload: clock.now() })

@@ -82,8 +82,9 @@ export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; plan
   api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试' })
 
 /** The server remembers what the child opened last; nobody waits for it. */
-export const postLatestCourse = (courseId: number) =>
-  formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false })
+export function postLatestCourse(courseId: number): void {
+  formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false }).catch(() => {})
+}
 
 export interface StudyTime {
   lessonId: number

@@ -41,10 +41,10 @@ export async function refreshStudentInfo(): Promise<void> {
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 
-/** Where the child is: the next sign-in leads back there. */
-export function reportCurrentPage(page: string) {
+/** Where the child is: the next sign-in leads back there. Nobody waits for it. */
+export function reportCurrentPage(page: string): void {
   tellStudent({ latestEnterPage: page })
-  return api.post('/v1/stuInfo/updatePage', { page }, { loading: false })
+  api.post('/v1/stuInfo/updatePage', { page }, { loading: false }).catch(() => {})
 }
 
 export async function reportGuideFinished(): Promise<void> {

@@ -1,11 +1,13 @@
 import { array, type InferOutput, number, object, optional, string } from 'valibot'
 import { api } from '../net/api'
+import { outbox } from '../net/Outbox'
 
 /** What a child earns points for beside the lessons themselves. */
 export type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE_STUDY_INTIME'
 
-export const recordPointsEvent = (event: PointsEvent, lessonId: number) =>
-  api.post('/v1/integralLog/record', { event, lessonId }, { loading: false })
+export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
+  void outbox.keep({ path: '/v1/integralLog/record', body: { event, lessonId } })
+}
 
 /** Above 0 earned, below 0 spent. */
 const pointsLogEntry = object({ description: string(), score: number(), recordDate: string() })

@@ -110,7 +110,7 @@ test('after a restart the child goes on where it was, whatever the server can te
 
   // All is answered, and only the server doesn't know it.
   const lost = vi.spyOn(api, 'post').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
-  await reportCurrentPage('/choose_page').catch(() => {})
+  reportCurrentPage('/choose_page')
   lost.mockRestore()
   await restart('/choose_page')
 

@@ -5,7 +5,7 @@ import { print } from '@/platform/log'
 /** The review or the test at the end of a unit. Gives what its page was closed with; nothing where none began. */
 export function startClosing({ courseId, stuCourseId, pageNo, type }: CourseItem): Promise<unknown> {
   print(type === 'review' ? '复习' : '测试')
-  void postLatestCourse(courseId).catch(() => {})
+  postLatestCourse(courseId)
   const activity = { courseId, stuCourseId, pageNo }
   return type === 'review'
     ? startScriptActivity({ kind: 'review', ...activity, reviewType: 2 })

@@ -77,7 +77,7 @@ export class HomeIsland extends ScreenState {
     this.listening(network.watch(online => online && this.sendLessons()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
-    reportCurrentPage('KIVisland').catch(() => {})
+    reportCurrentPage('KIVisland')
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAwardActivity()
     this.after(freshMs, sendRecordings)

@@ -57,7 +57,7 @@ export class HomeCourseMap extends ScreenState {
     postAppEvent('audio', 'playing')
     this.listening(network.watch(online => online && void this.sendWhatWaits()))
     // The next start leads here again.
-    reportCurrentPage('/home_stage').catch(() => {})
+    reportCurrentPage('/home_stage')
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
     this.after(10_000, sendRecordings)

@@ -67,7 +67,7 @@ export class CourseMap extends ScreenState {
   }
 
   override start(): void {
-    reportCurrentPage('/home_stage').catch(() => {})
+    reportCurrentPage('/home_stage')
   }
 
   answered(): void {

@@ -162,7 +162,11 @@ export class BookReader extends ScreenState {
     if (pages <= this.farthest) return
     this.farthest = pages
     const progress = Math.round((100 * pages) / this.pages.length)
-    void outbox.keep({ path: '/v1/pictureBook/updateProgress', body: { stuPicBookId: this.bookId, progress } })
+    void outbox.keep({
+      method: 'PUT',
+      path: '/v1/pictureBook/updateProgress',
+      body: { stuPicBookId: this.bookId, progress },
+    })
   }
 
   async tap(thing: NamedThing): Promise<void> {

@@ -134,8 +134,8 @@ export class OwnVoice {
     settings.set('update_book_score', true)
     countPlay(this.bookId)
     void outbox.keep(
-      { path: '/v1/pictureBook/updateProgress', body: { stuPicBookId, progress: 200 } },
-      { path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score: this.score } },
+      { method: 'PUT', path: '/v1/pictureBook/updateProgress', body: { stuPicBookId, progress: 200 } },
+      { method: 'PUT', path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score: this.score } },
     )
   }
 }

@@ -74,7 +74,7 @@ export class ListeningPark extends ScreenState {
 
   private noteHeard(isHeard: boolean): void {
     const song = isHeard && this.playing && this.songIds.get(this.playing.videoUri)
-    if (song) void postSongHeard(song).catch(() => {})
+    if (song) postSongHeard(song)
   }
 
   get items(): LessonVideo[] {

@@ -1,6 +1,7 @@
 import { integer, number, object, parse, pipe, string, transform, union } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { api } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
 import { parseJson } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
@@ -74,8 +75,9 @@ export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
 export const openLiveMiniProgram = () => openProgram(buildSettings.miniProgram, 'pages/user/openlive')
 
 /** Brings points: only for what was really shared. */
-export const recordCourseShare = (lessonId: number) =>
-  api.post('/v1/stuMagic/userShareCourse', { lessonId }, { loading: false })
+export function recordCourseShare(lessonId: number): void {
+  void outbox.keep({ path: '/v1/stuMagic/userShareCourse', body: { lessonId } })
+}
 
 export const askShareReward = (lessonId: number) =>
   api.get('/v1/stuMagic/isShareReward', { lessonId }, { loading: false })

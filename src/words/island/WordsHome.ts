@@ -22,7 +22,7 @@ export class WordsHome extends WordGuard {
   override start(): void {
     super.start()
     // The next start leads here again.
-    reportCurrentPage('/beatswords_stage').catch(() => {})
+    reportCurrentPage('/beatswords_stage')
     if (this.pack.packTemplateId != null) return
     // The pack is gone, and the child chooses another one.
     goToRoute('/choose_page')

@@ -66,7 +66,7 @@ export class UnitHome extends ScreenState {
   override start(): void {
     postAppEvent('audio', 'playing')
     // The next start leads here again.
-    reportCurrentPage('/learns_stage').catch(() => {})
+    reportCurrentPage('/learns_stage')
     this.listening(network.watch(online => online && this.sendLessons()))
     void this.sendLessons()
   }
