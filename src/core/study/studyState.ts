@@ -3,7 +3,6 @@ import type { StudyCounts } from './studyApi'
 
 /** Where the child is, and its plan, as the server last told. */
 class StudyState {
-  isFirstLesson = false
   /** What the child has done so far, all levels together. */
   counts: StudyCounts = {}
   /** Place in the list of 22 levels: 0 to 21. */

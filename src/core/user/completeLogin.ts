@@ -1,4 +1,3 @@
-import { nullish, number, object } from 'valibot'
 import { wait } from '@/platform/clock'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
@@ -8,7 +7,6 @@ import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
-import { studyState } from '../study/studyState'
 import { loadStoredPackChoice } from './areaChoice'
 import { enterTextbookArea, enterWordsArea } from './enterArea'
 import { firstOpenQuestion } from './openQuestion'
@@ -58,23 +56,15 @@ function reportLoginSuccess(loginType: LoginType): void {
   uploadAppEvent({ eventId, sourcePage: page, pageId: page, eventType: 'business', isNewUser: false }, { loginType })
 }
 
-const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
-
-export const fetchFinishCourseCount = () =>
-  api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
-
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
   const asked = refreshUserInfo(false).catch(missing)
-  const [courses, profile, info] = await Promise.all([
-    fetchFinishCourseCount().catch(missing),
+  const [profile, info] = await Promise.all([
     fetchProfileSettings().catch(missing),
     // What the device knows of the child serves until the server can be reached again.
     api.isLost ? undefined : asked,
     refreshGameSettings().catch(missing),
   ])
-  if (courses?.result && courses.result.enlightenCount + courses.result.advancedCount > 0)
-    studyState.isFirstLesson = false
   applyProfileSettings(profile?.result ?? {})
   loadStoredPackChoice()
   return info !== undefined

@@ -1,12 +1,18 @@
+import { nullish, number, object } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, fetchCourse, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
-import { fetchFinishCourseCount } from '@/core/user/completeLogin'
 import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 import { openSevenDays } from './openSevenDays'
+
+const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
+
+const fetchFinishCourseCount = () =>
+  api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
 const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 
