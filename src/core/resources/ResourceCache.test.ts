@@ -51,8 +51,9 @@ test('a file is fetched once, a missing one again each time', async () => {
   expect(onError).toHaveBeenCalledOnce()
   files['https://x.test/a.mp3'] = 'sound'
   files['https://y.test/a.mp3'] = 'other'
-  await cache.fetchFile('https://x.test/a.mp3', { key: 'a' })
-  const again = await cache.fetchFile('https://x.test/a.mp3', { key: 'a' })
+  const fetch = () => cache.fetchFile('https://x.test/a.mp3', { key: 'a' })
+  await Promise.all([fetch(), fetch()])
+  const again = await fetch()
   expect(await again?.bytes()).toEqual(new TextEncoder().encode('sound'))
   expect(fetched).toHaveBeenCalledTimes(2)
   const moved = await cache.fetchFile('https://y.test/a.mp3', { key: 'a' })

@@ -27,6 +27,7 @@ export class ResourceCache {
 
   private readonly kept = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
   private readonly downloads = new Turns(10)
+  private readonly coming = new Map<string, Promise<CachedFile | undefined>>()
   private builtIn?: Promise<Record<string, unknown>>
 
   /** Nothing where there is no such file, or no way to it. Never fails. */
@@ -48,7 +49,15 @@ export class ResourceCache {
     }
   }
 
-  private async download(address: string, key: string): Promise<CachedFile | undefined> {
+  /** What a page wants that a lesson is bringing already comes once. */
+  private download(address: string, key: string): Promise<CachedFile | undefined> {
+    const name = `${key} ${address}`
+    const coming = this.coming.get(name) ?? this.bring(address, key).finally(() => this.coming.delete(name))
+    this.coming.set(name, coming)
+    return coming
+  }
+
+  private async bring(address: string, key: string): Promise<CachedFile | undefined> {
     const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
     return this.kept.put(key, address, await this.downloads.take(() => fetchContent(address, 'no-store')))
