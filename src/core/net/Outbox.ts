@@ -38,7 +38,7 @@ const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout',
  */
 export class Outbox {
   private readonly note: ChildNote<typeof deeds>
-  /** Of those that somebody waits for. */
+  /** Of those that are being told for the first time. */
   private readonly answers = new Map<string, Answer>()
   private turn: Promise<unknown> = Promise.resolve()
 
@@ -55,13 +55,12 @@ export class Outbox {
     const [{ id } = { id: '' }] = named
     this.answers.set(id, {})
     await this.note.change((all = []) => [...all, ...named])
-    const sent = this.sendAgain()
-    return async () => {
-      await sent
-      const answer = this.answers.get(id) ?? {}
+    const answer = this.sendAgain().then(() => {
+      const given = this.answers.get(id) ?? {}
       this.answers.delete(id)
-      return answer
-    }
+      return given
+    })
+    return () => answer
   }
 
   /** True where something has arrived that had waited. */

@@ -9,11 +9,11 @@ beforeEach(() => {
 })
 
 test.each([
-  ['a first report', 10, [30], ['25']],
-  ['what is known already', 10, [5, 10], []],
+  ['a first report', 8, [30], ['25']],
+  ['what is known already', 8, [5, 10], []],
   ['the same percent again', 0, [30, 30.4, 30.9, 31.2], ['25', '26']],
   ['going back', 0, [60, 12, 61], ['50', '51']],
-])('%s, known until %s s, at %j: %j', (_, known, positions, reports) => {
+])('%s, known until %s %%, at %j: %j', (_, known, positions, reports) => {
   const progress = new WatchProgress(7, known)
   for (const position of positions) progress.moved(position, 120.5)
   expect(sent.mock.calls.map(([, body]) => body)).toEqual(

@@ -3,20 +3,18 @@ import { api } from '@/core/net/api'
 
 /** Tells the server how far a child has watched a video; going back to the beginning takes nothing away. */
 export class WatchProgress {
-  private told = 0
   private failed = false
 
   constructor(
     private readonly videoId: number | string,
-    /** What the server already knows. */
-    private readonly watchedSeconds: number,
+    /** What the server knows, in per cent. */
+    private told = 0,
   ) {}
 
   /** Takes every position that the player reports. */
   moved(position: number, duration: number): void {
-    const seconds = Math.floor(position)
-    if (this.watchedSeconds >= seconds || !(duration >= 1)) return
-    const percent = Math.round((seconds / Math.floor(duration)) * 100)
+    if (!(duration >= 1)) return
+    const percent = Math.round((Math.floor(position) / Math.floor(duration)) * 100)
     if (percent <= this.told) return
     this.told = percent
     const progress = { stuVideoId: `${this.videoId}`, progress: `${percent}` }

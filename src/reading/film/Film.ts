@@ -34,7 +34,7 @@ export class Film extends ScreenState {
 
   constructor(private readonly given: FilmArgs) {
     super()
-    this.watched = given.id ? new WatchProgress(given.id, 0) : undefined
+    this.watched = given.id ? new WatchProgress(given.id, given.progress) : undefined
   }
 
   get cover(): string | undefined {
