@@ -15,10 +15,6 @@ provideNotices({
     notices.push(text)
     return () => {}
   },
-  showLoadingOverlay: () => {
-    notices.push('show')
-    return () => notices.push('hide')
-  },
 })
 
 beforeEach(() => {
@@ -37,12 +33,11 @@ beforeEach(() => {
 test('the fastest host comes first, those without an answer last', async () => {
   expect(await rankResourceHosts(['dead/', 'slow/', 'fast/'], 'a.png')).toEqual(['fast/', 'slow/', 'dead/'])
   expect((await rankResourceHosts(['empty/', 'fast/'], 'a.png'))[0]).toBe('fast/')
-  expect(notices).toEqual(['show', 'hide', 'show', 'hide'])
 })
 
-test('without a host the busy sign goes away again', async () => {
+test('without a host the parent is told', async () => {
   expect(await rankResourceHosts([], 'a.png')).toEqual([])
-  expect(notices).toEqual(['show', '无法链接资源服务器,请检查网络', 'hide'])
+  expect(notices).toEqual(['无法链接资源服务器,请检查网络'])
 })
 
 test.each([

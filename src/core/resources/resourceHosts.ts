@@ -36,18 +36,16 @@ export function resetResourceBaseUrl(): void {
   preferred = undefined
 }
 
-/** Fastest first. Hosts that give no answer are kept as a last resort. */
+/**
+ * Fastest first. Hosts that give no answer are kept as a last resort. Whoever waits for the file shows that: some come
+ * ahead, unseen.
+ */
 export async function rankResourceHosts(hosts: string[], resource: string): Promise<string[]> {
   const path = pathOnHost(resource)
   debugLog(path)
-  const ranked = notices.showLoadingOverlay()
-  try {
-    const probes = await probeResourceHosts(hosts, path)
-    if (!probes.length) notices.toast('无法链接资源服务器,请检查网络')
-    return probes.sort((one, other) => one.dur - other.dur).map(({ url }) => url)
-  } finally {
-    ranked()
-  }
+  const probes = await probeResourceHosts(hosts, path)
+  if (!probes.length) notices.toast('无法链接资源服务器,请检查网络')
+  return probes.sort((one, other) => one.dur - other.dur).map(({ url }) => url)
 }
 
 async function probeResourceHosts(hosts: string[], path: string): Promise<Probe[]> {
