@@ -58,6 +58,7 @@ test('a file is fetched once, a missing one again each time', async () => {
   expect(fetched).toHaveBeenCalledTimes(2)
   const moved = await cache.fetchFile('https://y.test/a.mp3', { key: 'a' })
   expect(await moved?.bytes()).toEqual(new TextEncoder().encode('other'))
+  expect(await cache.fetchFile('https://gone.test/a.mp3', { key: 'a' })).toBe(moved)
 })
 
 test('empty and missing files are told apart in the log', async () => {

@@ -43,9 +43,8 @@ export class ResourceCache {
     } catch (error) {
       debugLog(`下载失败: ${error}`)
       onError?.(error)
-      // Without a network, what was kept earlier still serves.
-      const kept = await this.kept.find(key)
-      return kept?.address === source ? kept : undefined
+      // Without a network, what was kept earlier still serves, whichever host it came from.
+      return this.kept.find(key)
     }
   }
 
