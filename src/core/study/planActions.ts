@@ -63,7 +63,8 @@ export async function completeLevelRating(stage: number): Promise<void> {
   if (!courses?.result) return
   studyState.levelIndex = levelKey(level) - 1
   reportCurrentPage('/home_stage')
-  await pushRouteByName('/course_stage', courses.result.courseList[0])
+  const [first] = courses.result.courseList
+  if (first) await pushRouteByName('/course_stage', first)
   // Nobody comes back to the question.
   goToRoute('/basiclevels_stage', { _reload: clock.now() })
 }
