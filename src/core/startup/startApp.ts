@@ -24,7 +24,8 @@ export interface StartSteps {
 /** The fixed order in which the app gets ready, up to its first picture. */
 export async function startApp({ startAudio, showRoot }: StartSteps): Promise<void> {
   const started = performance.now()
-  await fixDisplayAt60Hz()
+  // Takes a tenth of a second, in which all else gets ready.
+  void fixDisplayAt60Hz()
   display.immersive()
   print('main entry1!!')
   void startAudio()
