@@ -22,7 +22,7 @@ export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   const first = askForConfig()
   const answered = askUntilAnswered(first, !kept.success)
   if (!kept.success) return answered
-  applyBaseConfig(kept.output)
+  take(kept.output)
   // A device often notices late that its network is gone.
   const isAnswered = await Promise.race([first, wait(patienceMs)])
   return isAnswered ? answered : kept.output
@@ -34,8 +34,7 @@ async function askUntilAnswered(first: Asked, isAwaited: boolean): Asked {
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
       settings.set(keptAs, JSON.stringify(config))
-      applyBaseConfig(config)
-      environment.analyticsOff ||= serverConfig.channelReview
+      take(config)
       if (config.isForceUpdate)
         notices.toast('当前App版本过低,无法正常使用，请您更新到最新版本', { duration: 2000, onClose: openAppStore })
       return config
@@ -45,6 +44,12 @@ async function askUntilAnswered(first: Asked, isAwaited: boolean): Asked {
     await wait(pause)
   }
   return undefined
+}
+
+/** While a shop looks at the app, nothing is told of its users, also where the server is silent. */
+function take(config: BaseConfig): void {
+  applyBaseConfig(config)
+  environment.analyticsOff ||= serverConfig.channelReview
 }
 
 /** One try each time: the pauses between them are longer than the client's own. */
