@@ -77,27 +77,20 @@ export function isTabletScreen(width = innerWidth, height = innerHeight): boolea
 let wanted = false
 let held: WakeLockSentinel | undefined
 
-/** Browsers take the lock back whenever the page is hidden, so it is asked for again when the page returns. */
-export async function setScreenAwake(awake: boolean): Promise<void> {
-  wanted = awake
-  if (!awake) {
-    await held?.release()
-    held = undefined
-    return
-  }
+/** As long as the app is in sight: a child often only listens, and must not sit before a dark screen. */
+export async function keepScreenAwake(): Promise<void> {
+  wanted = true
+  if (held?.released === false) return
   try {
     held = await navigator.wakeLock?.request('screen')
-    if (!wanted) await held?.release()
   } catch {
     // Refused while the battery is low: the screen may then go dark.
   }
 }
 
-export const keepScreenAwake = () => setScreenAwake(true)
-export const allowScreenSleep = () => setScreenAwake(false)
-
+// Browsers take the lock back whenever the page is hidden.
 globalThis.document?.addEventListener('visibilitychange', () => {
-  if (wanted && document.visibilityState === 'visible') void setScreenAwake(true)
+  if (wanted && document.visibilityState === 'visible') void keepScreenAwake()
 })
 
 /** Some get sick from things that move by themselves, and have told their device. */

@@ -3,26 +3,19 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
-import { allowScreenSleep, keepScreenAwake } from '@/platform/display'
 import { openFmPage } from '../services/waysOn'
 import { openOlder } from './playLesson'
 
 preloadLayouts('cartoons')
 
-/** Something to watch and something to sing: nobody touches the tablet meanwhile, and it stays awake. */
+/** Something to watch and something to sing. */
 class CartoonRhymeEntryPage extends ScreenState {
-  override start(): void {
-    this.atRelease('switches', () => void allowScreenSleep())
-  }
-
   watch(): Promise<unknown> {
-    void keepScreenAwake()
     trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })
     return openOlder('/tvVideoList')
   }
 
   sing(): Promise<unknown> {
-    void keepScreenAwake()
     trackAnalyticsEvent('Rhyme_Click', { userID: AppState.instance.userId })
     return openFmPage('music')
   }
