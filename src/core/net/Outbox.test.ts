@@ -77,6 +77,21 @@ test('what the server refuses is given up, and holds up nothing', async () => {
   expect(kept.size).toBe(0)
 })
 
+test('what the server stumbles over costs the next deeds one question', async () => {
+  const outbox = newOutbox()
+  const tell = fetch
+  let stumbles = 0
+  vi.stubGlobal('fetch', async (address: string, question: RequestInit) => {
+    if (!address.endsWith('/settle')) return tell(address, question)
+    stumbles++
+    return new Response('', { status: 500 })
+  })
+  expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({})
+  stumbles = 0
+  expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
+  expect([stumbles, kept.size]).toEqual([1, 1])
+})
+
 test('what one child has done is never told of the next', async () => {
   const signIn = (id: number) => UserAccount.instance.setInfo({ id })
   signIn(1)

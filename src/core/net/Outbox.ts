@@ -92,8 +92,13 @@ export class Outbox {
     child: number,
   ): Promise<ApiErrorKind | undefined> {
     try {
+      // What the server has stumbled over before must not keep the next deeds waiting.
       const canHelp = (error: unknown) =>
-        network.online && error instanceof ApiError && !error.loginEnded && error.kind !== 'refused'
+        network.online &&
+        error instanceof ApiError &&
+        !error.loginEnded &&
+        error.kind !== 'refused' &&
+        (this.answers.has(id) || unreached.includes(error.kind))
       const body = await bodyOf(content)
       const options = { json, id, child }
       const tell = () =>
