@@ -5,9 +5,9 @@ import { childFolder } from '@/core/user/childFolder'
 import { CameraView } from '@/media/video/CameraView'
 import { takePicture } from '@/platform/camera'
 import { clock } from '@/platform/clock'
-import { display } from '@/platform/display'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { holdUpright } from '@/ui/upright/holdUpright'
 
 /** The child photographs what it has written. The page closes with the photo's path, or with nothing. */
 export class PhotoCapturePage extends ScreenState {
@@ -16,8 +16,7 @@ export class PhotoCapturePage extends ScreenState {
   private busy = false
 
   override start(): void {
-    display.preferPortrait().catch(() => {})
-    this.atRelease('switches', () => display.preferLandscape().catch(() => {}))
+    holdUpright(this)
     this.atRelease('players', () => this.retake())
     void this.camera.open()
   }
