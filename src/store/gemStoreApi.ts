@@ -52,17 +52,20 @@ const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
   spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
+const refusal = '没能换上，请稍后重试'
+
 export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }
   debugLog('updateMusicLibrary')
   debugLog(JSON.stringify(fields))
   debugLog('updateMusicLibrary')
-  return formApi.post('/v1/gemStore/settingMusic', fields, { json: true })
+  return formApi.post('/v1/gemStore/settingMusic', fields, { json: true, refusal })
 }
 
-export const setRhythmPartner = (productId: number) => formApi.post('/v1/gemStore/settingRhythmPartner', { productId })
+export const setRhythmPartner = (productId: number) =>
+  formApi.post('/v1/gemStore/settingRhythmPartner', { productId }, { refusal })
 export async function setTheme(productId: number) {
-  const reply = await formApi.post('/v1/gemStore/settingTheme', { productId })
+  const reply = await formApi.post('/v1/gemStore/settingTheme', { productId }, { refusal })
   debugLog(`updateTheme xxxxx ${JSON.stringify(reply)}`)
   return reply
 }

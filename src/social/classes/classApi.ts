@@ -1,4 +1,4 @@
-import { array, boolean, type InferOutput, nullish, number, object, optional, string, union, unknown } from 'valibot'
+import { array, boolean, type InferOutput, nullish, number, object, string, union } from 'valibot'
 import { formApi } from '@/core/net/api'
 
 const text = nullish(string(), '')
@@ -25,7 +25,8 @@ export interface ClassChoice {
 /** How far the child's class has come: "JOIN_CLASS", "INVITE_CLASSMATE", "CLASS_RIGHT_UNLOCK" or "CLASS_LIST". */
 const classStatus = object({ classStatus: string() })
 
-export const joinClass = (choice: ClassChoice) => formApi.post('/v1/clazz/join', { ...choice }, { result: classStatus })
+export const joinClass = (choice: ClassChoice) =>
+  formApi.post('/v1/clazz/join', { ...choice }, { result: classStatus, refusal: '没能加入班级，请稍后重试' })
 
 export const loadClassStatus = () => formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus })
 
@@ -54,6 +55,6 @@ const classRank = object({ ...classOf, stuPage: nullish(object({ content: nullis
 export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: classRank })
 
 export const changeClassName = (realName: string) =>
-  formApi.post('/v1/clazz/changeName', { realName }, { result: optional(unknown()) })
+  formApi.post('/v1/clazz/changeName', { realName }, { refusal: '没能改名，请稍后重试' })
 
 export const leaveClass = () => formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试' })

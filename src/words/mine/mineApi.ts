@@ -109,4 +109,5 @@ export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album'
   formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string() })
 
 /** What the page behind a poster's code asks, too: the words then wait among the child's presents. */
-export const receiveSharedWords = (shared: SharedWords) => formApi.post('/v1/userWordPack/receive', { ...shared })
+export const receiveSharedWords = (shared: SharedWords) =>
+  formApi.post('/v1/userWordPack/receive', { ...shared }, { refusal: '没能收下，请稍后重试' })
