@@ -194,7 +194,7 @@ export const musicStore = screen('musicStore', { background: shopFront }, [
 
 /** Keeps the shop where there is room beside what is sold. */
 export const shopkeeper = component('shopkeeper', { width: 540, height: 700 }, [
-  drawn('img_shopkeeper', { x: 0, y: 0, width: 540, height: 700 }, actor('moq', 270, 680, 600, { motion: 'dance' })),
+  drawn('img_shopkeeper', { x: 0, y: 0, width: 540, height: 700 }, actor('moq', 292, 680, 560, { motion: 'dance' })),
 ])
 
 const board = { x: 1020, y: 186, width: 1140, height: 1008 }

@@ -37,7 +37,7 @@ export function cardPainter(texts: readonly string[], marked = ''): RegionPainte
       return context.measureText(text).width
     }
     await document.fonts.load(fontOf(70), first + second).catch(() => {})
-    const room = width - margin
+    const room = width - 2 * margin
     const lines = [
       ...breakToFit(first, 70, room, widthOf).map(line => ({ ...line, colour: colours.text })),
       ...breakToFit(second, 50, room, widthOf).map(line => ({ ...line, colour: colours.second })),

@@ -88,11 +88,12 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
     const words = box.current?.querySelector('p')?.getBoundingClientRect()
     const page = box.current?.parentElement?.getBoundingClientRect()
     if (!ready || !knowsPlace || !own || !words || !page || !explained.current) return
-    const place = { x: words.x - page.x, y: words.y - page.y, width: words.width, height: own.bottom + edge - words.y }
+    // A page that comes back into sight is measured again, and he may stand aside already.
+    const y = words.y - page.y - aside
+    const place = { x: words.x - page.x, y, width: words.width, height: own.bottom + edge - words.y }
     setAside(stepAside(place, explained.current, page.height))
-    return () => setAside(0)
     // Once for each explanation: he doesn't wander while he speaks.
-  }, [ready, knowsPlace])
+  }, [ready, knowsPlace, aside])
 
   if (!place) return null
   const { across, mirrored, button } = place
