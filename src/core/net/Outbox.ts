@@ -127,3 +127,9 @@ async function bodyOf({ body, file }: Pick<Deed, 'body' | 'file'>): Promise<Deed
 export const outbox = new Outbox(api, 'mainDeeds')
 /** For `formApi`. */
 export const formOutbox = new Outbox(formApi, 'deeds')
+
+/** True where something has arrived that had waited. */
+export async function sendDeedsAgain(): Promise<boolean> {
+  const arrived = await Promise.all([outbox.sendAgain(), formOutbox.sendAgain()])
+  return arrived.includes(true)
+}

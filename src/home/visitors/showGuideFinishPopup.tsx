@@ -14,7 +14,7 @@ export function showGuideFinishPopup(): boolean {
     }
     const signIn = () => {
       answered()
-      bindPhoneNow()
+      void bindPhoneNow()
     }
     return <LayoutScreen layout="guideFinish" fit="fitHeight" taps={{ signIn, lookAround: answered }} />
   })

@@ -1,5 +1,7 @@
+import { sendDeedsAgain } from '@/core/net/Outbox'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { isGuestUser } from '@/core/user/UserAccount'
+import { wait } from '@/platform/clock'
 import { showQuestion } from './notice'
 
 /** Some things need a phone number: a guest is asked to bind one first. */
@@ -13,7 +15,10 @@ export function runIfPhoneBound(action: () => unknown): void {
   })
 }
 
-/** What a guest has learnt waits on the server for the phone that signs in on this device. */
-export function bindPhoneNow(): void {
-  void logOutToOneKeyLogin()
+const longestMs = 1000
+
+/** What a guest has learnt waits on the server for the phone that signs in on this device: the last of it goes there first. */
+export async function bindPhoneNow(): Promise<void> {
+  await Promise.race([sendDeedsAgain(), wait(longestMs)])
+  await logOutToOneKeyLogin()
 }
