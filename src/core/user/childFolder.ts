@@ -1,8 +1,9 @@
 import { appSubdirectory } from '../resources/appFolders'
 import { AppState } from '../startup/AppState'
 
+/** What waits for the child's return, such as what the server still has to get. It goes with the account. */
 export const notesOfChild = (id: number) => appSubdirectory(`notes/${id}`)
 export const folderOfChild = (id: number) => appSubdirectory(`children/${id}`)
 
-/** For files that are the signed-in child's alone: siblings don't find them, and they go with the account. */
+/** For files that are the signed-in child's alone: siblings don't find them, and they go when it signs out. */
 export const childFolder = (path: string) => `${folderOfChild(AppState.instance.userId)}/${path}`

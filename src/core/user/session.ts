@@ -1,5 +1,6 @@
 import { reaction } from 'mobx'
 import { type InferOutput, object, safeParse, string } from 'valibot'
+import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
@@ -8,6 +9,7 @@ import { lastAnswers } from '../net/lastAnswers'
 import { parseJson } from '../net/parseJson'
 import { goToRoute } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
+import { folderOfChild } from './childFolder'
 import { finishRemoval } from './removedChild'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
@@ -94,6 +96,7 @@ export async function logOutToOneKeyLogin(): Promise<void> {
   // In another window another child may have signed in.
   await keepSession(last => (last?.info.id === userId ? undefined : last))
   await written(lastAnswers.forget())
+  await written(files.remove(folderOfChild(userId)))
   await written(finishRemoval())
 }
 

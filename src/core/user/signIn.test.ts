@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { files } from '@/platform/files'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
@@ -14,6 +15,7 @@ import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { signInAgain } from './autoLogin'
 import { reportCurrentPage, saveStudentInfo } from './childApi'
+import { childFolder } from './childFolder'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
 import { lastSession, logOutToOneKeyLogin } from './session'
@@ -176,6 +178,8 @@ test('when the server ends the sign-in, the child is on the login page once, and
   const headers = { 'Content-Type': 'application/json' }
   await fetch(`${buildSettings.apiAddress}/dev/signOut`, { method: 'POST', headers, body })
   const go = vi.spyOn(mainRouter(), 'go')
+  const removed = vi.spyOn(files, 'remove')
+  const folder = childFolder('')
   await Promise.all([
     api.get('/v1/userStudent/userInfo'),
     formApi.post('/v1/stuInfo/updatePage', { page: '/home_stage' }),
@@ -186,5 +190,6 @@ test('when the server ends the sign-in, the child is on the login page once, and
   expect(AppState.instance).toMatchObject({ accessToken: '', refreshToken: '', userId: 0, loginExpired: true })
   expect(UserAccount.instance.info).toBeUndefined()
   expect([...kept.keys()]).toEqual(['guest_id'])
+  await vi.waitFor(() => expect(removed.mock.calls.map(([path]) => `${path}/`)).toContain(folder))
   expect(await signInAgain()).toBe(false)
 })

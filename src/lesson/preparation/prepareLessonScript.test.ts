@@ -104,6 +104,12 @@ test('the network goes half way: the child is told, and the next tap asks for th
   expect(await prepare()).toBe(true)
 })
 
+test('a new lesson without a way to its host waits for the network', async () => {
+  online = false
+  expect(await prepare()).toBe(false)
+  expect(told).toEqual(['网络错误，请切换网络重试！'])
+})
+
 test.each([
   ['missing', undefined],
   ['cut', deflateSync(JSON.stringify(script)).subarray(0, 40)],

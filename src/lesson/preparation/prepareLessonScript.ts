@@ -95,9 +95,15 @@ async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (t
   const scripts = typeof found === 'object' && found !== null && 'scripts' in found ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')
+  const isReached = network.online && (!name || (await isWithinReach(scriptPath(level, name))))
   if (name) ResourceCache.instance.forget(scriptPath(level, name))
-  tell(network.online ? '加载课程数据失败!没有可用的数据源' : '网络错误，请切换网络重试！')
+  tell(isReached ? '加载课程数据失败!没有可用的数据源' : '网络错误，请切换网络重试！')
   return undefined
+}
+
+/** A tablet that has a network may still have no way to the lessons. */
+async function isWithinReach(path: string): Promise<boolean> {
+  return (await cacheCourseAssets(new Map([[path, path]]))).size === 0
 }
 
 /** What is said around the lesson: its task before it, the report after it. */

@@ -4,7 +4,7 @@ import { api, formApi } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { AppState } from '@/core/startup/AppState'
-import { childFolder } from '@/core/user/childFolder'
+import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -87,7 +87,7 @@ async function requestMp3UploadToken(key: string, about: Details) {
   return service.postQuiet('/v1/qiniu/mp3UpToken', { ...about, key }, { result: uploadToken })
 }
 
-const pendingUploadDir = () => childFolder('tempUploadVoice')
+const pendingUploadDir = () => `${notesOfChild(AppState.instance.userId)}/voices`
 const pathOf = (name: string) => `${pendingUploadDir()}/${name}`
 const settingOf = (name: string) => `${AppState.instance.settingKeyPrefix}voice:${name}`
 
