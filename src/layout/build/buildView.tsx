@@ -12,6 +12,7 @@ import { buildVector } from './buildVector'
 import { buildDecoration } from './decoration'
 import { isHidden } from './hidden'
 import { buildNamedComponent } from './namedComponents'
+import { nodeTap } from './nodeTap'
 import { placement, sized } from './placement'
 import { styleClass } from './styleClass'
 
@@ -37,8 +38,10 @@ const Slot = observer(({ node, build }: { node: LayoutNode; build: ReplacementBu
   }
   const width = `${node.layoutSizingHorizontal === 'HUG' ? 'min-' : ''}width:${node.width}px;`
   const height = `${node.layoutSizingVertical === 'HUG' ? 'min-' : ''}height:${node.height}px;`
+  const tap = nodeTap(node)
+  const place = `slot ${styleClass(placement(node) + width + height)}`
   return (
-    <div data-node={node.name} className={`slot ${styleClass(placement(node) + width + height)}`}>
+    <div data-node={node.name} {...tap} className={tap ? `${place} ${tap.className}` : place}>
       {replacement}
     </div>
   )
