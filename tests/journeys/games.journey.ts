@@ -105,7 +105,7 @@ export const journeys: Journey[] = [
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()
       await frame.locator('.back').click()
-      await onPage(page, home)
+      await page.locator('iframe').waitFor({ state: 'detached' })
 
       await untilItOpensAgain(page)
       await page.route('**/tvq/pages.js', route => route.fulfill({ contentType: 'text/javascript', body: hostilePage }))

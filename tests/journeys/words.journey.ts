@@ -51,6 +51,10 @@ export const journeys: Journey[] = [
       await takeFirstSteps(other)
       await tap(other.getByText('下一步'))
 
+      // The friend who guards the words calls for those that are due.
+      await tap(node(other, 'frame_1171279446'))
+      await leaveGame(other)
+
       await tap(node(other, 'share'))
       const poster = other.waitForEvent('download')
       await other.locator('.popup [data-node="frame_1171275652"]').click()
@@ -90,7 +94,13 @@ async function takeFirstSteps(page: Page): Promise<void> {
   await tap(node(page, 'frame_1171278700'))
   await onPage(page, '/beat_words')
   await node(page, 'frame_1171278751').click()
-  await page.getByRole('button', { name: '小鼓' }).waitFor()
+  await leaveGame(page)
+}
+
+/** As soon as there is something to hit. */
+async function leaveGame(page: Page): Promise<void> {
+  await onPage(page, '/beat_words')
+  await page.locator('.answer-drum, .microphone').first().waitFor()
   await tap(node(page, 'pause'))
   await tap(page.getByText('退出游戏'))
   await onPage(page, '/beat_mywords')

@@ -83,17 +83,19 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
   explained.current = target
   const knowsPlace = target !== undefined
   const [aside, setAside] = useState(0)
+  const standsAside = useRef(aside)
+  standsAside.current = aside
   useLayoutEffect(() => {
     const own = box.current?.getBoundingClientRect()
     const words = box.current?.querySelector('p')?.getBoundingClientRect()
     const page = box.current?.parentElement?.getBoundingClientRect()
     if (!ready || !knowsPlace || !own || !words || !page || !explained.current) return
     // A page that comes back into sight is measured again, and he may stand aside already.
-    const y = words.y - page.y - aside
+    const y = words.y - page.y - standsAside.current
     const place = { x: words.x - page.x, y, width: words.width, height: own.bottom + edge - words.y }
     setAside(stepAside(place, explained.current, page.height))
     // Once for each explanation: he doesn't wander while he speaks.
-  }, [ready, knowsPlace, aside])
+  }, [ready, knowsPlace])
 
   if (!place) return null
   const { across, mirrored, button } = place
