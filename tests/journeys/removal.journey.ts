@@ -21,7 +21,7 @@ function everythingStored(page: Page): Promise<string> {
 
 async function multiply(page: Page): Promise<void> {
   const [one = 0, other = 0] = (await page.locator('[data-node="task"]').innerText()).match(/\d+/g)?.map(Number) ?? []
-  for (const digit of `${one * other}`) await page.locator(`[data-node="key_${digit}"]`).click()
+  for (const digit of `${one * other}`) await tap(page.locator(`[data-node="key_${digit}"]`))
 }
 
 async function newChild(address: string, phone: string): Promise<number> {
