@@ -30,9 +30,16 @@ export function missingLearnType(args: unknown): string | undefined {
 const courseOfWhackAMole = 10010
 
 export const whackAMoleArguments = pipe(
-  optional(object({ coursesID: nullish(union([string(), whole])), level: optional(string(), 'starters') }), {}),
-  transform(({ coursesID, level }) => ({
+  optional(
+    object({
+      coursesID: nullish(union([string(), whole])),
+      stuCourseId: nullish(whole),
+      level: optional(string(), 'starters'),
+    }),
+    {},
+  ),
+  transform(({ coursesID, ...given }) => ({
+    ...given,
     courseId: Number.parseInt(`${coursesID ?? ''}`, 10) || courseOfWhackAMole,
-    level,
   })),
 )

@@ -1,5 +1,5 @@
 import { array, boolean, string } from 'valibot'
-import { api } from '../net/api'
+import { api, formApi } from '../net/api'
 import { notices } from '../notices'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
@@ -37,7 +37,7 @@ export function tellStudent(answers: Partial<StudentInfo>): void {
 }
 
 export async function refreshStudentInfo(): Promise<void> {
-  const reply = await api.get('/v1/stuInfo/getInfo', {}, { result: studentInfo, loading: false })
+  const reply = await formApi.get('/v1/stuInfo/getInfo', {}, { result: studentInfo, loading: false })
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 

@@ -41,7 +41,7 @@ export class MiniGamePage extends ScreenState {
   private props: Prop[] = []
   private left = false
 
-  constructor(private readonly given: { courseId: number }) {
+  constructor(private readonly given: { courseId: number; stuCourseId?: number | null }) {
     super()
   }
 
@@ -160,9 +160,9 @@ export class MiniGamePage extends ScreenState {
   }
 
   private reportProgress(roundIndex: number, rounds: number): void {
-    const { courseId } = this.given
+    const { courseId, stuCourseId } = this.given
     const progressBar = (roundIndex / rounds) * 50 + 50
-    const report = { stuCourseId: null, courseId, isGame: true, progressBar, progressJson: { roundIndex } }
+    const report = { stuCourseId, courseId, isGame: true, progressBar, progressJson: { roundIndex } }
     formApi.postQuiet('/v1/userCourse/updateProgress', report, { json: true }).catch(() => {})
   }
 

@@ -1,4 +1,4 @@
-import { array, boolean, type InferOutput, number, object, parse, string } from 'valibot'
+import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { ChildNote } from '@/core/user/ChildNote'
 import { clock, wait } from '@/platform/clock'
@@ -14,6 +14,7 @@ const patienceMs = 1500
 const kept = object({
   lesson: string(),
   courseId: number(),
+  stuCourseId: nullish(number()),
   progressBar: number(),
   place: lessonPlace,
   /** The server has it, or needn't know. */
@@ -43,7 +44,8 @@ export class PlaceKeeper {
     if (!isKept || taskMode !== 'nul') return
     const place = { ...buildRoundReport(this.play), at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
-    const latest = { lesson: this.lesson, courseId: lesson.courseId, progressBar, place, arrived: lessonState.isStory }
+    const { stuCourseId, isStory: arrived } = lessonState
+    const latest = { lesson: this.lesson, courseId: lesson.courseId, stuCourseId, progressBar, place, arrived }
     void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))
     if (latest.arrived) return
     this.latest = latest
@@ -113,8 +115,8 @@ export async function sendPlacesAgain(): Promise<void> {
 }
 
 async function post(sent: Kept): Promise<void> {
-  const { courseId, progressBar, place: progressJson } = sent
-  const body = { stuCourseId: lessonState.stuCourseId, courseId, isGame: false, progressBar, progressJson }
+  const { courseId, stuCourseId, progressBar, place: progressJson } = sent
+  const body = { stuCourseId, courseId, isGame: false, progressBar, progressJson }
   try {
     await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true })
   } catch {

@@ -1,5 +1,5 @@
 import { array, boolean, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
-import { api } from '@/core/net/api'
+import { api, formApi } from '@/core/net/api'
 
 const weeklyRankEntry = object({
   nickname: nullish(string(), ''),
@@ -28,7 +28,11 @@ export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 
 /** Pages count from 0. */
 export const loadWeeklyRankingQuiet = (page: number) =>
-  api.get('/v1/stuWeekScore/myRanking', { addWeek: 0, page, size: 20 }, { result: weeklyRankingReply, loading: false })
+  formApi.get(
+    '/v1/stuWeekScore/myRanking',
+    { addWeek: 0, page, size: 20 },
+    { result: weeklyRankingReply, loading: false },
+  )
 
 const score = nullish(pipe(number(), transform(Math.trunc)), 0)
 
