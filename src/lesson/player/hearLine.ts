@@ -8,6 +8,13 @@ import type { Play } from './Play'
 export const longestSeconds = 21
 const silenceSeconds = 1.5
 
+interface HearingOptions {
+  /** Where the line is read. */
+  side?: 'left' | 'right'
+  /** Ends it earlier than the lesson does. */
+  signal?: AbortSignal
+}
+
 /**
  * Hears the child read a line. What was interrupted, by a pause or a call, is asked again once the lesson goes on: it says
  * nothing about the child.
@@ -16,7 +23,7 @@ export async function hearLine(
   play: Play,
   line: string,
   onHeard: (letters: number) => void,
-  side?: 'left' | 'right',
+  { side, signal = play.signal }: HearingOptions = {},
 ): Promise<Reading> {
   const { clock } = play.stage
   const text = line.replaceAll(/[.,!?]/g, '').toLowerCase()
@@ -31,7 +38,7 @@ export async function hearLine(
       const evaluation = startSpeechEvaluation(text, {
         silenceSeconds,
         maxRecordSeconds: longestSeconds,
-        signal: play.signal,
+        signal,
         onWords(words) {
           // Up to the last word that was heard. They only grow while a child reads.
           heard = Math.max(heard, pieces.slice(0, words.length).join('').length)
@@ -46,7 +53,8 @@ export async function hearLine(
       })
       const reading = await clock.during(evaluation)
       play.listening = undefined
-      if (reading.reason !== 'interrupted' && reading.reason !== 'dropped') return reading
+      const isCutOff = reading.reason === 'interrupted' || reading.reason === 'dropped'
+      if (!isCutOff || signal.aborted) return reading
     }
   } finally {
     endOnPause()

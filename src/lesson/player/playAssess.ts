@@ -54,7 +54,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     view.begin()
     ui.tips = item.tips ?? ''
     ui.bottomTips = '请靠近麦克风，试着大声一点说'
-    const reading = await hearLine(play, view.text, view.hear, view.side)
+    const reading = await hearLine(play, view.text, view.hear, { side: view.side })
     ui.tips = ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
     if (reading.reason && reading.reason !== 'silent') return { reading, skipped: true }

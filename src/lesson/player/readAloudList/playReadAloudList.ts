@@ -1,3 +1,4 @@
+import { endingWith } from '@/core/net/exchange'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import type { ReadAloudListItem } from '../../script/scriptItems'
@@ -10,21 +11,27 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   const { ui, stage, running } = play
   ui.pauseVisible = true
   ui.progressKind = 'text'
+  // Whoever has enough isn't listened to any more, nor hears how the last line went.
+  const ending = endingWith(play.signal)
   for (const [index, { title = '', texts, character = 'moq' }] of content.entries()) {
     ui.setProgress(index + 1, content.length)
     ui.title = title
     const list = new AssessListView(texts, play.readingMode, () => stage.audio.stopAll())
     play.readAloudList = list
     for (let line = 0; line < texts.length; ) {
-      await playLineOf(play, list, line, character)
+      await playLineOf(play, list, line, { character, signal: ending.signal })
       line = list.takeTap() ?? line + 1
     }
     if (index < content.length - 1) continue
     list.setMode('free')
-    const done = stage.clock.during(ui.choose({ next: '完成' })).then(() => 'done' as const)
+    const done = stage.clock.during(ui.choose({ next: '完成' })).then(() => {
+      ending.abort()
+      return 'done' as const
+    })
     while ((await Promise.race([done, list.waitForTap()])) !== 'done') {
       const tapped = list.takeTap()
-      if (tapped !== undefined) await Promise.race([done, playLineOf(play, list, tapped, character)])
+      if (tapped === undefined) continue
+      await Promise.race([done, playLineOf(play, list, tapped, { character, signal: ending.signal })])
     }
   }
   stage.audio.stopAll()
@@ -33,7 +40,17 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   if (next?.type !== 'assess_list') play.readAloudList = undefined
 }
 
-async function playLineOf(play: Play, list: AssessListView, line: number, character: string): Promise<void> {
+interface Hearing {
+  character: string
+  signal: AbortSignal
+}
+
+async function playLineOf(
+  play: Play,
+  list: AssessListView,
+  line: number,
+  { character, signal }: Hearing,
+): Promise<void> {
   const { stage, counters } = play
   const text = list.lines[line]?.text
   if (!text) return
@@ -45,10 +62,10 @@ async function playLineOf(play: Play, list: AssessListView, line: number, charac
     play.recordAnswer(['Listening'], true)
     return
   }
-  if (list.tapWaits) return
+  if (list.tapWaits || signal.aborted) return
   list.hear(0)
   list.speak(true)
-  const reading = await hearLine(play, text, list.hear)
+  const reading = await hearLine(play, text, list.hear, { signal })
   list.speak(false)
   // Without a microphone the list goes on, and it says nothing about the child.
   if (reading.reason && reading.reason !== 'silent') return

@@ -1,0 +1,52 @@
+import { expect, test, vi } from 'vitest'
+import { StageClock } from '@/media/animation/stage/StageClock'
+import type { Reading, ReadingOptions } from '@/media/speech/startSpeechEvaluation'
+import type { Play } from '../Play'
+import { TeachGameUi } from '../TeachGameUi'
+import { playReadAloudList } from './playReadAloudList'
+
+const readings = vi.hoisted((): { text: string; options: ReadingOptions }[] => [])
+vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {} }))
+vi.mock('@/media/speech', () => ({
+  piecesIn: (text: string) => [text],
+  startSpeechEvaluation: (text: string, options: ReadingOptions) => {
+    readings.push({ text, options })
+    return new Promise<Partial<Reading>>(resolve =>
+      options.signal?.addEventListener('abort', () => resolve({ reason: 'dropped', passed: false })),
+    )
+  },
+}))
+
+const settled = () => new Promise(setImmediate)
+
+test.each([
+  ['while Moq says a line', 0],
+  ['while the child reads it', 1],
+])('"完成" %s ends the list: nobody listens any more', async (_when, readingsBegun) => {
+  readings.length = 0
+  const ui = new TeachGameUi()
+  let hush = () => {}
+  const sounds: string[] = []
+  const audio = {
+    playSingleAudio: () => new Promise<void>(resolve => (hush = resolve)),
+    stopAll: () => hush(),
+    playSfx: (path: string) => sounds.push(path),
+  }
+  const play = {
+    ...{ ui, readingMode: 'listen', stage: { clock: new StageClock(), audio }, signal: new AbortController().signal },
+    ...{ counters: { addWordCount() {} }, recordAnswer() {} },
+  } as unknown as Play
+  const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Hello!'] }] })
+  hush()
+  await settled()
+
+  play.readAloudList?.tap(0)
+  await settled()
+  if (readingsBegun) hush()
+  await settled()
+  ui.buttons?.answer('next')
+  await ended
+  await settled()
+  expect(readings.map(({ options }) => options.signal?.aborted)).toEqual(Array(readingsBegun).fill(true))
+  expect([play.listening, sounds]).toEqual([undefined, []])
+})
