@@ -1,5 +1,5 @@
 import type { Account } from './account'
-import { dateText, dayOf, everyDay, startOf, weekdayOf } from './days'
+import { dateText, dayOf, everyDay, isPlanned, startOf } from './days'
 import { enter, getItem } from './ledger'
 import { products } from './products'
 
@@ -67,8 +67,7 @@ function firstDay({ log }: Account): number | undefined {
 
 /** By the plan that held on that day; without one, every day is for learning. */
 function isStudyDay({ plannedSince }: Account, day: number): boolean {
-  const weekDays = plannedSince.findLast(plan => plan.day <= day)?.weekDays ?? everyDay
-  return Math.floor(weekDays / 10 ** (weekdayOf(startOf(day)) - 1)) % 10 === 1
+  return isPlanned(plannedSince.findLast(plan => plan.day <= day)?.weekDays ?? everyDay, startOf(day))
 }
 
 export const daysInRow = (child: Account, now: number): number => rowOf(child, dayOf(now)).inRow

@@ -1,7 +1,7 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, lastLevel } from './catalogue'
 import { logDeed } from './dayLog'
-import { day, dayOf, everyDay, startOf, weekdayOf } from './days'
+import { day, dayOf, everyDay, isPlanned, startOf } from './days'
 import { earnings, enter } from './ledger'
 
 export type Star = 0 | 0.5 | 1
@@ -34,19 +34,16 @@ export function lockStatus(child: Account, card: Card, now: number): LockStatus 
 /** Why the plan lets the child begin nothing more today. */
 export function planLock({ plan, courses }: Account, now: number): 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | undefined {
   if (!plan) return undefined
-  if (!isStudyDay(plan, now)) return 'LOCKED_NO_PLAN'
+  if (!isPlanned(plan.weekDays, now)) return 'LOCKED_NO_PLAN'
   const today = Object.values(courses).filter(({ doneAt }) => doneAt && dayOf(doneAt) === dayOf(now))
   return today.length >= plan.courseNum ? 'LOCKED_FULL_TODAY' : undefined
 }
-
-const isStudyDay = ({ weekDays }: { weekDays: number }, time: number): boolean =>
-  Math.floor(weekDays / 10 ** (weekdayOf(time) - 1)) % 10 === 1
 
 /** From when on the child may begin a card that comes next. */
 export function openSince(child: Account, card: Card, now: number): number {
   const { plan } = child
   if (!plan || !['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus(child, card, now))) return child.createdAt
-  const next = [1, 2, 3, 4, 5, 6, 7].find(days => isStudyDay(plan, now + days * day)) ?? 1
+  const next = [1, 2, 3, 4, 5, 6, 7].find(days => isPlanned(plan.weekDays, now + days * day)) ?? 1
   return startOf(dayOf(now) + next)
 }
 

@@ -1,13 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto'
 import type { Accounts } from './Accounts'
 import type { Account, Session } from './account'
+import { day } from './days'
 
 export interface TokenPair {
   accessToken: string
   refreshToken: string
 }
 
-const day = 24 * 60 * 60 * 1000
 const mostDevices = 8
 
 export function openSession(account: Account, now: number, replaces?: string): TokenPair {

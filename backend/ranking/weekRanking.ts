@@ -1,4 +1,4 @@
-import { dayOf, startOf, weekdayOf } from '../model/days'
+import { dayOf, mondayOf, startOf } from '../model/days'
 import { animals, levelFor, levelStart } from '../model/experience'
 import type { Pupil } from './Pupil'
 
@@ -11,8 +11,6 @@ export interface Placed {
   /** Places won since last midnight, or lost. */
   change: number
 }
-
-export const mondayOf = (time: number): number => dayOf(time) - weekdayOf(time) + 1
 
 /** Who has learnt this week; the others have no place yet. */
 export function weekRanking(pupils: readonly Pupil[], now: number): Placed[] {

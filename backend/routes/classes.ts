@@ -1,19 +1,17 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
+import { paged, pageOf } from '../http/paging'
 import type { Account } from '../model/account'
+import { mondayOf } from '../model/days'
 import { classmates, classRecord, classStatus, halfHidden, joinClass, nameIn } from '../ranking/classes'
 import { isOwn, type Pupil, shownTo } from '../ranking/Pupil'
 import { findSchools } from '../ranking/schools'
-import { animalOf, mondayOf } from '../ranking/weekRanking'
+import { animalOf } from '../ranking/weekRanking'
 
 export const classes: Endpoints = {
-  'GET /v1/school/schools': forChild(
-    { schoolName: text, page: optional(whole, 0), size: optional(whole, 20) },
-    (_child, { schoolName, page, size }) => {
-      const found = findSchools(schoolName)
-      return { totalPages: Math.ceil(found.length / size), content: found.slice(page * size, (page + 1) * size) }
-    },
+  'GET /v1/school/schools': forChild({ schoolName: text, ...paged(20) }, (_child, { schoolName, ...asked }) =>
+    pageOf(findSchools(schoolName), asked),
   ),
 
   'GET /v1/stuBookInfo/getInfo': forChild({}, (child, _fields, { accounts }) => ({

@@ -5,6 +5,7 @@ import { hostOf } from '../http/hostOf'
 import type { Account } from '../model/account'
 import { qrCode } from '../resources/qrCode'
 import type { Services } from '../services'
+import { smallPage } from './smallPage'
 
 /** Whom a parent's phone finds behind a code. */
 const contacts = {
@@ -31,7 +32,7 @@ export function codePath(child: Account, contact: Contact): string {
 
 export function contactPages(contact: Contact, { accounts }: Services): Router {
   const { title, offer, accept, done } = contacts[contact]
-  const page = (inner: string) => framed(title, inner)
+  const page = (inner: string) => smallPage(title, inner)
   const thanks = page(`<p>${done}</p>`)
   const question = page(`<p>${offer}</p><form method="post"><button>${accept}</button></form>`)
   const gone = page('<p>这个二维码已经失效，请在 App 里重新打开。</p>')
@@ -58,16 +59,3 @@ export function contactPages(contact: Contact, { accounts }: Services): Router {
   })
   return router
 }
-
-const framed = (title: string, inner: string) => `<!doctype html>
-<html lang="zh-CN">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>${title}</title>
-<style>
-  body { display: grid; place-content: center; justify-items: center; gap: 24px; min-height: 100vh; margin: 0 24px;
-    text-align: center; font: 20px sans-serif; color: #5b2b19; background: #fbf6ed }
-  button { padding: 14px 40px; border: 0; border-radius: 40px; font: inherit; color: #fff; background: #d96a00 }
-</style>
-${inner}
-`

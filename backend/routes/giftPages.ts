@@ -7,6 +7,7 @@ import type { Services } from '../services'
 import { packById } from '../words/packs'
 import { findShared, nameOf, receive, type Shared } from '../words/presents'
 import { accountForPhone, checkCode } from './signIn'
+import { smallPage } from './smallPage'
 
 /**
  * Where the code on a poster leads. A friend signs in there as in the app, with phone and SMS code, and then finds the
@@ -72,23 +73,7 @@ const askCode = (phone: string, problem = '') =>
 const page = ({ giver, title, cover }: Gift, inner: string) =>
   framed(`<img src="${cover}" alt=""><h1>${asText(title)}</h1><p>${asText(nameOf(giver))}送给你的单词</p>${inner}`)
 
-const framed = (inner: string) => `<!doctype html>
-<html lang="zh-CN">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>送你的单词</title>
-<style>
-  body { display: grid; place-content: center; justify-items: center; gap: 12px; min-height: 100vh; margin: 0;
-    text-align: center; font: 20px sans-serif; color: #5b2b19; background: #fbf6ed }
-  img { width: min(80vw, 360px); border-radius: 24px }
-  h1, p { margin: 0 }
-  form { display: grid; gap: 12px }
-  input { padding: 14px; border: 3px solid #dfc08a; border-radius: 20px; font: inherit; text-align: center }
-  button, a { padding: 14px 40px; border: 0; border-radius: 40px; font: inherit; color: #fff; background: #d96a00;
-    text-decoration: none }
-</style>
-${inner}
-`
+const framed = (inner: string) => smallPage('送你的单词', inner)
 
 const gone = framed('<p>这份礼物已经不在了，请朋友再分享一次。</p>')
 

@@ -2,6 +2,8 @@ import { array, optional, picklist } from 'valibot'
 import { type Album, albums, wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { text, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
+import { paged, pageOf } from '../http/paging'
 import type { Account, Present } from '../model/account'
 import { dayOf } from '../model/days'
 import { type FoundPack, isOpen, packById, packRecord, pickedPackId } from '../words/packs'
@@ -76,29 +78,24 @@ export const ownPackRoutes: Endpoints = {
   }),
 
   'GET /v1/userWordPack/page': forChild(
-    { userAlbumId: optional(whole), page: optional(whole, 0), size: optional(whole, 12) },
-    (child, { userAlbumId, page, size }, _services, request) => {
+    { userAlbumId: optional(whole), ...paged(12) },
+    (child, { userAlbumId, ...asked }, _services, request) => {
       const album = albums.find(({ id }) => id === userAlbumId)
       const packs = album ? album.packs.map(pack => ({ album, pack })) : ownPacks(child)
-      return {
-        content: packs.slice(page * size, (page + 1) * size).map(found => ownRecord(child, found, coversOn(request))),
-        totalPages: Math.ceil(packs.length / size),
-        totalElements: packs.length,
-      }
+      return pageOf(
+        packs.map(found => ownRecord(child, found, coversOn(request))),
+        asked,
+      )
     },
   ),
 
-  'GET /v1/userWordAlbum/albumPage': forChild(
-    { page: optional(whole, 0), size: optional(whole, 12) },
-    (child, { page, size }, _services, request) => {
-      const own = [...new Set(ownPacks(child).flatMap(({ album }) => album ?? []))]
-      return {
-        content: own.slice(page * size, (page + 1) * size).map(album => albumRecord(child, album, coversOn(request))),
-        totalPages: Math.ceil(own.length / size),
-        totalElements: own.length,
-      }
-    },
-  ),
+  'GET /v1/userWordAlbum/albumPage': forChild(paged(12), (child, asked, _services, request) => {
+    const own = [...new Set(ownPacks(child).flatMap(({ album }) => album ?? []))]
+    return pageOf(
+      own.map(album => albumRecord(child, album, coversOn(request))),
+      asked,
+    )
+  }),
 
   /** Each present is shown until it is accepted. */
   'POST /v1/userWordPack/getPackAlbumPopups': forChild({}, (child, _fields, { now }, request) => {
@@ -132,7 +129,7 @@ export const ownPackRoutes: Endpoints = {
     (child, { reportShareId: id, shareType: type }, _services, request) => {
       const known = type === 'pack' ? id !== pickedPackId && packById(id) : albums.some(album => album.id === id)
       if (!known) throw new Refusal('这个单词包不能分享', 'COMM_ERR')
-      return `${request.protocol}://${request.get('host')}/gift?val=${type}&id=${shareCode(child, { type, id })}`
+      return `${hostOf(request)}/gift?val=${type}&id=${shareCode(child, { type, id })}`
     },
   ),
 }

@@ -1,17 +1,14 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { whole } from '../http/fields'
+import { paged, pageOf } from '../http/paging'
 import { type Account, isGuest } from '../model/account'
-import { dateText, startOf } from '../model/days'
+import { dateText, mondayOf, startOf } from '../model/days'
 import { classmates } from '../ranking/classes'
 import { isOwn, type Pupil, pupilOf, shownTo } from '../ranking/Pupil'
 import { samplePupils } from '../ranking/samplePupils'
-import { mondayOf, type Placed, rankOf, weekRanking } from '../ranking/weekRanking'
+import { type Placed, rankOf, weekRanking } from '../ranking/weekRanking'
 import type { Services } from '../services'
-
-const paged = (size: number) => ({ page: optional(whole, 0), size: optional(whole, size) })
-const pageOf = <Item>(items: Item[], { page, size }: { page: number; size: number }) =>
-  items.slice(page * size, (page + 1) * size)
 
 export const rankings: Endpoints = {
   'GET /v1/stuWeekScore/myRanking': forChild({ addWeek: optional(whole, 0), ...paged(20) }, (child, page, services) => {
@@ -29,7 +26,7 @@ export const rankings: Endpoints = {
     return {
       ...rankOf(child),
       currentUserInfo: own ? entry(own) : { ...shownTo(child, pupilOf(child)), realName, exp: 0, ranking: 0 },
-      rankingPage: { totalPages: Math.ceil(ranked.length / page.size), content: pageOf(ranked, page).map(entry) },
+      rankingPage: pageOf(ranked.map(entry), page),
     }
   }),
 
@@ -45,14 +42,14 @@ export const rankings: Endpoints = {
       ...{ score: own?.earned ?? 0, sumScore: child.experience },
       ...(child.tooFast && { status: 1, remark: '这周有几节课学得太快啦，分数先不算，再学一遍就好！' }),
     }
-    const content = pageOf(ranked, page).map(placed => {
+    const entries = ranked.map(placed => {
       const { nickname: name, headImg = '' } = shownTo(child, placed.pupil)
       return placed === own ? myRank : { name, headImg, rank: placed.place, score: placed.earned }
     })
     const monday = mondayOf(now)
     return {
       ...{ startDate: dateText(startOf(monday)).slice(0, 10), endDate: dateText(startOf(monday + 6)).slice(0, 10) },
-      ...{ myRank, rankPage: { last: (page.page + 1) * page.size >= ranked.length, content } },
+      ...{ myRank, rankPage: pageOf(entries, page) },
     }
   }),
 
@@ -60,11 +57,7 @@ export const rankings: Endpoints = {
     const ranked = classRanking(child, accounts, ({ medals }) => medals.gold + medals.silver + medals.bronze)
     return {
       userRank: ranked.find(({ studentId }) => studentId),
-      classRank: {
-        totalPages: Math.ceil(ranked.length / page.size),
-        totalElements: ranked.length,
-        content: pageOf(ranked, page),
-      },
+      classRank: pageOf(ranked, page),
     }
   }),
   'GET /v1/stuStudyInfo/clazzRankStar': medalRanking(({ stars }) => stars.full),

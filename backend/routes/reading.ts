@@ -1,6 +1,7 @@
 import { number, optional, parse } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
+import { paged, pageOf } from '../http/paging'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
 import { dayOf, startOf } from '../model/days'
@@ -9,7 +10,7 @@ import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pic
 import { shows } from '../resources/shows'
 import { plays, songs, stories, type Track } from '../resources/tracks'
 
-const page = { page: optional(whole, 0), size: optional(whole, 30), levelId: optional(whole) }
+const page = { ...paged(30), levelId: optional(whole) }
 
 const lessons = { minLessonId: optional(whole, 1), maxLessonId: optional(whole, 150) }
 
@@ -58,16 +59,18 @@ export const reading: Endpoints = {
   })),
 
   /** Films to watch, with how far the child has come in each. */
-  'GET /v1/StuVideo/page': forChild(page, (child, { page, size }) => ({
-    content: programmes.slice(page * size, (page + 1) * size).map(({ name, id, title }) => ({
-      id: firstFilm + id,
-      title,
-      videoUri: `films/${name}.mp4`,
-      coverImageUri: `films/${name}.webp`,
-      progress: child.videos[firstFilm + id]?.progress ?? 0,
-    })),
-    totalElements: programmes.length,
-  })),
+  'GET /v1/StuVideo/page': forChild(page, (child, asked) =>
+    pageOf(
+      programmes.map(({ name, id, title }) => ({
+        id: firstFilm + id,
+        title,
+        videoUri: `films/${name}.mp4`,
+        coverImageUri: `films/${name}.webp`,
+        progress: child.videos[firstFilm + id]?.progress ?? 0,
+      })),
+      asked,
+    ),
+  ),
 
   /** The same for everybody, from seven in the morning until bedtime. */
   'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }) => {
@@ -89,10 +92,12 @@ export const reading: Endpoints = {
     }
   }),
 
-  'GET /v1/StuVideo/stuShowPage': forChild(page, (child, { page, size }) => ({
-    content: shows.map((show, index) => showRecord(child, show, index)).slice(page * size, (page + 1) * size),
-    totalElements: shows.length,
-  })),
+  'GET /v1/StuVideo/stuShowPage': forChild(page, (child, asked) =>
+    pageOf(
+      shows.map((show, index) => showRecord(child, show, index)),
+      asked,
+    ),
+  ),
 
   'PUT|POST /v1/StuVideo/stuShowUpdate': forChild(
     { stuShowId: whole, enjoy: optional(flag), playNum: optional(whole) },
@@ -160,11 +165,6 @@ function knownBook(id: number): number {
 function knownSong(id: number): number {
   if (!songs[id - 1]) throw new Refusal('没有这首歌', 'COMM_ERR')
   return id
-}
-
-function pageOf<T>(items: T[], { page: number, size }: { page: number; size: number }) {
-  const totalPages = Math.ceil(items.length / size)
-  return { content: items.slice(number * size, (number + 1) * size), totalPages, last: number + 1 >= totalPages }
 }
 
 const bookRecords = (child: Account, level?: number) =>

@@ -4,6 +4,7 @@ import { instance, object, optional, safeParse, string } from 'valibot'
 import { readBody } from '../http/body'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { text, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 import type { Recordings } from '../model/Recordings'
 import { bookById } from '../resources/pictureBooks'
 
@@ -25,7 +26,7 @@ export const recordings: Endpoints = {
     (child, { pictureBookId }, services, request) =>
       Object.entries(child.bookVoices[pictureBookId] ?? {}).flatMap(([key, score]) => {
         const token = services.recordings.lend(child.id, key)
-        const mp3Url = `${request.protocol}://${request.get('host')}/storage/${token}`
+        const mp3Url = `${hostOf(request)}/storage/${token}`
         return token ? [{ key: key.split('/').at(-1), score, mp3Url }] : []
       }),
   ),

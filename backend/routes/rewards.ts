@@ -1,6 +1,7 @@
 import { optional, picklist } from 'valibot'
 import { type Endpoints, forChild, numberOf } from '../http/endpoint'
 import { phoneNumber, text, whole } from '../http/fields'
+import { paged, pageOf } from '../http/paging'
 import { challengeDays, challengeEarnings } from '../model/challenge'
 import { dateText, dayOf } from '../model/days'
 import { goodsFor } from '../model/goods'
@@ -24,17 +25,15 @@ const explanation = [
 
 /** Coins, and the real things that they buy. */
 export const rewards: Endpoints = {
-  'GET /v1/integralGoods/getIntegralLog': forChild(
-    { page: optional(whole, 0), size: optional(whole, 20) },
-    (child, { page, size }) => {
-      const changes = coinChanges(child)
-      return {
-        content: changes
-          .slice(page * size, (page + 1) * size)
-          .map(({ about, coins, at }) => ({ description: about, score: coins, recordDate: dateText(at).slice(0, 16) })),
-        totalPages: Math.ceil(changes.length / size),
-      }
-    },
+  'GET /v1/integralGoods/getIntegralLog': forChild(paged(20), (child, asked) =>
+    pageOf(
+      coinChanges(child).map(({ about, coins, at }) => ({
+        description: about,
+        score: coins,
+        recordDate: dateText(at).slice(0, 16),
+      })),
+      asked,
+    ),
   ),
 
   'GET /v1/integralGoods/getIntegralExplain': forChild({}, () => explanation),

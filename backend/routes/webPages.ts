@@ -5,7 +5,7 @@ import { type Endpoints, forChild } from '../http/endpoint'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
-import { dayOf, monthText, weekdayOf } from '../model/days'
+import { day, dayOf, mondayOf, monthText } from '../model/days'
 import type { Services } from '../services'
 
 const lifetime = 10 * 60 * 1000
@@ -33,8 +33,8 @@ export function webPages({ accounts, now }: Services): Router {
   router.use('/fonts', express.static(join(import.meta.dirname, '../../design/fonts')))
   router.get('/week', ({ query: { rwtk } }, response) => {
     const known = typeof rwtk === 'string' ? tokens.get(rwtk) : undefined
-    const child = known && known.ends > now() ? accounts.find(({ id }) => id === known.child) : undefined
-    if (child) response.json(weekOf(child, now() + child.daysAhead * 24 * 60 * 60 * 1000))
+    const child = known && known.ends > now() ? accounts.byId(known.child) : undefined
+    if (child) response.json(weekOf(child, now() + child.daysAhead * day))
     else response.status(403).json({})
   })
   return router
@@ -45,7 +45,7 @@ const shownCards = 8
 /** Since Monday. */
 function weekOf(child: Account, now: number) {
   const today = dayOf(now)
-  const monday = today - weekdayOf(now) + 1
+  const monday = mondayOf(now)
   const week = Object.entries(child.log).flatMap(([day, log]) => (Number(day) >= monday ? log : []))
   const taught = week.flatMap(({ courses, newWords }) => [
     ...courses.flatMap(id => cardById(id)?.course?.wordIds ?? []),

@@ -2,6 +2,7 @@ import { optional } from 'valibot'
 import { type Word, wordsOf } from '../content'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { whole } from '../http/fields'
+import { paged, pageOf } from '../http/paging'
 import type { Account } from '../model/account'
 import { cards, cardsOf, levelIdOf } from '../model/catalogue'
 import { dayOf } from '../model/days'
@@ -28,24 +29,15 @@ const recordOf = ({ id, en, zh, level }: Word) => ({
   levelId: levelIdOf(level),
 })
 
-function pageOf(all: Word[], page: number, size: number) {
-  return {
-    totalElements: all.length,
-    totalPages: Math.ceil(all.length / size),
-    content: all.map(recordOf).slice(page * size, (page + 1) * size),
-  }
-}
-
 /** The cards that a child has won with its lessons, for the card games. */
 export const wordCards: Endpoints = {
-  'GET /v1/newStuCard/page': forChild(
-    { levelId: optional(whole), page: optional(whole, 0), size: optional(whole, 50) },
-    (child, { levelId, page, size }) => pageOf(cardsWon(child, levelId), page, size),
+  'GET /v1/newStuCard/page': forChild({ levelId: optional(whole), ...paged(50) }, (child, { levelId, ...asked }) =>
+    pageOf(cardsWon(child, levelId).map(recordOf), asked),
   ),
 
   /** The latest come first. */
-  'GET /v1/stuCard/page': forChild({ page: optional(whole, 0), size: optional(whole, 20) }, (child, { page, size }) =>
-    pageOf(cardsWon(child).toReversed(), page, size),
+  'GET /v1/stuCard/page': forChild(paged(20), (child, asked) =>
+    pageOf(cardsWon(child).toReversed().map(recordOf), asked),
   ),
 
   /** Those that slip away come first. */

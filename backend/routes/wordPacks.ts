@@ -3,11 +3,13 @@ import { optional } from 'valibot'
 import { albums } from '../content'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
+import { paged, pageOf } from '../http/paging'
 import { dayOf, startOf } from '../model/days'
 import { isOpen, type Known, packById, packRecord, wordsFor } from '../words/packs'
 import { dueWords } from '../words/rounds'
 
-export const coversOn = (request: Request) => `${request.protocol}://${request.get('host')}/resources/words/`
+export const coversOn = (request: Request) => `${hostOf(request)}/resources/words/`
 
 /** Word albums with their packs, and what the child knows of them. */
 export const wordPacks: Endpoints = {
@@ -44,14 +46,13 @@ export const wordPacks: Endpoints = {
   ),
 
   'GET /v1/userWordPack/wordList': forChild(
-    { packTemplateId: whole, page: optional(whole, 0), size: optional(whole, 20) },
-    (child, { packTemplateId, page, size }) => {
+    { packTemplateId: whole, ...paged(20) },
+    (child, { packTemplateId, ...asked }) => {
       const words = wordsFor(child, packById(packTemplateId, child)?.pack ?? { wordIds: [] })
-      return {
-        content: words
-          .slice(page * size, (page + 1) * size)
-          .map(({ word, known }) => ({ word: word.en, checkStatus: known.status })),
-      }
+      return pageOf(
+        words.map(({ word, known }) => ({ word: word.en, checkStatus: known.status })),
+        asked,
+      )
     },
   ),
 

@@ -1,12 +1,12 @@
 import { createEmptyCard, fsrs, Rating, State } from 'ts-fsrs'
 import type { KnownWord } from '../model/account'
+import { day } from '../model/days'
 
 type Memory = NonNullable<KnownWord['memory']>
 
 /** A word comes back when nine of ten children would still know it, in whole days. */
 const schedule = fsrs({ request_retention: 0.9, enable_short_term: false, enable_fuzz: false })
 
-const day = 24 * 60 * 60 * 1000
 const dateOf = (dayNumber: number) => new Date(dayNumber * day)
 
 /** The first answer of a day says how well a word is remembered: later ones only repeat what was just heard. */

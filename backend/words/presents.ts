@@ -3,10 +3,11 @@ import { type Album, albums } from '../content'
 import type { Accounts } from '../model/Accounts'
 import type { Account, Present } from '../model/account'
 import { cardsOf } from '../model/catalogue'
+import { day } from '../model/days'
 import { isDone } from '../model/progress'
 import { levelPackId } from './packs'
 
-const year = 365.25 * 24 * 60 * 60 * 1000
+const year = 365.25 * day
 const schoolBegins = 6
 
 type Given = Pick<Present, 'type' | 'id'>
