@@ -3,7 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { dateInBeijing } from '@/core/study/dayInBeijing'
 import { showParentSyncQr } from '@/social'
 import { showToast } from '@/ui/toasts/toasts'
-import { emptyDay, linesOf, type NoteLine } from './noteLines'
+import { emptyDay, hasNotes, isOn, linesOf, type NoteLine } from './noteLines'
 import { type DayNotes, fetchLastDaysLogs } from './notesApi'
 
 /** So many pages lie ready behind the open ones. */
@@ -29,11 +29,13 @@ export class StudyNotes extends ScreenState {
   override async load(): Promise<void> {
     const first = await this.need(fetchLastDaysLogs(1))
     this.take(first.content, first.pageNum >= first.pages)
-    if (!this.days.length) this.days = [emptyDay(today())]
+    const today = dateInBeijing(api.serverTime)
+    const newest = first.content.find(hasNotes)
+    if (!newest || !isOn(today, newest)) this.days = [emptyDay(today), ...this.days]
   }
 
   private take(content: DayNotes[], isAll: boolean): void {
-    this.days = [...this.days, ...content.filter(({ data }) => Object.keys(data).length).map(linesOf)]
+    this.days = [...this.days, ...content.filter(hasNotes).map(linesOf)]
     this.isAll = isAll
     this.nextLogPage++
   }
@@ -77,9 +79,4 @@ export class StudyNotes extends ScreenState {
   showParents(): void {
     void showParentSyncQr()
   }
-}
-
-function today(): string {
-  const { month, day } = dateInBeijing(api.serverTime)
-  return `${month}月${day}日`
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { linesOf, pagesOf } from './noteLines'
+import { isOn, linesOf, pagesOf } from './noteLines'
 
 const words = (count: number) => ({ words: Array.from({ length: count }, (_, index) => ({ word: `w${index}` })) })
 const texts = (data: Record<string, unknown>) =>
@@ -34,4 +34,13 @@ test('a line that would reach the end of its page begins the next one', () => {
   expect(pagesOf([500, 450, 470])).toEqual([[0, 1], [2]])
   expect(pagesOf([500, 470])).toEqual([[0], [1]])
   expect(pagesOf([1200, 10])).toEqual([[0], [1]])
+})
+
+test.each([
+  ['1月2日', true],
+  ['2027-01-02', true],
+  ['2027-01-12', false],
+  ['', false],
+])('notes of "%s" are those of the second of January: %s', (date, expected) => {
+  expect(isOn({ month: 1, day: 2 }, { date, data: {} })).toBe(expected)
 })

@@ -95,8 +95,22 @@ function packLine(name = '', total: number, learnt: number): NoteLine[] {
   return [{ kind: 'pack', text: `学习单词包:${name}(共${total}个单词)`, learnt, part: Math.min(1, learnt / total) }]
 }
 
-/** A child without any log finds a page that invites it to begin. */
-export const emptyDay = (date: string): NoteLine[] => [line('date', date), line('nothing', nothingYet)]
+interface Day {
+  month: number
+  day: number
+}
+
+export const hasNotes = ({ data }: DayNotes): boolean => Object.keys(data).length > 0
+
+/** However the server writes its dates: they end with the month and the day. */
+export const isOn = ({ month, day }: Day, { date }: DayNotes): boolean =>
+  date.match(/\d+/g)?.slice(-2).map(Number).join() === `${month},${day}`
+
+/** As long as nothing was learnt today, its page invites the child to begin. */
+export const emptyDay = ({ month, day }: Day): NoteLine[] => [
+  line('date', `${month}月${day}日`),
+  line('nothing', nothingYet),
+]
 
 const text = pipe(union([string(), number()]), transform(String))
 const items = looseObject({
