@@ -1,6 +1,9 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
 import { print } from '@/platform/log'
+import { settings } from '@/platform/settings'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { showQuestion } from '@/ui/popups/notice'
 import { loadClassStatus } from './classApi'
 
 /** The class card: into a class, to the one that still gathers classmates, or to its ranking. */
@@ -8,8 +11,46 @@ export function openClass(): void {
   runIfPhoneBound(async () => {
     print('getBookStuInfo')
     const status = (await loadClassStatus())?.result?.classStatus
-    if (status === 'JOIN_CLASS') await pushRouteByName('/school_name')
-    if (status === 'INVITE_CLASSMATE') await pushRouteByName('/join_classes', 'wait')
-    if (status === 'CLASS_RIGHT_UNLOCK' || status === 'CLASS_LIST') await pushRouteByName('/class_rank')
+    if (status === 'JOIN_CLASS') offerToJoin()
+    if (status === 'INVITE_CLASSMATE') await gatherClassmates()
+    if (status === 'CLASS_RIGHT_UNLOCK') celebrate()
+    if (status === 'CLASS_LIST') await openRanking()
+  })
+}
+
+const openRanking = () => pushRouteByName('/class_rank')
+
+/** No child of six knows the name of its school: a parent has to come. */
+function offerToJoin(): void {
+  showQuestion({
+    title: '加入班级',
+    message: '和同班同学一起学课本，看看谁学得最起劲！学校和班级，请爸爸妈妈来填。',
+    cancelText: '以后再说',
+    confirmText: '去加入',
+    onConfirm: () => pushRouteByName('/school_name'),
+  })
+}
+
+/** Told once: what the empty places are for. */
+async function gatherClassmates(): Promise<void> {
+  const open = () => pushRouteByName('/join_classes', 'wait')
+  const told = `${AppState.instance.settingKeyPrefix}class_activation`
+  if (settings.getFlag(told)) return void (await open())
+  settings.set(told, true)
+  showQuestion({
+    title: '同学还没到齐',
+    message: '五位同学都来了，就能看到班级排名啦。快邀请同学吧！',
+    confirmText: '去邀请',
+    onConfirm: open,
+  })
+}
+
+/** The server tells it once, when the last place is taken. */
+function celebrate(): void {
+  showQuestion({
+    title: '同学到齐啦',
+    message: '班级排名开启了，看看大家这周学得怎么样！',
+    confirmText: '看排名',
+    onConfirm: openRanking,
   })
 }
