@@ -5,6 +5,7 @@ import {
   backdrop,
   box,
   checkMark,
+  column,
   drawn,
   frame,
   left,
@@ -24,11 +25,12 @@ import {
 } from '../kit'
 
 const sheet = { x: 324, y: 262, width: 1560, height: 830 }
-const column = 680
+const columnWidth = 680
 const [first, second] = [60, 820]
 const moq = overEdge('moq', 1664, sheet.y, 380)
 
-const switchAt = (y: number) => ({ x: second + column - 196, y: y + 20, width: 168, height: 92 })
+const line = { width: columnWidth, height: 116 }
+const lineEnd = { x: columnWidth - 196, y: 12, width: 168, height: 92 }
 
 /** Of the entries on the second tab. */
 const lineAt = (place: number) => 96 + place * 130
@@ -75,36 +77,52 @@ function learning() {
   return [
     ...about(first, 160, 'musical-notes'),
     text('背景音乐', { x: first + 112, y: 160, width: 300, style: '小标题_粗' }),
-    frame({ name: 'music', x: first + column - 168, y: 114, width: 168, height: 92 }),
-    frame({ name: 'volume', x: first, y: 226, width: column, height: 92 }),
+    frame({ name: 'music', x: first + columnWidth - 168, y: 114, width: 168, height: 92 }),
+    frame({ name: 'volume', x: first, y: 226, width: columnWidth, height: 92 }),
     ...about(first, 394, 'speaking-head'),
     text('语速', { x: first + 112, y: 394, width: 160, style: '小标题_粗' }),
     text('当前语速: 1.0x', {
       name: 'speed',
-      x: first + column,
+      x: first + columnWidth,
       y: 394,
       width: 360,
       align: 'end',
       style: '小号文字',
       color: 'textSoft',
     }),
-    frame({ name: 'speeds', x: first, y: 446, width: column, height: 92 }),
+    frame({ name: 'speeds', x: first, y: 446, width: columnWidth, height: 92 }),
     speed('0.8x', 'speed_1', 'speed_1_chosen', 'turtle', 0),
     speed('1.0x', 'speed_2', 'speed_2_chosen', 'otter', 1),
     speed('1.2x', 'speed_3', 'speed_3_chosen', 'rabbit', 2),
     ...about(second, 160, 'alarm-clock'),
     text('10分钟', { name: 'minutes', x: second + 112, y: 160, width: 260, style: '小标题_粗' }),
-    frame({ name: 'no_limit', x: second + column - 260, y: 100, width: 260, height: 120 }, [
+    frame({ name: 'no_limit', x: second + columnWidth - 260, y: 100, width: 260, height: 120 }, [
       row({ y: 0, width: 260, height: 120, gap: 20, along: 'end' }, [
         checkMark('unlimited'),
         text('不限时', { style: '小标题_粗', hug: true }),
       ]),
     ]),
-    frame({ name: 'time', x: second, y: 226, width: column, height: 92 }),
-    ...line(430, 'speech-balloon', '中文题目'),
-    frame({ name: 'zh_questions', ...switchAt(430) }),
-    ...line(600, 'light-bulb', '错题解析'),
-    art('img_answer_on', switchAt(600), block({ x: 0, y: 0, width: 168, height: 92 }, colors.lime, 46)),
+    frame({ name: 'time', x: second, y: 226, width: columnWidth, height: 92 }),
+    column({ x: second, y: 350, width: columnWidth, height: 398, gap: 25, along: 'middle' }, [
+      setting('speech-balloon', '中文题目', frame({ name: 'zh_questions', ...lineEnd })),
+      setting(
+        'light-bulb',
+        '错题解析',
+        art('img_answer_on', lineEnd, block({ x: 0, y: 0, width: 168, height: 92 }, colors.lime, 46)),
+      ),
+      frame({ name: 'judging', ...line }, [
+        setting(
+          'clapping-hands',
+          '发音评分',
+          toggle('标准', {
+            name: 'difficulty',
+            labelName: 'difficulty_word',
+            style: '小标题_粗',
+            ...{ x: columnWidth - 268, y: 12, width: 240, height: 92 },
+          }),
+        ),
+      ]),
+    ]),
   ]
 }
 
@@ -112,12 +130,13 @@ function about(x: number, y: number, drawing: string) {
   return [drawn(`img_about_${drawing}`, { x, y: y - 44, width: 88, height: 88 }, picture(drawing, x + 44, y, 88))]
 }
 
-function line(y: number, drawing: string, label: string) {
-  return [
-    box({ x: second, y, width: column, height: 132, radius: 32, fill: '#FBEFD4' }),
-    ...about(second + 24, y + 66, drawing),
-    text(label, { x: second + 136, y: y + 66, width: 300, style: '小标题_粗' }),
-  ]
+function setting<Names extends string>(drawing: string, label: string, control: Node<Names>) {
+  return frame(line, [
+    box({ ...line, radius: 32, fill: '#FBEFD4' }),
+    ...about(24, 58, drawing),
+    text(label, { x: 136, y: 58, width: 300, style: '小标题_粗' }),
+    control,
+  ])
 }
 
 /** Who can't read numbers sees how fast it gets. */
@@ -139,10 +158,10 @@ function speed<const Name extends string, const Chosen extends string>(
 function account() {
   return [
     // A phone that is bound already leads nowhere.
-    frame({ name: 'phone_bound', x: first, y: lineAt(0), width: column, height: 122 }, [
-      box({ width: column, height: 108, radius: 32, fill: '#FBEFD4' }),
+    frame({ name: 'phone_bound', x: first, y: lineAt(0), width: columnWidth, height: 122 }, [
+      box({ width: columnWidth, height: 108, radius: 32, fill: '#FBEFD4' }),
       ...entryWords('mobile-phone', '手机号'),
-      text('138****8000', { name: 'phone', x: column - 40, y: 54, width: 300, align: 'end', ...soft }),
+      text('138****8000', { name: 'phone', x: columnWidth - 40, y: 54, width: 300, align: 'end', ...soft }),
     ]),
     entry(
       'bind_phone',
@@ -150,7 +169,7 @@ function account() {
       0,
       'mobile-phone',
       '手机号',
-      text('去绑定', { x: column - 92, y: 54, width: 300, align: 'end', ...soft }),
+      text('去绑定', { x: columnWidth - 92, y: 54, width: 300, align: 'end', ...soft }),
     ),
     entry(
       'bind_chat',
@@ -158,7 +177,7 @@ function account() {
       1,
       'link',
       '绑定微信',
-      text('未绑定', { name: 'chat', x: column - 92, y: 54, width: 300, align: 'end', ...soft }),
+      text('未绑定', { name: 'chat', x: columnWidth - 92, y: 54, width: 300, align: 'end', ...soft }),
     ),
     entry('parents_helper', first, 2, 'woman-teacher', '家长助手'),
     entry('feedback', first, 3, 'love-letter', '意见反馈'),
@@ -169,9 +188,9 @@ function account() {
     entry('remove_account', second, 3, 'wastebasket', '注销账号'),
     text('版本 1.0.0', {
       name: 'version',
-      x: second + column / 2,
+      x: second + columnWidth / 2,
       y: lineAt(4) + 54,
-      width: column,
+      width: columnWidth,
       align: 'middle',
       style: '超小号文字_细',
       color: 'textSoft',
@@ -195,9 +214,9 @@ function entry<const Name extends string, Value extends string = never>(
   label: string,
   value?: Node<Value>,
 ) {
-  return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(place), width: column, height: 122 }, [
+  return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(place), width: columnWidth, height: 122 }, [
     ...entryWords(drawing, label),
     ...(value ? [value] : []),
-    signPicture('forward', column - 48, 54, 50, 'caramel'),
+    signPicture('forward', columnWidth - 48, 54, 50, 'caramel'),
   ])
 }

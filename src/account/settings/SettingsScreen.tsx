@@ -3,6 +3,8 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { versionText } from '@/core/startup/checkForPatch'
 import { serverConfig } from '@/core/startup/serverConfig'
+import { isBasicLevel } from '@/core/study/levels'
+import { studyState } from '@/core/study/studyState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { noLimit, partOfMinutes } from '@/core/user/studyMinutes'
@@ -19,6 +21,8 @@ import { partOfSpeed, speeds } from './speedRules'
 
 const knob = 92
 
+const difficultyWords = { 0: '标准', 1: '很宽松', 2: '宽松', 3: '严格' } as const
+
 function SettingsScreen({ state }: { state: SettingsSheet }) {
   const { tab, minutes, hasChatApp } = state
   const { isGuest, info } = UserAccount.instance
@@ -29,6 +33,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
       texts={{
         speed: `当前语速: ${speed.toFixed(1)}x`,
         minutes: `${minutes}分钟`,
+        difficulty_word: difficultyWords[state.difficulty],
         phone: info?.mobile ?? '',
         chat: hasChatApp ? '已绑定' : '未绑定',
         version: versionText(),
@@ -39,6 +44,8 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         account: tab === 'account',
         in_account: tab === 'account',
         unlimited: quizSettings.timeLimitMinutes === noLimit,
+        // Only beginners are judged more kindly.
+        judging: isBasicLevel(studyState.levelIndex + 1),
         phone_bound: !isGuest,
         bind_phone: isGuest,
         bind_chat: !serverConfig.reviewMode,
@@ -99,6 +106,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         to_learning: state.toLearning,
         to_account: state.toAccount,
         no_limit: state.toggleLimit,
+        difficulty: state.turnDifficulty,
         ...byName([1, 2, 3], choice => [`speed_${choice}`, () => chooseSpeed(speeds[choice - 1] ?? 1)]),
         bind_phone: bindPhoneNow,
         bind_chat: state.bindChatApp,

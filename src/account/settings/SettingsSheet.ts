@@ -8,6 +8,7 @@ import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { minutesAt, noLimit, usualMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chooseSpeed } from '@/media/sound/soundChoices'
+import { chooseDifficulty, chosenDifficulty, difficulties } from '@/media/speech'
 import { chatApp } from '@/platform/chatApp'
 import { speedAt } from './speedRules'
 
@@ -16,6 +17,8 @@ export class SettingsSheet extends ScreenState {
   tab: 'learning' | 'account' = 'learning'
   /** They stay on the slider while there is no limit. */
   minutes = quizSettings.timeLimitMinutes > 0 ? quizSettings.timeLimitMinutes : usualMinutes
+
+  difficulty = chosenDifficulty()
 
   toLearning(): void {
     this.tab = 'learning'
@@ -31,6 +34,11 @@ export class SettingsSheet extends ScreenState {
 
   keepSpeed(part: number): void {
     chooseSpeed(speedAt(part))
+  }
+
+  turnDifficulty(): void {
+    this.difficulty = difficulties[(difficulties.indexOf(this.difficulty) + 1) % difficulties.length] ?? 0
+    chooseDifficulty(this.difficulty)
   }
 
   drawMinutes(part: number): void {

@@ -112,6 +112,8 @@ export class Adventure {
   private async prepared(place: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
     const isForEverybody = isTrialLesson(this.lesson.lessonId)
+    // All adventures are for beginners, whose readings are judged more kindly.
+    AppState.instance.currentCourse = { courseId: this.lesson.lessonId, level: 'enlighten' }
     if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)

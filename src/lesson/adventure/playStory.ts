@@ -1,5 +1,4 @@
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
-import { AppState } from '@/core/startup/AppState'
 import { lessonState } from '../lessonState'
 import { openLesson } from '../openLesson'
 import { prepareLessonScript } from '../preparation/prepareLessonScript'
@@ -18,8 +17,6 @@ export async function playStory(): Promise<number | undefined> {
   const published = playOf(detail.manifestUrl)
   const name = published ?? `${courseID}`
   const reached = await openLesson(async () => {
-    // How kindly its readings are judged depends on it.
-    AppState.instance.currentCourse = { courseId: courseID, level, courseNumber: name }
     Object.assign(lessonState, { courseId: courseID, isStory: true })
     return {
       lesson: { level, name, isStory: true },

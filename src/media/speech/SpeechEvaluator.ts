@@ -1,12 +1,11 @@
 import { buildSettings } from '@/core/buildSettings'
 import { notices } from '@/core/notices'
 import { requestMicrophonePermission } from '@/core/permissions'
-import { AppState } from '@/core/startup/AppState'
 import { childFolder } from '@/core/user/childFolder'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
 import { hostSpeechEngine, type SpeechEngineChannel } from '@/platform/speechEngine'
+import { shapedOverall } from './difficulty'
 import { wordsIn } from './engine/words'
 import {
   answerIn,
@@ -239,11 +238,3 @@ const tellRefusal = () => notices.toast('权限录音获取失败！')
 const logStartError = (error: unknown) => debugLog(`start onError:${error}`)
 
 const heard = ({ word, scores }: EngineWord): HeardWord => ({ word, score: scores.overall / 10 })
-
-const kindness: Record<number, number> = { 1: 40, 2: 10, 3: -10 }
-
-/** Beginners are judged as kindly as their parents have chosen. */
-function shapedOverall(overall: number): number {
-  if (AppState.instance.currentCourse?.level !== 'enlighten') return overall
-  return Math.max(0, Math.min(100, overall + (kindness[settings.getNumber('difficulty') ?? 0] ?? 0)))
-}

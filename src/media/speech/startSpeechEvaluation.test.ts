@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppState } from '@/core/startup/AppState'
-import { settings } from '@/platform/settings'
 
 /** An engine that the host has rented. */
 const host = vi.hoisted(() => {
@@ -21,6 +20,7 @@ const host = vi.hoisted(() => {
 const microphone = vi.hoisted(() => ({ allowed: true }))
 vi.mock('@/core/permissions', () => ({ requestMicrophonePermission: async () => microphone.allowed }))
 
+import { chooseDifficulty } from './difficulty'
 import { speechStats } from './SpeechStats'
 import { startSpeechEvaluation, stopSpeechEvaluation } from './startSpeechEvaluation'
 
@@ -185,7 +185,7 @@ test('whatever happens, every reading is answered once, and never with the score
 })
 
 test('beginners are judged as kindly as their parents want, the lesson report as it was', async () => {
-  settings.set('difficulty', 1)
+  chooseDifficulty(1)
   speechStats.reset()
   for (const [level, overall, expected] of [
     ['enlighten', 85, 10],

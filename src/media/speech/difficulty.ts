@@ -1,0 +1,24 @@
+import { AppState } from '@/core/startup/AppState'
+import { settings } from '@/platform/settings'
+
+/** How a beginner's reading is judged: as it was heard, where nobody has chosen; kindly, very kindly, strictly. */
+export const difficulties = [0, 2, 1, 3] as const
+export type Difficulty = (typeof difficulties)[number]
+
+/** Of 100 points. */
+const kindness: Record<Difficulty, number> = { 0: 0, 1: 40, 2: 10, 3: -10 }
+
+const stored = () => `${AppState.instance.settingKeyPrefix}difficulty`
+
+export function chosenDifficulty(): Difficulty {
+  const number = settings.getNumber(stored())
+  return difficulties.find(difficulty => difficulty === number) ?? 0
+}
+
+export const chooseDifficulty = (difficulty: Difficulty): void => settings.set(stored(), difficulty)
+
+/** `overall` is 0 to 100, as the engine has heard it. */
+export function shapedOverall(overall: number): number {
+  if (AppState.instance.currentCourse?.level !== 'enlighten') return overall
+  return Math.max(0, Math.min(100, overall + kindness[chosenDifficulty()]))
+}
