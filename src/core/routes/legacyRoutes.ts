@@ -40,7 +40,7 @@ export const legacyRoutes: LegacyRoute[] = [
   {
     path: 'parentHelper',
     shows: "parents' page with the family's teacher",
-    args: () => ({ voice: 'parents-helper' }),
+    args: () => ({ voice: 'add-parent-helper' }),
   },
   { path: '/showAds', shows: 'what is learnt here', transition: 'inFromRight' },
   { path: '/entertainment', shows: 'entertainment', transition: 'custom' },
