@@ -26,6 +26,8 @@ export const buildSettings = {
   speechEngineKey: text(given.VITE_SPEECH_ENGINE_KEY, ''),
   /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */
   signingKey: text(given.VITE_SIGNING_KEY, 'stand-in'),
+  /** With it the service knows the app while nobody is signed in. */
+  beforeLessonToken: text(given.VITE_BEFORE_LESSON_TOKEN, ''),
   crashAppId: text(given.VITE_CRASH_APP_ID, ''),
   crashAppKey: text(given.VITE_CRASH_APP_KEY, ''),
   analyticsAndroidKey: text(given.VITE_ANALYTICS_ANDROID_KEY, ''),

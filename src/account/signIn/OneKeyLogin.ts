@@ -2,6 +2,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { signInAgain } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
+import { print } from '@/platform/log'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
@@ -18,6 +19,7 @@ export class OneKeyLogin extends WaysIn {
 
   override async start(): Promise<void> {
     super.start()
+    print('initLogin   ###')
     // Whoever has just signed out wants to choose, also where another window has a child that could go on.
     const { loginExpired } = AppState.instance
     AppState.instance.loginExpired = false

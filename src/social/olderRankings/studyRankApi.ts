@@ -27,8 +27,11 @@ export type StudyTimeRank = InferOutput<typeof studyTimeRank>
 export const loadStudyTimeRank = (page: number) =>
   api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
 
-const medalRank = (path: string) => () => api.get(path, {}, { result: array(studyRankEntry) })
-export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar')
+const medalRank =
+  (path: string, page = {}) =>
+  () =>
+    api.get(path, page, { result: array(studyRankEntry) })
+export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: 20 })
 export const loadClassGoldRank = medalRank('/v1/stuStudyInfo/clazzRankBadge')
 export const loadClassSilverRank = medalRank('/v1/stuStudyInfo/clazzRankBadge2')
 export const loadClassBronzeRank = medalRank('/v1/stuStudyInfo/clazzRankBadge3')
