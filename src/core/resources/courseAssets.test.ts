@@ -29,7 +29,7 @@ test('what a lesson names lies at its place; the first address holds', () => {
     ['moq_danny_li', 'host/courses/sounds/dialogues/moq_danny_li.mp3'],
     ['moq_danny_li-json', 'host/courses/sounds/dialogues/moq_danny_li.json'],
     ['cards-ice cream', 'host/courses/cards/ice_cream.webp'],
-    ['Two-mp3', 'host/courses/sounds/flashcards/Two.mp3'],
+    ['Two-mp3', 'host/courses/sounds/flashcards/two.mp3'],
     ['cards-two', 'host/courses/cards/two.webp'],
     ['cards-tea', 'host/courses/cards/tea.webp'],
   ])

@@ -43,6 +43,9 @@ export function registerDialogueSound(speaker: string, line: string, assets: Cou
 /** The picture that tells a word. */
 export const cardPath = (name: string): string => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
 
+/** How a word sounds by itself. */
+export const cardSoundPath = (word: string): string => `courses/sounds/flashcards/${wordToFileStem(word)}.mp3`
+
 export function registerCardImage(picture: string | null | undefined, assets: CourseAssets, base: string): void {
   if (picture) add(assets, `cards-${picture.toLowerCase()}`, base + cardPath(picture))
 }
@@ -61,7 +64,7 @@ const wordsAndSentences = fallback(
 export function queueWordAndSentenceSounds(game: unknown, assets: CourseAssets, base: string): void {
   const { words, sentences } = parse(wordsAndSentences, game)
   for (const { word, image, confusers } of words) {
-    if (word) add(assets, `${word}-mp3`, `${base}courses/sounds/flashcards/${word}.mp3`)
+    if (word) add(assets, `${word}-mp3`, base + cardSoundPath(word))
     for (const picture of [image, ...(confusers ?? [])]) registerCardImage(picture, assets, base)
   }
   for (const { image } of sentences) registerCardImage(image, assets, base)

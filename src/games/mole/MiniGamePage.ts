@@ -1,9 +1,8 @@
 import { formApi } from '@/core/net/api'
 import { notices } from '@/core/notices'
-import { type CourseAssets, cacheCourseAssets, cardPath } from '@/core/resources/courseAssets'
+import { type CourseAssets, cacheCourseAssets, cardPath, cardSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { wordToFileStem } from '@/core/texts'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -23,8 +22,6 @@ const announceMs = 2000
 const patienceMs = 8000
 /** As many as can be on the meadow at once, those included who are going. */
 const mostFigures = 12
-
-const voicePath = (text: string) => `courses/sounds/flashcards/${wordToFileStem(text)}.mp3`
 
 /** The games at the end of a unit, one round after the other. */
 export class MiniGamePage extends ScreenState {
@@ -88,7 +85,7 @@ export class MiniGamePage extends ScreenState {
 
   private async prepare(game: GameJson, config: RoundConfig): Promise<void> {
     const entries = entriesOf(game, config)
-    const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, voicePath(text)]))
+    const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, cardSoundPath(text)]))
     const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
     const first = !this.round
     if (first) this.props = await loadWhackPropsTable()
@@ -101,7 +98,7 @@ export class MiniGamePage extends ScreenState {
     const { clock, audio, scene } = this
     const view: RoundView = {
       sound: name => void audio.playSfx(`games/sfx/${name}`),
-      say: text => void audio.playSingleAudio(voicePath(text)),
+      say: text => void audio.playSingleAudio(cardSoundPath(text)),
       strike: (at, hits) => scene.strike(at, hits),
       fly: (what, amount, from) => scene.fly(what, amount, from),
       boom: at => void scene.boom(at),
