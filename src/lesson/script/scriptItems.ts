@@ -1,4 +1,15 @@
-import { array, type InferOutput, literal, looseObject, minLength, object, pipe, transform, variant } from 'valibot'
+import {
+  array,
+  type InferOutput,
+  literal,
+  looseObject,
+  minLength,
+  object,
+  pipe,
+  toLowerCase,
+  transform,
+  variant,
+} from 'valibot'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
@@ -46,7 +57,8 @@ const wordEntry = pipe(
 const readAloud = object({ character: maybe(text), title: maybe(text), texts: array(text) })
 const atLeastOne = pipe(array(text), minLength(1))
 
-const scene = object({ type: literal('scene'), name: text, title: maybe(text) })
+/** The pictures of places have small letters in their names, however a script writes them. */
+const scene = object({ type: literal('scene'), name: pipe(text, toLowerCase()), title: maybe(text) })
 const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(amount) })
 const assess = object({ type: literal('assess'), ...asked, assess_text: text })
 /** The right answer stands first. */
