@@ -60,7 +60,8 @@ export function recipeFor(path: string): Recipe | undefined {
     const found = address.exec(path)
     if (found) return maker(...found.slice(1))
   }
-  return undefined
+  // A lesson's file that isn't on the device is streamed by its name alone.
+  return path.includes('/') ? undefined : recipeFor(`lessons/${path}`)
 }
 
 /** What children may choose as their own picture. */

@@ -1,6 +1,7 @@
 import { number, optional, parse } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 import { paged, pageOf } from '../http/paging'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
@@ -73,7 +74,7 @@ export const reading: Endpoints = {
   ),
 
   /** The same for everybody, from seven in the morning until bedtime. */
-  'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }) => {
+  'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }, request) => {
     const midnight = startOf(dayOf(now()))
     const videoList = await Promise.all(
       programmes.slice(0, shownInTurn).map(async ({ name, title }) => ({
@@ -87,7 +88,7 @@ export const reading: Endpoints = {
       startDate: midnight + 7 * oneHourMs,
       endDate: midnight + 20.5 * oneHourMs,
       sumTime: videoList.reduce((sum, { duration }) => sum + duration, 0),
-      baseUri: '',
+      baseUri: `${hostOf(request)}/resources/`,
       videoList,
     }
   }),

@@ -11,8 +11,7 @@ export const service: Endpoints = {
     const here = hostOf(request)
     return {
       jw_sourceUrl: `${here}/resources/`,
-      // A lesson's file that isn't on the device is streamed from here by its name alone.
-      baseUri: `${here}/resources/lessons/`,
+      baseUri: `${here}/resources/`,
       sourceUrl: `${here}/resources/,${here}/resources-2/`,
       backupUrl: `${here}/resources-2/`,
       webUrl: `${here}/`,

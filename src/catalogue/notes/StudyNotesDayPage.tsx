@@ -1,6 +1,6 @@
 import './notes.css'
 import { cardPath } from '@/core/resources/courseAssets'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import type { NoteLine } from './noteLines'
 
 /** A page of the diary. */
@@ -37,7 +37,7 @@ function Line({ line }: { line: NoteLine }) {
         <div className="words">
           {line.words.map(({ word, icon }) => (
             <figure key={word}>
-              <span style={{ backgroundImage: `url("${serverConfig.resourceSourceUrl}${cardPath(icon)}")` }} />
+              <span style={{ backgroundImage: `url("${addressOnHost(cardPath(icon))}")` }} />
               <figcaption>{word}</figcaption>
             </figure>
           ))}

@@ -4,7 +4,7 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { columnsIn } from '@/ui/scroll/columnsIn'
@@ -47,7 +47,7 @@ export default screen(ReportListPage, ({ state: { entries } }) => {
               <LayoutScreen
                 layout="standingLetter"
                 texts={{ unit: `U${unitId}`, lesson: `Lesson${unitLessonId}` }}
-                pictures={{ img_boy: `${serverConfig.baseUri}lesson-${lessonId}.webp` }}
+                pictures={{ img_boy: addressOnHost(`lesson-${lessonId}.webp`) }}
                 shown={{ newest: index === entries.length - 1 }}
                 taps={{ standingLetter: () => open(lessonId) }}
               />

@@ -2,7 +2,7 @@ import './gifts.css'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { ContentCard } from '../letter/LetterReport'
 import { giftRows, musicCoverName } from './gifts'
@@ -48,5 +48,5 @@ async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): 
   }[type ?? '']
   if (builtIn && (await ResourceCache.instance.assetExists(builtIn))) return builtIn
   const known = builtIn || type === 'game' || type === 'video'
-  return known && coverImageUri ? serverConfig.resourceSourceUrl + coverImageUri : undefined
+  return known && coverImageUri ? addressOnHost(coverImageUri) : undefined
 }

@@ -4,7 +4,7 @@ import { useMemo } from 'react'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { ConsultButtonNotifier } from '@/core/startup/notifiers'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { openWeChatCustomerService } from '@/social'
 import { ConsultEntry } from '@/ui/older/ConsultEntry'
@@ -35,7 +35,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
       layout="lessonBook"
       fit="fitHeight"
       texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
-      pictures={{ img_lesson_cover: lesson.cover ? serverConfig.resourceSourceUrl + lesson.cover : undefined }}
+      pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
       shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
       nodes={{
         words: () => <Words state={state} />,

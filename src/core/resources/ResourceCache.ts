@@ -4,7 +4,7 @@ import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { fetchContent, fetchOwnFile } from '../net/fetchContent'
-import { serverConfig } from '../startup/serverConfig'
+import { addressOnHost } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
 import { Turns } from './Turns'
 
@@ -177,7 +177,7 @@ export function fileExtensionOf(path: string): string {
 
 /** Files of courses lie on a host of their own, also those that something names by their path alone. */
 function sourceOf(address: string): string {
-  return address.startsWith('courses/') ? serverConfig.resourceSourceUrl + address : address
+  return address.startsWith('courses/') ? addressOnHost(address) : address
 }
 
 /** Brought here by a lesson or a book. */

@@ -1,4 +1,4 @@
-import { serverConfig } from '../startup/serverConfig'
+import { addressOnHost } from '../startup/serverConfig'
 import { ResourceCache } from './ResourceCache'
 
 export interface CourseRecord {
@@ -12,7 +12,7 @@ export interface CourseRecord {
 export async function loadCourseConfig(course: CourseRecord, older = false): Promise<unknown> {
   const address = `courses/configs/${older ? olderPlace(course) : `${course.level}/${course.courseNumber}`}.json`
   const config = await ResourceCache.instance.loadJson(address).catch(() => undefined)
-  if (config === undefined) throw new Error(`Failed to load config from ${serverConfig.resourceSourceUrl}${address}`)
+  if (config === undefined) throw new Error(`Failed to load config from ${addressOnHost(address)}`)
   return config
 }
 

@@ -1,5 +1,5 @@
 import { files } from '@/platform/files'
-import { serverConfig } from '../startup/serverConfig'
+import { addressOnHost } from '../startup/serverConfig'
 import { appSubdirectory } from './appFolders'
 import { lessonAtHand } from './lessonAtHand'
 import { fileNamesFor } from './lessonFiles'
@@ -20,5 +20,5 @@ export async function resolveLessonResourcePath(
   if (await ResourceCache.instance.assetExists(builtIn)) return builtIn
   const folder = appSubdirectory(`Preview/${lessonId}`)
   for (const path of [`${folder}/${name}`, `${folder}/${otherName}`]) if (await files.find(path)) return path
-  return serverConfig.baseUri + name
+  return addressOnHost(name)
 }

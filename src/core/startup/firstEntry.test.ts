@@ -7,7 +7,7 @@ import { mainRouter } from '../routes/mainRouter'
 import { checkForPatch } from './checkForPatch'
 import { fetchBaseConfig } from './fetchBaseConfig'
 import { PrivacyGate } from './PrivacyGate'
-import { applyBaseConfig, serverConfig } from './serverConfig'
+import { addressOnHost, applyBaseConfig, serverConfig } from './serverConfig'
 
 vi.mock('@/platform/display', () => ({ keepScreenAwake: async () => {} }))
 vi.mock('./keepWhole', () => ({ keepWhole: async () => {} }))
@@ -53,6 +53,14 @@ test.each([
   serverConfig.resourceHosts = ['old/']
   applyBaseConfig(given)
   expect(serverConfig.resourceHosts).toEqual(hosts)
+})
+
+test('courses have a host of their own', () => {
+  const { resourceSourceUrl: jw_sourceUrl, baseUri } = serverConfig
+  applyBaseConfig({ jw_sourceUrl: 'courses.test/', baseUri: 'all.test/' })
+  expect(addressOnHost('courses/cards/cat.webp')).toBe('courses.test/courses/cards/cat.webp')
+  expect(addressOnHost('posters/week.svg')).toBe('all.test/posters/week.svg')
+  applyBaseConfig({ jw_sourceUrl, baseUri })
 })
 
 test('a version that is too old says so, then opens a shop', async () => {

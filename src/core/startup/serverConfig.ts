@@ -8,9 +8,10 @@ export const serverConfig = {
   /** Where resources lie, and a second choice; each ends in "/". */
   resourceHosts: [builtInHost],
   backupResourceHosts: [builtInHost],
-  /** Of the sibling edition: courses and words. */
+  /** Where courses lie, and their words. */
   resourceSourceUrl: builtInHost,
   formApiBaseAddress: buildSettings.formApiAddress,
+  /** Where everything else lies: covers, cards, songs, films and posters. */
   baseUri: builtInHost,
   tvUrl: '',
   webUrl: '',
@@ -25,6 +26,10 @@ export const serverConfig = {
   /** The entry to the customer service is closed in this edition. */
   customerServiceStatus: 0,
 }
+
+/** The server names most files by their path alone. */
+export const addressOnHost = (path: string): string =>
+  (path.startsWith('courses/') ? serverConfig.resourceSourceUrl : serverConfig.baseUri) + path
 
 // One value of a wrong kind must not cost the others.
 const text = fallback(nullish(string()), undefined)

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
 import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
@@ -79,7 +79,7 @@ const Words = observer(({ state }: { state: LearningStepsPage }) => (
 const Lesson = observer(({ state }: { state: LearningStepsPage }) => (
   <StepCard
     title="核心课程"
-    picture={serverConfig.resourceSourceUrl + coverOf(courseOf(state.item))}
+    picture={addressOnHost(coverOf(courseOf(state.item)))}
     state={state.lessonDone ? 'done' : state.wordsDone ? 'current' : 'locked'}
     refused={state.refusal.of === 'lesson'}
     onTap={state.openCoreLesson}

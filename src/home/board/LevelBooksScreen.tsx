@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { Pager } from '@/ui/scroll/Pager'
 import { isLocked, marksOf } from '../course/cardRules'
@@ -110,7 +110,7 @@ const BoardCard = observer(({ state, item, place }: { state: LevelBooksPage; ite
   const progress = progressIn(item)
   const { title, picture } = closing[item.type ?? ''] ?? {
     title: item.title,
-    picture: serverConfig.resourceSourceUrl + coverOf(course),
+    picture: addressOnHost(coverOf(course)),
   }
   const mood = marks.current ? livingClass('beats') : state.refusal.of === item.courseId ? 'refused' : ''
   return (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { partLook, partState } from '@/classic'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
@@ -18,7 +18,6 @@ const parts = [1, 2, 3, 4] as const
 export default screen(AdventureStage, ({ state }) => {
   const { item, about, book, song } = state
   const words = wordPictures(about)
-  const { resourceSourceUrl } = serverConfig
   return (
     <LayoutScreen
       layout="AdventureStage"
@@ -26,8 +25,8 @@ export default screen(AdventureStage, ({ state }) => {
       nodes={byName(parts, part => [`part${part}`, () => <Part state={state} place={part - 1} />])}
       pictures={{
         ...byName(places, place => [`img_new_word${place}`, words[place - 1]]),
-        img_book_cover: book?.coverImageUri ? resourceSourceUrl + book.coverImageUri : undefined,
-        img_song_cover: song?.coverImageUri ? resourceSourceUrl + song.coverImageUri : undefined,
+        img_book_cover: book?.coverImageUri ? addressOnHost(book.coverImageUri) : undefined,
+        img_song_cover: song?.coverImageUri ? addressOnHost(song.coverImageUri) : undefined,
       }}
       texts={{
         title: courseTitle(item, about),
@@ -60,7 +59,7 @@ const Part = observer(({ state, place }: { state: AdventureStage; place: number 
       title={title}
       state={partState(state.reached, place + 1)}
       // The story has the picture of its own lesson.
-      picture={place === storyPlace ? serverConfig.resourceSourceUrl + coverOf(state.item) : `img_part_${scene}`}
+      picture={place === storyPlace ? addressOnHost(coverOf(state.item)) : `img_part_${scene}`}
       star={starPicture(state.starOf(place))}
       refused={state.refusal.of === place}
       onTap={() => state.openPart(place)}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, coverOf } from '@/core/study/studyApi'
 import type { Refusal } from '@/ui/motion/Refusal'
 import { lockReason, starPictures, stepState } from './cardRules'
@@ -22,7 +22,7 @@ export const CourseStep = observer(({ item, step, refusal, open }: Shown) => {
     <StepCard
       title={titles[step]}
       state={state}
-      picture={[undefined, serverConfig.resourceSourceUrl + coverOf(item), 'img_step_report'][step]}
+      picture={[undefined, addressOnHost(coverOf(item)), 'img_step_report'][step]}
       star={starPictures(item.stageStar)[step]}
       refused={refusal.of === name}
       onTap={() => (state === 'locked' ? refusal.say(name, lockReason(item)) : open())}

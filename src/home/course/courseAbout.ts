@@ -13,7 +13,7 @@ import {
 import { formApi } from '@/core/net/api'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, isStudied } from '@/core/study/studyApi'
 
 const texts = fallback(array(string()), [])
@@ -72,7 +72,7 @@ export const courseTitle = (item: CourseItem, about: CourseAbout | undefined): s
 /** Of its new words, in their order. */
 export function wordPictures(about: CourseAbout | undefined): string[] {
   const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
-  return images.slice(0, new_vocab.length).map(name => serverConfig.resourceSourceUrl + cardPath(name))
+  return images.slice(0, new_vocab.length).map(name => addressOnHost(cardPath(name)))
 }
 
 /** The first three of them. */

@@ -1,7 +1,7 @@
 import './studyGoals.css'
 import type { ReactNode } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
@@ -30,7 +30,7 @@ function Goals({ about }: { about: CourseAbout }) {
           <div className="words">
             {words.new_vocab.map(word => (
               <figure key={word}>
-                <span style={{ backgroundImage: `url("${serverConfig.resourceSourceUrl}${cardPath(word)}")` }} />
+                <span style={{ backgroundImage: `url("${addressOnHost(cardPath(word))}")` }} />
                 {word}
               </figure>
             ))}

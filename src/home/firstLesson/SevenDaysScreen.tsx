@@ -1,6 +1,6 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { wordPictures } from '../course/courseAbout'
@@ -10,7 +10,7 @@ const words = [1, 2, 3, 4] as const
 const sentences = [1, 2] as const
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
-const card = (name: string | undefined) => name && serverConfig.resourceSourceUrl + cardPath(name)
+const card = (name: string | undefined) => name && addressOnHost(cardPath(name))
 
 export default screen(SevenDays, ({ state: { args, about, says, cards, close } }) => {
   const { new_vocab = [] } = about?.vocab_dialog ?? {}

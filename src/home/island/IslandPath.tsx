@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
 import { letterNews } from '@/classic'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { HomeBackgroundEffect } from '@/ui/particles/HomeBackgroundEffect'
@@ -121,7 +121,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
         <Standing part="islandSong" x={song} foot={954}>
           <LayoutScreen
             layout="islandSong"
-            pictures={{ img_song_label: cover && serverConfig.resourceSourceUrl + cover }}
+            pictures={{ img_song_label: cover && addressOnHost(cover) }}
             shown={{ closed: !done }}
             taps={{ song: () => state.openSong(lesson) }}
           />

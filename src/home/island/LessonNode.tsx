@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { api } from '@/core/net/api'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen, livingClass } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
@@ -30,7 +30,7 @@ export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: 
           layout="islandLesson"
           texts={{ unit: `Unit${unit}-${unitLessonId}`, title: title ?? '' }}
           pictures={{
-            img_island_cover: serverConfig.resourceSourceUrl + cover,
+            img_island_cover: cover ? addressOnHost(cover) : undefined,
             img_star1,
             img_star2,
             img_star3,

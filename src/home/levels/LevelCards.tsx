@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, coverOf } from '@/core/study/studyApi'
 import { LayoutScreen, livingClass } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
@@ -110,7 +110,7 @@ const CardFace = observer(({ state, item, kind }: Card) => {
     <LayoutScreen
       layout="complevel1"
       shown={shown}
-      pictures={{ ...pictures, img_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
+      pictures={{ ...pictures, img_boy: addressOnHost(coverOf(item)) }}
       texts={{ 'Unit2-L5': `${unit}-L${item.courseNo}`, title: item.title }}
       taps={{ complevel1: open }}
       nodes={{ 'Frame 2090052863': () => way && <WayThrough {...way} /> }}

@@ -6,7 +6,7 @@ import { api } from '@/core/net/api'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
@@ -103,7 +103,7 @@ const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
         texts={{ episode: `Episode ${unitLessonId}`, title: title ?? '' }}
         pictures={{
           img_episode_0: `img_episode_${lessonId % bindings}`,
-          img_boy: serverConfig.resourceSourceUrl + cover,
+          img_boy: cover ? addressOnHost(cover) : undefined,
           img_medal_gold: `img_medal_${medal ?? 'gold'}`,
         }}
         shown={{ current: isCurrent, play: isCurrent && !isNew, closed: !isOpen || isNew, medal: medal !== undefined }}

@@ -2,7 +2,7 @@ import './shelf.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { cardNews } from '@/pages'
@@ -66,7 +66,7 @@ const EntryCard = observer(({ state, entry, isFirst }: Shown & { entry: Entry; i
       layout="unitEntry"
       texts={{ title: isLesson ? (lesson.title ?? '') : undefined }}
       pictures={{
-        img_boy: isLesson ? serverConfig.resourceSourceUrl + lesson.cover : undefined,
+        img_boy: isLesson && lesson.cover ? addressOnHost(lesson.cover) : undefined,
         img_medal_gold: `img_medal_${medal ?? 'gold'}`,
       }}
       shown={{

@@ -1,6 +1,6 @@
 import { boolean, nullish, object, string } from 'valibot'
 import { api } from '@/core/net/api'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 
 /** A person whom the child's parents can ask. */
@@ -25,5 +25,5 @@ export async function loadCustomerServiceInfo(): Promise<void> {
   ])
   if (state?.result) familyTeacher.isAdded = state.result.isAddTeacher
   const uri = record?.result?.qrCodeUri
-  if (record?.result) familyTeacher.code = uri ? serverConfig.resourceSourceUrl + uri : ''
+  if (record?.result) familyTeacher.code = uri ? addressOnHost(uri) : ''
 }

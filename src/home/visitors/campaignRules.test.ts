@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { isDue, leadsToChat, openCampaigns } from './campaignRules'
 
 const at = (given: object) => ({ position: 7, topUpImg: 'a.webp', ...given })
@@ -15,11 +16,10 @@ test('campaigns of the home pages show until they close, and a broken one costs 
       at({ topUpImg: 'b.webp', linkUrl: 'https://example.test', event: null }),
     ],
     1000,
-    'host/',
   )
   expect(open).toEqual([
-    { picture: 'host/a.webp', link: '', kind: 2, event: 'SUMMER', button: '去看看' },
-    { picture: 'host/b.webp', link: 'https://example.test', kind: 0, event: 'b.webp', button: '确定' },
+    { picture: addressOnHost('a.webp'), link: '', kind: 2, event: 'SUMMER', button: '去看看' },
+    { picture: addressOnHost('b.webp'), link: 'https://example.test', kind: 0, event: 'b.webp', button: '确定' },
   ])
 })
 

@@ -1,4 +1,5 @@
 import { safeParse } from 'valibot'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { campaign } from './visitorsApi'
 
 /** A poster that invites to something. */
@@ -15,7 +16,7 @@ export interface CampaignPopupEntry {
 const homePosition = 7
 
 /** Those that are still on, in the server's order. */
-export function openCampaigns(listed: unknown[], now: number, host: string): CampaignPopupEntry[] {
+export function openCampaigns(listed: unknown[], now: number): CampaignPopupEntry[] {
   return listed
     .flatMap(one => {
       const read = safeParse(campaign, one)
@@ -23,7 +24,7 @@ export function openCampaigns(listed: unknown[], now: number, host: string): Cam
     })
     .filter(({ position, endDate, expireDate }) => position === homePosition && (endDate ?? expireDate ?? now) >= now)
     .map(({ topUpImg, linkUrl, showType, event, btnText }) => ({
-      picture: host + topUpImg,
+      picture: addressOnHost(topUpImg),
       link: linkUrl ?? '',
       kind: Number(showType),
       event: event || topUpImg,

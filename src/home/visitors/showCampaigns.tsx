@@ -3,7 +3,6 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { settings } from '@/platform/settings'
 import { openWeChatCustomerService } from '@/social'
@@ -25,7 +24,7 @@ const seen = childState(SeenCampaigns)
 export async function showCampaigns(rest: Rest): Promise<void> {
   if (seen.hasSeenHolidays) return
   const reply = await fetchOnlineQyvMax()
-  const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime, serverConfig.resourceSourceUrl)
+  const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime)
   for (const { picture, link, kind, event, button } of campaigns) {
     const key = `${AppState.instance.settingKeyPrefix}campaign ${event}`
     if (!isDue(kind, settings.getNumber(key) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue

@@ -1,5 +1,5 @@
 import { safeParse } from 'valibot'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { print } from '@/platform/log'
 import { openActivitiesCenter } from '../services/waysOn'
@@ -19,7 +19,7 @@ export async function showGreetings(rest: Rest): Promise<void> {
   for (const one of listed) {
     const { success, output } = safeParse(greeting, one)
     if (!success) continue
-    const picture = serverConfig.resourceSourceUrl + output.imgUri
+    const picture = addressOnHost(output.imgUri)
     if (!(await canBeDrawn(picture))) continue
     const isAccepted = await showVisitor(rest, answer => {
       greetings.wereShown = true

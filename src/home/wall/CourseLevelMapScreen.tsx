@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { isBasicLevel } from '@/core/study/levels'
 import { type CourseItem, coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts, usePartSize } from '@/layout'
@@ -113,7 +113,7 @@ const CardFace = observer(({ state, item, kind }: Card) => {
     <LayoutScreen
       layout="complevelItem1"
       shown={shown}
-      pictures={{ comp_image_boy: serverConfig.resourceSourceUrl + coverOf(item) }}
+      pictures={{ comp_image_boy: addressOnHost(coverOf(item)) }}
       texts={{ 'Unit1-L1': `${unit}-L${item.courseNo}`, title: item.title }}
       taps={{ complevelItem1: open }}
       nodes={{ 'Frame 2090052871': () => way && <WayThrough {...way} /> }}

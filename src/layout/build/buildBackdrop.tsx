@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useRef } from 'react'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import type { LayoutNode } from '../model/LayoutNode'
 import { fillStyleName } from './decoration'
 import { LayoutImageCache } from './LayoutImageCache'
@@ -42,7 +42,6 @@ function pictureNamed(name: string): BackdropPicture {
 
 function courseCover(): BackdropPicture {
   const { level = 'starters', cover, courseNumber } = AppState.instance.currentCourse ?? {}
-  const { resourceSourceUrl } = serverConfig
-  if (level === 'enlighten') return { path: `${resourceSourceUrl}${cover ?? ''}`, blur: 3 }
-  return { path: `${resourceSourceUrl}courses/scenes/taskcard_${level}_${courseNumber || '1.3'}_1.webp`, blur: 5 }
+  if (level === 'enlighten') return { path: addressOnHost(cover ?? ''), blur: 3 }
+  return { path: addressOnHost(`courses/scenes/taskcard_${level}_${courseNumber || '1.3'}_1.webp`), blur: 5 }
 }

@@ -7,7 +7,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { GameHostArgs } from '@/core/routes/gameHost'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
 import { countPlay } from '@/core/study/countPlay'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { stopSpeechEvaluation } from '@/media/speech'
@@ -140,7 +140,7 @@ export class HostedGame extends ScreenState {
 
   private readonly readFile = async (name: string): Promise<ArrayBuffer | undefined> => {
     const path = this.cardFiles.get(name)
-    const bytes = path && (await ResourceCache.instance.readBytes(serverConfig.resourceSourceUrl + path))
+    const bytes = path && (await ResourceCache.instance.readBytes(addressOnHost(path)))
     return bytes ? new Uint8Array(bytes).buffer : undefined
   }
 }

@@ -4,7 +4,7 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -43,7 +43,7 @@ export default screen(WordCards, ({ state }) => {
               <LayoutScreen
                 layout="wordCard"
                 texts={{ word: name }}
-                pictures={{ img_boy: serverConfig.resourceSourceUrl + imageUri }}
+                pictures={{ img_boy: addressOnHost(imageUri) }}
                 shown={{ pink: index % 2 === 0, new: index < newCards }}
                 taps={{ wordCard: openWebGame }}
               />

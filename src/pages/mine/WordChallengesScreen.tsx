@@ -1,7 +1,7 @@
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, coverOf, fetchCourseList } from '@/core/study/studyApi'
 import { byName, LayoutScreen } from '@/layout'
@@ -31,7 +31,7 @@ export default screen(WordChallenges, ({ state: { courses } }) => (
     texts={byName(landings, at => [`title_${at}`, courses[at]?.title])}
     pictures={byName(landings, at => {
       const course = courses[at]
-      return [`img_lesson_cover_${at}`, course && serverConfig.resourceSourceUrl + coverOf(course)]
+      return [`img_lesson_cover_${at}`, course && addressOnHost(coverOf(course))]
     })}
     shown={byName(landings, at => [`challenge_${at}`, at < courses.length])}
     taps={{ btn_back: useWayBack(), ...byName(landings, at => [`challenge_${at}`, openWebGame]) }}

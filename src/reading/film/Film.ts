@@ -1,7 +1,7 @@
 import { notices } from '@/core/notices'
 import { isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { WatchProgress } from '@/media/video/WatchProgress'
 
@@ -38,7 +38,7 @@ export class Film extends ScreenState {
   }
 
   get cover(): string | undefined {
-    return this.given.cover && serverConfig.resourceSourceUrl + this.given.cover
+    return this.given.cover && addressOnHost(this.given.cover)
   }
 
   override async start(): Promise<void> {
@@ -90,7 +90,7 @@ export class Film extends ScreenState {
 async function addressOf(path: string): Promise<string> {
   if (/^https?:/.test(path)) return path
   if (path.startsWith('video/')) return `/assets/kiv/${path}`
-  if (!isOnDevice(path)) return serverConfig.resourceSourceUrl + path
+  if (!isOnDevice(path)) return addressOnHost(path)
   const file = await ResourceCache.instance.fetchFile(path)
   return file ? URL.createObjectURL(await file.blob()) : path
 }

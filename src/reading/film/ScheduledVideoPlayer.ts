@@ -1,7 +1,7 @@
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
@@ -40,7 +40,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   /** Shown until the film is there. */
   get cover(): string | undefined {
     const film = this.schedule?.videoList[this.index]
-    return film && serverConfig.resourceSourceUrl + film.coverImageUri
+    return film && addressOnHost(film.coverImageUri)
   }
 
   private get place(): OnAirPlace | undefined {
@@ -54,7 +54,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     if (film) {
       this.index = place.index
       debugLog(`seek to: ${place.index} ${place.seconds}`)
-      this.player.open(serverConfig.resourceSourceUrl + schedule.baseUri + film.videoUri, place.seconds)
+      this.player.open(schedule.baseUri + film.videoUri, place.seconds)
       if (place.startsIn) this.beginIn(place.startsIn)
     } else {
       notices.toast('今天的节目放完了，明天见！')

@@ -15,6 +15,7 @@ const loopVideo = object({
   startDate: count,
   endDate: count,
   sumTime: count,
+  /** Of the films' addresses. */
   baseUri: text,
   videoList: array(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
 })

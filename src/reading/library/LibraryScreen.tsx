@@ -4,7 +4,7 @@ import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -102,7 +102,7 @@ function useCard(state: LibraryPage, item: Shelved) {
   return {
     open,
     isCurrent,
-    pictures: { img_boy: serverConfig.resourceSourceUrl + item.cover },
+    pictures: { img_boy: addressOnHost(item.cover) },
     shown: { done: isDone, locked: !open, current: isCurrent, play: isCurrent },
     tap: () => stack && state.open(item, stack),
   }

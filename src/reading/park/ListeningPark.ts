@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -99,9 +99,9 @@ export class ListeningPark extends ScreenState {
     }
     const open = this.items.filter(isOpen)
     const items = open.map(({ videoUri, title, coverImageUri }) => ({
-      id: serverConfig.resourceSourceUrl + videoUri,
+      id: addressOnHost(videoUri),
       title,
-      art: serverConfig.resourceSourceUrl + coverImageUri,
+      art: addressOnHost(coverImageUri),
     }))
     await this.handler.playPlaylist(items, open.indexOf(track), index => {
       debugLog(`swCbk: ${index}`)
@@ -134,7 +134,7 @@ export class ListeningPark extends ScreenState {
   }
 
   private async bringLines(track: LessonVideo): Promise<void> {
-    const address = serverConfig.resourceSourceUrl + track.videoUri.replace(/\.\w+$/, '.srt')
+    const address = addressOnHost(track.videoUri.replace(/\.\w+$/, '.srt'))
     const text = await this.own(ResourceCache.instance.readCachedText(address))
     if (track === this.playing) this.lines = parseSubtitleText(text ?? '')
   }

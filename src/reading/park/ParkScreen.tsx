@@ -2,7 +2,7 @@ import './park.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { openLessonStoryMiniProgram } from '@/social'
@@ -21,7 +21,7 @@ const ParkScreen = ({ state }: { state: ListeningPark }) => {
   const { channel, handler, playing, isReading } = state
   const leave = useWayBack()
   const isThere = playing !== undefined
-  const cover = playing && serverConfig.resourceSourceUrl + playing.coverImageUri
+  const cover = playing && addressOnHost(playing.coverImageUri)
   const lesson = playing?.lessonId
   return (
     <LayoutScreen
@@ -96,7 +96,7 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
       layout="trainWagon"
       texts={{ title: track.title }}
       pictures={{
-        img_boy: serverConfig.resourceSourceUrl + track.coverImageUri,
+        img_boy: addressOnHost(track.coverImageUri),
         img_wagon: `img_wagon_${index % wagons}`,
       }}
       shown={{ current: isNext, play: isNext, playing: state.playing === track, locked: !isOpen(track) }}

@@ -1,5 +1,5 @@
 import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { watchForeground } from '@/platform/foreground'
 import { holdUpright } from '@/ui/upright/holdUpright'
@@ -32,7 +32,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     this.player ??= new FilmPlayer({ ended: () => {}, failed: this.fail })
     this.current = index
     this.hasFailed = false
-    this.player.open(serverConfig.resourceSourceUrl + show.videoUri)
+    this.player.open(addressOnHost(show.videoUri))
     void this.countPlay(show)
     if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
   }

@@ -2,7 +2,7 @@ import './show.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
@@ -64,7 +64,7 @@ const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => 
       seen: show.playNums,
       thanks: Math.max(0, show.enjoys),
     }}
-    pictures={{ img_boy: serverConfig.resourceSourceUrl + show.coverImageUri }}
+    pictures={{ img_boy: addressOnHost(show.coverImageUri) }}
     shown={{ current: isCurrent, play: isCurrent }}
     taps={{ showCard: watch }}
   />
@@ -79,7 +79,7 @@ const Invitation = observer(({ state: { teacher, back } }: { state: KidsShowFeed
         texts={{ account: `微信号：${teacher?.wxAccount}` }}
         shown={{ account: Boolean(teacher?.wxAccount) }}
         nodes={{
-          code: () => <img src={serverConfig.resourceSourceUrl + teacher?.qrCodeUri} alt="二维码" width="100%" />,
+          code: () => teacher?.qrCodeUri && <img src={addressOnHost(teacher.qrCodeUri)} alt="二维码" width="100%" />,
         }}
         taps={{ close: () => void back() }}
       />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type PointerEvent, useRef } from 'react'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
@@ -31,13 +31,13 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
           onPointerUp={letGo}
         >
           {items.map((show, index) => {
-            const cover = serverConfig.resourceSourceUrl + show.coverImageUri
+            const cover = addressOnHost(show.coverImageUri)
             return (
               <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
                 {index === current && <FilmView player={player} radius={0} cover={cover} />}
                 {index === current - 1 && <img src={cover} alt="" />}
                 {index === current + 1 && (
-                  <video src={serverConfig.resourceSourceUrl + show.videoUri} poster={cover} preload="auto" muted />
+                  <video src={addressOnHost(show.videoUri)} poster={cover} preload="auto" muted />
                 )}
               </div>
             )

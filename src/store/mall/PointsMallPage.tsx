@@ -4,7 +4,7 @@ import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -43,7 +43,7 @@ export default screen(PointsMall, ({ state }) => {
 })
 
 const Cover = ({ goods: { coverImage } }: { goods: PointsGoods }) => (
-  <ProductPicture path={coverImage && serverConfig.baseUri + coverImage} fills />
+  <ProductPicture path={coverImage && addressOnHost(coverImage)} fills />
 )
 
 const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) => {
