@@ -4,7 +4,7 @@ import { TypedEventBus } from '../events/appEvents'
 import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
 import { childState } from './childState'
-import { noLimit } from './studyMinutes'
+import { noLimit, usualMinutes } from './studyMinutes'
 
 const flag = nullish(boolean())
 
@@ -24,7 +24,7 @@ export class QuizSettings {
   showAnswerAnalysis = true
   /** Questions in Chinese. */
   zhQuestions = true
-  timeLimitMinutes = 0
+  timeLimitMinutes = usualMinutes
 }
 export const quizSettings = childState(QuizSettings)
 
