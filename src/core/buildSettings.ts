@@ -20,6 +20,9 @@ export const buildSettings = {
   storyProgram: text(given.VITE_STORY_PROGRAM, ''),
   /** The chat with those who help parents. */
   customerServiceAddress: text(given.VITE_CUSTOMER_SERVICE_ADDRESS, ''),
+  /** The same with the family's own adviser or teacher, whose number comes behind it. */
+  salesChatAddress: text(given.VITE_SALES_CHAT_ADDRESS, ''),
+  teacherChatAddress: text(given.VITE_TEACHER_CHAT_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
   storePage: text(given.VITE_STORE_PAGE, ''),
   /** Names the app to a rented speech engine that the host offers; the secret that belongs to it stays with the host. */

@@ -1,4 +1,5 @@
 export { openClass } from './classes/openClass'
+export { askTeacher, familyTeacher, loadCustomerServiceInfo } from './follow/familyTeacher'
 export { checkOfficialAccountBinding, fetchFollowCode, showParentSyncQr } from './follow/followCodes'
 export { inviteToPictureBook, sharePictureBookChallenge, sharePictureBookScore } from './sharing/sharePictureBook'
 export {

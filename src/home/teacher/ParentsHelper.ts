@@ -4,8 +4,8 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { OneVoice } from '@/media/sound/OneVoice'
+import { familyTeacher, loadCustomerServiceInfo } from '@/social'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
-import { familyTeacher, loadCustomerServiceInfo } from './familyTeacher'
 
 /** Tells parents who helps them. */
 export class ParentsHelper extends ScreenState {

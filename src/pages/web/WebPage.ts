@@ -14,10 +14,10 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { permissions } from '@/platform/permissions'
+import { askTeacher } from '@/social'
 import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
-import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import { FramedPage } from './FramedPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
@@ -59,7 +59,7 @@ export class WebPage extends FramedPage {
       shareImageToSession: picture => void shareShared(picture, 'chat'),
       shareImageToTimeline: picture => void shareShared(picture, 'moments'),
       shareTextToClipboard: text => void (text && navigator.clipboard?.writeText(text).then(() => print('copied:'))),
-      addTeach: () => void this.ask(showTeacherCode('扫码添加老师', '1V1解读学习线路')),
+      addTeach: () => void this.ask(askTeacher()),
       parentsConfirmed: () => void this.checkParents(),
       uploadImg: token => void uploadPhoto(token).then(reply => reply && this.port?.call('uploadResult', reply)),
       checkNotification: () => this.port?.call('notification', globalThis.Notification?.permission === 'granted'),

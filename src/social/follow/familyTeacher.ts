@@ -1,0 +1,56 @@
+import { boolean, nullish, number, object, string } from 'valibot'
+import { buildSettings } from '@/core/buildSettings'
+import { api } from '@/core/net/api'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { childState } from '@/core/user/childState'
+import { appProcess } from '@/platform/app'
+import { chatApp } from '@/platform/chatApp'
+import { showTeacherCode } from '@/ui/qr/showTeacherCode'
+import { openWeChatCustomerService } from '../sharing/shareToChat'
+
+/** A person whom the child's parents can ask. */
+class FamilyTeacher {
+  /** The parents have her among their contacts. */
+  isAdded = false
+  /** The address of the picture with her code; empty where there is none. */
+  code = ''
+  /** Where the chat app has her, and a talk with her; empty where nobody knows. */
+  profile = ''
+  chat = ''
+}
+export const familyTeacher = childState(FamilyTeacher)
+
+const added = object({ isAddTeacher: nullish(boolean(), false) })
+const text = nullish(string(), '')
+const contact = object({ id: nullish(number()), isSalesperson: nullish(boolean()), qrCodeUri: text, hkqrCodeUri: text })
+
+/** Nothing waits for her: what fails leaves all as it was. */
+const unasked = { loading: false, onError: () => true }
+
+export async function loadCustomerServiceInfo(): Promise<void> {
+  const state = api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...unasked })
+  await loadCustomerServiceLinks()
+  familyTeacher.isAdded = (await state)?.result?.isAddTeacher ?? familyTeacher.isAdded
+}
+
+async function loadCustomerServiceLinks(): Promise<void> {
+  const record = (await api.get('/v1/userStudent/getQrCodeUri', {}, { result: contact, ...unasked }))?.result
+  if (!record) return
+  const { id, isSalesperson, qrCodeUri, hkqrCodeUri } = record
+  const chat = isSalesperson ? buildSettings.salesChatAddress : buildSettings.teacherChatAddress
+  const profile = encodeURIComponent(`${hkqrCodeUri}?customer_channel=WORK`)
+  Object.assign(familyTeacher, {
+    code: qrCodeUri && addressOnHost(qrCodeUri),
+    profile: hkqrCodeUri && `weixin://biz/ww/profile/${profile}`,
+    chat: chat && `${chat}${id ?? ''}`,
+  })
+}
+
+/** In the chat app, where the tablet has it; otherwise by her code, for a parent's phone. */
+export async function askTeacher(): Promise<void> {
+  if (!(await chatApp.installed())) return showTeacherCode('扫码添加老师', '1V1解读学习线路')
+  if (!familyTeacher.chat) await loadCustomerServiceLinks()
+  const { profile, chat } = familyTeacher
+  if (profile) await appProcess.open(profile)
+  else await openWeChatCustomerService(chat || undefined)
+}
