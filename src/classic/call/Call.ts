@@ -154,10 +154,12 @@ export class Call {
       this.host.end()
     }
     if (step === 'turn') {
+      debugLog('_playDefaultVideo::')
       if (this.phase !== 'DEFAULT') this.host.play()
       this.say('DEFAULT', page.defaultVideo)
     }
     if (step === 'close') {
+      debugLog(`debugLess-Lesson-播放结束视频>>>${page.id} ${page.type} ${this.phase}`)
       if (page.endVideo) this.say('END', page.endVideo)
       else this.take(afterClosing(page.type), page)
     }
@@ -167,6 +169,7 @@ export class Call {
     const { page, host, phase } = this
     const { status, data } = host.status
     if (!page) return
+    debugLog(`debugLess-Lesson-preview_status>>${status}`)
     if (status === 'FINAL') this.listener.next()
     if (status === 'ending') this.take(phase === 'END' ? 'next' : 'close', page)
     if (status !== 'TRUE' && status !== 'FALSE') return

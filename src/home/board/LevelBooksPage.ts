@@ -2,6 +2,7 @@ import { appEventsOfType } from '@/core/events/appEvents'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
+import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
@@ -68,14 +69,17 @@ export class LevelBooksPage extends ScreenState {
 
   /** The old level stays until the new one is there. */
   async loadBooks(level: number): Promise<void> {
+    debugLog('loadBooks')
     const items = (await this.ask(fetchLevelCourseList(level)))?.result
     if (!items) return
     this.sheet = 0
     this.take(level, items)
     this.sheet = this.currentSheet
+    debugLog('loadBooks done')
   }
 
   async backToCurrent(): Promise<void> {
+    debugLog('flipPagetoCurrent')
     if (this.level === this.ownLevel) this.sheet = this.currentSheet
     else await this.loadBooks(this.ownLevel)
   }

@@ -60,6 +60,7 @@ export class LessonPlayerPage extends ScreenState {
   override async start(): Promise<void> {
     const { lesson } = this.play
     const { level, name } = lesson
+    debugLog('TeachPage onLoad')
     this.listening(watchForeground(inFront => this.hold('away', !inFront)))
     this.listening(
       reaction(
@@ -83,6 +84,7 @@ export class LessonPlayerPage extends ScreenState {
       void this.readTestPoints(config)
       void this.words.load(level, name)
     } else this.play.dubbing = lessonState.script.dialogue_assess === true
+    debugLog('TeachPage onLoaded')
     await this.begin()
   }
 

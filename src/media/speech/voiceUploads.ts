@@ -47,7 +47,9 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
     return false
   })
   debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
-  await send(name, copied ? kept : voicePath).catch(() => {})
+  await send(name, copied ? kept : voicePath).catch(error => {
+    if (!(error instanceof ApiError)) debugLog(`Unknown error: ${error}`)
+  })
 }
 
 /** What earlier attempts have left of this child. */

@@ -98,8 +98,12 @@ export class LevelTestMap extends ScreenState {
     strip.jumpTo(this.middleOf(strip))
   }
 
-  private glideHere(): Promise<void> {
-    return this.strip?.glideTo(this.middleOf(this.strip)) ?? Promise.resolve()
+  private async glideHere(): Promise<void> {
+    const { strip } = this
+    if (!strip) return
+    const to = this.middleOf(strip)
+    debugLog(`LevelTest 滚动到 ${to}`)
+    await strip.glideTo(to)
   }
 
   /** In the middle of the screen, or so far left of it that the board about the stone has its place beside Moq. */
@@ -133,6 +137,7 @@ export class LevelTestMap extends ScreenState {
   }
 
   async test({ quizLevel, quizLevelType }: Stone): Promise<void> {
+    debugLog(`信息板按钮 左 ::: ${quizLevel}`)
     this.hideBoard()
     const share = await this.own(startLevelTest({ quizLevel, quizLevelType }))
     if (typeof share !== 'number') return

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 
 /** Lines are heard one after the other, heard and repeated, or wait for a tap. */
 export type ReadingMode = 'listen' | 'follow' | 'free'
@@ -39,6 +40,7 @@ export class AssessListView {
     if (!may || this.speaking || clock.elapsed() < this.tapsFrom) return
     this.tapsFrom = clock.elapsed() + tapPauseMs
     this.tapped = line
+    debugLog('停止播放音频 ：：：')
     this.silence()
     this.wake?.()
   }
