@@ -136,12 +136,12 @@ export class Play {
   async bringNear(name?: string): Promise<LessonCharacter | undefined> {
     const { stage } = this
     stage.bubbles.removeAllItems()
-    stage.recordCharacterStates()
+    stage.characters.recordCharacterStates()
     const speaker = name || this.lastSpeaker || stage.characters.loaded.find(role => role.onStage)?.roleName || 'moq'
-    await stage.standAlone(speaker, this.lastSpeaker)
+    await stage.characters.standAlone(speaker, this.lastSpeaker)
     this.lastSpeaker = speaker.toLowerCase()
     const role = await stage.clock.during(stage.characters.get(speaker))
-    if (role) await stage.focusOnCharacter(role)
+    if (role) await stage.camera.focusOnCharacter(role)
     return role
   }
 
@@ -151,9 +151,9 @@ export class Play {
     stage.bubbles.removeAllItems()
     if (this.nextItemIsQuestion) return
     const isPlay = this.lesson.kind === 'dialogue' || this.questionTypeId !== undefined
-    if (!isPlay) return stage.clearCharacterStates()
-    if (this.taskMode === 'nul') void stage.resetStageView(150)
-    stage.restoreCharacterStates()
+    if (!isPlay) return stage.characters.clearCharacterStates()
+    if (this.taskMode === 'nul') void stage.camera.resetStageView(150)
+    stage.characters.restoreCharacterStates()
     ui.pauseVisible = this.taskMode === 'nul'
   }
 

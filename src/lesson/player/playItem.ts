@@ -69,11 +69,11 @@ async function playScene(play: Play, { name, title }: SceneItem): Promise<number
 async function bringOnStage(play: Play, character?: string): Promise<void> {
   const { stage, lastSpeaker } = play
   const name = character || lastSpeaker || 'moq'
-  if (stage.isRoleOnStage(name)) return
+  if (stage.characters.isRoleOnStage(name)) return
   // What was said last hangs where the next face comes.
   stage.bubbles.removeAllItems()
   const last = stage.characters.find(lastSpeaker)
-  await stage.putRoleOnStage(name, last?.onStage ? last.slot : 1)
+  await stage.characters.putRoleOnStage(name, last?.onStage ? last.slot : 1)
   await stage.clock.wait(1000)
 }
 
@@ -85,7 +85,7 @@ async function playNested(play: Play, { scripts, question_type_id }: NestedItem)
   await play.runNested(scripts)
   play.questionTypeId = undefined
   await stage.transitionIn(1)
-  stage.dismissAllRoles()
+  stage.characters.dismissAllRoles()
   await stage.setBackground(ownPlace(play.lesson.kind) ?? 'courses/scenes/review.webp')
   await stage.transitionOut()
 }

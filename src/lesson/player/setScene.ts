@@ -11,8 +11,7 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
   const cast = castOfScene(items, Math.max(0, at))
   await stage.raiseRoles(cast)
-  const others = cast.filter(name => !/<player>/i.test(name)).slice(0, 2)
-  await Promise.all(others.map((name, slot) => stage.putRoleOnStage(name, slot, false)))
+  await stage.characters.bringFirstTwo(cast, false)
 }
 
 /** The item with which a scene begins; scenes count from 1. */

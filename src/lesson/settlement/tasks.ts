@@ -76,13 +76,13 @@ async function bringTeacher(play: Play): Promise<void> {
   ui.pauseVisible = false
   ui.progressKind = undefined
   stage.bubbles.removeAllItems()
-  if (stage.focusActive && stage.isRoleOnStage(teacher)) return
-  stage.dismissAllRoles()
+  if (stage.camera.focusActive && stage.characters.isRoleOnStage(teacher)) return
+  stage.characters.dismissAllRoles()
   const [scene] = items
   if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
-  await stage.putRoleOnStage(teacher, 0)
+  await stage.characters.putRoleOnStage(teacher, 0)
   const role = stage.characters.find(teacher)
-  if (role) await stage.focusOnCharacter(role)
+  if (role) await stage.camera.focusOnCharacter(role)
 }
 
 async function leaveTeacher(play: Play): Promise<void> {
@@ -90,9 +90,9 @@ async function leaveTeacher(play: Play): Promise<void> {
   play.taskMode = 'nul'
   overlays.show({})
   stage.bubbles.removeAllItems()
-  stage.clearCharacterStates()
-  stage.dismissAllRoles()
-  await stage.resetStageView()
+  stage.characters.clearCharacterStates()
+  stage.characters.dismissAllRoles()
+  await stage.camera.resetStageView()
 }
 
 const points = nullish(array(string()), [])

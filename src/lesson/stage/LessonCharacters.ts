@@ -2,16 +2,23 @@ import { Container } from 'pixi.js'
 import { SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 import { roleConfig, roleFiles, roleKeyOf } from '../preparation/roleTable'
-import { LessonCharacter } from './LessonCharacter'
+import { LessonCharacter, type Point } from './LessonCharacter'
+import { designHeight, usualWidth } from './stageSize'
 
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
 
-/** The cast of one stage: every role is loaded once, when it is first asked for. */
+/** Where the two who talk stand, as a part of the stage's width, and how deep their feet are. */
+const slots = [0.31, 0.7]
+const ground = 0.87
+
+/** The cast of one stage, and who stands where. Every role is loaded once, when it is first asked for. */
 export class LessonCharacters extends Container {
   private readonly cast = new Map<string, Promise<LessonCharacter | undefined>>()
   /** In the order in which they came. */
   readonly loaded: LessonCharacter[] = []
+  private readonly recorded = new Map<LessonCharacter, { onStage: boolean; slot: number }>()
+  private stageWidth = usualWidth
 
   constructor(private readonly clock: StageClock) {
     super({ sortableChildren: true })
@@ -41,6 +48,73 @@ export class LessonCharacters extends Container {
   find(name: string): LessonCharacter | undefined {
     const key = roleKeyOf(name)
     return this.loaded.find(({ roleName }) => roleName === key)
+  }
+
+  get onStage(): LessonCharacter[] {
+    return this.loaded.filter(role => role.onStage)
+  }
+
+  isRoleOnStage(name: string): boolean {
+    return this.find(name)?.onStage ?? false
+  }
+
+  /** Who stood there leaves. A role that is on the stage stays where it is. */
+  async putRoleOnStage(name: string, slot: number, animate = true): Promise<void> {
+    const role = await this.clock.during(this.get(name))
+    if (role?.onStage) return debugLog(`角色已经在台上 ::: ${role.slot}`)
+    this.onStage.find(other => other.slot === slot)?.leaveStage()
+    role?.setSlot(this.slotPoint(slot), slot, this.stageWidth / 2)
+    await role?.enterStage(animate)
+  }
+
+  /** Of those who talk in a scene; the child itself sits before the stage. */
+  async bringFirstTwo(cast: readonly string[], animate = true): Promise<void> {
+    const others = cast.filter(name => !/<player>/i.test(name)).slice(0, slots.length)
+    await Promise.all(others.map((name, slot) => this.putRoleOnStage(name, slot, animate)))
+  }
+
+  dismissAllRoles(): void {
+    for (const role of this.onStage) role.leaveStage()
+  }
+
+  /** Brings one role to the child alone: in the place of who spoke last, unless it is on the stage already. */
+  async standAlone(name: string, lastSpeaker = ''): Promise<void> {
+    const role = this.find(name)
+    const slot = Math.max(this.find(lastSpeaker)?.slot ?? 0, 0)
+    for (const other of this.onStage) if (other !== role) other.leaveStage()
+    if (!role?.onStage) await this.putRoleOnStage(name, slot, false)
+  }
+
+  /** Remembers who stands where, until `restoreCharacterStates`. */
+  recordCharacterStates(): void {
+    if (this.recorded.size) return
+    for (const role of this.loaded) this.recorded.set(role, { onStage: role.onStage, slot: role.slot })
+  }
+
+  restoreCharacterStates(): void {
+    for (const [role, { onStage, slot }] of this.recorded) {
+      if (!onStage) role.leaveStage()
+      else if (!role.onStage || role.slot !== slot) {
+        role.setSlot(this.slotPoint(slot), slot, this.stageWidth / 2)
+        void role.enterStage(false)
+      }
+    }
+    this.recorded.clear()
+  }
+
+  clearCharacterStates(): void {
+    this.recorded.clear()
+  }
+
+  fit(stageWidth: number): void {
+    this.stageWidth = stageWidth
+    for (const role of this.onStage) role.position.copyFrom(this.slotPoint(role.slot))
+  }
+
+  /** Where the feet of a role stand. */
+  private slotPoint(slot: number): Point {
+    const part = slots[slot]
+    return part === undefined ? { x: -100, y: 0 } : { x: part * this.stageWidth, y: ground * designHeight }
   }
 
   private async load(key: string): Promise<LessonCharacter | undefined> {

@@ -64,7 +64,8 @@ export class StageTest extends ScreenState {
     // What the child reads aloud stands above whoever listens.
     const text = item.text ?? (item.type === 'assess' ? item.assess_text : '')
     const name = item.character ?? this.lastSpeaker
-    if (!stage.isRoleOnStage(name)) await stage.putRoleOnStage(name, stage.characters.find(this.lastSpeaker)?.slot ?? 1)
+    if (!stage.characters.isRoleOnStage(name))
+      await stage.characters.putRoleOnStage(name, stage.characters.find(this.lastSpeaker)?.slot ?? 1)
     this.lastSpeaker = name
     const role = await stage.characters.get(name)
     if (!role) return

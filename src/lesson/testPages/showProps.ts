@@ -4,7 +4,7 @@ import type { LessonStage } from '../stage/LessonStage'
 /** What games put on a stage, side by side; the hammer strikes at a tap. */
 export async function showProps(stage: LessonStage): Promise<void> {
   stage.clearItems()
-  stage.dismissAllRoles()
+  stage.characters.dismissAllRoles()
   const { clock, items, width } = stage
   const [partner, book, { tip, feedback }, hammer] = await Promise.all([
     rhythmPartner(clock),

@@ -1,0 +1,80 @@
+import { Container } from 'pixi.js'
+import { easeOut, type StageClock } from '@/media/animation/stage'
+import { debugLog } from '@/platform/log'
+import type { Head } from './bubbleLayout'
+import type { LessonCharacter, Point } from './LessonCharacter'
+import type { StageBackground } from './StageBackground'
+import { designHeight, usualWidth } from './stageSize'
+
+const focusMs = 300
+/** Who speaks to the child alone takes so much of the stage's height. */
+const nearHeight = 0.75
+const childHeight = 620
+
+/** Shows place and cast together: all of them, or one role near. */
+export class StageCamera extends Container {
+  /** On one role. */
+  focusActive = false
+  private stageWidth = usualWidth
+
+  constructor(
+    private readonly clock: StageClock,
+    private readonly background: StageBackground,
+    characters: Container,
+  ) {
+    super({ children: [background, characters] })
+  }
+
+  fit(stageWidth: number): void {
+    this.stageWidth = stageWidth
+    this.background.fit(stageWidth)
+  }
+
+  /**
+   * Brings one role near, to its own side of the stage and with the place behind it out of focus: the rest is for the child
+   * and what it answers.
+   */
+  async focusOnCharacter(role: LessonCharacter): Promise<void> {
+    if (this.focusActive) return
+    this.focusActive = true
+    this.background.softened = true
+    const { stageWidth } = this
+    const { standingHeight, facingSign, x, y } = role
+    const scale = (nearHeight * designHeight) / standingHeight
+    debugLog(`scale :::: ${scale}`)
+    // Grown-ups have narrow heads: they needn't stand so far out.
+    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 2
+    const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
+    const still = y - standingHeight ** 2 / 750
+    const { overhang } = this.background
+    const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
+    const to = { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale) }
+    await this.zoom(scale, to, focusMs)
+  }
+
+  async resetStageView(milliseconds = 0): Promise<void> {
+    this.focusActive = false
+    this.background.softened = false
+    await this.zoom(1, { x: 0, y: 0 }, milliseconds)
+  }
+
+  /** As it is seen now. */
+  headOf({ x, y, standingHeight }: LessonCharacter): Head {
+    const { scale, position } = this
+    const middle = position.x + x * scale.x
+    const half = (standingHeight * scale.x) / 4
+    return { left: middle - half, right: middle + half, top: position.y + (y - standingHeight) * scale.y }
+  }
+
+  private async zoom(scale: number, to: Point, milliseconds: number): Promise<void> {
+    const from = { x: this.x, y: this.y, scale: this.scale.x }
+    await this.clock.tween(
+      milliseconds,
+      done => {
+        this.scale.set(from.scale + (scale - from.scale) * done)
+        this.position.set(from.x + (to.x - from.x) * done, from.y + (to.y - from.y) * done)
+      },
+      easeOut,
+    )
+  }
+}
