@@ -5,7 +5,7 @@ import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { lessonState, type TaskPostingType } from './lessonState'
 import { openLesson } from './openLesson'
-import { isRecord } from './script/readLessonScript'
+import { isRecord } from './script/fields'
 
 const longestMs = 2000
 

@@ -1,18 +1,11 @@
+import type { SkillType } from '@/core/enumerations'
 import './levelTest.css'
 import { useEffect, useMemo, useState } from 'react'
 import { byName, LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { LevelTestResult } from './levelTestApi'
-import {
-  cambridgeTitle,
-  detectWeakSkills,
-  formatTestDuration,
-  passMark,
-  percentOf,
-  type Skill,
-  skillsOf,
-} from './levelTestRules'
+import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, percentOf, skillsOf } from './levelTestRules'
 import { loadWeakSkillRecommendations } from './weakSkillAdvice'
 
 /** The figures of a test, over whatever is there. Done when they are closed. */
@@ -83,7 +76,7 @@ function SkillList({ result }: { result: LevelTestResult }) {
 }
 
 /** Another text for each skill whenever the figures are opened. */
-function Advice({ skills }: { skills: readonly Skill[] }) {
+function Advice({ skills }: { skills: readonly SkillType[] }) {
   const [known, setKnown] = useState<Partial<Record<string, string[]>>>({})
   const [lot] = useState(Math.random)
   useEffect(() => void loadWeakSkillRecommendations().then(setKnown), [])

@@ -1,4 +1,5 @@
-import { levelKey } from '@/core/study/levels'
+import type { SkillType } from '@/core/enumerations'
+import { bandPlace, levelKey } from '@/core/study/levels'
 import type { LevelTestResult, TestedLevel } from './levelTestApi'
 
 /** So much has to be right. */
@@ -8,23 +9,22 @@ export const passMark = 0.9
 export const rowOf = ({ quizLevel, quizLevelType }: TestedLevel): number =>
   levelKey({ levelId: quizLevel, isAdvanced: quizLevelType === 'advanced' })
 
-export function cambridgeTitle({ quizLevel, quizLevelType }: TestedLevel): string {
-  if (quizLevelType === 'enlighten') return '剑桥启蒙'
-  return quizLevel > 10 ? '剑桥三级' : quizLevel > 5 ? '剑桥二级' : '剑桥一级'
-}
+const bandTitles = ['剑桥启蒙', '剑桥一级', '剑桥二级', '剑桥三级'] as const
+export const cambridgeTitle = (level: TestedLevel): string => bandTitles[bandPlace(rowOf(level))]
+
+export const ages = ['0-3岁', '3-6岁', '6-8岁', '8-12岁', '12岁+']
+export const abilities = [
+  '零基础',
+  '能认读少量单词及常用问答句',
+  '能听懂并复述3~5句简短小故事',
+  '能进行1~2分钟的简单口语输出',
+]
 
 /** For each age, by how much English the child knows: where it looks first. Beginners' levels begin with "b". */
-const placements: Record<string, string> = {
-  '0-3岁': 'b1 b1 b1 b2',
-  '3-6岁': 'b1 b1 b2 1',
-  '6-8岁': 'b1 b2 b2 1',
-  '8-12岁': 'b1 b2 1 3',
-  '12岁+': '1 6 8 10',
-}
-const abilities = ['零基础', '能认读少量单词及常用问答句', '能听懂并复述3~5句简短小故事', '能进行1~2分钟的简单口语输出']
+const placements = ['b1 b1 b1 b2', 'b1 b1 b2 1', 'b1 b2 b2 1', 'b1 b2 1 3', '1 6 8 10']
 
 export function placementForAgeAndAbility(ability: string, ageRange: string): TestedLevel {
-  const level = placements[ageRange]?.split(' ')[abilities.indexOf(ability)] ?? '1'
+  const level = placements[ages.indexOf(ageRange)]?.split(' ')[abilities.indexOf(ability)] ?? '1'
   return level.startsWith('b')
     ? { quizLevel: Number(level.slice(1)), quizLevelType: 'enlighten' }
     : { quizLevel: Number(level), quizLevelType: 'advanced' }
@@ -35,10 +35,8 @@ export const formatTestDuration = (seconds: number): string => `${Math.floor(sec
 /** From 0 to 1 as whole percent; what isn't whole counts for nothing. */
 export const percentOf = (share: number): string => `${Math.floor(share * 100 + 1e-9)}%`
 
-export type Skill = 'Listening' | 'Speaking' | 'Reading' | 'Writing' | 'Comprehensive'
-
 export interface SkillFigures {
-  skill: Skill
+  skill: SkillType
   right: number
   total: number
   /** From 0 to 1. */
@@ -47,7 +45,7 @@ export interface SkillFigures {
 
 /** In the order in which they are shown. Beginners only listen and speak. */
 export function skillsOf(result: LevelTestResult): SkillFigures[] {
-  const figures = (skill: Skill, right: number, wrong: number) => {
+  const figures = (skill: SkillType, right: number, wrong: number) => {
     const total = right + wrong
     return { skill, right, total, score: total ? right / total : 0 }
   }
@@ -69,7 +67,7 @@ const weakBelow = 0.6
 const clearlyWeaker = 0.15
 
 /** Of what was asked: without a microphone a test says nothing about speaking. */
-export function detectWeakSkills(skills: readonly SkillFigures[]): Skill[] {
+export function detectWeakSkills(skills: readonly SkillFigures[]): SkillType[] {
   const asked = skills.filter(({ total }) => total > 0)
   return asked.flatMap(({ skill, score }) => {
     const others = asked.filter(other => other.skill !== skill)

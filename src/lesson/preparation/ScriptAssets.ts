@@ -6,6 +6,7 @@ import {
 } from '@/core/resources/courseAssets'
 import { wordToFileStem } from '@/core/texts'
 import { spokenPieces } from '../script/childName'
+import { isRecord, listOf } from '../script/fields'
 import { roleConfig, roleFiles } from './roleTable'
 
 type Item = Record<string, unknown>
@@ -34,7 +35,7 @@ export class ScriptAssets {
 
   async collect(items: unknown): Promise<void> {
     for (const item of listOf(items))
-      if (isItem(item)) await this.collectItem(isItem(item.scriptsAll) ? item.scriptsAll : item)
+      if (isRecord(item)) await this.collectItem(isRecord(item.scriptsAll) ? item.scriptsAll : item)
   }
 
   add(key: string, address: string): void {
@@ -110,11 +111,11 @@ export class ScriptAssets {
   }
 
   private collectWord(word: unknown): void {
-    if (!isItem(word) || !isItem(word.basic_info)) return
+    if (!isRecord(word) || !isRecord(word.basic_info)) return
     const { speaker } = this.source
     this.addLine(speaker, word.basic_info.word)
     this.addPicture(word.basic_info.image)
-    if (!isItem(word.examples)) return
+    if (!isRecord(word.examples)) return
     const { complex, dialogue, basic } = word.examples
     for (const example of itemsOf([complex, dialogue, basic].flat())) {
       this.addPicture(example.image)
@@ -123,14 +124,6 @@ export class ScriptAssets {
   }
 }
 
-function isItem(value: unknown): value is Item {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-}
-
 function itemsOf(value: unknown): Item[] {
-  return listOf(value).filter(isItem)
-}
-
-function listOf(value: unknown): unknown[] {
-  return Array.isArray(value) ? value : []
+  return listOf(value).filter(isRecord)
 }

@@ -1,4 +1,3 @@
-import { parse } from 'valibot'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
@@ -6,7 +5,7 @@ import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { lessonState } from '../lessonState'
-import { lessonConfigFile } from '../script/readLessonConfig'
+import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { ScriptAssets } from './ScriptAssets'
 
@@ -78,7 +77,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
     for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
     needed.add('taskcard', isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`)
-    await collectConfig(`courses/configs/${level}/${name}.json`, needed, isStory)
+    await collectConfig(await loadLessonConfig({ level, name }), needed, isStory)
   }
   await needed.collect(lessonState.pendingTasks)
   await needed.collect(scripts)
@@ -107,8 +106,7 @@ async function isWithinReach(path: string): Promise<boolean> {
 }
 
 /** What is said around the lesson: its task before it, the report after it. */
-async function collectConfig(path: string, needed: ScriptAssets, isStory: boolean): Promise<void> {
-  const config = parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
+async function collectConfig(config: LessonConfig, needed: ScriptAssets, isStory: boolean): Promise<void> {
   await needed.collect(config.task_dialog?.scripts)
   if (isStory) return
   for (const picture of config.vocab_dialog?.images ?? []) needed.addPicture(picture)

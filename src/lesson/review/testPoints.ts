@@ -1,4 +1,5 @@
 import { fallback, looseObject, optional, parse, string, unknown } from 'valibot'
+import { listOf } from '../script/fields'
 
 const pointed = fallback(
   looseObject({ test_point: fallback(optional(string()), undefined), scripts: optional(unknown()) }),
@@ -26,8 +27,4 @@ function pointsOf(item: unknown): string[] {
   const { test_point, scripts } = parse(pointed, item)
   if (test_point || !Array.isArray(scripts)) return test_point ? [test_point] : []
   return scripts.flatMap(inner => parse(pointed, inner).test_point ?? [])
-}
-
-function listOf(value: unknown): unknown[] {
-  return Array.isArray(value) ? value : []
 }

@@ -1,6 +1,6 @@
 import { array, getDotPath, object, safeParse, unknown } from 'valibot'
 import { debugLog } from '@/platform/log'
-import { maybe, text } from './fields'
+import { isRecord, maybe, text } from './fields'
 import { itemFields, type ScriptItem } from './scriptItems'
 
 export interface LessonScript {
@@ -40,8 +40,4 @@ function readScriptItem(given: unknown): ScriptItem | undefined {
 
 function leftOut(fault: string, item: unknown): undefined {
   debugLog(`A script item is left out (${fault}): ${JSON.stringify(item)?.slice(0, 200)}`)
-}
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
 }

@@ -10,7 +10,6 @@ export interface ConfirmDialogProps {
   /** Without it there is one answer only. */
   cancelText?: string
   confirmText: string
-  /** A design colour, such as "1辅助色". */
   picture?: ConfirmOptions['picture']
 }
 

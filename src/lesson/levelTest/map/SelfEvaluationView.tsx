@@ -3,21 +3,11 @@ import { saveAgeAndAbility } from '@/core/user/childApi'
 import { byName, LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import type { TestedLevel } from '../levelTestApi'
-import { cambridgeTitle, placementForAgeAndAbility } from '../levelTestRules'
+import { abilities, ages, cambridgeTitle, placementForAgeAndAbility } from '../levelTestRules'
 
-const ages = [
-  ['age_01', '0-3岁'],
-  ['age_02', '3-6岁'],
-  ['age_03', '6-8岁'],
-  ['age_04', '8-12岁'],
-  ['age_05', '12岁+'],
-] as const
-const abilities = [
-  ['level_01', '零基础'],
-  ['level_02', '能认读少量单词及常用问答句'],
-  ['level_03', '能听懂并复述3~5句简短小故事'],
-  ['level_04', '能进行1~2分钟的简单口语输出'],
-] as const
+/** Cards stand in the order of their answers. */
+const ageCards = [1, 2, 3, 4, 5] as const
+const abilityCards = [1, 2, 3, 4] as const
 
 /** Gives the level that fits the child's age and what it can say; nothing where nobody wants to tell. */
 export const showSelfEvaluation = (): Promise<TestedLevel | undefined> =>
@@ -32,12 +22,13 @@ export const showSelfEvaluation = (): Promise<TestedLevel | undefined> =>
   })
 
 function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void }) {
-  const [age, setAge] = useState('')
-  const [ability, setAbility] = useState('')
+  const [age, setAge] = useState(0)
+  const [ability, setAbility] = useState(0)
   const [level, setLevel] = useState<TestedLevel>()
   const confirm = async () => {
-    const saved = await saveAgeAndAbility(age, ability).catch(() => false)
-    if (saved) setLevel(placementForAgeAndAbility(ability, age))
+    const [ageRange = '', engLevel = ''] = [ages[age - 1], abilities[ability - 1]]
+    const saved = await saveAgeAndAbility(ageRange, engLevel).catch(() => false)
+    if (saved) setLevel(placementForAgeAndAbility(engLevel, ageRange))
   }
   if (level)
     return (
@@ -54,14 +45,14 @@ function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void 
       layout="self_evaluation"
       fit="fitHeight"
       shown={{
-        ...byName(ages, ([card, answer]) => [`${card}_chosen`, answer === age]),
-        ...byName(abilities, ([card, answer]) => [`${card}_chosen`, answer === ability]),
+        ...byName(ageCards, card => [`age_0${card}_chosen`, card === age]),
+        ...byName(abilityCards, card => [`level_0${card}_chosen`, card === ability]),
         frame_11712787100: isChosen,
         frame_11712787101: !isChosen,
       }}
       taps={{
-        ...byName(ages, ([card, answer]) => [card, () => setAge(answer)]),
-        ...byName(abilities, ([card, answer]) => [card, () => setAbility(answer)]),
+        ...byName(ageCards, card => [`age_0${card}`, () => setAge(card)]),
+        ...byName(abilityCards, card => [`level_0${card}`, () => setAbility(card)]),
         frame_11712787100: confirm,
         close: () => onDone(),
       }}
