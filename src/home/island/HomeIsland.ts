@@ -130,7 +130,8 @@ export class HomeIsland extends ScreenState {
       this.own(refreshStudyNewStatus().catch(() => {})),
     ])
     if (!reply?.result) return
-    for (const other of this.unitsByLevel.keys()) if (other !== level) this.unitsByLevel.delete(other)
+    // Where the child has travelled meanwhile is new as well.
+    for (const other of this.unitsByLevel.keys()) if (other !== this.nextLevel) this.unitsByLevel.delete(other)
     this.take(level, reply.result)
   }
 
