@@ -43,6 +43,8 @@ export class BookReader extends ScreenState {
   child!: OwnVoice
   /** What the child wants to learn of the words. */
   readonly words = new PickedWords()
+  /** It learns them now, in a game over the book. */
+  private learns = false
   private farthest = 0
   private callOff = () => {}
   private readonly bookId: number
@@ -86,9 +88,15 @@ export class BookReader extends ScreenState {
     this.atRelease('services', () => this.noteTime())
     this.atRelease('services', () => this.words.close())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
-    this.listening(watchForeground(inFront => (inFront ? void this.readPage() : this.hush())))
+    this.listening(watchForeground(this.comeOrGo))
     void this.child.remember()
     void this.readPage()
+  }
+
+  private comeOrGo(inFront: boolean): void {
+    if (this.learns) return
+    if (inFront) void this.readPage()
+    else this.hush()
   }
 
   /** With friends, who may read it as well. */
@@ -183,7 +191,9 @@ export class BookReader extends ScreenState {
   /** The drum was tapped: the words that the child has picked come to its rhythm. */
   async learnWords(): Promise<void> {
     this.hush()
+    this.learns = true
     await this.own(this.words.list())
+    this.learns = false
     this.words.forget()
   }
 
