@@ -1,11 +1,11 @@
 import { array, fallback, looseObject, nullish, object } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { isObject } from '@/core/net/parseJson'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { lessonState, type TaskPostingType } from './lessonState'
 import { openLesson } from './openLesson'
-import { isRecord } from './script/fields'
 
 const longestMs = 2000
 
@@ -50,6 +50,6 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
   return (reply?.result?.stages[0]?.scripts ?? []).map(({ quiz: { scriptsAll: item } }) => ({
     ...item,
     character,
-    ...(isRecord(item.answer_analysis) && { answer_analysis: { ...item.answer_analysis, character } }),
+    ...(isObject(item.answer_analysis) && { answer_analysis: { ...item.answer_analysis, character } }),
   }))
 }

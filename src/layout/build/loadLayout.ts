@@ -1,9 +1,9 @@
+import { isObject } from '@/core/net/parseJson'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { NothingCame } from '@/core/screens/ScreenState'
 import { network } from '@/platform/network'
 import type { LayoutName } from '../layoutNames'
-import { isObject } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 import { readLayoutNode } from '../model/readLayoutNode'
 

@@ -1,4 +1,5 @@
-import { isObject, type Json } from '../model/jsonFields'
+import { isObject } from '@/core/net/parseJson'
+import type { Json } from '../model/jsonFields'
 import type { LayoutNode } from '../model/LayoutNode'
 
 export type NodeValue = string | number | null | undefined

@@ -1,5 +1,5 @@
+import { isObject } from '@/core/net/parseJson'
 import { readAssetJson } from '@/core/resources/ResourceCache'
-import { isObject } from '../model/jsonFields'
 
 /** The app's own files in a folder, in the order of their list. */
 export async function assetPaths(folder: string, ending: string): Promise<string[]> {

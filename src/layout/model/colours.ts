@@ -1,4 +1,5 @@
-import { isObject, number, required } from './jsonFields'
+import { isObject } from '@/core/net/parseJson'
+import { number, required } from './jsonFields'
 
 /** Red, green and blue in 0..255, alpha in 0..1. */
 export interface Colour {

@@ -1,12 +1,10 @@
+import { isObject } from '@/core/net/parseJson'
+
 /** A JSON object whose fields are still to be checked. */
 export type Json = Readonly<Record<string, unknown>>
 
 /** Gives the value if it has the right type, and throws otherwise; the key is for the message. */
 export type Reader<T> = (value: unknown, key: string) => T
-
-export function isObject(value: unknown): value is Json {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-}
 
 function wrong(key: string, wanted: string): never {
   throw new TypeError(`"${key}" is not ${wanted}`)

@@ -1,5 +1,6 @@
+import { isObject } from '@/core/net/parseJson'
 import { black, colorFromJson } from './colours'
-import { isObject, type Json, list, number, object, optional, required, text } from './jsonFields'
+import { type Json, list, number, object, optional, required, text } from './jsonFields'
 import type { LayoutTextData } from './LayoutNode'
 
 const weightNames: Readonly<Record<string, number>> = {

@@ -1,7 +1,8 @@
+import { isObject } from '@/core/net/parseJson'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { isObject, type Json } from '../model/jsonFields'
+import type { Json } from '../model/jsonFields'
 import { normaliseNodeName } from '../model/nodeNames'
 
 export function componentPath(name: string): string {

@@ -11,9 +11,10 @@ import {
   transform,
   unknown,
 } from 'valibot'
+import { isObject } from '@/core/net/parseJson'
 import { debugLog } from '@/platform/log'
 import { type FigmaEasing, figmaEasings, figmaTriggerTypes, matchFigmaEnum } from '../model/enumerations'
-import { isObject, type Json } from '../model/jsonFields'
+import type { Json } from '../model/jsonFields'
 import { normaliseNodeName } from '../model/nodeNames'
 
 /** What can be animated, by the name that files give it. */

@@ -1,5 +1,6 @@
+import { isObject } from '@/core/net/parseJson'
 import { type Colour, colourFromArgb } from '../model/colours'
-import { isObject, type Json, number, object, optional } from '../model/jsonFields'
+import { type Json, number, object, optional } from '../model/jsonFields'
 import type { LayoutVector } from '../model/LayoutNode'
 import { readLayoutTransform, readLayoutVector } from '../model/readPaints'
 import { colourFromHex, gradientStopColor, gradientStopPosition } from '../paint/gradients'

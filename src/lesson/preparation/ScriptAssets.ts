@@ -1,3 +1,4 @@
+import { isObject } from '@/core/net/parseJson'
 import {
   type CourseAssets,
   queueWordAndSentenceSounds,
@@ -6,7 +7,7 @@ import {
 } from '@/core/resources/courseAssets'
 import { wordToFileStem } from '@/core/texts'
 import { spokenPieces } from '../script/childName'
-import { isRecord, listOf } from '../script/fields'
+import { listOf } from '../script/fields'
 import { roleConfig, roleFiles } from './roleTable'
 
 type Item = Record<string, unknown>
@@ -35,7 +36,7 @@ export class ScriptAssets {
 
   async collect(items: unknown): Promise<void> {
     for (const item of listOf(items))
-      if (isRecord(item)) await this.collectItem(isRecord(item.scriptsAll) ? item.scriptsAll : item)
+      if (isObject(item)) await this.collectItem(isObject(item.scriptsAll) ? item.scriptsAll : item)
   }
 
   add(key: string, address: string): void {
@@ -111,11 +112,11 @@ export class ScriptAssets {
   }
 
   private collectWord(word: unknown): void {
-    if (!isRecord(word) || !isRecord(word.basic_info)) return
+    if (!isObject(word) || !isObject(word.basic_info)) return
     const { speaker } = this.source
     this.addLine(speaker, word.basic_info.word)
     this.addPicture(word.basic_info.image)
-    if (!isRecord(word.examples)) return
+    if (!isObject(word.examples)) return
     const { complex, dialogue, basic } = word.examples
     for (const example of itemsOf([complex, dialogue, basic].flat())) {
       this.addPicture(example.image)
@@ -125,5 +126,5 @@ export class ScriptAssets {
 }
 
 function itemsOf(value: unknown): Item[] {
-  return listOf(value).filter(isRecord)
+  return listOf(value).filter(isObject)
 }

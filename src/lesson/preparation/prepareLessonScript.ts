@@ -1,3 +1,4 @@
+import { isObject } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
@@ -91,7 +92,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
 
 async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (text: string) => void) {
   const found = name ? await ResourceCache.instance.loadJson(scriptPath(level, name)).catch(() => undefined) : script
-  const scripts = typeof found === 'object' && found !== null && 'scripts' in found ? found.scripts : undefined
+  const scripts = isObject(found) ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')
   const isReached = network.online && (!name || (await isWithinReach(scriptPath(level, name))))

@@ -33,10 +33,6 @@ export const flag = union([
 /** What an item can do without: a wrong value counts as none. */
 export const maybe = <Schema extends GenericSchema>(schema: Schema) => fallback(optional(schema), undefined)
 
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-}
-
 export function listOf(value: unknown): unknown[] {
   return Array.isArray(value) ? value : []
 }

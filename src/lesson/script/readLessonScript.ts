@@ -1,6 +1,7 @@
 import { array, getDotPath, object, safeParse, unknown } from 'valibot'
+import { isObject } from '@/core/net/parseJson'
 import { debugLog } from '@/platform/log'
-import { isRecord, maybe, text } from './fields'
+import { maybe, text } from './fields'
 import { itemFields, type ScriptItem } from './scriptItems'
 
 export interface LessonScript {
@@ -22,7 +23,7 @@ export function readScriptItems(given: unknown): ScriptItem[] {
 }
 
 function readScriptItem(given: unknown): ScriptItem | undefined {
-  if (!isRecord(given)) return leftOut('no item', given)
+  if (!isObject(given)) return leftOut('no item', given)
   // Questions from the question bank come in a wrapper.
   if ('scriptsAll' in given) return readScriptItem(given.scriptsAll)
   const read = safeParse(itemFields, { type: 'dialogue', ...given })
@@ -34,7 +35,7 @@ function readScriptItem(given: unknown): ScriptItem | undefined {
   return {
     ...item,
     ...(Array.isArray(given.feedback) && { feedback: given.feedback.map(readScriptItems) }),
-    ...(isRecord(given.answer_analysis) && { answer_analysis: readScriptItem(given.answer_analysis) }),
+    ...(isObject(given.answer_analysis) && { answer_analysis: readScriptItem(given.answer_analysis) }),
   }
 }
 

@@ -1,6 +1,7 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { formOutbox } from '@/core/net/Outbox'
+import { isObject } from '@/core/net/parseJson'
 
 /** The word games, by the requests with which the server makes their rounds. */
 const games = {
@@ -86,9 +87,6 @@ function questionOf(
 export function collectLessonScripts(stages: Stage[]): unknown[] {
   return stages.flatMap(({ type, scripts }): unknown[] => {
     if (type === 'check' || type === 'flow') return scripts
-    return type === 'challenge' ? scripts.map(({ quiz }) => (isQuiz(quiz) ? quiz.scriptsAll : undefined)) : []
+    return type === 'challenge' ? scripts.map(({ quiz }) => (isObject(quiz) ? quiz.scriptsAll : undefined)) : []
   })
 }
-
-const isQuiz = (value: unknown): value is { scriptsAll: unknown } =>
-  typeof value === 'object' && value !== null && 'scriptsAll' in value
