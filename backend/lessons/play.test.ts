@@ -187,6 +187,18 @@ test('whoever taps what is said has heard enough of it, but not of a textbook', 
   expect(spoken).toHaveLength(5)
 })
 
+test.each([
+  ['dialogue', 1],
+  ['test', 0],
+] as const)('in a %s, a weak reading is explained %i times', async (kind, times) => {
+  const answer_analysis = { type: 'dialogue' as const, character: 'moq', text: 'It is a cat.' }
+  const items = [
+    { type: 'assess' as const, character: 'moq', assess_text: 'cat', skill_type: 'Speaking', answer_analysis },
+  ]
+  const { counters } = await play(items, { kind, firstRight: false })
+  expect([spoken.length, counters.totalQuestion, counters.correctQuestion]).toEqual([times, 1, 0])
+})
+
 test('a child that says nothing comes to the end of the trial lesson as well', async () => {
   const { counters } = await play(readLessonScript(lessonScript(trialCourse))?.items ?? [], { silent: true })
   expect([counters.correctQuestion, counters.totalQuestion]).toEqual([3, 6])

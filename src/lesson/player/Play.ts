@@ -118,6 +118,11 @@ export class Play {
     this.running = around
   }
 
+  /** It asks each thing once, and explains nothing. */
+  get isTest(): boolean {
+    return this.lesson.kind === 'test' || this.lesson.kind === 'levelTest'
+  }
+
   get nextItemIsQuestion(): boolean {
     const { items, position } = this.running ?? { items: [], position: 0 }
     const next = items[position + 1]?.type

@@ -29,7 +29,8 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   await stage.clock.wait(slideInMs)
   if (item.text) await playLine(play, { ...item, image: undefined })
 
-  const consequences = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
+  const explained = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
+  const consequences = play.isTest ? [] : explained
   let recorded = false
   let triesLeft = item.retry === false ? 1 : 3
   for (let attempts = 0; ; attempts++) {
@@ -47,9 +48,10 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   ui.tips = ''
 }
 
-/** One reading that counts: one that went well may be repeated for the joy of it. */
+/** One reading that counts: one that went well may be repeated for the joy of it, and is never lost by that. */
 async function readAloud(play: Play, view: AssessView, item: AssessItem, attempts: number) {
   const { stage, ui, lesson } = play
+  let good: Reading | undefined
   for (;;) {
     view.begin()
     ui.tips = item.tips ?? ''
@@ -57,22 +59,23 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     const reading = await hearLine(play, view.text, view.hear, { side: view.side })
     ui.tips = ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
-    if (reading.reason && reading.reason !== 'silent') return { reading, skipped: true }
+    if (reading.reason && reading.reason !== 'silent') return { reading: good ?? reading, skipped: !good }
     // The stars need the room above the line.
     stage.bubbles.removeAllItems()
     view.grade(reading)
     stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
     stage.audio.playSfx('games/sfx/good.mp3')
     if (reading.passed) {
+      good = reading
       if (lesson.kind === 'dialogue') upload(play, view.text, reading)
       if ((await stage.clock.during(ui.choose({ exit: '再来一次', next: '继续' }))) === 'next')
         return { reading, skipped: false }
-    } else if (lesson.kind === 'dialogue' && attempts >= triesBeforeSkip) {
+    } else if (!good && lesson.kind === 'dialogue' && attempts >= triesBeforeSkip) {
       const chosen = await stage.clock.during(ui.choose({ exit: '跳过', next: '再来一次' }))
       return { reading, skipped: chosen === 'exit' }
     } else {
       await stage.clock.wait(2000)
-      return { reading, skipped: false }
+      return { reading: good ?? reading, skipped: false }
     }
   }
 }

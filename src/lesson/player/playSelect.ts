@@ -55,8 +55,8 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   await play.stepBack()
 }
 
-function consequencesOf({ lesson }: Play, { feedback, answer_analysis }: SelectItem, index: number): ScriptItem[] {
-  if (lesson.kind === 'test' || lesson.kind === 'levelTest') return []
+function consequencesOf({ isTest }: Play, { feedback, answer_analysis }: SelectItem, index: number): ScriptItem[] {
+  if (isTest) return []
   return feedback?.[index] ?? (index > 0 && !feedback && answer_analysis ? [answer_analysis] : [])
 }
 
