@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { newAccount } from './account'
-import { challengeRecord } from './challenge'
+import { challengeRecord, shieldsOf } from './challenge'
 import { logDeed } from './dayLog'
 import { day } from './days'
 import { balanceOf } from './ledger'
@@ -19,7 +19,8 @@ const rowOn = (child: ReturnType<typeof newAccount>, dayNumber: number) =>
 
 test('a missed day takes the shield, the next one breaks the row', () => {
   const child = learnt([1, 2, 4, 5])
-  expect(rowOn(child, 5)).toMatchObject({ continueDays: 4, daysInRow: 4, streakShieldCount: 0, targetDayIndex: 7 })
+  expect(rowOn(child, 5)).toMatchObject({ continueDays: 4, daysInRow: 4, targetDayIndex: 7 })
+  expect(shieldsOf(child, on(5))).toBe(0)
   expect(rowOn(child, 5).gemAwards.slice(2, 9)).toEqual([null, -1, -1, -2, 10, -1, null])
   expect(rowOn(child, 6).continueDays).toBe(4)
   expect(rowOn(child, 7).continueDays).toBe(0)
@@ -38,7 +39,7 @@ test('gems come once a day: ten on the third, twenty on the seventh; six pieces 
 
 test('days that the plan leaves free neither count nor break the row, also after the plan has changed', () => {
   const child = learnt([1, 2, 3, 5], who => planDays(who, 10101, 1, monday))
-  expect(rowOn(child, 5)).toMatchObject({ continueDays: 3, streakShieldCount: 1 })
+  expect([rowOn(child, 5).continueDays, shieldsOf(child, on(5))]).toEqual([3, 1])
   planDays(child, 1111111, 1, on(6))
   expect(rowOn(child, 6).continueDays).toBe(3)
 })

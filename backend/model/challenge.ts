@@ -93,7 +93,7 @@ export function challengeNotes(child: Account, today: number) {
 /** A month of the calendar, with what stands beside it. */
 export function challengeRecord(child: Account, month: string, now: number) {
   const today = dayOf(now)
-  const { awards, days, inRow, finished, shields } = rowOf(child, today)
+  const { awards, days, inRow, finished } = rowOf(child, today)
   const first = dayOf(Date.parse(`${month}-01T00:00:00+08:00`))
   const [year = 0, number = 0] = month.split('-').map(Number)
   const length = new Date(Date.UTC(year, number, 0)).getUTCDate()
@@ -105,7 +105,6 @@ export function challengeRecord(child: Account, month: string, now: number) {
     rolePieceCount: finished && (finished % piecesOfPartner || piecesOfPartner),
     roleNameEn: puzzlePartners[Math.floor(Math.max(0, finished - 1) / piecesOfPartner) % puzzlePartners.length],
     firstChallengeDate: begun === undefined ? null : dateText(startOf(begun)).slice(0, 10),
-    streakShieldCount: shields,
     targetDayIndex: today < first ? null : Math.min(today - first, length - 1),
     gemAwards: Array.from({ length }, (_, index) => awards.get(first + index) ?? null),
   }

@@ -5,6 +5,7 @@ import { api } from '@/core/net/api'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { rewardPuzzle } from '@/media/animation/figures'
@@ -51,10 +52,7 @@ class ChallengeCalendar extends ScreenState {
   }
 
   buyShields(): void {
-    void runGuardedTap(async () => {
-      await this.own(pushRouteByName(shields))
-      await this.loadMonth(this.month)
-    }, shields)
+    void runGuardedTap(() => pushRouteByName(shields), shields)
   }
 }
 
@@ -70,7 +68,7 @@ export default screen(ChallengeCalendar, ({ state }) => {
         continueDays: shown.continueDays,
         targetDays: shown.targetDays,
         date: monthLabel(month),
-        shields: `x${shown.streakShieldCount}`,
+        shields: `x${AppState.instance.gameSettings?.restCardCount ?? 0}`,
       }}
       nodes={{
         comp_card: () => state.puzzle && <SkeletonView player={state.puzzle} scale={0.9} />,

@@ -13,7 +13,6 @@ const challengeMonth = looseObject({
   rolePieceCount: days,
   roleNameEn: nullish(string(), ''),
   firstChallengeDate: nullish(string()),
-  streakShieldCount: days,
   targetDayIndex: nullish(number()),
   gemAwards: fallback(nullish(array(nullish(number())), []), []),
 })
