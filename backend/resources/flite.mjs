@@ -12,93 +12,117 @@ const notPossible = 70
 
 class Ended extends Error {}
 
+/** What the present run was told, and what it gives. */
+let texts = []
+let written
+let printed
+
+let memory
+let start
+/** The memory before the first run. */
+let untouched
+
+const view = () => new DataView(memory.buffer)
+const bytes = (at, length) => new Uint8Array(memory.buffer, at, length)
+
+const system = {
+  args_sizes_get(count, size) {
+    view().setUint32(count, texts.length, true)
+    view().setUint32(size, Buffer.concat(texts).length, true)
+    return fine
+  },
+  args_get(places, at) {
+    for (const [index, text] of texts.entries()) {
+      view().setUint32(places + index * 4, at, true)
+      bytes(at, text.length).set(text)
+      at += text.length
+    }
+    return fine
+  },
+  clock_time_get(_clock, _precision, result) {
+    view().setBigUint64(result, BigInt(Date.now()) * 1_000_000n, true)
+    return fine
+  },
+  fd_prestat_get(place, result) {
+    if (place !== folder) return noSuchThing
+    view().setUint32(result, 0, true)
+    view().setUint32(result + 4, '/out'.length, true)
+    return fine
+  },
+  fd_prestat_dir_name(_place, result, length) {
+    bytes(result, length).set(Buffer.from('/out'))
+    return fine
+  },
+  fd_fdstat_get(place, result) {
+    const kinds = { [folder]: 3, [file]: 4 }
+    bytes(result, 24).fill(0)
+    view().setUint8(result, kinds[place] ?? 2)
+    // Everything is allowed.
+    bytes(result + 8, 16).fill(0xff)
+    return fine
+  },
+  fd_fdstat_set_flags: () => fine,
+  path_open(...given) {
+    view().setUint32(given.at(-1), file, true)
+    return fine
+  },
+  fd_write(place, parts, count, result) {
+    let length = 0
+    for (let part = parts; part < parts + count * 8; part += 8) {
+      const data = bytes(view().getUint32(part, true), view().getUint32(part + 4, true))
+      if (place === file) written.write(data)
+      else printed += Buffer.from(data).toString()
+      length += data.length
+    }
+    view().setUint32(result, length, true)
+    return fine
+  },
+  fd_seek(place, offset, from, result) {
+    if (place !== file) return notPossible
+    view().setBigUint64(result, BigInt(written.seek(Number(offset), from)), true)
+    return fine
+  },
+  fd_read(_place, _parts, _count, result) {
+    view().setUint32(result, 0, true)
+    return fine
+  },
+  fd_close: () => fine,
+  proc_exit() {
+    throw new Ended()
+  },
+}
+
 /**
  * Runs the speech synthesizer and gives the WAV file that it writes, and what it prints. Its system is this one file in memory: Node's own
  * WASI takes the whole process down after some hundred runs.
  */
 export function runFlite(options) {
-  const texts = ['flite', ...options, '-o', '/out/speech.wav'].map(text => Buffer.from(`${text}\0`))
-  const written = new MemoryFile()
-  let printed = ''
-  let memory
-  const view = () => new DataView(memory.buffer)
-  const bytes = (at, length) => new Uint8Array(memory.buffer, at, length)
-
-  const system = {
-    args_sizes_get(count, size) {
-      view().setUint32(count, texts.length, true)
-      view().setUint32(size, Buffer.concat(texts).length, true)
-      return fine
-    },
-    args_get(places, at) {
-      for (const [index, text] of texts.entries()) {
-        view().setUint32(places + index * 4, at, true)
-        bytes(at, text.length).set(text)
-        at += text.length
-      }
-      return fine
-    },
-    clock_time_get(_clock, _precision, result) {
-      view().setBigUint64(result, BigInt(Date.now()) * 1_000_000n, true)
-      return fine
-    },
-    fd_prestat_get(place, result) {
-      if (place !== folder) return noSuchThing
-      view().setUint32(result, 0, true)
-      view().setUint32(result + 4, '/out'.length, true)
-      return fine
-    },
-    fd_prestat_dir_name(_place, result, length) {
-      bytes(result, length).set(Buffer.from('/out'))
-      return fine
-    },
-    fd_fdstat_get(place, result) {
-      const kinds = { [folder]: 3, [file]: 4 }
-      bytes(result, 24).fill(0)
-      view().setUint8(result, kinds[place] ?? 2)
-      // Everything is allowed.
-      bytes(result + 8, 16).fill(0xff)
-      return fine
-    },
-    fd_fdstat_set_flags: () => fine,
-    path_open(...given) {
-      view().setUint32(given.at(-1), file, true)
-      return fine
-    },
-    fd_write(place, parts, count, result) {
-      let length = 0
-      for (let part = parts; part < parts + count * 8; part += 8) {
-        const data = bytes(view().getUint32(part, true), view().getUint32(part + 4, true))
-        if (place === file) written.write(data)
-        else printed += Buffer.from(data).toString()
-        length += data.length
-      }
-      view().setUint32(result, length, true)
-      return fine
-    },
-    fd_seek(place, offset, from, result) {
-      if (place !== file) return notPossible
-      view().setBigUint64(result, BigInt(written.seek(Number(offset), from)), true)
-      return fine
-    },
-    fd_read(_place, _parts, _count, result) {
-      view().setUint32(result, 0, true)
-      return fine
-    },
-    fd_close: () => fine,
-    proc_exit() {
-      throw new Ended()
-    },
-  }
-
-  const { exports } = new WebAssembly.Instance(program, { wasi_snapshot_preview1: system })
-  memory = exports.memory
+  texts = ['flite', ...options, '-o', '/out/speech.wav'].map(text => Buffer.from(`${text}\0`))
+  written = new MemoryFile()
+  printed = ''
+  prepare()
   try {
-    exports._start()
+    start()
   } catch (error) {
+    // It has left in the middle, and can't begin again.
+    start = undefined
     if (!(error instanceof Ended)) throw error
   }
   return { wav: written.content(), printed }
+}
+
+/** All voices lie in the program's memory: to fill it anew takes ten times as long as to speak. */
+function prepare() {
+  if (start) {
+    const used = new Uint8Array(memory.buffer)
+    used.set(untouched)
+    used.fill(0, untouched.length)
+    return
+  }
+  const { exports } = new WebAssembly.Instance(program, { wasi_snapshot_preview1: system })
+  memory = exports.memory
+  start = exports._start
+  untouched ??= new Uint8Array(memory.buffer).slice()
 }
 
 class MemoryFile {

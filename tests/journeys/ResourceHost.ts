@@ -1,26 +1,31 @@
 import { createHash } from 'node:crypto'
-import { createServer, type Server } from 'node:http'
+import { createServer, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
-/** A resource host of its own, which counts what it is asked for. A weak one breaks off halfway. */
+/** A resource host of its own, which counts what it is asked for. */
 export class ResourceHost {
+  /** Gives half of each file, and waits for `breakOff`. */
+  isWeak = false
+  /** Never tells that it is there: the others are asked first. */
+  isLast = false
   readonly asked: string[] = []
   /** How much of a file was here already when the rest was asked for. */
   readonly continued: number[] = []
   private readonly server: Server
   private readonly version: Record<string, number> = {}
   private readonly contents = new Map<string, Buffer>()
+  private readonly halfway: ServerResponse[] = []
   private wasAsked: (name: string) => void = () => {}
   address = ''
 
-  constructor(weak = false) {
+  constructor() {
     this.server = createServer((request, response) => {
       const name = decodeURIComponent(request.url?.slice(1) ?? '')
       response.setHeader('Access-Control-Allow-Origin', '*')
       response.setHeader('Access-Control-Allow-Headers', '*')
       if (request.method !== 'GET') {
-        // The weak one is the first choice.
-        setTimeout(() => response.end(), weak ? 0 : 200)
+        if (this.isLast && request.method === 'HEAD') response.destroy()
+        else response.end()
         return
       }
       this.asked.push(name)
@@ -31,8 +36,9 @@ export class ResourceHost {
         this.continued.push(from)
         response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
       } else response.setHeader('Content-Length', content.length)
-      if (weak) response.write(content.subarray(0, content.length / 2), () => setTimeout(() => response.destroy(), 100))
-      else response.end(content.subarray(from))
+      if (!this.isWeak) return void response.end(content.subarray(from))
+      response.write(content.subarray(0, content.length / 2))
+      this.halfway.push(response)
     })
   }
 
@@ -52,6 +58,10 @@ export class ResourceHost {
     return new Promise(resolve => {
       this.wasAsked = name => name === file && resolve()
     })
+  }
+
+  breakOff(): void {
+    for (const response of this.halfway.splice(0)) response.destroy()
   }
 
   change(name: string): void {

@@ -9,8 +9,9 @@ const card = (page: Page, state: string) =>
       `[data-page="${home}"] [data-turn]:not([inert]) [data-card][data-state^="${state}"] [data-node^="complevel"]`,
     )
     .first()
-/** New cards slide in one after the other. */
-const still = (page: Page) => page.locator(':root:not([data-moving]):not(:has([data-turn="coming"]))').waitFor()
+/** New cards slide in one after the other, while the old ones leave. */
+const still = (page: Page) =>
+  page.locator(':root:not([data-moving]):not(:has([data-turn="coming"], [data-turn="going"]))').waitFor()
 const step = (page: Page, state: string) =>
   page.locator(`[data-page]:not([inert]) [data-step="${state}"] [data-node="comptask1"]`).first()
 const level = (page: Page) => node(page, 'level_1').innerText()

@@ -21,7 +21,6 @@ async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
     return open.and(page.getByRole('button', { name: part.answer, exact: true })).click()
   }
   await page.locator('.own-line', { hasText: part.line }).waitFor()
-  await page.locator('.listening').waitFor()
   await repeat(page, part.line)
   await page.getByText('继续', { exact: true }).click()
 }

@@ -30,7 +30,6 @@ export const journeys: Journey[] = [
       await tap(node(page, 'read'))
       for (const [at, text] of ['My bath is ready.', 'One duck is in my bath. Hello, duck!'].entries()) {
         await page.locator('.microphone-turn').waitFor()
-        await page.waitForFunction(() => window.isMicrophoneOpen())
         const recording = page.waitForResponse(/\/storage$/)
         await page.evaluate(said => window.say(said), voiceOf(at + 1))
         await recording

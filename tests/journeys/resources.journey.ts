@@ -35,6 +35,14 @@ async function openPage(page: Page, address: string, hosts: string[]): Promise<v
   }, hosts)
 }
 
+/** In the page: the beginning of a file is on the device. */
+async function hasPart(): Promise<boolean> {
+  const parts = await (await navigator.storage.getDirectory()).getDirectoryHandle('parts', { create: true })
+  for await (const part of parts.values())
+    if (part instanceof FileSystemFileHandle && (await part.getFile()).size) return true
+  return false
+}
+
 interface Found {
   /** SHA-256 of each file of a lesson, by its path on the host. */
   files: Record<string, string>
@@ -99,18 +107,22 @@ export const journeys: Journey[] = [
   {
     name: 'a file that breaks off is continued from the next host',
     async run({ page, address }) {
-      const hosts = await Promise.all([new ResourceHost(true).start(), new ResourceHost().start()])
-      const [weak, strong] = hosts
+      const [weak, strong] = [new ResourceHost(), new ResourceHost()]
+      weak.isWeak = strong.isLast = true
+      const hosts = await Promise.all([weak.start(), strong.start()])
       try {
-        const lesson = strong!.lesson(lessonId, 1)
+        const lesson = strong.lesson(lessonId, 1)
         await openPage(
           page,
           address,
           hosts.map(host => host.address),
         )
-        assert.deepEqual(await load(page, lesson), [1])
-        assert.equal(weak!.asked.length, 1)
-        assert.equal(strong!.continued.length, 1)
+        const loaded = load(page, lesson)
+        await page.waitForFunction(hasPart)
+        weak.breakOff()
+        assert.deepEqual(await loaded, [1])
+        assert.equal(weak.asked.length, 1)
+        assert.equal(strong.continued.length, 1)
       } finally {
         for (const host of hosts) host.stop()
       }

@@ -58,7 +58,6 @@ export const journeys: Journey[] = [
           await page.getByText('下一步').click()
           const line = "Joe's cake is the sweetest. It has ten bananas in it."
           await page.locator('.own-line', { hasText: line }).waitFor()
-          await page.locator('.listening').waitFor()
           await repeat(page, line)
           await page.getByText('继续', { exact: true }).click()
           await page.locator('.answer').first().waitFor()

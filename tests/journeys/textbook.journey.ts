@@ -60,7 +60,6 @@ export const journeys: Journey[] = [
       // Before the first line of all Moq explains the microphone.
       await tap(page.getByText('下一步'))
       for (const { en } of talk) {
-        await page.locator('.listening').waitFor()
         await repeat(page, en)
         await yourTurn.waitFor({ state: 'hidden' })
       }

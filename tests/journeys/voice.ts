@@ -52,10 +52,14 @@ export async function say(page: Page, name: string): Promise<void> {
   await page.evaluate(recording => window.say(recording), `data:audio/mpeg;base64,${sound}`)
 }
 
-/** Says a line of a lesson in the voice of its friends. */
+/** Says a line of a lesson in the voice of its friends, as soon as it is the child's turn. */
 export async function repeat(page: Page, line: string): Promise<void> {
   const file = line.toLowerCase().replaceAll(/\W+/g, ' ').trim().replaceAll(' ', '_')
-  await page.evaluate(recording => window.say(recording), `/resources/courses/sounds/dialogues/moq_${file}.mp3`)
+  const recording = `/resources/courses/sounds/dialogues/moq_${file}.mp3`
+  // It is made when somebody first asks for it: nobody's turn is that long.
+  await page.evaluate(async address => void (await (await fetch(address)).blob()), recording)
+  await page.locator('.listening').waitFor()
+  await page.evaluate(address => window.say(address), recording)
 }
 
 /** In the middle of a reading; the next one that the page opens works. */

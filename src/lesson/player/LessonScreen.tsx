@@ -59,7 +59,7 @@ const Views = observer(({ play }: { play: Play }) => (
 ))
 
 const Microphone = observer(({ play: { listening } }: { play: Play }) =>
-  listening ? (
+  listening?.isOpen ? (
     <div className="listening">
       <MicrophoneTurn loudness={listening.loudness} spoken={listening.spoken} seconds={longestSeconds} />
     </div>

@@ -45,6 +45,7 @@ export async function hearLine(
           debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heard}`)
           onHeard(heard)
         },
+        onOpen: listening.open,
         onIntensity(loudness) {
           debugLog(`录音强度 ：：：： ${loudness}`)
           listening.hear(loudness)

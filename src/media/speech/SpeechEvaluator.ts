@@ -26,6 +26,8 @@ export interface HeardWord {
 }
 
 export interface EvaluationCallbacks {
+  /** From now on nothing that is said is lost. */
+  onOpen?(): void
   /** How loud it is: 0 to 100, speech lies above 20. */
   onIntensity?(intensity: number): void
   /** The words read up to now. */
@@ -183,6 +185,7 @@ export class SpeechEvaluator {
     this.recording = true
     this.recordStartMs = clock.elapsed()
     this.lastLoudMs = undefined
+    this.evaluation.onOpen?.()
   }
 
   private onRecording(args: unknown): void {

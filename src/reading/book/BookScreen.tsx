@@ -58,7 +58,7 @@ const BookDrum = observer(
 )
 
 const Microphone = observer(({ state: { child } }: { state: BookReader }) =>
-  child.listening ? (
+  child.listening?.isOpen ? (
     <div className="book-microphone">
       <MicrophoneTurn loudness={child.listening.loudness} spoken={child.listening.spoken} seconds={longestSeconds} />
     </div>

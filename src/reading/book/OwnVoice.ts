@@ -94,6 +94,7 @@ export class OwnVoice {
       maxRecordSeconds: longestSeconds,
       signal: this.signal,
       onWords: words => this.count(words.length),
+      onOpen: listening.open,
       onIntensity: listening.hear,
       onVoiceActivity: listening.begin,
     })

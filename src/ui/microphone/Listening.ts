@@ -2,6 +2,8 @@ import { makeAutoObservable } from 'mobx'
 
 /** The microphone while it hears the child. */
 export class Listening {
+  /** Opening the microphone may take a moment, in which nobody should be asked to speak. */
+  isOpen = false
   /** 0 to 100. */
   loudness = 0
   /** Somebody has begun to speak: from now on the ring shows the time. */
@@ -9,6 +11,10 @@ export class Listening {
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  open(): void {
+    this.isOpen = true
   }
 
   hear(loudness: number): void {
