@@ -18,7 +18,7 @@ import { scriptPath } from '../preparation/prepareLessonScript'
 import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
 import { readLessonScript } from '../script/readLessonScript'
 import { endScript, goOnFrom, PlaceKeeper, runTaskFlow } from '../settlement'
-import { itemsOfRound } from '../settlement/rounds'
+import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
@@ -90,7 +90,8 @@ export class LessonPlayerPage extends ScreenState {
 
   /** Which part of the lesson that was. */
   get leftAt(): number {
-    return (this.left ?? 0) / Math.max(1, this.play.items.length)
+    const { items, counters } = this.play
+    return doneShare(items, counters.roundIndex, this.left ?? 0)
   }
 
   get paused(): boolean {

@@ -1,5 +1,5 @@
 import { array, fallback, type InferOutput, looseObject, number, object, parse, picklist, string } from 'valibot'
-import { SkillType } from '@/core/enumerations'
+import { type LearnType, SkillType } from '@/core/enumerations'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
 import { isLastRound, itemsOfRound } from './rounds'
@@ -54,15 +54,26 @@ export function buildRoundReport({ lesson, counters, currentRound, items }: Play
   }
 }
 
-/** Takes up what was counted before, and gives the item to go on with. Nothing where that doesn't fit this lesson. */
-export function goOnFrom(play: Play, place: LessonPlace | undefined): number | undefined {
-  if (!place) return undefined
-  const { counters, lesson, items } = play
-  const { index, roundIndex, totalQuestion, correctQuestion, validWords, answers } = place
-  const round = itemsOfRound(lesson.kind, items, roundIndex)
+interface Spot {
+  roundIndex: number
+  index: number
+}
+
+/** The item to go on with. Nothing where the child is at the beginning, or the place doesn't fit this lesson. */
+export function spotToGoOn(kind: LearnType, items: readonly unknown[], { roundIndex, index }: Spot): Spot | undefined {
+  const round = itemsOfRound(kind, items, roundIndex)
+  // The end of a round is the beginning of the next one.
+  if (index >= round.length && !isLastRound(kind, items, roundIndex)) return { roundIndex: roundIndex + 1, index: 0 }
   const begun = index > 0 || roundIndex > 1
-  if (!begun || !Number.isInteger(index) || !round[index]) return undefined
-  Object.assign(counters, { roundIndex, totalQuestion, correctQuestion, validWords, answers })
+  return begun && round[index] ? { roundIndex, index } : undefined
+}
+
+/** Takes up what was counted before, and gives the item to go on with. */
+export function goOnFrom({ counters, lesson, items }: Play, place: LessonPlace | undefined): number | undefined {
+  const spot = place && spotToGoOn(lesson.kind, items, place)
+  if (!spot) return undefined
+  const { totalQuestion, correctQuestion, validWords, answers } = place
+  Object.assign(counters, { roundIndex: spot.roundIndex, totalQuestion, correctQuestion, validWords, answers })
   for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = parse(count, place[name])
-  return index
+  return spot.index
 }

@@ -30,7 +30,10 @@ export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | 
   const { answers, courseId } = play.counters
   const answered = { pageNo: lessonState.reviewPageNo, answerTOList: answers, courserId: courseId }
   const answer = await formOutbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
-  await place.forget()
+  const { lesson, items, counters } = play
+  // Whoever has had enough of a long review goes on with its next round another day.
+  if (isLastRound(lesson.kind, items, counters.roundIndex)) await place.forget()
+  else place.saveProgress()
   const reply = await waitAtMost(answer())
   if (reply?.result) return parse(settled, reply.result)
   notices.toast('结算数据错误！')
