@@ -264,12 +264,13 @@ function kitchen(width: number): Svg {
   return (
     room(width, 960, { wall: '#D5E8D6', panel: '#BFDCC3', boards: '#E3BC88' }) +
     windowView(middle - 190, 170, 380, 300) +
-    [middle - 820, middle + 330]
+    // Above the cards that stand before it, and beside the buttons of a narrow screen.
+    [middle - 650, middle + 240]
       .map(
         x =>
-          block({ x, y: 430, width: 480, height: 30 }, '#B9743A', 10) +
+          block({ x, y: 330, width: 410, height: 30 }, '#B9743A', 10) +
           [0, 1, 2]
-            .map(index => picture(onTheShelf[index + (x > middle ? 3 : 0)]!, x + 90 + index * 150, 364, 130))
+            .map(index => picture(onTheShelf[index + (x > middle ? 3 : 0)]!, x + 75 + index * 130, 270, 116))
             .join(''),
       )
       .join('') +

@@ -12,6 +12,9 @@ import {
 } from './nodes'
 import { canvas, narrowest } from './tokens'
 
+/** Stays free at every side of the screen. */
+const edge = 48
+
 export interface Size {
   width: number
   height: number
@@ -101,6 +104,15 @@ export function standing<const Nodes extends readonly AnyNode[]>(
   const start = { start: 0, middle: canvas.width / 2 - half, end: from }[side]
   const end = { start: to, middle: canvas.width / 2 + half, end: canvas.width }[side]
   return onGround(feet, rail(side, [shrinking(end - start, feet, hung(start, nodes))]))
+}
+
+/** The same in the middle, with nobody beside them: a narrow screen makes them only as small as it must. */
+export function alone<const Nodes extends readonly AnyNode[]>(feet: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
+  const { from, to } = reach(nodes)
+  const half = Math.max(canvas.width / 2 - from, to - canvas.width / 2)
+  const group = shrinking(2 * half, feet, hung(canvas.width / 2 - half, nodes))
+  group.json.minWidth = Math.min(2 * half, narrowest - 2 * edge)
+  return onGround(feet, rail('middle', [group]))
 }
 
 /**

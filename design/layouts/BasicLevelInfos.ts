@@ -68,33 +68,33 @@ function levelSign() {
   const moq = overEdge('moq', place.x + place.width / 2, place.y, 540)
   const leg = (x: number) => block({ x, y: deck - 20, width: 40, height: 62 }, colors.woodDark, 8)
   const fact = <Name extends string>(label: string, value: Node<Name>) =>
-    row({ width: 340, height: 42, along: 'apart' }, [
+    row({ width: 332, height: 42, along: 'apart' }, [
       text(label, { style: '超小号文字_细', color: 'textSoft', width: 120 }),
       value,
     ])
   const number = <Name extends string>(name: Name, characters: string) =>
-    text(characters, { name, style: '小号文字_粗', width: 220, align: 'end' })
+    text(characters, { name, style: '小号文字_粗', width: 212, align: 'end' })
   return [
     moq.behind,
     art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
     panel({ name: 'level_sign', ...place }, [
-      column({ x: 50, y: 54, width: 340, height: 160, gap: 12, along: 'middle' }, [
+      column({ x: 50, y: 54, width: 332, height: 160, gap: 12, along: 'middle' }, [
         fact('词汇量', number('600', '600')),
         fact('句型', number('120', '120')),
-        row({ name: 'Frame 2090052703', width: 340, height: 42, along: 'apart' }, [
+        row({ name: 'Frame 2090052703', width: 332, height: 42, along: 'apart' }, [
           text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
-          row({ width: 220, height: 42, gap: 8, along: 'end' }, [
+          row({ width: 212, height: 42, gap: 8, along: 'end' }, [
             text('7', { name: '7', style: '小号文字_粗', width: 160, hug: true }),
             text('天', { style: '小号文字_粗', hug: true }),
           ]),
         ]),
       ]),
-      progressBar('Rectangle 58404', { x: 50, y: 236, width: 214, height: 36 }, 0.375),
-      text('9/24', { name: 'percent', x: 390, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
+      progressBar('Rectangle 58404', { x: 50, y: 236, width: 206, height: 36 }, 0.375),
+      text('9/24', { name: 'percent', x: 382, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
     ]),
     moq.paws,
     // From Starters on the sign leads to the course map.
-    roundButton('forward', 482, 602, { name: 'to_map', size: 100 }),
+    roundButton('forward', 494, 602, { name: 'to_map', size: 100 }),
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
   ]
 }

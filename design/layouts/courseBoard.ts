@@ -21,8 +21,8 @@ import {
   cornerMark,
   drawn,
   frame,
-  image,
   left,
+  locked,
   middle,
   overEdge,
   paperCard,
@@ -143,6 +143,7 @@ export const boardCard = component('boardCard', { ...size, pictures: [reviewCove
   box({ x: 6, y: 16, ...size, radius: 40, fill: '#5B2B19', opacity: 0.22 }),
   paperCard(size, [
     coverWindow('img_board_cover', window),
+    locked('locked', size, { x: 276, y: 30 }),
     row({ name: 'number', x: 20, y: 20, height: 56, padding: [0, 20], fill: 'brown', radius: 20 }, [
       text('12', { name: 'courseNo', width: 100, hug: true, style: '超小号文字_粗', color: 'label' }),
     ]),
@@ -158,10 +159,6 @@ export const boardCard = component('boardCard', { ...size, pictures: [reviewCove
     }),
     frame({ name: 'progress', width: 310, height: 400 }, [
       progressBar('bar', { x: 30, y: 330, width: 250, height: 36 }),
-    ]),
-    frame({ name: 'locked', ...size }, [
-      box({ ...size, height: 386, radius: 48, fill: '#EBD9B8', opacity: 0.6 }),
-      image('img_lock', { x: 95, y: 62, width: 120, height: 120 }),
     ]),
   ]),
   frame({ name: 'current', ...size }, [ring(size, 'orange', 'orangeLip')]),
@@ -188,9 +185,10 @@ const moq = overEdge('moq', 1640, shelfAt(3), 330)
 
 /** The levels of the course board stand on shelves; each band begins with what grows or falls in its season. */
 export const levelChoose = screen('levelChoose', { background: backdrop('shelfRoom', shelfRoom) }, [
+  // They hang on the wall: on a narrow screen they stay in its middle.
   standing(
     'middle',
-    shelfAt(3) + 76,
+    700,
     moq.behind,
     ...shelves.flatMap(({ name, thing, levels }, index) => [
       box({

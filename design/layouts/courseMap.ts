@@ -17,13 +17,13 @@ import {
 import {
   art,
   backButton,
-  box,
   component,
   cornerMark,
   drawn,
   frame,
   image,
   left,
+  locked,
   middle,
   overEdge,
   panel,
@@ -65,11 +65,8 @@ export const compTask1 = component(
     frame({ y: 46, width: 480, height: 540 }, [
       paperCard({ width: 480, height: 540 }, [
         art('img_step', scene, covers.school(width, height)),
+        locked('locked', { width: 480, height: 540 }, { hidden: true }),
         text('接任务', { name: 'title', x: 40, y: 466, width: 300, style: '中标题_粗' }),
-        frame({ name: 'locked', width: 480, height: 540, hidden: true }, [
-          box({ width: 480, height: 526, radius: 48, fill: '#EBD9B8', opacity: 0.6 }),
-          image('img_lock', { x: 165, y: 130, width: 150, height: 150 }),
-        ]),
       ]),
       frame({ name: 'current', width: 480, height: 540, hidden: true }, [
         ring({ width: 480, height: 540 }, 'orange', 'orangeLip'),

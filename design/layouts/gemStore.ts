@@ -1,10 +1,10 @@
 import {
   actor,
   block,
-  cropped,
   disc,
   roundButton as drawnButton,
   lanternStage,
+  lip,
   picture,
   place,
   plank,
@@ -40,7 +40,8 @@ import {
   screen,
   signPicture,
   spare,
-  standing,
+  stiff,
+  stretching,
   text,
   titleBoard,
   wide,
@@ -49,65 +50,95 @@ import { awningOver, counter, price, purse, randomMode, shopFront } from './part
 
 const top = (title: string) => [middle(titleBoard(title, { width: 420 })), left(backButton('comp_btn_back'))] as const
 
-const department = { width: 490, height: 720, y: counter - 720 }
-const firstAt = (2208 - 4 * department.width - 3 * 32) / 2
-const moq = overEdge('moq', firstAt + 210, department.y, 400)
+const front = { y: 300, height: counter - 300, gap: 32, margin: 56 }
+const department = (2208 - 2 * front.margin - 3 * front.gap) / 4
+const view = { width: department - 48, height: 360 }
+/** As wide as the window of any card. */
+const scene = { x: 0, y: 0, width: 600, height: view.height }
+const moq = overEdge('moq', 306, front.y, 330)
 
+/** A quarter of the counter: what the child has in use of this kind, and what it is for. */
 function forSale<const Name extends string, const Shown extends string>(
   name: Name,
   shown: Shown,
   title: string,
   description: string,
-  index: number,
   behind: Svg,
 ) {
-  const x = firstAt + index * (department.width + 32)
-  const view = { x: 24, y: 24, width: 442, height: 344 }
-  return [
-    box({ x: x + 6, y: counter + 4, width: 490, height: 26, radius: 13, fill: 'brown', opacity: 0.28 }),
-    paperCard({ name, ...department, x }, [
-      drawn(`img_for_sale_${index}`, view, place(24, 24, cropped({ ...view, x: 0, y: 0 }, radius.picture, behind))),
-      frame({ name: shown, ...view, radius: radius.picture, clip: true }),
-      text(title, { x: 40, y: 436, style: '中标题_粗' }),
-      column({ x: 40, y: 484, width: 414, height: 200, across: 'start' }, [
-        text(description, { width: 414, lines: 4, grows: true, style: '超小号文字_细', color: 'textSoft' }),
-      ]),
-    ]),
-  ] as const
+  return stretching(
+    column(
+      {
+        name,
+        width: department,
+        height: front.height - lip,
+        padding: 24,
+        gap: 10,
+        across: 'start',
+        fill: 'paper',
+        radius: radius.card,
+        lip: { height: lip, color: 'tanLip' },
+      },
+      [
+        stretching(
+          frame(view, [
+            row({ ...view, along: 'middle', radius: radius.picture, clip: true }, [
+              stiff(drawn(`img_for_sale_${name}`, scene, place(scene.width / 2, 0, behind))),
+            ]),
+            frame({ name: shown, ...view, radius: radius.picture, clip: true }),
+          ]),
+        ),
+        text(title, { width: view.width, style: '中标题_粗' }),
+        text(description, { width: view.width, lines: 5, grows: true, style: '小号文字', color: 'textSoft' }),
+      ],
+    ),
+  )
 }
 
-const ground = (fill: string) => block({ x: 0, y: 0, width: 442, height: 344 }, fill)
-const evening = place(-320, -326, lanternStage(2208), { scale: 0.54 })
+const ground = (fill: string) => block({ ...scene, x: -scene.width / 2 }, fill)
 
 /** Moq's shop: what the child has in use of each kind leads to more of it. */
 export const jewelrystorePack = screen('jewelrystorePack', { background: shopFront }, [
-  standing(
-    'middle',
-    counter,
-    moq.behind,
-    ...forSale('themes', 'theme', '主题壁纸', '宝石可兑换壁纸，可以用它来装扮自己的APP页面哦！', 0, ground('#E7F3F4')),
-    ...forSale(
-      'music',
-      'track',
-      '节奏音乐',
-      '用宝石兑换音乐，可在dazi的节奏模式下使用！',
-      1,
-      ground('#F9D9A0') +
-        disc(221, 190, 190, '#FCE9C0') +
-        picture('musical-note', 60, 92, 74, -12) +
-        picture('musical-note', 386, 80, 60, 14),
+  between(
+    { y: counter + 4, before: front.margin, after: front.margin },
+    row(
+      { width: 2208 - 2 * front.margin, height: 26, gap: front.gap },
+      [0, 1, 2, 3].map(() =>
+        stretching(box({ width: department, height: 26, radius: 13, fill: 'brown', opacity: 0.28 })),
+      ),
     ),
-    ...forSale('partners', 'partner', '节奏伙伴', '用宝石兑换节奏伙伴，让dazi变的更有趣哦！', 2, evening),
-    ...forSale(
-      'shields',
-      'shield',
-      '连学护盾',
-      '用宝石兑换连学护盾，连学中断时，系统会自动扣除，连学天数不受影响。',
-      3,
-      ground('#CFE8C2') + disc(221, 172, 160, '#E4F2D6') + shield(221, 176, 220),
-    ),
-    moq.paws,
   ),
+  left(moq.behind),
+  between(
+    { y: front.y, before: front.margin, after: front.margin },
+    row({ width: 2208 - 2 * front.margin, height: front.height, gap: front.gap, across: 'start' }, [
+      forSale('themes', 'theme', '主题壁纸', '宝石可兑换壁纸，可以用它来装扮自己的APP页面哦！', ground('#E7F3F4')),
+      forSale(
+        'music',
+        'track',
+        '节奏音乐',
+        '用宝石兑换音乐，可在dazi的节奏模式下使用！',
+        ground('#F9D9A0') +
+          disc(0, 186, 196, '#FCE9C0') +
+          picture('musical-note', -136, 72, 60, -12) +
+          picture('musical-note', 136, 72, 60, 14),
+      ),
+      forSale(
+        'partners',
+        'partner',
+        '节奏伙伴',
+        '用宝石兑换节奏伙伴，让dazi变的更有趣哦！',
+        place(-596, -312, lanternStage(2208), { scale: 0.54 }),
+      ),
+      forSale(
+        'shields',
+        'shield',
+        '连学护盾',
+        '用宝石兑换连学护盾，连学中断时，系统会自动扣除，连学天数不受影响。',
+        ground('#CFE8C2') + disc(0, 180, 164, '#E4F2D6') + shield(0, 184, 226),
+      ),
+    ]),
+  ),
+  left(moq.paws),
   ...top('宝石商店'),
   right(purse('gem', '101')),
 ])
@@ -197,7 +228,8 @@ export const shopkeeper = component('shopkeeper', { width: 540, height: 700 }, [
   drawn('img_shopkeeper', { x: 0, y: 0, width: 540, height: 700 }, actor('moq', 292, 680, 560, { motion: 'dance' })),
 ])
 
-const board = { x: 1020, y: 186, width: 1140, height: 1008 }
+/** It goes on below the screen, like the shelves that it shows. */
+const board = { x: 1020, y: 186, width: 1140, height: 1140 }
 
 /** Who drums along plays on the stage; the others wait on a board. */
 export const friendPack = screen('friendPack', { background: backdrop('partners', lanternStage) }, [
@@ -205,7 +237,14 @@ export const friendPack = screen('friendPack', { background: backdrop('partners'
   right(
     box({ ...board, radius: 72, fill: 'wood', lip: { height: 14, color: 'brown' } }),
     box({ x: board.x + 70, y: board.y + 9, width: board.width - 140, height: 8, radius: 4, fill: 'woodLight' }),
-    frame({ name: 'friends', x: board.x, y: board.y + 24, width: board.width, height: board.height - 48, clip: true }),
+    frame({
+      name: 'friends',
+      x: board.x,
+      y: board.y + 24,
+      width: board.width,
+      height: 1242 - board.y - 24,
+      clip: true,
+    }),
   ),
   ...top('节奏伙伴'),
   right(purse('gem', '101')),

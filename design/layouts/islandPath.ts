@@ -8,6 +8,7 @@ import {
   drawn,
   frame,
   image,
+  locked,
   paperCard,
   ring,
   roundButton,
@@ -40,18 +41,7 @@ export const islandLesson = component('islandLesson', card, [
     box({ ...scene, fill: '#FBEFD4' }),
     // Until the lesson's own cover is there.
     art('img_island_cover', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
-    // Closed: it can be seen and read, only paler.
-    frame({ name: 'closed', ...card }, [
-      box({
-        width: card.width,
-        height: card.height - 14,
-        radius: 48,
-        fill: '#EBD9B8',
-        opacity: 0.62,
-        lip: { height: 14, color: '#CDB48C' },
-      }),
-      image('img_lock', { x: 150, y: 92, width: 130, height: 130 }),
-    ]),
+    locked('closed', card, { x: 391, y: 24 }),
     text('Unit1-1', { name: 'unit', x: 37, y: 334, width: 260, style: '超小号文字_粗', color: 'caramel' }),
     text('Hello, Moq!', { name: 'title', x: 37, y: 382, width: 372, style: '小标题_粗' }),
     row({ name: 'stars', x: 34, y: 414, height: 54, gap: 6 }, [

@@ -2,12 +2,12 @@ import { covers, place } from '../art'
 import {
   art,
   box,
-  circle,
   column,
   component,
   cornerMark,
   frame,
   image,
+  locked,
   type Node,
   paperCard,
   ring,
@@ -59,25 +59,7 @@ function levelCard<Name extends string, Picture extends string, Inner extends st
   return component(file, size, [
     // The shadow on the planks.
     box({ x: -6, y: 592, width: 492, height: 34, radius: 17, fill: 'brown', opacity: 0.28 }),
-    paperCard(size, [
-      ...picture,
-      // It waits for its turn: everything can be seen and read, only paler.
-      frame({ name: 'Frame 20900527193', ...size }, [
-        box({
-          width: 480,
-          height: 586,
-          radius: 48,
-          fill: '#EBD9B8',
-          opacity: 0.5,
-          lip: { height: 14, color: '#CDB48C' },
-        }),
-        frame({ x: 380, y: -8, width: 96, height: 96 }, [
-          circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
-          image('img_lock', { x: 14, y: 10, width: 68, height: 68 }),
-        ]),
-      ]),
-      ...content,
-    ]),
+    paperCard(size, [...picture, locked('Frame 20900527193', size), ...content]),
     row({ name: 'stars', x: 36, y: 504, height: 68 }, [
       image('img_star1', star),
       image('img_star2', star),

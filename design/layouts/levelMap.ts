@@ -6,14 +6,13 @@ import {
   box,
   button,
   chosenFace,
-  circle,
   column,
   component,
   cornerMark,
   drawn,
   frame,
-  image,
   left,
+  locked,
   middle,
   type Node,
   paperCard,
@@ -142,18 +141,7 @@ function mapCard<Name extends string, Picture extends string, Inner extends stri
   words: readonly Node<Inner>[],
 ) {
   return component(file, size, [
-    paperCard(size, [
-      ...shown,
-      ...words,
-      // It waits for its turn: everything can be seen and read, only paler.
-      frame({ name: 'locked', ...size }, [
-        box({ ...size, height: 366, radius: 48, fill: '#EBD9B8', opacity: 0.5, lip: { height: 14, color: '#CDB48C' } }),
-        frame({ x: 404, y: -12, width: 96, height: 96 }, [
-          circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
-          image('img_lock', { x: 14, y: 10, width: 68, height: 68 }),
-        ]),
-      ]),
-    ]),
+    paperCard(size, [...shown, locked('locked', size, { x: 452, y: 36 }), ...words]),
     frame({ name: 'current', ...size }, [
       ring(size, 'orange', 'orangeLip'),
       roundButton('play', 446, 330, { size: 132, kind: 'main' }),

@@ -10,6 +10,7 @@ import {
   frame,
   image,
   left,
+  locked,
   middle,
   paperCard,
   right,
@@ -104,6 +105,7 @@ export const trainWagon = component(
       frame({ name: 'current', ...card }, [ring(card, 'orange', 'orangeLip')]),
       frame({ name: 'playing', ...card }, [ring(card, 'lime', 'greenLip')]),
       image('img_boy', { x: 22, y: 22, width: 346, height: 310, radius: 32 }),
+      locked('locked', card, { x: 352, y: 30 }),
       text('My New Kite', {
         name: 'title',
         x: 195,
@@ -113,10 +115,6 @@ export const trainWagon = component(
         align: 'middle',
         style: '小号文字_粗',
       }),
-      frame({ name: 'locked', ...card }, [
-        box({ ...card, height: 456, radius: 48, fill: '#F1E4CB', opacity: 0.62 }),
-        image('img_lock', { x: 125, y: 100, width: 140, height: 140 }),
-      ]),
     ]),
     art('img_wagon', { x: 0, y: 590, width: 452, height: 210 }, place(0, 590, wagon(wagonColors[0]!))),
     frame({ name: 'play', x: 340, y: 400, width: 150, height: 150 }, [

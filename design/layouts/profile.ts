@@ -2,6 +2,7 @@ import { actor, coin, cropped, face, gem, picture, place, radius, type Svg, shap
 import {
   art,
   backButton,
+  before,
   box,
   button,
   cornerMark,
@@ -17,6 +18,7 @@ import {
   roundButton,
   row,
   screen,
+  showLetters,
   signPicture,
   spare,
   text,
@@ -29,23 +31,26 @@ import { boysFace } from './parts/childPicture'
 const feet = 1100
 const sheet = { x: 968, y: 212, width: 1180, height: 930 }
 
-const child = (who: 'girl' | 'jim') => actor(who, 480, 900, 820, { motion: 'cheer', moment: 0.5 })
+const standsIn = { width: 780, height: 920 }
+const child = (who: 'girl' | 'jim') => actor(who, standsIn.width / 2, 900, 820, { motion: 'cheer', moment: 0.5 })
+/** What the sheet takes, but for the hand that may reach behind it. */
+const taken = 1170
 
 /** Who the child is, and what it can do already. */
 export const profile = screen(
   'profile',
-  { background: 'meadow', pictures: [spare('img_child_boy', 960, 920, child('jim')), boysFace] },
+  { background: 'meadow', pictures: [spare('img_child_boy', standsIn.width, standsIn.height, child('jim')), boysFace] },
   [
     leftOf(
-      1240,
+      taken,
       feet,
       art(
         'img_child_girl',
-        { x: -480, y: feet - 910, width: 960, height: 920 },
-        place(-480, feet - 910, child('girl')),
+        { x: -standsIn.width / 2, y: feet - 910, ...standsIn },
+        place(-standsIn.width / 2, feet - 910, child('girl')),
       ),
-      titlePlank('Lily', { name: 'name', middle: 0, y: feet + 24, width: 420 }),
     ),
+    before(taken, titlePlank('Lily', { name: 'name', middle: 0, y: feet + 24, width: 380, style: '中标题_粗' })),
     right(
       panel(sheet, [
         text('Level 3', {
@@ -53,10 +58,8 @@ export const profile = screen(
           x: 70,
           y: 112,
           width: 480,
-          style: '大标题_粗',
+          ...showLetters,
           scale: 1.5,
-          color: 'amber',
-          family: 'Lilita One',
         }),
         text('剑桥启蒙', { name: 'alignment', x: 70, y: 206, width: 480, style: '小号文字', color: 'textSoft' }),
         fact('days', '连续学习', 'days_count', 'fire', 0),

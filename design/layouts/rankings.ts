@@ -24,7 +24,7 @@ import { medalOf, paleMedals, type Rank, rankMedals } from './parts/ranks'
 import { startLine } from './parts/startLine'
 
 const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
-const list = { x: 22, y: 30, width: 1016, height: 844 }
+const list = { x: 22, y: 22, width: 1016, height: 864, radius: 52, clip: true }
 const fox = overEdge('fox', 1880, listPanel.y, 360)
 
 /** This week's ranking, beside the child's own rank. */

@@ -1,6 +1,6 @@
 import { bookCovers, desk, picture, stroke } from '../art'
 import type { Picture } from '../kit'
-import { backButton, backdrop, drawn, frame, left, right, roundButton, screen, standing } from '../kit'
+import { alone, backButton, backdrop, drawn, frame, left, right, roundButton, screen } from '../kit'
 
 const page = { width: 744, height: 1084 }
 const book = { x: 1104 - page.width, y: 68, width: 2 * page.width, height: page.height }
@@ -29,19 +29,19 @@ const marks = [
 
 /** A diary of what was learnt; the code puts its leaves between the covers. */
 export const studyNotes = screen('studyNotes', { background: backdrop('desk', desk), pictures: marks }, [
-  standing(
-    'middle',
+  alone(
     1210,
     drawn(
       'img_notes_covers',
-      { x: book.x - 40, y: book.y - 40, width: book.width + 80, height: book.height + 90 },
+      // On a narrow screen the buttons lie above the book: it leaves them this much more room.
+      { x: book.x - 130, y: book.y - 40, width: book.width + 260, height: book.height + 90 },
       bookCovers(1104, book.y + page.height / 2, book.width, book.height),
     ),
     frame({ name: 'comp_book', ...book }),
   ),
   right(
-    roundButton('last', 2098, 92, { name: 'frame_427320648' }),
-    roundButton('phone', 2098, 236, { name: 'parents' }),
+    roundButton('last', 1962, 92, { name: 'frame_427320648' }),
+    roundButton('phone', 2098, 92, { name: 'parents' }),
   ),
   left(backButton('btn_back')),
 ])

@@ -1,5 +1,6 @@
 import { actor, jetty, picture, riverside } from '../art'
 import {
+  alone,
   backButton,
   backdrop,
   between,
@@ -231,8 +232,8 @@ const lessons = [1, 2, 3] as const
 
 /** Which days, and how many lessons on each: both are tapped, nothing is typed. */
 export const studyPlan2 = screen('studyPlan2', { background: river('summer') }, [
-  middle(
-    titleBoard('学习计划'),
+  alone(
+    1170,
     moqBeside.behind,
     panel(form, [
       drawn('img_plan_days', { x: 80, y: 62, width: 92, height: 92 }, picture('spiral-calendar', 126, 108, 92)),
@@ -266,6 +267,7 @@ export const studyPlan2 = screen('studyPlan2', { background: river('summer') }, 
     moqBeside.paws,
     button('保存', { name: 'Frame 1171278700', x: 775, y: 1050, width: 658 }),
   ),
+  middle(titleBoard('学习计划')),
   left(backButton('btn_back')),
 ])
 

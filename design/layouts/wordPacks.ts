@@ -11,6 +11,7 @@ import {
   frame,
   image,
   left,
+  locked,
   middle,
   overEdge,
   paperCard,
@@ -149,6 +150,7 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 70
     paperCard(card, [
       frame({ name: 'chosen', ...card }, [ring(card, 'orange', 'orangeLip')]),
       image('img_boy', window),
+      locked('locked', card),
       text('动物朋友', { name: 'title', x: 40, y: 420, width: 404, style: '小标题_粗' }),
       text('200词', { name: '200词', x: 40, y: 480, width: 200, style: '超小号文字_粗', color: 'textSoft' }),
       text('40%', {
@@ -163,10 +165,6 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 70
       progressBar('rectangle_57451', { x: 40, y: 520, width: 400, height: 36 }),
     ]),
     frame({ name: 'done', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
-    frame({ name: 'locked', ...card }, [
-      box({ width: 480, height: 586, radius: 48, fill: '#F1E4CB', opacity: 0.62 }),
-      image('img_lock', { x: 165, y: 121, width: 150, height: 150 }),
-    ]),
   ]),
 ])
 

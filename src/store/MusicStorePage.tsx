@@ -29,7 +29,12 @@ export default screen(MusicStore, ({ state: { shelf } }) => (
     texts={{ '101': gemCount() }}
     shown={{ random: shelf.randomMode }}
     nodes={{
-      company: ({ width }) => width > shopkeeperNeeds && <LayoutScreen layout="shopkeeper" />,
+      company: ({ width }) =>
+        width > shopkeeperNeeds && (
+          <div className="shopkeeper">
+            <LayoutScreen layout="shopkeeper" />
+          </div>
+        ),
       tracks: ({ width }) => (
         <div className="tracks-for-sale">
           <TrackList shelf={shelf} width={width} />

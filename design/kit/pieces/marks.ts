@@ -1,5 +1,5 @@
-import { type Box, colors, checkMark as drawnCheckMark, place, type SignName, sign } from '../../art'
-import { bar, box, circle, drawn, type Filled, frame, type Node } from '../nodes'
+import { type Box, colors, checkMark as drawnCheckMark, lip, place, radius, type SignName, sign } from '../../art'
+import { bar, box, circle, drawn, type Filled, frame, image, type Node, type Sized, unnamed } from '../nodes'
 import type { ColorName } from '../tokens'
 
 /** A sign by itself; round buttons and fields bring theirs. */
@@ -23,6 +23,31 @@ export function cornerMark(signName: 'check' | 'close', x: number, y: number): N
     circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
     circle({ x: 48, y: 48, r: 38, fill: signName === 'check' ? 'lime' : 'red' }),
     signPicture(signName, 48, 48, 62, 'label'),
+  ])
+}
+
+/**
+ * Over a card that waits for its turn: everything can be seen and read, only paler, and a lock hangs where the check will
+ * be. What lies above it keeps its colour.
+ */
+export function locked<const Name extends string>(
+  name: Name,
+  { width, height }: Pick<Sized, 'width' | 'height'>,
+  { x = width - 52, y = 40, hidden }: { x?: number; y?: number; hidden?: boolean } = {},
+): Node<Name> {
+  return frame({ name, width, height, hidden }, [
+    box({
+      width,
+      height: height - lip,
+      radius: radius.card,
+      fill: '#EBD9B8',
+      opacity: 0.5,
+      lip: { height: lip, color: '#CDB48C' },
+    }),
+    frame({ x: x - 48, y: y - 48, width: 96, height: 96 }, [
+      circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
+      unnamed(image('img_lock', { x: 14, y: 10, width: 68, height: 68 })),
+    ]),
   ])
 }
 
