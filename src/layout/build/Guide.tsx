@@ -2,6 +2,7 @@ import { Suspense, useLayoutEffect, useRef, useState } from 'react'
 import type { GuideEntry } from '../model/LayoutNode'
 import { normaliseNodeName } from '../model/nodeNames'
 import { BuildFailure } from './BuildFailure'
+import { placeWithin } from './placeWithin'
 import { type Point, provided } from './provided'
 
 interface Corners {
@@ -34,15 +35,11 @@ export function Guide({ guides }: { guides: Readonly<Record<string, GuideEntry>>
 
 /** Of the last target that has a place, within the layout's own. */
 function cornersOf(place: HTMLElement, names: string[]): Corners | undefined {
-  const { left, top } = place.getBoundingClientRect()
-  const boxes = names.map(name =>
-    place.parentElement?.querySelector(`[data-node="${CSS.escape(normaliseNodeName(name))}"]`)?.getBoundingClientRect(),
+  const targets = names.map(name =>
+    place.parentElement?.querySelector(`[data-node="${CSS.escape(normaliseNodeName(name))}"]`),
   )
-  const box = boxes.findLast(candidate => candidate?.width)
-  return (
-    box && {
-      topLeft: { x: box.left - left, y: box.top - top },
-      bottomRight: { x: box.right - left, y: box.bottom - top },
-    }
-  )
+  const target = targets.findLast(candidate => candidate?.getBoundingClientRect().width)
+  if (!target) return undefined
+  const { x, y, width, height } = placeWithin(place, target)
+  return { topLeft: { x, y }, bottomRight: { x: x + width, y: y + height } }
 }

@@ -1,7 +1,7 @@
 import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
-import { TapScaleButton } from '@/layout'
+import { placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
 import { guideVoice, playGuideVoice } from '@/media/sound/guideVoice'
 import { useAsksChild } from '../asksChild'
@@ -86,14 +86,14 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
   const standsAside = useRef(aside)
   standsAside.current = aside
   useLayoutEffect(() => {
-    const own = box.current?.getBoundingClientRect()
-    const words = box.current?.querySelector('p')?.getBoundingClientRect()
-    const page = box.current?.parentElement?.getBoundingClientRect()
-    if (!ready || !knowsPlace || !own || !words || !page || !explained.current) return
+    const words = box.current?.querySelector('p')
+    const page = box.current?.parentElement
+    if (!ready || !knowsPlace || !box.current || !words || !page || !explained.current) return
+    const [own, said] = [placeWithin(page, box.current), placeWithin(page, words)]
     // A page that comes back into sight is measured again, and he may stand aside already.
-    const y = words.y - page.y - standsAside.current
-    const place = { x: words.x - page.x, y, width: words.width, height: own.bottom + edge - words.y }
-    setAside(stepAside(place, explained.current, page.height))
+    const y = said.y - standsAside.current
+    const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }
+    setAside(stepAside(place, explained.current, page.offsetHeight))
     // Once for each explanation: he doesn't wander while he speaks.
   }, [ready, knowsPlace])
 

@@ -1,0 +1,11 @@
+/** Where an element stands, in the own pixels of one around it: a page that comes or goes is drawn smaller as a whole. */
+export function placeWithin(around: HTMLElement, element: Element) {
+  const [outer, inner] = [around.getBoundingClientRect(), element.getBoundingClientRect()]
+  const scale = outer.width / around.offsetWidth || 1
+  return {
+    x: (inner.x - outer.x) / scale,
+    y: (inner.y - outer.y) / scale,
+    width: inner.width / scale,
+    height: inner.height / scale,
+  }
+}
