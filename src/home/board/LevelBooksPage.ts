@@ -14,12 +14,25 @@ import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
 /** What is explained, one after the other. */
 const guided = ['item0', 'item0_of_three', 'frame_427320225']
 
+interface Board {
+  sheets: BoardItem[][]
+  /** The one in sight. */
+  sheet: number
+}
+
+const currentSheet = (sheets: readonly BoardItem[][]) =>
+  Math.max(
+    0,
+    sheets.findIndex(items => items.some(({ isStudying }) => isStudying === 'Y')),
+  )
+
 /** The courses of a level, pinned on a board sheet by sheet. */
 export class LevelBooksPage extends ScreenState {
   /** 1 to 17: beginners' levels have no board. */
   level = studyState.planIsAdvanced ? studyState.planLevel : 1
-  sheets: BoardItem[][] = []
-  sheet = 0
+  /** Takes its place once all in sight of it can be drawn. */
+  nextLevel = this.level
+  private readonly boards = new Map<number, Board>()
   choosing = false
   /** The level that was just chosen, until its courses come. */
   chosen?: number = undefined
@@ -30,7 +43,18 @@ export class LevelBooksPage extends ScreenState {
 
   override async load(): Promise<void> {
     this.take(this.level, await this.need(fetchLevelCourseList(this.level)))
-    this.sheet = this.currentSheet
+  }
+
+  boardOf(level: number): Board {
+    return this.boards.get(level) ?? { sheets: [], sheet: 0 }
+  }
+
+  get sheets(): BoardItem[][] {
+    return this.boardOf(this.level).sheets
+  }
+
+  get sheet(): number {
+    return this.boardOf(this.level).sheet
   }
 
   override start(): void {
@@ -51,20 +75,15 @@ export class LevelBooksPage extends ScreenState {
     return choosing
   }
 
-  private take(level: number, items: readonly BoardItem[]): void {
-    this.level = level
-    this.sheets = sheetsOf(items)
-    this.sheet = Math.min(this.sheet, Math.max(0, this.sheets.length - 1))
+  /** Without a sheet, it is the one where the child learns. */
+  private take(level: number, items: readonly BoardItem[], sheet?: number): void {
+    const sheets = sheetsOf(items)
+    this.boards.set(level, { sheets, sheet: Math.max(0, Math.min(sheet ?? currentSheet(sheets), sheets.length - 1)) })
     if (items.some(({ isStudying }) => isStudying === 'Y')) this.ownLevel = level
   }
 
-  private get currentSheet(): number {
-    const sheet = this.sheets.findIndex(items => items.some(({ isStudying }) => isStudying === 'Y'))
-    return Math.max(0, sheet)
-  }
-
   turnTo(sheet: number): void {
-    if (this.sheets[sheet]) this.sheet = sheet
+    if (this.sheets[sheet]) this.boards.set(this.level, { sheets: this.sheets, sheet })
   }
 
   /** The old level stays until the new one is there. */
@@ -72,15 +91,18 @@ export class LevelBooksPage extends ScreenState {
     debugLog('loadBooks')
     const items = (await this.ask(fetchLevelCourseList(level)))?.result
     if (!items) return
-    this.sheet = 0
     this.take(level, items)
-    this.sheet = this.currentSheet
+    this.nextLevel = level
     debugLog('loadBooks done')
+  }
+
+  levelIsThere(level: number): void {
+    this.level = level
   }
 
   async backToCurrent(): Promise<void> {
     debugLog('flipPagetoCurrent')
-    if (this.level === this.ownLevel) this.sheet = this.currentSheet
+    if (this.level === this.ownLevel) this.turnTo(currentSheet(this.sheets))
     else await this.loadBooks(this.ownLevel)
   }
 
@@ -126,6 +148,6 @@ export class LevelBooksPage extends ScreenState {
   /** The sheet that the child was at stays. */
   private async reload(): Promise<void> {
     const items = (await this.ask(fetchLevelCourseList(this.level)))?.result
-    if (items) this.take(this.level, items)
+    if (items) this.take(this.level, items, this.sheet)
   }
 }

@@ -7,6 +7,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { Pager } from '@/ui/scroll/Pager'
 import { isLocked, marksOf } from '../course/cardRules'
 import type { BoardItem } from './boardApi'
@@ -34,7 +35,7 @@ const isSmall = (sheet: readonly BoardItem[]) => sheet.length <= 5
 
 export default screen(LevelBooksPage, ({ state }) => {
   const { level, sheet, sheets, choosing, chosen } = state
-  const nodes = useMemo(() => ({ frame_427320232: () => <Sheets state={state} /> }), [state])
+  const nodes = useMemo(() => ({ frame_427320232: () => <Boards state={state} /> }), [state])
   return (
     <>
       <LayoutScreen
@@ -71,16 +72,24 @@ export default screen(LevelBooksPage, ({ state }) => {
   )
 })
 
-const Sheets = observer(({ state }: { state: LevelBooksPage }) => (
-  <Pager
-    key={state.level}
-    pages={state.sheets}
-    index={state.sheet}
-    keyOf={sheet => sheet[0]?.courseId ?? 0}
-    turnTo={state.turnTo}
-    view={sheet => <Sheet state={state} items={sheet} />}
-  />
+const Boards = observer(({ state }: { state: LevelBooksPage }) => (
+  <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
+    {level => <Sheets {...{ state, level }} />}
+  </TurnedCards>
 ))
+
+const Sheets = observer(({ state, level }: { state: LevelBooksPage; level: number }) => {
+  const { sheets, sheet } = state.boardOf(level)
+  return (
+    <Pager
+      pages={sheets}
+      index={sheet}
+      keyOf={sheet => sheet[0]?.courseId ?? 0}
+      turnTo={state.turnTo}
+      view={sheet => <Sheet state={state} items={sheet} />}
+    />
+  )
+})
 
 const Sheet = observer(({ state, items }: { state: LevelBooksPage; items: readonly BoardItem[] }) => {
   const card = (place: number) => () => {
@@ -114,7 +123,7 @@ const BoardCard = observer(({ state, item, place }: { state: LevelBooksPage; ite
   }
   const mood = marks.current ? livingClass('beats') : state.refusal.of === item.courseId ? 'refused' : ''
   return (
-    <div className="pinned" style={{ rotate: `${leaning(place)}deg` }}>
+    <div className="pinned" data-card style={{ rotate: `${leaning(place)}deg` }}>
       <div className={`course-step ${mood}`} data-state={course.lockStatus}>
         <LayoutScreen
           layout="boardCard"
