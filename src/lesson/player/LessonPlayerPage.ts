@@ -39,6 +39,8 @@ export class LessonPlayerPage extends ScreenState {
   left?: number = undefined
   leaving = false
   tooHard = false
+  /** The page that led here stays in sight until the first place is there. */
+  isEmpty = true
   /** Developers may begin further on; scenes count from 1. */
   private readonly startScene: number
   private warned = false
@@ -70,6 +72,7 @@ export class LessonPlayerPage extends ScreenState {
     )
     this.listening(openMicrophone())
     void this.stage.load(level, name)
+    void this.own(this.stage.furnished).then(this.open)
     const [file, config] = await this.own(
       Promise.all([this.fetchScript(), name ? loadLessonConfig(lesson) : undefined]),
     )
@@ -86,6 +89,10 @@ export class LessonPlayerPage extends ScreenState {
     } else this.play.dubbing = lessonState.script.dialogue_assess === true
     debugLog('TeachPage onLoaded')
     await this.begin()
+  }
+
+  private open(): void {
+    this.isEmpty = false
   }
 
   /** Which part of the lesson that was. */
@@ -143,11 +150,11 @@ export class LessonPlayerPage extends ScreenState {
     void this.run()
   }
 
-  /** Sets the stage as it was, and goes on with the item that was interrupted. */
+  /** Goes on with the item that was interrupted. */
   async resumeFromSavePoint(): Promise<void> {
     const from = this.left ?? 0
     this.left = undefined
-    await this.goOnAt(from)
+    await this.run(from)
   }
 
   private async goOnAt(from: number): Promise<void> {
@@ -175,8 +182,13 @@ export class LessonPlayerPage extends ScreenState {
     if (taskMode === 'taskReview') return this.exitLesson(await endScript(play, { run, place }, 'report'))
     if (taskMode === 'taskPosting') await runTaskFlow(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
-    else this.left = goOnFrom(play, await this.own(place.find()))
-    if (this.left !== undefined) return debugLog('TeachGameUI:continueOrReplay')
+    const left = taskMode === 'taskPosting' ? undefined : goOnFrom(play, await this.own(place.find()))
+    if (left !== undefined) {
+      // The child sees where it was when it is asked.
+      await setScene(play, this.round, left)
+      this.left = left
+      return debugLog('TeachGameUI:continueOrReplay')
+    }
     if (lessonState.isStory) await introduceTask(play)
     await this.run()
   }
@@ -197,10 +209,12 @@ export class LessonPlayerPage extends ScreenState {
     const { stage, play } = this
     const { kind, unit } = play.lesson
     const place = this.round[0]?.type === 'scene' ? undefined : ownPlace(kind)
-    if (place) await stage.setBackground(place)
+    if (place && !from) await stage.setBackground(place)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest' && unit?.module !== 'WORD_LEARNING'
     await play.runScriptList(this.round, from)
+    // What it has done last counts too.
+    if (kind === 'dialogue') play.ui.setProgress(1, 1)
   }
 
   private get round() {
@@ -210,6 +224,8 @@ export class LessonPlayerPage extends ScreenState {
 
   private itemBegins(round: ScriptRound): void {
     const { ui, lesson, counters, taskMode } = this.play
+    // Where somebody speaks at once there is no place to wait for.
+    if (round.items[round.position]?.type !== 'scene') this.open()
     if (taskMode !== 'nul') return
     this.place.saveProgress()
     const { done, total } = progressOf(lesson.kind, round, counters, this.play.items.length)

@@ -1,5 +1,6 @@
 import './lesson.css'
 import { observer } from 'mobx-react-lite'
+import { useNeed } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
 import { preloadLayouts } from '@/layout'
 import { StageView } from '@/media/animation/stage'
@@ -23,30 +24,33 @@ import { TeachGameUiLayer } from './TeachGameUiLayer'
 // Whoever is on a train can still leave, and see what it has won.
 preloadLayouts('lessonLeave', 'learningResult')
 
-const LessonScreen = ({ state }: { state: LessonPlayerPage }) => (
-  <main className="lesson">
-    <div className="layer">
-      <StageView stage={state.stage} />
-    </div>
-    <div className="layer over-stage">
-      <TaskLayer play={state.play} />
-    </div>
-    <div className="layer over-stage">
-      <TeachGameUiLayer state={state} />
-    </div>
-    <div className="layer over-stage">
-      <DesignCanvas className="lesson-views">
-        <Views play={state.play} />
-        <SaidWords words={state.words} />
-      </DesignCanvas>
-    </div>
-    <CheckedPaperLayer state={state} />
-    <TaskIntroOverlay overlays={state.play.overlays} />
-    <ResultLayer play={state.play} />
-    <PickedWordsLayer words={state.words} />
-    <LessonDialogs state={state} />
-  </main>
-)
+const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
+  useNeed(state.isEmpty)
+  return (
+    <main className="lesson">
+      <div className="layer">
+        <StageView stage={state.stage} />
+      </div>
+      <div className="layer over-stage">
+        <TaskLayer play={state.play} />
+      </div>
+      <div className="layer over-stage">
+        <TeachGameUiLayer state={state} />
+      </div>
+      <div className="layer over-stage">
+        <DesignCanvas className="lesson-views">
+          <Views play={state.play} />
+          <SaidWords words={state.words} />
+        </DesignCanvas>
+      </div>
+      <CheckedPaperLayer state={state} />
+      <TaskIntroOverlay overlays={state.play.overlays} />
+      <ResultLayer play={state.play} />
+      <PickedWordsLayer words={state.words} />
+      <LessonDialogs state={state} />
+    </main>
+  )
+}
 
 const Views = observer(({ play }: { play: Play }) => (
   <>

@@ -1,5 +1,6 @@
 import { castOfScene } from '../script/castOfScene'
 import type { ScriptItem } from '../script/scriptItems'
+import { ownPlace } from './ownPlace'
 import type { Play } from './Play'
 
 /** The stage as it stands when the item at `place` begins: in the last scene before it, with its first two people. */
@@ -8,7 +9,8 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   play.scenes++
   const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= place)
   const scene = items[at]
-  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  const picture = scene?.type === 'scene' ? `courses/scenes/${scene.name}.webp` : ownPlace(play.lesson.kind)
+  if (picture) await stage.setBackground(picture)
   const cast = castOfScene(items, Math.max(0, at))
   await stage.raiseRoles(cast)
   await stage.characters.bringFirstTwo(cast, false)

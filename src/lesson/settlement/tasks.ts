@@ -9,9 +9,11 @@ import type { Play } from '../player/Play'
 import { loadLessonConfig } from '../script/readLessonConfig'
 import { readScriptItems } from '../script/readLessonScript'
 import type { TaskDialog } from './LessonOverlays'
-import { buildTaskBoard, markLearnt, reportItems } from './taskBoard'
+import { buildTaskBoard, markLearnt, reportItems, type TaskBoard } from './taskBoard'
 
 const teacher = 'davodi'
+/** With what is free on either side, in design pixels. */
+const listWidth = 830
 const dialogs: readonly TaskDialog[] = [
   'task_dialog',
   'vocab_dialog',
@@ -22,7 +24,7 @@ const dialogs: readonly TaskDialog[] = [
 
 /** The teacher shows what the lesson is about, and asks about earlier ones. Done when the child wants to go. */
 export async function runTaskFlow(play: Play): Promise<void> {
-  const { overlays, ui, lesson } = play
+  const { ui, lesson } = play
   const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
   play.taskMode = 'taskPosting'
@@ -30,13 +32,13 @@ export async function runTaskFlow(play: Play): Promise<void> {
     const scripts = config[dialog]?.scripts
     if (!scripts?.length) continue
     await bringTeacher(play)
-    overlays.show({ dialog, board })
+    show(play, { dialog, board })
     await play.runScriptList(scripts)
     if (dialog !== 'tasklist_dialog') continue
     const questions = readScriptItems(lessonState.pendingTasks)
     lessonState.pendingTasks = []
     if (!questions.length) continue
-    overlays.show({})
+    show(play, {})
     await play.runScriptList(questions)
   }
   print('任务发布完成 ::::')
@@ -47,7 +49,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
 
 /** The teacher ticks the list. Gives whether the child wants to go over what went wrong. */
 export async function startTaskReview(play: Play): Promise<boolean> {
-  const { overlays, ui, lesson } = play
+  const { ui, lesson } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
   const [config, weak] = await Promise.all([loadLessonConfig(lesson), loadWeakPoints(play)])
@@ -56,12 +58,18 @@ export async function startTaskReview(play: Play): Promise<boolean> {
     return false
   }
   const report = config[weak.length ? 'missing_report' : 'sucess_report']?.scripts ?? []
-  overlays.show({ board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
+  show(play, { board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
   await play.runScriptList(reportItems(report, weak))
   noteStep(play, 'REVIEW_DONE')
   const chosen = await ui.choose(weak.length ? { exit: '退出', next: '继续' } : { next: '完成' })
   await leaveTeacher(play)
   return weak.length > 0 && chosen === 'next'
+}
+
+/** The list of them all hangs on the right; everything else stands below what the teacher says. */
+function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialog; board?: TaskBoard }): void {
+  overlays.show({ dialog, board })
+  stage.coveredRight = board && (dialog ?? 'tasklist_dialog') === 'tasklist_dialog' ? listWidth : 0
 }
 
 function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
@@ -86,9 +94,9 @@ async function bringTeacher(play: Play): Promise<void> {
 }
 
 async function leaveTeacher(play: Play): Promise<void> {
-  const { stage, overlays } = play
+  const { stage } = play
   play.taskMode = 'nul'
-  overlays.show({})
+  show(play, {})
   stage.bubbles.removeAllItems()
   stage.characters.clearCharacterStates()
   stage.characters.dismissAllRoles()

@@ -1,7 +1,9 @@
 import { Container } from 'pixi.js'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { wait } from '@/platform/clock'
 import { playCourseMusic } from './courseMusic'
 import type { LessonCharacter } from './LessonCharacter'
 import { LessonCharacters } from './LessonCharacters'
@@ -12,6 +14,9 @@ import { StageCamera } from './StageCamera'
 import { loadStageFonts } from './stageFonts'
 import { designHeight, usualWidth } from './stageSize'
 import { TransitionsMaskView } from './TransitionsMaskView'
+
+/** Whatever keeps its page. */
+const longestWayMs = 6000
 
 export interface Scene {
   /** The name of its picture. */
@@ -36,18 +41,27 @@ export class LessonStage {
   readonly items = new Container()
   /** Once it is seen. */
   readonly opened: Promise<void>
+  /** Once there is a place: until then nobody needs to see it. */
+  readonly furnished: Promise<void>
+  /** So much of its right side lies under the teacher's list: no bubble hides there. */
+  coveredRight = 0
   private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
   readonly camera = new StageCamera(this.clock, this.background, this.characters)
   private readonly scene = new Container({ children: [this.camera, this.items, this.bubbles, this.cover] })
   private stage?: Stage
   private tellOpened = () => {}
+  private tellFurnished = () => {}
+  private isFurnished = false
   private coversMusic = false
   private disposed = false
 
   constructor() {
     this.opened = new Promise(resolve => {
       this.tellOpened = resolve
+    })
+    this.furnished = new Promise(resolve => {
+      this.tellFurnished = resolve
     })
   }
 
@@ -119,6 +133,11 @@ export class LessonStage {
   async setBackground(path: string): Promise<void> {
     await this.clock.during(this.background.show(path))
     await this.camera.resetStageView()
+    if (this.isFurnished) return
+    this.isFurnished = true
+    this.tellFurnished()
+    // Its page comes as a whole: nobody speaks before the child is there.
+    await this.clock.during(Promise.race([untilPagesAreThere(), wait(longestWayMs)]))
   }
 
   /** Everything that was said or shown for a while. */
@@ -154,10 +173,10 @@ export class LessonStage {
   /** Above the head of the role of this name; in the middle of the stage for a voice without a figure. */
   showSpeechBubble(name: string, line: Line): SpeechBubble {
     const role = this.characters.find(name)
-    const others = this.characters.onStage.filter(other => other !== role)
+    const others = this.characters.onStage.filter(other => other !== role).map(other => this.camera.headOf(other))
+    if (this.coveredRight) others.push({ left: this.width - this.coveredRight, right: this.width, top: 0 })
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
-    const speaker = { head: { x: (left + right) / 2, y: top }, others: others.map(other => this.camera.headOf(other)) }
-    return this.bubbles.createBubble(name, speaker, line)
+    return this.bubbles.createBubble(name, { head: { x: (left + right) / 2, y: top }, others }, line)
   }
 
   private fit(): void {
