@@ -5,6 +5,15 @@ import type { AssessView } from './AssessView'
 import { ChildPicture } from './ChildPicture'
 import { letterSize } from './letterSize'
 
+/** Lines of the same length leave room beside them, which a bubble hasn't. */
+function closeAround(bubble: HTMLElement | null): void {
+  const words = bubble?.querySelector('span')
+  if (!bubble || !words) return
+  const { paddingLeft, paddingRight } = getComputedStyle(bubble)
+  const width = words.offsetWidth + Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight)
+  bubble.style.width = `${width + 1}px`
+}
+
 /** The child's line in its own bubble. Its words light up while it reads; afterwards they show how each one went. */
 export const AssessPanel = observer(({ view }: { view: AssessView }) => (
   <section className="assess" data-side={view.side}>
@@ -22,7 +31,7 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
           <PathImage path={view.picture} width="100%" />
         </div>
       )}
-      <p className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
+      <p ref={closeAround} className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
         <span>
           {view.parts.map(({ text, mark, at }) => (
             <span key={`${at} ${mark}`} data-mark={mark}>
