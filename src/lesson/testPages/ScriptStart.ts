@@ -65,8 +65,9 @@ export class ScriptStart extends ScreenState {
 
   async chooseBook(book: string): Promise<void> {
     Object.assign(this, { book, units: [], unit: undefined, state: 'idle' })
-    const units = (await this.ask(fetchBookUnits(book)))?.result ?? []
-    if (this.book === book) this.units = units
+    const units = (await this.ask(fetchBookUnits(book)))?.result
+    if (!units) showToast(`课程同步数据获取失败！  ${book}`)
+    else if (this.book === book) this.units = units
   }
 
   chooseUnit(unit: UnitToTry): void {

@@ -15,7 +15,7 @@ export const fetchFullShortnames = () =>
   formApi.get('/v1/book/getFullShortnames', { isImportDialogue: true }, { result: array(string()) })
 
 export const fetchBookUnits = (fullShortName: string) =>
-  formApi.get('/v1/book/getUnits', { fullShortName }, { result: array(unit) })
+  formApi.get('/v1/book/getUnits', { fullShortName }, { result: array(unit), onError: () => true })
 
 const outline = array(looseObject({ word_id: optional(string()) }))
 
