@@ -78,6 +78,8 @@ export class HomeIsland extends ScreenState {
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')
+    // Whatever is read aloud from here on, books too, is read by a beginner.
+    AppState.instance.currentCourse = { level: 'enlighten' }
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAwardActivity()
     this.after(freshMs, sendRecordings)
