@@ -57,17 +57,6 @@ export const lessonShelf = screen('lessonShelf', { background: backdrop('book_ho
   ),
 ])
 
-const friend = { width: 300, height: 340 } as const
-
-/** Where there is room beside the books, Moq shows them. */
-export const shelfFriend = component('shelfFriend', friend, [
-  drawn(
-    'img_shelf_friend',
-    { x: 0, y: 0, ...friend },
-    actor('moq', 160, 326, 310, { motion: 'point', moment: 0.5, mirrored: true }),
-  ),
-])
-
 /** Planks behind the books, and above the roof the sky. */
 function insideTheHouse(width: number): Svg {
   return (

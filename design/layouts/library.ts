@@ -22,7 +22,6 @@ import {
   wide,
 } from '../kit'
 import { bookWalls } from './parts/bookWalls'
-import { shelfBoard } from './wordPacks'
 
 const beadsAt = 101
 const beadStep = 160
@@ -75,7 +74,6 @@ export const compBook = component(
     pictures: bindings.map((color, index) => spare(`img_binding_${index}`, 570, 400, binding(color))),
   },
   [
-    shelfBoard(620, 418),
     frame({ name: 'book', x: 30, y: 32, ...bookSize }, [
       frame({ name: 'current', x: -16, y: -18, width: 602, height: 432 }, [
         box({ width: 602, height: 424, radius: 34, fill: 'orange', lip: { height: 8, color: 'orangeLip' } }),
@@ -115,7 +113,6 @@ const disk = 300
 
 /** A song or a story to listen to: its record looks out of the sleeve. */
 export const compSong = component('compSong', { width: 486, height: 506 }, [
-  shelfBoard(486, 418),
   drawn(
     'img_record',
     { x: 174, y: 74, width: disk + 4, height: disk + 8 },

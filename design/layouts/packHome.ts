@@ -29,7 +29,6 @@ import {
   widest,
 } from '../kit'
 import { giverFace, giverFaces, onTable, packBoard, wordBoard } from './parts/wordBoard'
-import { shelfBoard } from './wordPacks'
 
 /** The child's own words: the pack that it learns, and what else belongs to it. */
 export const beatwords = screen('beatwords', { background: childsTheme, pictures: giverFaces }, [
@@ -170,8 +169,7 @@ export const packWords = screen('packWords', { fill: 'mask' }, [
 const album = { width: 568, height: 760 }
 
 /** An album of the child's own, with four of its packs on the cover. */
-export const albumItem = component('albumItem', { width: 640, height: 900 }, [
-  shelfBoard(640, 804),
+export const albumItem = component('albumItem', { width: 640, height: 892 }, [
   frame({ x: 36, y: 48, ...album }, [
     paperCard(album, [
       frame({ name: 'frame_1171275521', ...album }, [ring(album, 'orange', 'orangeLip')]),

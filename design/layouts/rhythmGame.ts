@@ -18,12 +18,12 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     ]),
   ),
   middle(
-    frame({ name: 'difficulty', x: 450, y: 130, width: 190, height: 64 }, [
+    frame({ name: 'difficulty', x: 490, y: 130, width: 190, height: 64 }, [
       text('节奏难度', { x: 190, y: 32, align: 'end', style: '小号文字_粗', color: 'label' }),
     ]),
     // Where the stage of the other mode has its own.
     frame(
-      { name: 'lanterns', x: 614, y: 52, width: 980, height: 230 },
+      { name: 'lanterns', x: 654, y: 52, width: 900, height: 230 },
       lanterns.map((place, index) =>
         frame({ x: index * lanternsApart, y: 0, ...lanternSize }, [
           drawn('img_lantern_out', { x: 0, y: 0, ...lanternSize }, lanternIn(false)),

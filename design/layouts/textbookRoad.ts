@@ -13,7 +13,6 @@ import {
   wide,
 } from '../kit'
 import { bookWalls } from './parts/bookWalls'
-import { shelfBoard } from './wordPacks'
 
 /** One thing to choose a page, on library shelves: a publisher, a series, a book. */
 export const textbookShelf = screen('textbookShelf', { background: bookWalls }, [
@@ -25,7 +24,6 @@ export const textbookShelf = screen('textbookShelf', { background: bookWalls }, 
 const card = { width: 440, height: 430 } as const
 
 export const bookOnShelf = component('bookOnShelf', { width: 500, height: 520 }, [
-  shelfBoard(500, 432),
   paperCard({ name: 'choice', x: 30, y: 20, ...card }, [
     box({ x: 22, y: 22, width: 396, height: 276, radius: 32, fill: '#FBEFD4' }),
     image('img_book', { x: 130, y: 36, width: 182, height: 240 }),

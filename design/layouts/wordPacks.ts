@@ -144,8 +144,7 @@ function ownShelf<const File extends string>(file: File, title: string, unit: st
 const card = { width: 480, height: 600 } as const
 const window = { x: 24, y: 24, width: 432, height: 350, radius: 32 }
 
-export const compWordsItem = component('compWordsItem', { width: 520, height: 700 }, [
-  shelfBoard(520, 602),
+export const compWordsItem = component('compWordsItem', { width: 520, height: 690 }, [
   frame({ x: 20, y: 30, ...card }, [
     paperCard(card, [
       frame({ name: 'chosen', ...card }, [ring(card, 'orange', 'orangeLip')]),
@@ -167,9 +166,3 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 70
     frame({ name: 'done', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
   ]),
 ])
-
-/** The part of a shelf under a card `width` wide; its neighbours' parts go on from it. */
-export function shelfBoard(width: number, y: number) {
-  const part = { x: -14, y, width: width + 28, height: 88 }
-  return drawn(`img_shelf_part_${width}`, part, `<g transform="translate(-14 0)">${shelf(width + 28, y)}</g>`)
-}

@@ -42,6 +42,7 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
                 row={(item, index) => (hasBooks ? <Book {...{ state, item, index }} /> : <Song {...{ state, item }} />)}
                 columns={columns}
                 gap={0}
+                onShelves
                 shownFirst={state.from}
                 onShown={state.see}
               />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { LayoutScreen, textStyleForToken } from '@/layout'
 import { ScrollList, type ScrollListProps } from './ScrollList'
+import { ShelfBoard, ShelfFriend } from './Shelf'
 import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
 
 export interface DrawnListProps<Item>
@@ -13,6 +14,8 @@ export interface DrawnListProps<Item>
   onShown?: (first: number) => void
   /** What is said where there are no items. */
   empty?: string
+  /** Every line stands on a board from wall to wall, and Moq beside the last one, where there is room. */
+  onShelves?: boolean
   /** What is said below the last one. */
   end?: string
   /** Brings the next page; nothing after the last. Where it fails, the next pull asks again. */
@@ -25,8 +28,9 @@ const hiddenPart = 0.25
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, columns = 1, shownFirst, onShown, empty, end, loadMore, thumbColour, trackColour } = props
-  const { rows, space, step, atEnd, moved } = useDrawnRows(props)
+  const { items, across, columns = 1, shownFirst, onShown, empty, onShelves, end, loadMore } = props
+  const { thumbColour, trackColour } = props
+  const { rows, lines, placeOf, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
   /** How many items there were when more were asked for. */
   const askedAt = useRef(0)
@@ -59,10 +63,12 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
         className="drawn-rows"
         style={across ? { ...space, width: space.width + foot } : { ...space, height: space.height + foot }}
       >
+        {onShelves && lines.map(first => <ShelfBoard key={first} under={placeOf(first)} />)}
         {rows}
+        {onShelves && atEnd && !loadMore && items.length % columns > 0 && <ShelfFriend at={placeOf(items.length)} />}
         {!items.length && !loadMore && (
-          <div className="no-rows">
-            <LayoutScreen layout="emptyPlace" texts={{ words: empty }} />
+          <div className={onShelves ? 'empty-shelf' : 'no-rows'}>
+            <LayoutScreen layout={onShelves ? 'emptyShelf' : 'emptyPlace'} texts={{ words: empty }} />
           </div>
         )}
         {hasEnded && (

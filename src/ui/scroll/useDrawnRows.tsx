@@ -40,7 +40,15 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
   const length = gap + count * step
   const breadth = gap + columns * ((across ? height : width) + gap)
   const built = (end - first) * columns
+  const placeOf = (index: number) => {
+    const [line, column] = [Math.floor(index / columns), index % columns]
+    const [x, y] = across ? [line, column] : [column, line]
+    return { width, height, left: gap + x * (width + gap), top: gap + y * (height + gap) }
+  }
   return {
+    placeOf,
+    /** The lines that exist, each by its first item. */
+    lines: Array.from({ length: end - first }, (_, line) => (first + line) * columns),
     /** From one row to the next. */
     step,
     /** The last row exists: it is on the screen, or near it. */
@@ -52,12 +60,9 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
     },
     rows: items.slice(first * columns, end * columns).map((item, drawn) => {
       const index = first * columns + drawn
-      const [line, column] = [Math.floor(index / columns), index % columns]
-      const [x, y] = across ? [line, column] : [column, line]
-      const place = { width, height, left: gap + x * (width + gap), top: gap + y * (height + gap) }
       return (
         // A row that leaves at one end comes in again at the other, with another item: that is much quicker.
-        <div key={index % built} className="drawn-row" style={place}>
+        <div key={index % built} className="drawn-row" style={placeOf(index)}>
           <Row {...{ row, item, index }} />
         </div>
       )

@@ -23,8 +23,9 @@ const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
             part="albumItem"
             items={items}
             row={album => <AlbumCard {...{ state, album }} />}
-            columns={Math.min(items.length || 1, columnsIn(width, card, 0))}
+            columns={Math.min(items.length + 1, columnsIn(width, card, 0))}
             gap={0}
+            onShelves
             empty="收到的专辑会放在这里"
             loadMore={hasMore ? loadMore : undefined}
           />

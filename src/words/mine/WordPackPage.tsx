@@ -26,8 +26,9 @@ const WordPackPage = ({ state }: { state: OwnPacks }) => {
               part="compWordsItem"
               items={items}
               row={pack => <ShelfPack {...{ state, pack }} />}
-              columns={Math.min(items.length || 1, columnsIn(width, card, 0))}
+              columns={Math.min(items.length + 1, columnsIn(width, card, 0))}
               gap={0}
+              onShelves
               empty="学过的和收到的单词包会放在这里"
               loadMore={hasMore ? loadMore : undefined}
             />

@@ -21,8 +21,9 @@ const WordPackStage = ({ state }: { state: AlbumPacks }) => {
             part="compWordsItem"
             items={state.packs}
             row={pack => <ShelfPack {...{ state, pack }} />}
-            columns={Math.min(state.packs.length, columnsIn(width, card, 0))}
+            columns={Math.min(state.packs.length + 1, columnsIn(width, card, 0))}
             gap={0}
+            onShelves
             empty="这个专辑里还没有单词包"
           />
         ),

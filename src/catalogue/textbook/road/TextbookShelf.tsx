@@ -21,8 +21,9 @@ export const TextbookShelf = ({ title, state: { choices } }: { title: string; st
               <DrawnList
                 part="bookOnShelf"
                 gap={0}
+                onShelves
                 items={choices}
-                columns={Math.min(choices.length, onShelf)}
+                columns={Math.min(choices.length + 1, onShelf)}
                 row={({ text, cover, open }) => (
                   <LayoutScreen
                     layout="bookOnShelf"
