@@ -41,7 +41,7 @@ export function locked<const Name extends string>(
       height: height - lip,
       radius: radius.card,
       fill: '#EBD9B8',
-      opacity: 0.5,
+      opacity: 0.36,
       lip: { height: lip, color: '#CDB48C' },
     }),
     frame({ x: x - 48, y: y - 48, width: 96, height: 96 }, [
