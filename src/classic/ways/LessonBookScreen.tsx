@@ -71,7 +71,7 @@ const Part = observer(({ state, place }: Shown & { place: number }) => {
         texts={{ title: look.title }}
         pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
-        nodes={{ ring: () => <PartResult score={scoreOf(part)} /> }}
+        nodes={{ ring: () => <PartResult place={place} score={scoreOf(part)} /> }}
         taps={{ lessonPart: () => state.openPart(place) }}
       />
     </div>

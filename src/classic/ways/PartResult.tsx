@@ -1,6 +1,10 @@
 import { AccuracyRing } from '@/ui/results/AccuracyRing'
 
-/** The ring around the star of a part. */
-export const PartResult = ({ score }: { score: number }) => (
-  <AccuracyRing percent={Math.round(100 * Math.min(1, score))} thickness={16} />
+const betweenMs = 400
+
+/** The ring around the star of a part: one after the other they close. */
+export const PartResult = ({ place, score }: { place: number; score: number }) => (
+  <div className="part-result" style={{ animationDelay: `${place * betweenMs}ms` }}>
+    <AccuracyRing percent={Math.round(100 * Math.min(1, score))} thickness={16} />
+  </div>
 )
