@@ -32,6 +32,6 @@ test('the teacher says the weak words once more', () => {
     { character: 'davodi', text: 'This again. <WrongWords>', text2: 'These again. <WrongWords>' },
   ])
   const texts = (weak: string[]) => reportItems(report, weak).map(item => item.type === 'dialogue' && item.text)
-  expect(texts(['otter'])).toEqual(['This again. <WrongWords>', 'otter'])
+  expect(texts(['otter', "I'm Moq."])).toEqual(['This again. <WrongWords>', 'otter'])
   expect(texts(['otter', "I'm Moq.", 'boy'])).toEqual(['These again. <WrongWords>', 'otter', 'boy'])
 })

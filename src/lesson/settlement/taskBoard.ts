@@ -52,12 +52,12 @@ const plain = (text: string) =>
 
 const wrongWords = /<WrongWords>/
 
-/** The teacher speaks of one weak point or of several, and says the words once more. */
+/** The teacher speaks of one weak word or of several, and says them once more. */
 export function reportItems(items: readonly ScriptItem[], weak: readonly string[]): ScriptItem[] {
   const words = [...new Set(weak)].filter(point => !point.includes(' '))
   return items.flatMap((item): ScriptItem[] => {
     if (item.type !== 'dialogue') return [item]
-    const text = weak.length > 1 && item.text2 ? item.text2 : item.text
+    const text = words.length > 1 && item.text2 ? item.text2 : item.text
     const again = wrongWords.test(text ?? '') ? words : []
     return [
       { ...item, text },
