@@ -7,7 +7,9 @@ import { type NewDeed, Outbox } from './Outbox'
 const kept = new Map<string, Blob>()
 vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
 vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
-vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
+vi.spyOn(files, 'remove').mockImplementation(async removed => {
+  for (const path of kept.keys()) if (`${path}/`.startsWith(`${removed}/`)) kept.delete(path)
+})
 
 /** What the server has done, by the keys that it was sent: a key that comes again is answered, and not done twice. */
 let done: Map<string, string>
@@ -109,16 +111,22 @@ test('what one child has done is never told of the next', async () => {
   UserAccount.instance.forget()
 })
 
-test('a picture goes along with what it belongs to', async () => {
-  const bodies: unknown[] = []
-  vi.stubGlobal('fetch', async (_address: string, { body }: { body: unknown }) => {
-    bodies.push(body)
+test('a picture goes along with what it belongs to, also once another has taken its place', async () => {
+  const sentPictures: string[] = []
+  const picture = (text: string) => kept.set('/paper.png', new File([text], 'paper.png'))
+  const file = { field: 'imageFile', path: '/paper.png' }
+  line = 'cut'
+  for (const [course, text] of ['first', 'second'].entries()) {
+    picture(text)
+    await sent(answerTo(newOutbox(), { ...about(course, '/settle'), file }))
+  }
+  kept.delete('/paper.png')
+  vi.stubGlobal('fetch', async (_address: string, { body }: { body: FormData }) => {
+    const { course, imageFile } = Object.fromEntries(body)
+    sentPictures.push(`${course} ${imageFile instanceof File && (await imageFile.text())}`)
     return Response.json({ status: 0 })
   })
-  kept.set('/paper.png', new File(['ticks'], 'paper.png'))
-  const file = { field: 'imageFile', path: '/paper.png' }
-  await sent(answerTo(newOutbox(), { ...about(1, '/settle'), file }))
-  const [form] = bodies
-  const fields = form instanceof FormData ? Object.fromEntries(form) : {}
-  expect(fields).toMatchObject({ course: '1', imageFile: expect.any(File) })
+  await sent(newOutbox().sendAgain())
+  expect(sentPictures).toEqual(['0 first', '1 second'])
+  expect(kept.size).toBe(0)
 })

@@ -1,8 +1,10 @@
 import { array, boolean, type InferOutput, literal, object, optional, record, string, unknown } from 'valibot'
 import { files } from '@/platform/files'
+import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { AppState } from '../startup/AppState'
 import { ChildNote } from '../user/ChildNote'
+import { notesOfChild } from '../user/childFolder'
 import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
 import { api, formApi } from './api'
@@ -51,7 +53,7 @@ export class Outbox {
 
   /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
   async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
-    const named = deeds.map(deed => ({ ...deed, id: newId() }))
+    const named = await Promise.all(deeds.map(deed => withOwnFile({ ...deed, id: newId() })))
     const [{ id } = { id: '' }] = named
     this.answers.set(id, {})
     await this.note.change((all = []) => [...all, ...named])
@@ -61,6 +63,15 @@ export class Outbox {
       return given
     })
     return () => answer
+  }
+
+  /** What another child has done, who turns out to be this one. */
+  async takeFrom(child: number): Promise<void> {
+    const theirs = (await this.note.read(child)) ?? []
+    if (!theirs.length) return
+    const isTheirs = ({ id }: Deed) => theirs.some(deed => deed.id === id)
+    await this.note.change((own = []) => [...theirs, ...own.filter(deed => !isTheirs(deed))])
+    await this.note.change(() => undefined, child)
   }
 
   /** True where something has arrived that had waited. */
@@ -83,6 +94,8 @@ export class Outbox {
         const left = deeds?.filter(({ id }) => id !== deed.id)
         return left?.length ? left : undefined
       })
+      const folder = deed.file?.path.replace(/\/[^/]*$/, '')
+      if (folder?.endsWith(deed.id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
     }
     return arrived
   }
@@ -111,6 +124,21 @@ export class Outbox {
       if (error.kind === 'refused' && this.answers.has(id)) this.answers.set(id, { refusal: error.code })
       return error.loginEnded ? 'otherChild' : error.kind
     }
+  }
+}
+
+/** The next picture may take the place of this one, and whoever signs out leaves none: what goes along lies with the notes. */
+async function withOwnFile(deed: Deed): Promise<Deed> {
+  const { id, file } = deed
+  const found = file && (await files.find(file.path))
+  if (!found) return deed
+  const path = `${notesOfChild(AppState.instance.userId)}/${id}/${found.name}`
+  try {
+    await files.write(path, found)
+    return { ...deed, file: { ...file, path } }
+  } catch (error) {
+    debugLog(`${path}: ${error}`)
+    return deed
   }
 }
 

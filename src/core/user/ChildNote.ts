@@ -19,14 +19,15 @@ export class ChildNote<Shape extends GenericSchema> {
     private readonly shape: Shape,
   ) {}
 
-  read(): Promise<InferOutput<Shape> | undefined> {
-    const path = this.path()
+  /** The signed-in child's, unless another one is named. */
+  read(child?: number): Promise<InferOutput<Shape> | undefined> {
+    const path = this.path(child)
     return inTurn(path, () => this.find(path))
   }
 
   /** Nothing takes the note away. */
-  change(by: (value: InferOutput<Shape> | undefined) => InferOutput<Shape> | undefined): Promise<void> {
-    const path = this.path()
+  change(by: (value: InferOutput<Shape> | undefined) => InferOutput<Shape> | undefined, child?: number): Promise<void> {
+    const path = this.path(child)
     return inTurn(path, async () => {
       const value = by(await this.find(path))
       this.unwritten.set(path, value)
@@ -45,7 +46,7 @@ export class ChildNote<Shape extends GenericSchema> {
     return written.success ? written.output : undefined
   }
 
-  private path(): string {
-    return `${notesOfChild(AppState.instance.userId)}/${this.name}.json`
+  private path(child = AppState.instance.userId): string {
+    return `${notesOfChild(child)}/${this.name}.json`
   }
 }

@@ -7,6 +7,7 @@ import { notices } from '../notices'
 import { pushRouteByName } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { finishLoginWithIntroVideo, type LoginType } from './completeLogin'
+import { noteGuest, takeGuestDeeds } from './guestDeeds'
 import {
   askLoginAsGuest,
   askLoginWithCode,
@@ -62,6 +63,8 @@ export async function enter(result: LoginResult, loginType: LoginType): Promise<
     return false
   }
   await startSession(result, parse(userInfo, result))
+  if (loginType === 'guest') await noteGuest()
+  if (loginType === 'phone') await takeGuestDeeds()
   void finishLoginWithIntroVideo(loginType)
   return true
 }

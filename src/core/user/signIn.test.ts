@@ -3,12 +3,15 @@ import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { number, object } from 'valibot'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
+import { network } from '@/platform/network'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
+import { outbox } from '../net/Outbox'
 import { provideNotices } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
@@ -157,6 +160,27 @@ test('a guest goes on under the phone that is given later, and never as the chil
   await logOutToOneKeyLogin()
   await signInByPhone('13800005678')
   expect(AppState.instance.userId).toBe(userId)
+})
+
+test('what a guest has learnt and could not send yet counts under the phone of an account of old', async () => {
+  await signInByPhone()
+  const hours = async () => {
+    const reply = await api.get('/v1/userStudent/userInfo', {}, { result: object({ onlineHour: number() }) })
+    return reply?.result?.onlineHour
+  }
+  const before = (await hours()) ?? 0
+  await logOutToOneKeyLogin()
+  await loginAsGuest()
+  const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const offline = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  const body = { event: 'STUDY_LESSON', spendTime: 3600, lessonId: 1 }
+  await (await outbox.keep({ path: '/v1/eventLog/saveEvent', body }))()
+  cut.mockRestore()
+  offline.mockRestore()
+  await logOutToOneKeyLogin()
+  await signInByPhone()
+  await outbox.sendAgain()
+  expect(await hours()).toBe(before + 1)
 })
 
 test('whoever signs in in another window is the one who goes on after a restart, whatever this window still does', async () => {

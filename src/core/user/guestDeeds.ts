@@ -1,0 +1,20 @@
+import { secrets } from '@/platform/secrets'
+import { formOutbox, outbox } from '../net/Outbox'
+import { AppState } from '../startup/AppState'
+
+const noted = 'guest_child'
+
+export async function noteGuest(): Promise<void> {
+  await secrets.set(noted, `${AppState.instance.userId}`).catch(() => {})
+}
+
+/**
+ * The server adds what the guest of this device has learnt to the account whose phone signs in here. What it hasn't heard of
+ * the guest yet goes the same way.
+ */
+export async function takeGuestDeeds(): Promise<void> {
+  const guest = Number(await secrets.get(noted).catch(() => undefined))
+  if (!guest) return
+  if (guest !== AppState.instance.userId) for (const box of [outbox, formOutbox]) await box.takeFrom(guest)
+  await secrets.remove(noted).catch(() => {})
+}
