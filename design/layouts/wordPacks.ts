@@ -40,13 +40,13 @@ export const albumStage = screen('AlbumStage', { background: albumShelf }, [
   left(backButton('btn_back')),
 ])
 
-const sheet = { x: 40, y: 250, width: 1300, height: 800 }
+const sheet = { x: 60, y: 250, width: 1300, height: 800 }
 const page = 720
 /** Looks over the album's edge, from its own upper left corner. */
 const fox = overEdge('fox', 370, 0, 360, 'speak')
 
 /** The picture on its left page, what it brings on the right one; its packs show as further sheets. */
-export const compAlbum = component('compAlbum', { width: 1380, height: 1070 }, [
+export const compAlbum = component('compAlbum', { width: 1400, height: 1070 }, [
   frame({ name: 'partner', ...sheet }, [fox.behind]),
   box({ x: sheet.x + 60, y: sheet.y + 22, width: 1280, height: 760, radius: 44, fill: '#D9BA87' }),
   box({ x: sheet.x + 50, y: sheet.y + 26, width: 1276, height: 760, radius: 44, fill: '#F1E4CB' }),

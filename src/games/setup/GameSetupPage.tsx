@@ -19,8 +19,11 @@ export default screen(GameSetup, ({ state }) => {
         random: music.randomMode,
       }}
       nodes={{
-        frame_1171278748: ({ width }) =>
-          onMusic ? <TrackList shelf={music} width={width} /> : <ProductList shelf={partners} width={width} />,
+        frame_1171278748: ({ width }) => (
+          <div className="fades-below">
+            {onMusic ? <TrackList shelf={music} width={width} /> : <ProductList shelf={partners} width={width} />}
+          </div>
+        ),
       }}
       taps={{
         btn_back: () => popCurrentPage(),

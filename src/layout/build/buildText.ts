@@ -6,7 +6,7 @@ import type { LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { fillStyleName, isVisibleDropShadow } from './decoration'
 import { fitted, type Size } from './fitted'
 import { nodeTap } from './nodeTap'
-import { phrasesOf } from './phrases'
+import { phrasesOf, wordsOf } from './phrases'
 import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
@@ -67,7 +67,7 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const align = text.textAlignVertical
   const oneLine = lines === 1 && !characters.includes('\n')
   const shape = oneLine ? 'words one-line' : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
-  const content = !oneLine && text.textAlign === 'center' ? byPhrases(characters, lines, width / size) : characters
+  const content = oneLine ? characters : inPieces(characters, lines, width / size, text.textAlign === 'center')
   const letters = node.strokes[0] ? outlined(node, shape, characters) : content
   if (oneLine) {
     const free = Math.max(0, height - lineHeight)
@@ -79,10 +79,13 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   return element('text-box', `${box}align-items:${side};`, inner)
 }
 
-function byPhrases(characters: string, lines: number, room: number): ReactNode {
-  const phrases = phrasesOf(characters, lines, room)
-  if (phrases.length === 1) return characters
-  return phrases.map((phrase, index) => createElement('span', { key: index, className: 'phrase' }, phrase))
+function inPieces(characters: string, lines: number, room: number, centred: boolean): ReactNode {
+  if (characters.length <= room) return characters
+  const phrases = centred ? phrasesOf(characters, lines, room) : []
+  const piece = (className: string) => (words: string, key: number) => createElement('span', { key, className }, words)
+  if (phrases.length > 1) return phrases.map(piece('phrase'))
+  const whole = piece('whole-word')
+  return wordsOf(characters).map((word, index) => (/^\p{Script=Han}{2}/u.test(word) ? whole(word, index) : word))
 }
 
 /** The text twice: a thick rim, and the letters over it. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phrasesOf } from './phrases'
+import { phrasesOf, wordsOf } from './phrases'
 
 test.each([
   ['a line for each', '网络异常，请稍后重试', 2, 8, '网络异常，|请稍后重试'],
@@ -10,4 +10,8 @@ test.each([
   ['whoever breaks lines by hand knows better', '你好，\n小朋友', 2, 10, '你好，\n小朋友'],
 ])('%s', (_, text, lines, room, phrases) => {
   expect(phrasesOf(text, lines, room).join('|')).toBe(phrases)
+})
+
+test('a line ends with a whole word', () => {
+  expect(wordsOf('收到的单词包')).toContain('单词')
 })

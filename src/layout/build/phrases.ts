@@ -7,6 +7,14 @@ export function phrasesOf(text: string, lines: number, room: number): string[] {
   return !text.includes('\n') && linesFor(phrases, room) <= lines ? phrases : [text]
 }
 
+let chinese: Intl.Segmenter | undefined
+
+/** Where whole phrases don't fit, a line ends at least with a whole word. */
+export function wordsOf(text: string): string[] {
+  chinese ??= new Intl.Segmenter('zh', { granularity: 'word' })
+  return Array.from(chinese.segment(text), ({ segment }) => segment)
+}
+
 /** Several short phrases share a line. */
 function linesFor(phrases: readonly string[], room: number): number {
   let lines = 1

@@ -25,9 +25,9 @@ export class ReviewPartner {
   }
 
   private async say(due: number): Promise<void> {
-    const count = [news('注意有'), news(` ${due} `, '1辅助色'), news('个单')]
+    const count = [news('注意有'), news(` ${due} `, '1辅助色'), news('个')]
     await this.figure.paintRegions({
-      text: wordsInRegion([count, [news('词想逃跑')]], 130),
+      text: wordsInRegion([count, [news('单词想逃跑')]], 130),
       button_text: review('qswz&qipao'),
       review_s_text: review('text/brown'),
     })
