@@ -1,6 +1,7 @@
 import type { Account, DayLog, KnownWord } from './account'
 import { type Card, cardById } from './catalogue'
 import { takeLedger } from './ledger'
+import { keepLevelTest } from './levelTests'
 import { finishStage } from './progress'
 import { earn, recordOf } from './settlement'
 
@@ -37,11 +38,20 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.books = further(account.books, guest.books)
   account.stories = further(account.stories, guest.stories)
   account.videos = further(account.videos, guest.videos)
+  for (const test of guest.levelTests) keepLevelTest(account, test)
+  account.games = betterOf(account.games, guest.games)
   account.level = Math.max(account.level, guest.level)
   account.plan ??= guest.plan
   if (!account.plannedSince.length) account.plannedSince = guest.plannedSince
   account.studySeconds += guest.studySeconds
 }
+
+const betterOf = (one: Account['games'], other: Account['games']): Account['games'] => ({
+  ...one,
+  bestPoint: Math.max(one.bestPoint, other.bestPoint),
+  bestCombo: Math.max(one.bestCombo, other.bestCombo),
+  warmedUp: [...new Set([...one.warmedUp, ...other.warmedUp])],
+})
 
 function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
   if (!one) return other

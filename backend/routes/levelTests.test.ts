@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { readScriptItems } from '@/lesson/script/readLessonScript'
 import { Refusal } from '../http/endpoint'
 import { type Account, newAccount } from '../model/account'
+import { mergeGuest } from '../model/mergeGuest'
 import type { Services } from '../services'
 import { lessons } from './lessons'
 import { levelTests } from './levelTests'
@@ -64,6 +65,17 @@ test('the last result of each level is kept, and its share of right answers is c
   for (const impossible of [{ readingRightCount: 21 }, { readingRightCount: -1 }, { quizLevel: 18 }])
     expect(() => save(impossible)).toThrow(Refusal)
   expect(found().quizList).toHaveLength(2)
+})
+
+test('a guest who signs in to its old account brings its tests and records along', () => {
+  const guest = child
+  ask('POST /v1/stuQuiz/saveResultV2', { ...result, listeningRightCount: 3 })
+  Object.assign(guest.games, { bestPoint: 80, bestCombo: 2, warmedUp: [1] })
+  child = newAccount(2, 0, { phone: '13800000002' })
+  Object.assign(child.games, { bestPoint: 50, bestCombo: 4, warmedUp: [2] })
+  mergeGuest(child, guest, 0)
+  expect(found()).toMatchObject({ latestQuizLevel: 3, quizList: [{ listeningRightCount: 3 }] })
+  expect(child.games).toMatchObject({ bestPoint: 80, bestCombo: 4, warmedUp: [2, 1] })
 })
 
 test('a placement and a skipped test move the child, and take nothing from it', () => {
