@@ -1,0 +1,36 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { network } from '@/platform/network'
+import { notices } from '../notices'
+
+/** Nobody wonders about a page that takes no longer than this. */
+const unnoticedMs = 400
+
+/** Without a network, what the device has of a page is there within this time. */
+const strandedMs = 2000
+
+/** What is still missing when the network goes comes when that is back. Until then the page says so, and can be left. */
+export function useStranded(ready: boolean): boolean {
+  const online = useSyncExternalStore(network.watch, () => network.online)
+  const [stranded, setStranded] = useState(false)
+  useEffect(() => {
+    if (online || ready) return
+    const timer = setTimeout(() => setStranded(true), strandedMs)
+    return () => clearTimeout(timer)
+  }, [online, ready])
+  return stranded && !ready
+}
+
+/** A page may take long to come. The child sees that it is on its way, and can go back. */
+export function useBusySign(waits: boolean, leave: () => void): void {
+  useEffect(() => {
+    if (!waits) return
+    let arrived = () => {}
+    const timer = setTimeout(() => {
+      arrived = notices.showLoadingMask(leave)
+    }, unnoticedMs)
+    return () => {
+      clearTimeout(timer)
+      arrived()
+    }
+  }, [waits, leave])
+}
