@@ -1,9 +1,8 @@
 import './adventure.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { screen } from '@/core/screens/screen'
-import { holdLayoutReady, LayoutScreen, TapScaleButton } from '@/layout'
+import { holdReadyForLater, LayoutScreen, TapScaleButton } from '@/layout'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
@@ -13,10 +12,7 @@ import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { AdventureFlow } from './AdventureFlow'
 import { MovingTelephone } from './MovingTelephone'
 
-/** Its questions come at once, also without a network. */
-void untilPagesAreThere().then(() => {
-  for (const question of ['lessonLeave', 'adventureContinue'] as const) holdLayoutReady(question).catch(() => {})
-})
+void holdReadyForLater('lessonLeave', 'adventureContinue')
 
 const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
   <main className="adventure">

@@ -12,6 +12,12 @@ export async function holdLayoutReady(name: LayoutName): Promise<void> {
   await fetchPictures(picturesIn(await loadLayoutByName(layoutPath(name))))
 }
 
+/** For questions and results that come at once when their time is there, also without a network. */
+export async function holdReadyForLater(...names: LayoutName[]): Promise<void> {
+  await untilPagesAreThere()
+  for (const name of names) await holdLayoutReady(name).catch(() => {})
+}
+
 /** What a layout may show later is fetched when there is time for it, so that it can then come at once. */
 export async function holdHiddenReady(root: LayoutNode): Promise<void> {
   const pictures = hiddenBelow(root).flatMap(picturesIn)

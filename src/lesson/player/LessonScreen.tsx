@@ -2,7 +2,7 @@ import './lesson.css'
 import { observer } from 'mobx-react-lite'
 import { useNeed } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
-import { preloadLayouts } from '@/layout'
+import { holdReadyForLater } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
@@ -22,7 +22,7 @@ import { SelectPanel } from './SelectPanel'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
 // Whoever is on a train can still leave, and see what it has won.
-preloadLayouts('lessonLeave', 'learningResult')
+void holdReadyForLater('lessonLeave', 'learningResult')
 
 const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
   useNeed(state.isEmpty)

@@ -1,5 +1,6 @@
 import './results.css'
 import { type CSSProperties, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { vibrateDevice } from '@/platform/vibration'
@@ -28,53 +29,62 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
   const [stretch, setStretch] = useState<Stretch>(() => firstStretch(result))
   const climb = climbAlong(result, stretch)
 
-  useEffect(() => void SoundEffectPlayer.instance.playEffect('games/sfx/sfx_star_appear.mp3'), [])
+  // Nothing flies or grows before all of it can be seen.
+  const [isThere, setThere] = useState(false)
+  const come = useCallback(() => setThere(true), [])
+  useEffect(() => {
+    if (isThere) void SoundEffectPlayer.instance.playEffect('games/sfx/sfx_star_appear.mp3')
+  }, [isThere])
 
   const goOn = useCallback(() => setStretch('beyond'), [])
   const celebrate = useLevelUp(stretch === 'up' ? result.currentLevelName : undefined, goOn)
   const { from = 0, to = 0 } = climb ?? {}
   const nodes = useMemo(
     () => ({
-      comp_star1: () => star > 0 && <WonStar nth={0} turn={-12} />,
-      comp_star2: () => star > 1 && <WonStar nth={1} turn={0} />,
-      comp_star3: () => star > 2 && <WonStar nth={2} turn={12} />,
-      bar: () => <ExperienceBar key={stretch} {...{ from, to }} onEnd={celebrate} />,
+      comp_star1: () => isThere && star > 0 && <WonStar nth={0} turn={-12} />,
+      comp_star2: () => isThere && star > 1 && <WonStar nth={1} turn={0} />,
+      comp_star3: () => isThere && star > 2 && <WonStar nth={2} turn={12} />,
+      bar: () => isThere && <ExperienceBar key={stretch} {...{ from, to }} onEnd={celebrate} />,
     }),
-    [star, stretch, from, to, celebrate],
+    [isThere, star, stretch, from, to, celebrate],
   )
   return (
-    <LayoutScreen
-      layout={layout}
-      fit="fitHeight"
-      texts={{
-        title,
-        points_won: `+${point}`,
-        combo_won: `+${comboCount}`,
-        experience_won: `+${addExpValue}`,
-        totalExp: `经验值: ${currentUserExp}`,
-        level: climb?.level,
-        next_level: climb?.next,
-        '退 出': left,
-        '继 续': right,
-      }}
-      shown={{
-        points: point !== undefined,
-        combo: comboCount !== undefined,
-        // Who repeats a lesson isn't told that it brought nothing.
-        experience: Boolean(addExpValue),
-        newPoints: Boolean(result.isNewPoint),
-        newCombo: Boolean(result.isNewComboCount),
-        comp_levelIcon: climb !== undefined,
-        way: !isFullLevel || stretch === 'up',
-        left_btn: left !== undefined,
-      }}
-      pictures={{
-        img_level: climb && medalName(climb.level),
-        img_next_level: climb?.next && paleMedalName(climb.next),
-      }}
-      nodes={nodes}
-      taps={{ left_btn: onLeft, right_btn: onRight }}
-    />
+    <div className="result-page" data-there={isThere}>
+      <Arriving onWhole={come}>
+        <LayoutScreen
+          layout={layout}
+          fit="fitHeight"
+          texts={{
+            title,
+            points_won: `+${point}`,
+            combo_won: `+${comboCount}`,
+            experience_won: `+${addExpValue}`,
+            totalExp: `经验值: ${currentUserExp}`,
+            level: climb?.level,
+            next_level: climb?.next,
+            '退 出': left,
+            '继 续': right,
+          }}
+          shown={{
+            points: point !== undefined,
+            combo: comboCount !== undefined,
+            // Who repeats a lesson isn't told that it brought nothing.
+            experience: Boolean(addExpValue),
+            newPoints: Boolean(result.isNewPoint),
+            newCombo: Boolean(result.isNewComboCount),
+            comp_levelIcon: climb !== undefined,
+            way: !isFullLevel || stretch === 'up',
+            left_btn: left !== undefined,
+          }}
+          pictures={{
+            img_level: climb && medalName(climb.level),
+            img_next_level: climb?.next && paleMedalName(climb.next),
+          }}
+          nodes={nodes}
+          taps={{ left_btn: onLeft, right_btn: onRight }}
+        />
+      </Arriving>
+    </div>
   )
 }
 
