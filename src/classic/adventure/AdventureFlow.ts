@@ -1,5 +1,7 @@
 import type { StageConfig } from '@/core/resources/lessonDetail'
+import { assetUrl } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { decodePicture } from '@/layout'
 import { bringStoryAhead, playStory } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, speechStats } from '@/media/speech'
@@ -20,6 +22,17 @@ import { unfinishedQuiz } from './unfinishedQuiz'
  * back to the middle, and grows until one can step in.
  */
 export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
+
+/** It rings once the child can see who calls, and where. */
+const room = [
+  'bg_preview.webp',
+  'bg_phonex.png',
+  'bg_lesson_teacher.webp',
+  'bg_ringing.png',
+  'bg_moq_listens.png',
+  'bg_window.png',
+  'bg_teddy.png',
+]
 
 const ringsMs = 3500
 const movesMs = 1000
@@ -87,6 +100,10 @@ export class AdventureFlow extends ScreenState {
   get showsWayBack(): boolean {
     if (this.record.again) return true
     return !this.isCalling && !this.greets && this.telephone !== 'grown'
+  }
+
+  override async load(): Promise<void> {
+    await Promise.all(room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`))))
   }
 
   override start(): void {
@@ -211,6 +228,8 @@ export class AdventureFlow extends ScreenState {
     if (page.type === 'lesson_end') this.record.finish()
     if (page.type === 'transfer') this.stepIn(page)
     else void this.call.enter(page)
+    const following = this.pages[this.place.page + 1]
+    if (following) this.call.host.seek(following)
   }
 
   private next(): void {

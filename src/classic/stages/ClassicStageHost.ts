@@ -12,6 +12,8 @@ export type StagePage = Pick<StageConfig, 'type' | 'res' | 'lessonId'>
 /** It is there, the child may act, it rests, it leaves. */
 export type StageCommand = 'init' | 'play' | 'pause' | 'end'
 
+const nameOf = ({ type, res, lessonId }: StagePage) => `${type} ${res} ${lessonId}`
+
 export interface ShownStage {
   page: StagePage
   content: StageContent
@@ -31,21 +33,30 @@ export class ClassicStageHost {
   /** A page that comes again comes anew. */
   initsShown = 0
   private wanted?: StagePage = undefined
+  private readonly sought = new Map<string, Promise<StageContent | undefined>>()
   private readonly animator = new RoleAnimator(this.status, () => this.wanted)
 
   constructor(readonly lesson: LessonSoFar) {
-    makeAutoObservable<this, 'wanted' | 'animator'>(
+    makeAutoObservable<this, 'wanted' | 'sought' | 'animator'>(
       this,
-      { status: false, lesson: false, shown: observableRef, wanted: false, animator: false },
+      { status: false, lesson: false, shown: observableRef, wanted: false, sought: false, animator: false },
       { autoBind: true },
     )
+  }
+
+  /** What a page will show is sought while Jim still speaks of something else. */
+  seek(page: StagePage): void {
+    const name = nameOf(page)
+    if (!this.sought.has(name)) this.sought.set(name, stageContentOf(page))
   }
 
   /** The page before stays until all of this one is found. */
   async init(page: StagePage): Promise<void> {
     this.wanted = page
     this.give('init')
-    const content = await stageContentOf(page)
+    const name = nameOf(page)
+    const content = (await this.sought.get(name)) ?? (await stageContentOf(page))
+    this.sought.delete(name)
     if (this.wanted !== page) return
     this.show(content && { page, content })
     if (content) return
