@@ -48,7 +48,7 @@ export const taskView = screen('taskView', {}, [
         scale: 1.5,
       }),
     ]),
-    button('开始学习', { name: 'comp_btn_开始学习', x: 775, y: 986, width: 658 }),
+    living('beats', button('开始学习', { name: 'comp_btn_开始学习', x: 775, y: 986, width: 658 })),
   ),
 ])
 

@@ -10,10 +10,13 @@ export const TaskIntroOverlay = observer(({ overlays: { task } }: { overlays: Le
 )
 
 /** Comes out of the middle as soon as its picture can be drawn, and leaves upwards. */
-function TaskCard({ task: { title, picture, start } }: { task: StoryTask }) {
+function TaskCard({ task: { title, picture, say, start } }: { task: StoryTask }) {
   const [comes, setComes] = useState(false)
   const [leaves, setLeaves] = useState(false)
-  const come = useCallback(() => setComes(true), [])
+  const come = useCallback(() => {
+    setComes(true)
+    say()
+  }, [say])
   return (
     <div className="layer task-intro" data-comes={comes} data-leaves={leaves}>
       <div onAnimationEnd={({ animationName }) => animationName === 'task-leaves' && start()}>

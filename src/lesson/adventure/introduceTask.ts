@@ -11,10 +11,10 @@ export async function introduceTask({ stage, overlays, lesson, items }: Play): P
   if (!title) return
   const [scene] = items
   if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  const say = () => void stage.audio.playSingleAudio(dialogueSoundPath(said.character ?? 'davodi', title))
   const started = new Promise<void>(start =>
-    overlays.show({ task: { title, picture: taskPicture(lesson.level, lesson.name), start } }),
+    overlays.show({ task: { title, picture: taskPicture(lesson.level, lesson.name), say, start } }),
   )
-  void stage.audio.playSingleAudio(dialogueSoundPath(said.character ?? 'davodi', title))
   await started
   overlays.show({})
   stage.audio.stopAll()

@@ -14,6 +14,8 @@ interface ShownResult extends LearningResultProps {
 export interface StoryTask {
   title: string
   picture: string
+  /** The child sees it. */
+  say(): void
   /** The child has tapped the way on. */
   start(): void
 }
