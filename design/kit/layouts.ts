@@ -14,6 +14,8 @@ import { canvas, narrowest } from './tokens'
 
 /** Stays free at every side of the screen. */
 const edge = 48
+/** Where the buttons in the corners end. */
+const corner = 168
 
 export interface Size {
   width: number
@@ -106,12 +108,16 @@ export function standing<const Nodes extends readonly AnyNode[]>(
   return onGround(feet, rail(side, [shrinking(end - start, feet, hung(start, nodes))]))
 }
 
-/** The same in the middle, with nobody beside them: a narrow screen makes them only as small as it must. */
+/**
+ * The same in the middle, with nobody beside them: a narrow screen makes them only as small as it must, so that they have
+ * their place below the buttons in its corners.
+ */
 export function alone<const Nodes extends readonly AnyNode[]>(feet: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
   const { from, to } = reach(nodes)
+  const top = Math.min(...nodes.map(({ json }) => json.rect.y))
   const half = Math.max(canvas.width / 2 - from, to - canvas.width / 2)
   const group = shrinking(2 * half, feet, hung(canvas.width / 2 - half, nodes))
-  group.json.minWidth = Math.min(2 * half, narrowest - 2 * edge)
+  group.json.minWidth = Math.min(2 * half * Math.min(1, (feet - corner) / (feet - top)), narrowest - 2 * edge)
   return onGround(feet, rail('middle', [group]))
 }
 

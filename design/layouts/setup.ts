@@ -1,5 +1,6 @@
 import { actor, bubble, colors, disc, picture, type Svg, textWidth } from '../art'
 import {
+  alone,
   beside,
   box,
   drawn,
@@ -12,7 +13,6 @@ import {
   panel,
   paperCard,
   roundButton,
-  standing,
   text,
   toggle,
 } from '../kit'
@@ -143,8 +143,7 @@ function cards<const Name extends string>(width: number, height: number, options
   const left = 1104 - (options.length * (width + gap) - gap) / 2
   const y = feet - height
   const moq = overEdge('moq', left + width / 2, y, 370)
-  return standing(
-    'middle',
+  return alone(
     feet,
     moq.behind,
     ...options.map((option, index) =>

@@ -1,5 +1,6 @@
 import { covers, desk, picture, seal, star, stroke } from '../art'
 import {
+  alone,
   art,
   backButton,
   backdrop,
@@ -13,7 +14,6 @@ import {
   screen,
   showLetters,
   spare,
-  standing,
   text,
 } from '../kit'
 
@@ -75,8 +75,7 @@ const day = <const Place extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(place: Place) => {
 
 /** After the first lesson of all: today on the left of a letter, the next seven days on its right. */
 export const sevenDayPlan = screen('7dayPlan', { background: backdrop('desk', desk), pictures: [0, 1, 2].map(stars) }, [
-  standing(
-    'middle',
+  alone(
     1220,
     frame(letter, [
       box({ y: 16, width: letter.width, height: letter.height, radius: 34, fill: '#3B1F12', opacity: 0.22 }),

@@ -33,8 +33,7 @@ export const studyNotes = screen('studyNotes', { background: backdrop('desk', de
     1210,
     drawn(
       'img_notes_covers',
-      // On a narrow screen the buttons lie above the book: it leaves them this much more room.
-      { x: book.x - 130, y: book.y - 40, width: book.width + 260, height: book.height + 90 },
+      { x: book.x - 40, y: book.y - 40, width: book.width + 80, height: book.height + 90 },
       bookCovers(1104, book.y + page.height / 2, book.width, book.height),
     ),
     frame({ name: 'comp_book', ...book }),
