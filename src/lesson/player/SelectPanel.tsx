@@ -33,7 +33,12 @@ const Card = observer(({ view, option, place }: CardProps) => (
     label={option.value}
     style={{ animationDelay: `${place * 250}ms` }}
   >
-    <div className="sheet" data-mark={option.mark} data-rests={!view.open && !option.mark}>
+    <div
+      className="sheet"
+      data-mark={option.mark}
+      data-rests={!view.open && !option.mark}
+      data-beckons={view.beckons(option)}
+    >
       {view.kind === 'pictures' ? (
         <PathImage path={cardPath(option.value)} />
       ) : (

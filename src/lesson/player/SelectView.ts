@@ -18,6 +18,7 @@ export class SelectView {
   options: SelectOption[]
   /** The cards come when the question has been said. */
   revealed = false
+  private mistakes = 0
   private answer?: (option: SelectOption) => void = undefined
 
   constructor(
@@ -40,6 +41,13 @@ export class SelectView {
     return this.options.reduce((longest, { value }) => (value.length > longest.length ? value : longest), '')
   }
 
+  /** Whoever hesitates is invited by all cards, and whoever goes wrong again and again by the right one alone. */
+  beckons({ index }: SelectOption): 'gently' | 'clearly' | undefined {
+    if (!this.open) return undefined
+    if (this.mistakes < 2) return 'gently'
+    return index === 0 ? 'clearly' : undefined
+  }
+
   /** Shows the cards, and gives the one that the child taps. */
   ask(): Promise<SelectOption> {
     this.revealed = true
@@ -55,6 +63,7 @@ export class SelectView {
 
   mark(option: SelectOption, mark: 'right' | 'wrong'): void {
     option.mark = mark
+    if (mark === 'wrong') this.mistakes++
   }
 
   private wait(answer: (option: SelectOption) => void): void {
