@@ -1,8 +1,9 @@
 import './lesson.css'
 import { observer } from 'mobx-react-lite'
+import { assetUrl } from '@/core/resources/ResourceCache'
 import { useNeed } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
-import { holdReadyForLater } from '@/layout'
+import { decodePicture, holdReadyForLater } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
@@ -23,6 +24,9 @@ import { TeachGameUiLayer } from './TeachGameUiLayer'
 
 // Whoever is on a train can still leave, and see what it has won.
 void holdReadyForLater('lessonLeave', 'learningResult')
+// Stars and verdicts come in the moment in which the child has answered.
+for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
+  void decodePicture(assetUrl(`assets/x/images/${name}`))
 
 const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
   useNeed(state.isEmpty)
