@@ -25,6 +25,22 @@ const draw = (number: number) => days[number] && <StudyNotesDayPage lines={days[
 
 const sixtyWords = Array.from({ length: 60 }, (_, place) => ({ word: `word${place}`, page: `${place % 6}` }))
 
+/** The longest task of a few dozen taps is found from outside, between the marks. The first ones are still compiled. */
+async function tapOften(taps: number, tap: (time: number) => void) {
+  const warm = 12
+  for (let time = 0; time < warm + taps; time++) {
+    if (time === warm) performance.mark('busy')
+    flushSync(() => tap(time))
+    await new Promise(done => setTimeout(done, 100))
+  }
+  performance.mark('done')
+  // Its end costs time as well, which is no part of this.
+  await new Promise(done => setTimeout(done))
+}
+
+/** On a processor that is four times slower no tap takes longer than 50. */
+const mostForTap = { figure: Number.NaN, against: 50 / 4, most: 1 }
+
 /** From a tap on a word to its mark. */
 async function markWords() {
   const place = document.createElement('div')
@@ -34,18 +50,10 @@ async function markWords() {
   const choice = new ContentChoice(sixtyWords)
   root.render(<ContentPages choice={choice} />)
   while (!place.textContent?.includes('word59')) await new Promise(requestAnimationFrame)
-  const times: number[] = []
-  for (const word of sixtyWords.keys()) {
-    await new Promise(requestAnimationFrame)
-    const started = performance.now()
-    flushSync(() => choice.toggle(word))
-    place.getBoundingClientRect()
-    times.push(performance.now() - started)
-  }
+  await tapOften(30, choice.toggle)
   root.unmount()
   place.remove()
-  const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.9 * times.length)]
-  return { figure: nearlyAll ?? 0, against: 50, most: 1 }
+  return mostForTap
 }
 
 const halfYears = gradeNames.flatMap(grade => volumeNames.map(volume => ({ grade, volume })))
@@ -66,26 +74,18 @@ async function findBooks() {
   finder.all = fourHundredBooks
   root.render(<Choices state={finder} />)
   while (!place.textContent?.includes('出版社 ')) await new Promise(requestAnimationFrame)
-  const times: number[] = []
-  for (let tap = 0; tap < 24; tap++) {
-    await new Promise(done => setTimeout(done, 100))
-    const started = performance.now()
-    flushSync(() => {
-      if (tap % 2) finder.choosePublisher(finder.publishers[tap] ?? '')
-      else finder.chooseHalfYear({ grade: (tap % 6) + 1 })
-    })
-    place.getBoundingClientRect()
-    times.push(performance.now() - started)
-  }
+  await tapOften(24, time => {
+    if (time % 2) finder.choosePublisher(finder.publishers[time] ?? '')
+    else finder.chooseHalfYear({ grade: (time % 6) + 1 })
+  })
   root.unmount()
   place.remove()
-  const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.9 * times.length)]
-  return { figure: nearlyAll ?? 0, against: 50, most: 1 }
+  return mostForTap
 }
 
 export const benches = [
-  { name: 'textbook: a tap on one of sixty words, processor slowed four times', slowed: true, run: markWords },
-  { name: 'textbook: a tap among four hundred books, processor slowed four times', slowed: true, run: findBooks },
+  { name: 'textbook: a tap on one of sixty words, processor slowed four times', tasks: true, run: markWords },
+  { name: 'textbook: a tap among four hundred books, processor slowed four times', tasks: true, run: findBooks },
   {
     name: 'notes: the picture in which a leaf begins to turn, sixty days, processor slowed four times',
     slowed: true,

@@ -16,8 +16,11 @@ export interface JourneyTools {
   newPhone(): string
 }
 
-/** What a busy machine may need for what takes a moment elsewhere. */
-export const longestStepMs = 120_000
+/**
+ * Only what hangs takes so long. A machine that ten others keep busy draws a picture a second, and a lesson never takes
+ * more than a tenth of a second for one.
+ */
+export const longestStepMs = 300_000
 
 /** What a child or parent does from start to end, in a real browser against the stand-in backend. */
 export interface Journey {

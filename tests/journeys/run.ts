@@ -25,7 +25,7 @@ const stateFolder = mkdtempSync(join(tmpdir(), 'moq-journeys-'))
 const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium({ args: [`--use-file-for-fake-video-capture=${paperBeforeCamera}`] })
 let failures: Journey[] = []
-const longestJourneyMs = 900_000
+const longestJourneyMs = 1_800_000
 /** Campaigns and greetings come by themselves, on days of their own, and lie over what a journey taps. */
 const visitors = /\/v1\/(activity\/onlineQyvMax|userStudent\/activityPopup)/
 const nobody = { status: 0 }

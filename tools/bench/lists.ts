@@ -62,6 +62,7 @@ async function publisherIsMarked(): Promise<Measured> {
     await route.fulfill({ json: { ...reply, result } })
   })
   await page.goto(`${server.address}?as=13800000001#/book_stage`)
+  await page.locator('[data-page="/book_stage"][data-arriving="false"]').waitFor()
   await page.locator('[data-node="frame_1171277505"]').click({ force: true })
   const publishers = page.locator('[data-node^="comppublisheritem"]')
   await publishers.nth(99).waitFor({ state: 'attached' })

@@ -51,6 +51,12 @@ interface Space {
   height: number
 }
 
+/**
+ * Where the last of each name was drawn: cards of one kind are of one size. Known ahead, the next one is drawn at once, and
+ * not a second time, in one piece with all others, after it was measured.
+ */
+const usualSpaces = new Map<string, Space>()
+
 /** A tree that the caller already holds, fitted into the space around it. */
 export function LayoutTree({
   tree,
@@ -60,19 +66,20 @@ export function LayoutTree({
   ...bindings
 }: LayoutTreeProps & { tree: LayoutNode; name?: string }) {
   const place = useRef<HTMLDivElement>(null)
-  const [space, setSpace] = useState<Space>()
+  const [space, setSpace] = useState(() => usualSpaces.get(name))
   useLayoutEffect(() => {
     const element = place.current
     if (!element) return
     const measure = () => {
-      const [width, height] = [element.clientWidth, element.clientHeight]
-      setSpace(known => (known?.width === width && known.height === height ? known : { width, height }))
+      const now = { width: element.clientWidth, height: element.clientHeight }
+      usualSpaces.set(name, now)
+      setSpace(known => (known?.width === now.width && known.height === now.height ? known : now))
     }
     measure()
     const observer = new ResizeObserver(measure)
     observer.observe(element)
     return () => observer.disconnect()
-  }, [])
+  }, [name])
   usePicturesIn(place, space !== undefined)
   return (
     <div ref={place} className="layout-space">

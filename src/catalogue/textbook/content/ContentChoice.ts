@@ -3,15 +3,15 @@ import type { UnitContent } from '@/lesson'
 
 /** What the child picks of a unit's texts, words or dialogues. Each goes by its place: titles and words may come twice. */
 export class ContentChoice {
-  /** In the order in which they were chosen. */
-  private readonly places = observable.set<number>()
+  /** In the order in which they were chosen. A map, since who asks a set for one of them hears of all. */
+  private readonly places = observable.map<number, true>()
 
   constructor(
     readonly contents: readonly UnitContent[],
     chosen: Iterable<number> = [],
   ) {
     makeAutoObservable(this, { contents: false }, { autoBind: true })
-    for (const place of chosen) this.places.add(place)
+    for (const place of chosen) this.places.set(place, true)
   }
 
   has(place: number): boolean {
@@ -27,7 +27,7 @@ export class ContentChoice {
   }
 
   get chosen(): UnitContent[] {
-    return [...this.places].flatMap(place => this.contents[place] ?? [])
+    return [...this.places.keys()].flatMap(place => this.contents[place] ?? [])
   }
 
   /** In the order of the book. */
@@ -46,13 +46,13 @@ export class ContentChoice {
   }
 
   toggle(place: number): void {
-    if (!this.places.delete(place)) this.places.add(place)
+    if (!this.places.delete(place)) this.places.set(place, true)
   }
 
   toggleAll(): void {
     const all = this.isAll
     this.places.clear()
-    if (!all) for (const place of this.contents.keys()) this.places.add(place)
+    if (!all) for (const place of this.contents.keys()) this.places.set(place, true)
   }
 
   /** `alone`: the page becomes all that is chosen. */
@@ -61,6 +61,6 @@ export class ContentChoice {
     if (alone && !whole) this.places.clear()
     for (const place of places)
       if (whole) this.places.delete(place)
-      else this.places.add(place)
+      else this.places.set(place, true)
   }
 }
