@@ -1,7 +1,20 @@
+import { useEffect } from 'react'
 import type { LoadFailedProps } from '@/core/screens/LoadFailedPage'
 import { LayoutScreen } from '@/layout'
+import { closeToast } from '../toasts/toasts'
 
 /** Planks are missing on the jetty: Moq thinks about it, and the child can try again or leave. */
-export const LoadFailed = ({ retry, leave, refusal }: LoadFailedProps) => (
-  <LayoutScreen layout="loadFailed" fit="fitHeight" texts={{ words: refusal }} taps={{ act: retry, btn_back: leave }} />
-)
+export function LoadFailed({ retry, leave, refusal }: LoadFailedProps) {
+  // A notice has said it already, and isn't needed beside the page.
+  useEffect(() => {
+    if (refusal) closeToast(refusal)
+  }, [refusal])
+  return (
+    <LayoutScreen
+      layout="loadFailed"
+      fit="fitHeight"
+      texts={{ words: refusal }}
+      taps={{ act: retry, btn_back: leave }}
+    />
+  )
+}

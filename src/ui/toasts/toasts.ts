@@ -5,6 +5,7 @@ export interface Toast extends ToastOptions {
   id: number
   text: string
   leaving?: boolean
+  close(): void
 }
 
 const shortWhile = 2000
@@ -16,7 +17,7 @@ let made = 0
 
 /** A line that goes by itself; only its button takes taps. Gives the function that closes it at once. */
 export function showToast(text: string, options: ToastOptions = {}): () => void {
-  const toast: Toast = { ...options, id: ++made, text }
+  const toast: Toast = { ...options, id: ++made, text, close: () => close() }
   // Said again, it is the same notice: it only stays longer.
   for (const same of toasts.filter(other => other.text === text && !other.leaving)) {
     toasts.remove(same)
@@ -34,4 +35,9 @@ export function showToast(text: string, options: ToastOptions = {}): () => void 
   }
   const timer = setTimeout(close, options.duration ?? shortWhile)
   return close
+}
+
+/** For a page that says the same. */
+export function closeToast(text: string): void {
+  for (const { close } of toasts.filter(toast => toast.text === text && !toast.leaving)) close()
 }
