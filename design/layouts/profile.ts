@@ -65,8 +65,10 @@ export const profile = screen(
         fact('days', '连续学习', 'days_count', 'fire', 0),
         fact('words', '学过单词', 'words_count', 'books', 1),
         fact('sentences', '学过句型', 'sentences_count', 'microphone', 2),
-        stall('gems', 'gem_count', 536, '#5FA99C', gem(52, 50, 86)),
-        stall('coins', 'coin_count', 830, '#E2694A', coin(52, 50, 82)),
+        row({ x: 536, y: 60, width: 572, gap: 16, along: 'end' }, [
+          stall('gems', 'gem_count', '#5FA99C', gem(52, 50, 86)),
+          stall('coins', 'coin_count', '#E2694A', coin(52, 50, 82)),
+        ]),
         frame({ name: 'skills', x: 600, y: 274, width: 450, height: 450 }),
         text('测一测，就能看到', {
           name: 'no_skills',
@@ -91,7 +93,6 @@ export const profile = screen(
 function stall<const Name extends string, const Count extends string>(
   name: Name,
   count: Count,
-  x: number,
   stripe: string,
   treasure: Svg,
 ) {
@@ -102,7 +103,7 @@ function stall<const Name extends string, const Count extends string>(
     return place(0, 9, shape(hang, '#8A3F16', 0.14)) + shape(hang, index % 2 ? '#FFF4E0' : stripe)
   }).join('')
   const part = { x: 0, y: 0, width: size.width, height: 100 }
-  return paperCard({ name, fill: '#FCEBC6', x, y: 60, ...size }, [
+  return paperCard({ name, fill: '#FCEBC6', ...size }, [
     drawn(`img_roof_${name}`, part, cropped(part, radius.card, roof)),
     row({ y: 88, width: size.width, height: 100, along: 'middle' }, [
       drawn(`img_treasure_${name}`, { x: 0, y: 0, width: 104, height: 100 }, treasure),

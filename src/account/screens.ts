@@ -37,7 +37,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/login_success': () => import('./greeting/LoginSuccessScreen'),
   '/register_page': () => import('./setup/RegisterScreen'),
   '/user_stage': profile('profile'),
-  '/user_stagereview': profile('profile'),
+  '/user_stagereview': profile('profileInReview'),
   '/user_infomation': profile('profileToEdit'),
   [legacyScreen('/UserEdit')]: profile('profileToEdit'),
   '/Setting_stage': settings('learningSettings'),

@@ -1,6 +1,7 @@
 import { type ChallengeMonth, fetchThisMonth } from '@/catalogue'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { saveStudentInfo } from '@/core/user/childApi'
@@ -19,6 +20,8 @@ export class Profile extends ScreenState {
   levelInfo?: LevelInfo = undefined
   challenge?: ChallengeMonth = undefined
   skills?: Skills = undefined
+  /** An app store that looks at the app finds no shop where real things are had. */
+  readonly inReview: boolean = serverConfig.reviewMode
   readonly opensToEdit: boolean = false
   editing = false
   faces: string[] = []
@@ -106,6 +109,10 @@ export class Profile extends ScreenState {
   async changeBirthday(): Promise<void> {
     await pushRouteByName('/birthday_stage')
   }
+}
+
+export class ProfileInReview extends Profile {
+  override readonly inReview = true
 }
 
 /** The same page, with the panel open from the start: closing it leaves the page. */

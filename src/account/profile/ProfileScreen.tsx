@@ -6,7 +6,7 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, RadarChartView } from '@/layout'
 import { gemCount } from '@/store'
-import { Profile, ProfileToEdit } from './Profile'
+import { Profile, ProfileInReview, ProfileToEdit } from './Profile'
 import { ProfileEdit } from './ProfileEdit'
 
 const corners = ['听', '写', '读', '说']
@@ -34,7 +34,7 @@ function ProfileScreen({ state }: { state: Profile }) {
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
-        shown={{ no_skills: !skills }}
+        shown={{ no_skills: !skills, coins: !state.inReview }}
         nodes={{
           skills: () => (
             <RadarChartView
@@ -63,4 +63,5 @@ function ProfileScreen({ state }: { state: Profile }) {
 }
 
 export const profile = screen(Profile, ProfileScreen)
+export const profileInReview = screen(ProfileInReview, ProfileScreen)
 export const profileToEdit = screen(ProfileToEdit, ProfileScreen)
