@@ -50,12 +50,15 @@ const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogPro
         rays: () => isWon && <div className="rays" />,
         picture: () => (isGift ? <GiftPuzzle name={product.nameEn ?? ''} /> : !isWon && <Cover product={product} />),
         card: () =>
-          isWon &&
-          (product.kind === 'BACKGROUND_MUSIC' ? (
-            <TrackCard track={own} chosen />
-          ) : (
-            <ProductCard product={own} chosen />
-          )),
+          isWon && (
+            <div className="just-won">
+              {product.kind === 'BACKGROUND_MUSIC' ? (
+                <TrackCard track={own} chosen />
+              ) : (
+                <ProductCard product={own} chosen />
+              )}
+            </div>
+          ),
       }}
       taps={{ leftbutton: close, rightbutton: exchange.buy, understood: close }}
     />

@@ -4,12 +4,13 @@ import { Adventure, partState, scoreOf } from '@/classic'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
+import { wait } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { lockReason } from './cardRules'
-import { type CourseAbout, loadAbout } from './courseAbout'
+import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 
 /** The parts of an adventure that are behind the child once it has heard the story. */
@@ -32,12 +33,14 @@ export class AdventureStage extends ScreenState {
     this.adventure = new Adventure(this, lessonOf(this.item))
   }
 
+  /** All of it comes at once, unless the line is slow. */
+  override async load(): Promise<void> {
+    await Promise.race([Promise.all([this.learnAbout(), this.findReading(), this.refresh()]), wait(patienceMs)])
+  }
+
   override start(): void {
     reportCourseSeen(this.item)
     void this.adventure.loadAhead()
-    void this.learnAbout()
-    void this.findReading()
-    void this.refresh()
   }
 
   private async learnAbout(): Promise<void> {

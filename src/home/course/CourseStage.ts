@@ -3,10 +3,11 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { wait } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
-import { type CourseAbout, findWeakPoint, loadAbout } from './courseAbout'
+import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
@@ -24,10 +25,13 @@ export class CourseStage extends ScreenState {
     this.item = parse(courseItem, given)
   }
 
+  /** All of it comes at once, unless the line is slow. */
+  override async load(): Promise<void> {
+    await Promise.race([Promise.all([this.learnAbout(), this.refresh()]), wait(patienceMs)])
+  }
+
   override start(): void {
     reportCourseSeen(this.item)
-    void this.learnAbout()
-    void this.refresh()
   }
 
   private async learnAbout(): Promise<void> {

@@ -16,6 +16,9 @@ import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, isStudied } from '@/core/study/studyApi'
 
+/** So long the steps of a course wait for what is told beside them. */
+export const patienceMs = 1000
+
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)
 

@@ -28,7 +28,7 @@ export default screen(PointsMall, ({ state }) => {
           taps={{ comp_btn_back: leave, coins: open('/intergralMallCoin') }}
         />
       </div>
-      <div className="rest">
+      <div className="rest goods-for-sale">
         <DrawnList
           part="goodsItem"
           items={state.goods}
