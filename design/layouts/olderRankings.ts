@@ -90,22 +90,25 @@ const signs = Object.entries(kinds).map(([kind, drawing]) => spare(`img_prize_${
 
 /** Stars and medals of the class. The two signs beside the big one show where the arrows lead; all three change. */
 export const medalRank = screen('medalRank', { background: backdrop('beach', beach), pictures: signs }, [
+  // Where there is no room beside the list, it hides them both.
   left(
     drawn(
       'img_moq_on_beach',
-      { x: 20, y: 770, width: 330, height: 440 },
-      actor('moq', 180, 1190, 400, { motion: 'cheer', moment: 0.5 }),
+      { x: 65, y: 770, width: 330, height: 420 },
+      actor('moq', 225, 1170, 400, { motion: 'cheer', moment: 0.5 }),
     ),
   ),
   right(
     drawn(
       'img_monkey_on_beach',
-      { x: 1858, y: 770, width: 330, height: 440 },
-      actor('monkey', 2028, 1190, 400, { motion: 'dance', moment: 0.3, mirrored: true }),
+      { x: 1813, y: 770, width: 330, height: 420 },
+      actor('monkey', 1983, 1170, 400, { motion: 'dance', moment: 0.3, mirrored: true }),
     ),
   ),
   middle(
-    panel({ x: 336, y: 322, width: 1536, height: 868 }, [frame({ name: 'list', ...list, y: 126, height: 690 })]),
+    panel({ x: 336, y: 322, width: 1536, height: 868 }, [
+      frame({ name: 'list', ...list, y: 126, height: 706, radius: 52, clip: true }),
+    ]),
     circle({ x: 932, y: 326, r: 70, fill: '#F3E7CF', border: { width: 12, color: '#DCC49A' } }),
     image('img_prize_star', { x: 888, y: 282, width: 88, height: 88 }),
     circle({ x: 1276, y: 326, r: 70, fill: '#F3E7CF', border: { width: 12, color: '#DCC49A' } }),
