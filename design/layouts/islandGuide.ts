@@ -43,6 +43,16 @@ function held<const Moq extends string>(moq: Moq, { x, y, width, foot }: Held, w
 const atBar = { x: 514, y: 450, width: 1180, foot: 966 }
 const atLesson = { x: 1238, y: 480, width: 900, foot: 980 }
 
+const atPart = { x: 266, y: 660, width: 620, foot: 1160 }
+
+/** And in its first lesson, where that begins. */
+export const lessonGuidePart = screen('lessonGuidePart', {}, [
+  middle(
+    ...held('moq', atPart, '小朋友点我开始学习吧~'),
+    roundButton('play', atPart.x + atPart.width - 20, atPart.y + 280, { name: 'next', size: 130 }),
+  ),
+])
+
 /** On the island a new child sees what there is: first the bar below, then its first lesson. */
 export const islandGuideBar = screen('islandGuideBar', {}, [
   middle(

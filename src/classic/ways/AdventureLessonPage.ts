@@ -48,6 +48,11 @@ export class AdventureLessonPage extends ScreenState {
     if (UserAccount.instance.extra?.isFinishGuide === false) reportGuideFinished().catch(() => {})
   }
 
+  /** The very first lesson, before its first part. */
+  get isFirst(): boolean {
+    return this.lesson.lessonId === 1 && !this.adventure.reached
+  }
+
   get isTrial(): boolean {
     return isTrialLesson(this.lesson.lessonId)
   }
@@ -73,6 +78,10 @@ export class AdventureLessonPage extends ScreenState {
   private async say(name: string): Promise<void> {
     if (this.isTrial) reportBeforeLesson().catch(() => {})
     await this.voice.say(await this.own(resolveLessonResourcePath(this.lesson.lessonId, `${name}.mp3`)))
+  }
+
+  openFirstPart(): void {
+    void this.openPart(0)
   }
 
   async openPart(place: number): Promise<void> {

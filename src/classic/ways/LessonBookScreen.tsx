@@ -13,6 +13,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../adventure/partRules'
 import { letterNews } from '../report/letterNews'
 import { AdventureLessonPage } from './AdventureLessonPage'
+import { FirstPartGuide } from './FirstPartGuide'
 import { LessonWord } from './LessonWord'
 import { PartResult } from './PartResult'
 
@@ -31,19 +32,22 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
   const consult = useMemo(() => new ConsultButtonNotifier(serverConfig), [])
   const isLetterNew = letterNews.has(lesson.lessonId)
   return (
-    <LayoutScreen
-      layout="lessonBook"
-      fit="fitHeight"
-      texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
-      pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
-      shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
-      nodes={{
-        words: () => <Words state={state} />,
-        consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
-        ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
-      }}
-      taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
-    />
+    <>
+      <LayoutScreen
+        layout="lessonBook"
+        fit="fitHeight"
+        texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
+        pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
+        shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
+        nodes={{
+          words: () => <Words state={state} />,
+          consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
+          ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
+        }}
+        taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
+      />
+      {state.isFirst && <FirstPartGuide begin={state.openFirstPart} />}
+    </>
   )
 })
 

@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react'
-import { LayoutScreen } from '@/layout'
-import { mapMascot, SkeletonView } from '@/media/animation'
-import { guideVoice } from '@/media/sound/guideVoice'
+import { useState } from 'react'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { HomeGuideStep } from '@/ui/guides/HomeGuideStep'
+import { lightOn } from '@/ui/guides/Light'
 import { fetchLessonProgress } from '../island/islandApi'
-import { Light, lightOn } from './Light'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
+/** The last step waits on the page of the first lesson. */
 const steps = [
   { target: 'games', layout: 'islandGuideBar', voice: 'home-guide-functions' },
   { target: 'islandlesson', layout: 'islandGuideLesson', voice: 'home-guide-adventure' },
@@ -48,37 +47,5 @@ function HomeGuideOverlay({ answer }: { answer: Answer }) {
     passGuideStep('homeGuide')
     answer()
   }
-  return (
-    <Light key={place} target={step.target} dark={80} tapPasses onTap={follow}>
-      <Explanation {...step} next={pass} />
-    </Light>
-  )
-}
-
-interface Explained extends Omit<(typeof steps)[number], 'target'> {
-  next: () => void
-}
-
-function Explanation({ layout, voice, next }: Explained) {
-  const [moq] = useState(mapMascot)
-  useEffect(() => {
-    const speak = async () => {
-      await moq.play('speak1_1')
-      void moq.play('speak1_2', true)
-      if (await guideVoice.say(`assets/kiv/music/${voice}.mp3`)) void moq.playInTurn('speak1_3', 'stand')
-    }
-    void moq.loaded.then(speak)
-    return () => {
-      guideVoice.stop()
-      moq.dispose()
-    }
-  }, [moq, voice])
-  return (
-    <LayoutScreen
-      layout={layout}
-      fit="fitHeight"
-      nodes={{ moq: () => <SkeletonView player={moq} /> }}
-      taps={{ next }}
-    />
-  )
+  return <HomeGuideStep key={place} {...step} next={pass} follow={follow} />
 }

@@ -27,7 +27,9 @@ function showOnce(guide: string, explained: Explained): Promise<void> {
 /** Before a child reads aloud for the first time, Moq explains the microphone, and stands beside what is to be read. */
 export const showFirstAssessGuide = (read?: 'left' | 'right') =>
   showOnce('first-assess', {
-    description: '当麦克风闪动时，请根据气泡中提示的内容，大声说出来！',
+    description: read
+      ? '麦克风的圆圈开始变绿时，请将气泡中的内容大声说出来！'
+      : '当麦克风闪动时，请根据气泡中提示的内容，大声说出来！',
     type: read === 'left' ? 7 : read === 'right' ? 1 : 3,
     say: 'music/guide/03-G.mp3',
   })

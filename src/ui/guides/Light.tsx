@@ -1,7 +1,7 @@
 import './light.css'
 import { type ReactNode, useEffect, useState } from 'react'
-import { isInside, type Window } from '@/ui/guides/highlightRect'
-import { CutoutMask } from '@/ui/pictures/CutoutMask'
+import { CutoutMask } from '../pictures/CutoutMask'
+import { isInside, type Window } from './highlightRect'
 
 type Room = number | 'circle'
 
