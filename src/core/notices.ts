@@ -31,6 +31,8 @@ export interface Notices {
   showLoadingMask(onLeave?: () => void): () => void
   /** The large busy sign of a download, in the same way. */
   showLoadingOverlay(onLeave?: () => void): () => void
+  /** So many downloads that begin now come one after the other, and count as one. */
+  expectDownloads(count: number): void
   /** How much of the download is done, from 0 to 1. */
   setLoadingProgress(fraction: number): void
   /** Covers the screen with clouds until the next area is ready. */
@@ -52,6 +54,7 @@ export const notices: Notices = {
   confirm: (...question) => above.confirm?.(...question),
   showLoadingMask: onLeave => above.showLoadingMask?.(onLeave) ?? (() => {}),
   showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave) ?? (() => {}),
+  expectDownloads: count => above.expectDownloads?.(count),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
   playCloudInTransition: async () => above.playCloudInTransition?.(),
   playCloudOutTransition: async () => above.playCloudOutTransition?.(),

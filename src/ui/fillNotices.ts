@@ -17,6 +17,7 @@ export function fillNotices(): void {
     confirm: showConfirmDialog,
     showLoadingMask: loadingMask.show,
     showLoadingOverlay: loadingOverlay.show,
+    expectDownloads: loadingOverlay.expect,
     setLoadingProgress: loadingOverlay.applyProgress,
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })

@@ -11,7 +11,7 @@ const looks = [
 export const partLook = (kind: number | null | undefined) =>
   looks[(kind ?? 0) - 1] ?? { ...looks[0], title: '新环节', english: 'New', chinese: '环节', film: '' }
 
-const isOf = (scene: 'story' | 'quiz') => (part: LessonStageRecord | undefined) =>
+const isOf = (scene: 'story' | 'quiz') => (part: Pick<LessonStageRecord, 'stageType'> | undefined) =>
   partLook(part?.stageType).scene === scene
 /** The part in the middle is a play, and no page beside the telephone. */
 export const isStory = isOf('story')

@@ -115,6 +115,8 @@ export class Adventure {
     // All adventures are for beginners, whose readings are judged more kindly.
     AppState.instance.currentCourse = { courseId: this.lesson.lessonId, level: 'enlighten' }
     if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
+    // A story brings its play after the lesson.
+    if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
     unawaited(generateNameVoicesOnce(this))

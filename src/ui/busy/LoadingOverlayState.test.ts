@@ -48,6 +48,23 @@ test('progress is shown, its long absence too, and the child may leave', () => {
   expect([overlay.visible, onLeave.mock.calls.length]).toEqual([false, 1])
 })
 
+test('two downloads that were announced count as one, and only they', () => {
+  const overlay = new LoadingOverlayState()
+  const labels: (string | undefined)[] = []
+  const download = () => {
+    const end = overlay.show()
+    vi.advanceTimersByTime(300)
+    for (const fraction of [0.5, 1]) {
+      overlay.applyProgress(fraction)
+      labels.push(overlay.label)
+    }
+    end()
+  }
+  overlay.expect(2)
+  for (let times = 0; times < 3; times++) download()
+  expect(labels).toEqual(['25%', '50%', '75%', '100%', '50%', '100%'])
+})
+
 test('a wait leaves nothing to the next one, whether it was seen, hidden in time or left by the child', () => {
   const overlay = new LoadingOverlayState()
   const endUnseen = overlay.show()

@@ -22,11 +22,13 @@ export class LoadingOverlayState {
   private changeTimer?: Timer = undefined
   private watchdogTimer?: Timer = undefined
   private nextWatchdogRestart = 0
+  /** Downloads that count as one, and how many of them are over. */
+  private parts = { count: 1, over: 0 }
 
   constructor() {
-    makeAutoObservable<this, 'waits' | 'changeTimer' | 'watchdogTimer' | 'nextWatchdogRestart'>(
+    makeAutoObservable<this, 'waits' | 'changeTimer' | 'watchdogTimer' | 'nextWatchdogRestart' | 'parts'>(
       this,
-      { waits: false, changeTimer: false, watchdogTimer: false, nextWatchdogRestart: false },
+      { waits: false, changeTimer: false, watchdogTimer: false, nextWatchdogRestart: false, parts: false },
       { autoBind: true },
     )
   }
@@ -41,7 +43,7 @@ export class LoadingOverlayState {
       end()
       debugLog(`hideLoading ::: ${this.waits.count}`)
       if (this.waits.count) return
-      this.forget()
+      if (++this.parts.over >= this.parts.count) this.forget()
       this.changeTimer ??= setTimeout(this.follow, delayMs)
     }
   }
@@ -49,12 +51,19 @@ export class LoadingOverlayState {
   private follow(): void {
     this.changeTimer = undefined
     this.visible = this.waits.count > 0
+    if (!this.visible) this.forget()
+  }
+
+  /** So many downloads come one after the other: the child sees one. */
+  expect(count: number): void {
+    this.parts = { count, over: 0 }
   }
 
   /** A fraction from 0 to 1. */
   applyProgress(fraction: number): void {
     if (!this.waits.count) return
-    this.label = `${Math.trunc(fraction * 100)}%`
+    const { count, over } = this.parts
+    this.label = `${Math.trunc(((over + fraction) / count) * 100)}%`
     this.restartWatchdog()
   }
 
@@ -79,6 +88,7 @@ export class LoadingOverlayState {
   /** The next wait begins with nothing of this one. */
   private forget(): void {
     this.label = undefined
+    this.parts = { count: 1, over: 0 }
     clearTimeout(this.watchdogTimer)
     this.nextWatchdogRestart = 0
   }
