@@ -12,10 +12,10 @@ export const noneIsRecent = () => recentTapTags.length === 0
 
 export function rememberTap(tag: string, windowMs = 2000): void {
   recentTapTags.push(tag)
-  setTimeout(popLastRecentRoute, windowMs)
+  setTimeout(forgetOldestTap, windowMs)
 }
 
-export function popLastRecentRoute(): void {
+export function forgetOldestTap(): void {
   recentTapTags.shift()
 }
 

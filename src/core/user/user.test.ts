@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { buildSettings } from '../buildSettings'
-import { popLastRecentRoute } from '../events/guardedTap'
+import { forgetOldestTap } from '../events/guardedTap'
 import { mainRouter } from '../routes/mainRouter'
 import { childState } from './childState'
 import { isLoginPage, loginWithPage } from './codeLogin'
@@ -30,7 +30,7 @@ test('a page that says who somebody is may say it as JSON, or as JSON in JSON', 
     mainRouter().go('/one_key_login')
     await loginWithPage(page, text, close)
     expect(mainRouter().stack.top?.content).toMatchObject({ name: '/phone_bind', args: 7 })
-    popLastRecentRoute()
+    forgetOldestTap()
   }
   expect(await loginWithPage(page, '<html>', close)).toBe(false)
   expect(close).toHaveBeenCalledTimes(3)

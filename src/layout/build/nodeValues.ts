@@ -1,5 +1,4 @@
-import { isObject } from '@/core/net/parseJson'
-import type { Json } from '../model/jsonFields'
+import { isObject, parseJson } from '@/core/net/parseJson'
 import type { LayoutNode } from '../model/LayoutNode'
 
 export type NodeValue = string | number | null | undefined
@@ -12,8 +11,8 @@ export function readNodeValue(value: NodeValue): Pick<LayoutNode, 'textOverride'
   if (value === null || value === undefined) return {}
   const text = `${value}`
   if (text === 'hide') return { shown: false }
-  const json = text.startsWith('{') ? readJson(text) : undefined
-  if (!json) return { textOverride: text, picture: text }
+  const json = text.startsWith('{') && parseJson(text)
+  if (!isObject(json)) return { textOverride: text, picture: text }
   const progress = Number.parseFloat(`${json.progress}`)
   return {
     textOverride: text,
@@ -23,15 +22,5 @@ export function readNodeValue(value: NodeValue): Pick<LayoutNode, 'textOverride'
       grey: Boolean(json.blend),
     },
     progress: Number.isFinite(progress) ? progress : undefined,
-  }
-}
-
-function readJson(text: string): Json | undefined {
-  try {
-    const json: unknown = JSON.parse(text)
-    return isObject(json) ? json : undefined
-  } catch {
-    // Words may begin with a bracket.
-    return undefined
   }
 }
