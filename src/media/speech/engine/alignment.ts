@@ -1,6 +1,8 @@
 import type { Heard, Listener } from './listener'
+import { Paths } from './Paths'
 import type { Sound } from './pronunciation'
 import { BANDS } from './spectrum'
+import { fitsOf, statesOf } from './states'
 
 export interface AlignedSound {
   sound: Sound
@@ -20,20 +22,9 @@ export interface AlignedWord {
   end: number
 }
 
-interface State {
-  /** Index of the word, or -1 between words. */
-  word: number
-  sound?: Sound
-  phones: number[]
-  similar: number[]
-  optional: boolean
-}
-
 const BABBLE_COST = 4 // for each frame of other talk between the words
 const ASIDE_COST = 1 // for each frame of other talk before and after them, parted from them by a pause
 const SHORT_COST = 2 // more of both for a single word
-const SIMILAR_COST = 2 // for each frame in which a single word's vowel sounds like a similar one
-const SWITCH_COST = 2 // for each new phone in free babble
 const PAUSE = 10 // frames of 20 ms that are kept at either end
 const SHORTEST = 20 // frames of 10 ms
 const SHORTEST_SPEECH = 6 // frames of 20 ms
@@ -80,8 +71,8 @@ export function alignments(
 }
 
 /**
- * Lays the expected sounds over the recording as well as they fit (Viterbi), with pauses or other talk between words,
- * then asks for each word whether babble, and for each sound whether a learner's usual slip, would have fitted better in its place.
+ * Lays the expected sounds over the recording as well as they fit, with pauses or other talk between words, then asks for each
+ * word whether babble, and for each sound whether a learner's usual slip, would have fitted better in its place.
  */
 function align(
   words: Sound[][],
@@ -90,178 +81,39 @@ function align(
   unfinished: boolean,
   aside = false,
 ): AlignedWord[] {
-  const { frames, phones, fit, speech, from: offset } = heard
   const brevity = brevityOf(words.length)
-  const babbleCost = BABBLE_COST + SHORT_COST * brevity
-  const edgeCost = aside ? ASIDE_COST + SHORT_COST * brevity : babbleCost
-  const numbersOf = (names: string[]) => names.map(name => phoneNames.indexOf(name)).filter(phone => phone > 0)
-  const between: State = { word: -1, phones: [], similar: [], optional: true }
-  const states: State[] = [between]
-  words.forEach((sounds, word) => {
-    for (const sound of sounds)
-      states.push({
-        word,
-        sound,
-        optional: sound.optional,
-        phones: numbersOf(sound.accepted),
-        similar: brevity ? numbersOf(sound.similar) : [],
-      })
-    states.push(between)
-  })
-  const count = states.length
-  const best = new Float32Array(frames)
-  for (let t = 0; t < frames; t++) {
-    let most = -Infinity
-    for (let p = 0; p < phones; p++) most = Math.max(most, fit[t * phones + p]!)
-    best[t] = most
-  }
-  const emission = new Float32Array(count * frames)
-  states.forEach((state, s) => {
-    for (let t = 0; t < frames; t++) {
-      let value =
-        state.word < 0
-          ? Math.max(fit[t * phones]!, best[t]! - (s === 0 || s === count - 1 ? edgeCost : babbleCost))
-          : -Infinity
-      for (const phone of state.phones) value = Math.max(value, fit[t * phones + phone]!)
-      for (const phone of state.similar) value = Math.max(value, fit[t * phones + phone]! - SIMILAR_COST / brevity)
-      emission[s * frames + t] = value
-    }
-  })
+  const babble = BABBLE_COST + SHORT_COST * brevity
+  const edge = aside ? ASIDE_COST + SHORT_COST * brevity : babble
+  const states = statesOf(words, phoneNames, brevity)
+  const fits = fitsOf(states, heard, { brevity, babble, edge })
+  const paths = new Paths(states, heard, fits.ofStates, { unfinished, aside })
+  if (paths.total === -Infinity) return []
 
-  // A state is entered from the one before it, or from further back over optional ones.
-  const from = states.map((_, s) => {
-    const before: number[] = []
-    for (let i = s - 1; i >= 0; i--) {
-      before.push(i)
-      if (!states[i]!.optional) break
-    }
-    return before
-  })
-  // Talk aside must be parted from the words by a pause.
-  const open = (before: number, s: number, t: number) =>
-    !aside || (before > 0 && s < count - 1) || !speech[t] || !speech[t - 1]
-  const canStart = (s: number) => states.slice(0, s).every(state => state.optional)
-  const canEnd = (s: number) =>
-    states.slice(s + 1).every(state => state.optional) || (unfinished && states[s]!.word !== states[s + 1]?.word)
-
-  const forward = new Float32Array(count * frames).fill(-Infinity)
-  const entry = new Float32Array(count * frames).fill(-Infinity) // best path up to the frame before, ready to enter the state
-  const origin = new Int16Array(count * frames).fill(-1)
-  for (let s = 0; s < count; s++) if (canStart(s)) entry[s * frames] = 0
-  for (let t = 0; t < frames; t++) {
-    for (let s = 0; s < count; s++) {
-      const at = s * frames + t
-      let stay = -Infinity
-      if (t > 0) {
-        stay = forward[at - 1]!
-        for (const i of from[s]!) {
-          if (forward[i * frames + t - 1]! > entry[at]! && open(i, s, t)) {
-            entry[at] = forward[i * frames + t - 1]!
-            origin[at] = i
-          }
-        }
-      }
-      if (stay >= entry[at]!) origin[at] = s
-      forward[at] = Math.max(stay, entry[at]!) + emission[at]!
-    }
-  }
-  // What is still to come after the state ends with frame t.
-  const backward = new Float32Array(count * frames).fill(-Infinity)
-  const exit = new Float32Array(count * frames).fill(-Infinity)
-  for (let s = 0; s < count; s++) if (canEnd(s)) exit[s * frames + frames - 1] = 0
-  for (let t = frames - 1; t >= 0; t--) {
-    for (let s = count - 1; s >= 0; s--) {
-      const at = s * frames + t
-      backward[at] = emission[at]! + Math.max(exit[at]!, t + 1 < frames ? backward[at + 1]! : -Infinity)
-      if (t > 0)
-        for (const i of from[s]!)
-          if (open(i, s, t)) exit[i * frames + t - 1] = Math.max(exit[i * frames + t - 1]!, backward[at]!)
-    }
-  }
-
-  let state = -1
-  let total = -Infinity
-  for (let s = 0; s < count; s++) {
-    const value = forward[s * frames + frames - 1]!
-    if (canEnd(s) && value > total) {
-      total = value
-      state = s
-    }
-  }
-  if (state < 0) return []
-  const starts = new Int32Array(count).fill(-1)
-  const ends = new Int32Array(count).fill(-1)
-  for (let t = frames - 1; t >= 0 && state >= 0; t--) {
-    if (ends[state]! < 0) ends[state] = t + 1
-    starts[state] = t
-    state = origin[state * frames + t]!
-  }
-
-  /** The best path that has one other phone in place of a state, or nothing at all. */
-  const replacing = (state: number, phone: number) => {
-    let value = -Infinity
-    let path = -Infinity
-    for (let t = 0; t < frames; t++) {
-      const at = state * frames + t
-      if (phone > 0) {
-        path = Math.max(path, entry[at]!) + fit[t * phones + phone]!
-        value = Math.max(value, path + exit[at]!)
-      } else if (t > 0) value = Math.max(value, entry[at]! + exit[at - 1]!)
-    }
-    return value
-  }
-
-  /** The best path that has free babble there: any phones in any order. */
-  const babble = (first: number, last: number) => {
-    let value = -Infinity
-    const paths = new Float32Array(phones).fill(-Infinity)
-    let most = -Infinity
-    for (let t = 0; t < frames; t++) {
-      const enter = Math.max(entry[first * frames + t]!, most - SWITCH_COST)
-      most = -Infinity
-      for (let p = 0; p < phones; p++) {
-        paths[p] = Math.max(paths[p]!, enter) + fit[t * phones + p]!
-        most = Math.max(most, paths[p]!)
-      }
-      value = Math.max(value, most + exit[last * frames + t]!)
-    }
-    return value
+  const { total, starts, ends } = paths
+  const secondsAt = (frame: number) => (heard.from + frame) / 50
+  const slipIn = (sound: Sound, s: number) =>
+    sound.slips
+      .map(slip => ({ ...slip, evidence: paths.replacing(s, phoneNames.indexOf(slip.heard)) - total - slip.needs }))
+      .filter(({ evidence }) => evidence > 0)
+      .sort((a, b) => b.evidence - a.evidence)[0]?.heard
+  const misfitOf = (s: number) => {
+    const [start, end] = [starts[s]!, ends[s]!]
+    let misfit = 0
+    for (let t = start; t < end; t++) misfit += (fits.best[t]! - fits.ofStates[s * heard.frames + t]!) / (end - start)
+    return misfit
   }
 
   return words.flatMap((_, word) => {
-    const own = states.map((state, s) => ({ state, s })).filter(({ state }) => state.word === word)
-    const first = own[0]!.s
-    const last = own[own.length - 1]!.s
-    const said = own.filter(({ s }) => starts[s]! >= 0)
+    const own = [...states.keys()].filter(s => states[s]!.word === word)
+    const said = own.filter(s => starts[s]! >= 0)
     if (!said.length) return []
-    const start = starts[said[0]!.s]!
-    const end = ends[said[said.length - 1]!.s]!
-    const sounds = said.map(({ state, s }) => {
-      let misfit = 0
-      for (let t = starts[s]!; t < ends[s]!; t++)
-        misfit += (best[t]! - emission[s * frames + t]!) / (ends[s]! - starts[s]!)
-      const [slip] = state
-        .sound!.slips.map(({ heard, needs }) => ({
-          heard,
-          evidence: replacing(s, phoneNames.indexOf(heard)) - total - needs,
-        }))
-        .filter(({ evidence }) => evidence > 0)
-        .sort((a, b) => b.evidence - a.evidence)
-      return {
-        sound: state.sound!,
-        misfit,
-        slip: slip?.heard,
-        start: (offset + starts[s]!) / 50,
-        end: (offset + ends[s]!) / 50,
-      }
+    const [start, end] = [starts[said[0]!]!, ends[said.at(-1)!]!]
+    const sounds = said.map(s => {
+      const sound = states[s]!.sound!
+      const [start, end] = [secondsAt(starts[s]!), secondsAt(ends[s]!)]
+      return { sound, misfit: misfitOf(s), slip: slipIn(sound, s), start, end }
     })
-    return [
-      {
-        sounds,
-        strangeness: (babble(first, last) - total) / (end - start),
-        start: (offset + start) / 50,
-        end: (offset + end) / 50,
-      },
-    ]
+    const strangeness = (paths.babbling(own[0]!, own.at(-1)!) - total) / (end - start)
+    return [{ sounds, strangeness, start: secondsAt(start), end: secondsAt(end) }]
   })
 }

@@ -1,0 +1,63 @@
+import type { Heard } from './listener'
+import type { Sound } from './pronunciation'
+
+/** What follows one another in a reading: the sounds of its words, and between the words a pause or other talk. */
+export interface State {
+  /** Index of the word, or -1 between words. */
+  word: number
+  sound?: Sound
+  phones: number[]
+  similar: number[]
+  optional: boolean
+}
+
+const SIMILAR_COST = 2 // for each frame in which a single word's vowel sounds like a similar one
+
+export function statesOf(words: Sound[][], phoneNames: readonly string[], brevity: number): State[] {
+  const numbersOf = (names: string[]) => names.map(name => phoneNames.indexOf(name)).filter(phone => phone > 0)
+  const between: State = { word: -1, phones: [], similar: [], optional: true }
+  const spoken = (sounds: Sound[], word: number): State[] =>
+    sounds.map(sound => ({
+      word,
+      sound,
+      optional: sound.optional,
+      phones: numbersOf(sound.accepted),
+      similar: brevity ? numbersOf(sound.similar) : [],
+    }))
+  return [between, ...words.flatMap((sounds, word) => [...spoken(sounds, word), between])]
+}
+
+export interface Fits {
+  /** Of whatever fits a frame best. */
+  best: Float32Array
+  /** Of each state, a row of frames. */
+  ofStates: Float32Array
+}
+
+interface Costs {
+  brevity: number
+  /** Of a frame of other talk between the words, and before and after them. */
+  babble: number
+  edge: number
+}
+
+export function fitsOf(states: readonly State[], heard: Heard, { brevity, babble, edge }: Costs): Fits {
+  const { frames, phones, fit } = heard
+  const best = new Float32Array(frames)
+  for (let t = 0; t < frames; t++) {
+    let most = -Infinity
+    for (let p = 0; p < phones; p++) most = Math.max(most, fit[t * phones + p]!)
+    best[t] = most
+  }
+  const ofStates = new Float32Array(states.length * frames)
+  for (const [s, state] of states.entries()) {
+    const talk = s === 0 || s === states.length - 1 ? edge : babble
+    for (let t = 0; t < frames; t++) {
+      let value = state.word < 0 ? Math.max(fit[t * phones]!, best[t]! - talk) : -Infinity
+      for (const phone of state.phones) value = Math.max(value, fit[t * phones + phone]!)
+      for (const phone of state.similar) value = Math.max(value, fit[t * phones + phone]! - SIMILAR_COST / brevity)
+      ofStates[s * frames + t] = value
+    }
+  }
+  return { best, ofStates }
+}
