@@ -1,0 +1,69 @@
+import { type PointerEvent, useRef } from 'react'
+import type { StripMotion } from './StripMotion'
+
+/** So far a finger may stray in a tap. */
+const tapSlack = 8
+
+interface Finger {
+  id: number
+  x: number
+  at: number
+  /** Of the strip on the screen, which may be drawn smaller than it is. */
+  scale: number
+  dragging: boolean
+}
+
+/** Draws a strip with one finger: give its element what this gives. `letGo` is told when the finger leaves it. */
+export function useFinger(motion: StripMotion, letGo?: () => void) {
+  const finger = useRef<Finger>(null)
+
+  const down = (event: PointerEvent<HTMLDivElement>) => {
+    if (finger.current || event.button > 0) return
+    const element = event.currentTarget
+    const scale = element.getBoundingClientRect().width / element.offsetWidth || 1
+    finger.current = { id: event.pointerId, x: event.clientX, at: event.timeStamp, scale, dragging: false }
+    motion.grab()
+  }
+
+  const move = (event: PointerEvent<HTMLDivElement>) => {
+    const held = finger.current
+    if (held?.id !== event.pointerId) return
+    const way = (held.x - event.clientX) / held.scale
+    if (!held.dragging) {
+      if (Math.abs(event.clientX - held.x) < tapSlack) return
+      held.dragging = true
+      // From here on the finger belongs to the strip: no card is pressed.
+      event.currentTarget.setPointerCapture(event.pointerId)
+    }
+    motion.drag(way, event.timeStamp - held.at)
+    held.x = event.clientX
+    held.at = event.timeStamp
+  }
+
+  const up = (event: PointerEvent<HTMLDivElement>) => {
+    const held = finger.current
+    if (held?.id !== event.pointerId) return
+    finger.current = null
+    if (held.dragging) swallowClick(event.currentTarget)
+    motion.letGo(event.timeStamp - held.at)
+    letGo?.()
+  }
+
+  return {
+    isDown: () => finger.current !== null,
+    onPointerDown: down,
+    onPointerMove: move,
+    onPointerUp: up,
+    onPointerCancel: up,
+  }
+}
+
+/** The end of a drag is no tap on what lies under the finger. */
+function swallowClick(element: HTMLElement): void {
+  const swallow = (event: Event) => {
+    event.stopPropagation()
+    event.preventDefault()
+  }
+  element.addEventListener('click', swallow, { capture: true, once: true })
+  setTimeout(() => element.removeEventListener('click', swallow, { capture: true }))
+}
