@@ -62,9 +62,33 @@ class Moves {
 }
 
 export function readAnimation(name: string, file: AnimationFile, places: Places): Animation {
-  const { boneAt, slotAt, slots, meshes, setup, colours } = places
   const moves = new Moves()
+  moveBones(moves, file, places)
+  const choices = changeSlots(moves, file, places)
+  bendMeshes(moves, file, places)
 
+  const { drawOrder, events } = file
+  const last = (keys: { time: number }[] | undefined) => keys?.at(-1)?.time ?? 0
+  return {
+    name,
+    duration: Math.max(
+      moves.duration,
+      last(drawOrder),
+      last(events),
+      ...Object.values(file.slots).map(keys => last(keys.attachment)),
+    ),
+    moves: Uint32Array.from(moves.moves),
+    keys: Float32Array.from(moves.keys),
+    choices,
+    orders: drawOrder && {
+      times: Float32Array.from(drawOrder, key => key.time),
+      orders: drawOrder.map(key => orderFrom(key.offsets, places.slotAt)),
+    },
+    events,
+  }
+}
+
+function moveBones(moves: Moves, file: AnimationFile, { boneAt, setup }: Places): void {
   for (const [boneName, keys] of Object.entries(file.bones)) {
     const bone = boneAt.get(boneName)
     if (bone === undefined) continue
@@ -89,7 +113,10 @@ export function readAnimation(name: string, file: AnimationFile, places: Places)
     move(keys.shearx, 'shearX', key => key.value)
     move(keys.sheary, 'shearY', key => key.value)
   }
+}
 
+/** Their colours move; what they show changes at once. */
+function changeSlots(moves: Moves, file: AnimationFile, { slotAt, slots, colours }: Places): Animation['choices'] {
   const choices: Animation['choices'] = []
   for (const [slotName, keys] of Object.entries(file.slots)) {
     const slot = slotAt.get(slotName)
@@ -108,7 +135,10 @@ export function readAnimation(name: string, file: AnimationFile, places: Places)
         choices: Int16Array.from(keys.attachment, key => slots[slot]?.choices.indexOf(key.name ?? '') ?? -1),
       })
   }
+  return choices
+}
 
+function bendMeshes(moves: Moves, file: AnimationFile, { meshes }: Places): void {
   for (const [skin, slotsOfSkin] of Object.entries(file.attachments))
     for (const [slot, choicesOfSlot] of Object.entries(slotsOfSkin))
       for (const [choice, { deform }] of Object.entries(choicesOfSlot)) {
@@ -123,26 +153,6 @@ export function readAnimation(name: string, file: AnimationFile, places: Places)
           moves.add(mesh.bends + part, keys, 0, bend, value => (part % 2 ? -value : value))
         }
       }
-
-  const { drawOrder, events } = file
-  const last = (keys: { time: number }[] | undefined) => keys?.at(-1)?.time ?? 0
-  return {
-    name,
-    duration: Math.max(
-      moves.duration,
-      last(drawOrder),
-      last(events),
-      ...Object.values(file.slots).map(keys => last(keys.attachment)),
-    ),
-    moves: Uint32Array.from(moves.moves),
-    keys: Float32Array.from(moves.keys),
-    choices,
-    orders: drawOrder && {
-      times: Float32Array.from(drawOrder, key => key.time),
-      orders: drawOrder.map(key => orderFrom(key.offsets, slotAt)),
-    },
-    events,
-  }
 }
 
 /** All points of a mesh share one curve, whose handles say how much of the way is done. */
