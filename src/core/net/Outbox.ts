@@ -53,10 +53,14 @@ export class Outbox {
 
   /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
   async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
-    const named = await Promise.all(deeds.map(deed => withOwnFile({ ...deed, id: newId() })))
+    const child = AppState.instance.userId
+    const named = deeds.map(deed => ({ ...deed, id: newId() }))
     const [{ id } = { id: '' }] = named
     this.answers.set(id, {})
-    await this.note.change((all = []) => [...all, ...named])
+    // Without a file it is noted at once: whoever sends what waits sends this as well.
+    const hasFile = named.some(({ file }) => file)
+    const whole = hasFile ? await Promise.all(named.map(deed => withOwnFile(deed, child))) : named
+    await this.note.change((all = []) => [...all, ...whole], child)
     const answer = this.sendAgain().then(() => {
       const given = this.answers.get(id) ?? {}
       this.answers.delete(id)
@@ -128,11 +132,11 @@ export class Outbox {
 }
 
 /** The next picture may take the place of this one, and whoever signs out leaves none: what goes along lies with the notes. */
-async function withOwnFile(deed: Deed): Promise<Deed> {
+async function withOwnFile(deed: Deed, child: number): Promise<Deed> {
   const { id, file } = deed
   const found = file && (await files.find(file.path))
   if (!found) return deed
-  const path = `${notesOfChild(AppState.instance.userId)}/${id}/${found.name}`
+  const path = `${notesOfChild(child)}/${id}/${found.name}`
   try {
     await files.write(path, found)
     return { ...deed, file: { ...file, path } }
