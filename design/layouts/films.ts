@@ -185,7 +185,7 @@ export const television = screen('television', { background: backdrop('televisio
       ),
       frame({ name: 'on_air', ...glass }, [
         image('img_boy', { width: glass.width, height: glass.height, radius: 44 }),
-        box({ y: 375, width: glass.width, height: 100, radius: 44, fill: '#1F1A1499' }),
+        box({ y: 375, width: glass.width, height: 100, radius: 44, fill: '#1F1A14', opacity: 0.6 }),
         text('Yummy Fruit', { name: 'title', x: 40, y: 424, width: 520, style: '中标题_粗', color: 'label' }),
         box({ x: 34, y: 30, width: 128, height: 64, radius: 32, fill: 'red' }),
         text('直播', { x: 98, y: 62, align: 'middle', style: '超小号文字_粗', color: 'label' }),

@@ -13,7 +13,6 @@ import {
   place,
   seal,
   shape,
-  shelf,
   star,
   stroke,
 } from '../art'
@@ -66,13 +65,12 @@ const window = { x: 64, y: 60, width: 452, height: 270 }
 const front =
   'M10 246 Q10 212 40 226 L256 318 Q290 332 324 318 L540 226 Q570 212 570 246 V426 Q570 456 540 456 H40 Q10 456 10 426 Z'
 
-/** A letter on its piece of the shelf. A picture of the lesson looks out, so that nobody has to read to find it. */
-export const standingLetter = component('standingLetter', { width: 600, height: 520 }, [
-  // It reaches to both sides of the page: its neighbours have the same one.
-  drawn('img_letter_shelf', { x: -220, y: 456, width: 1040, height: 64 }, place(-220, 0, shelf(1040, 456))),
+/** A letter on its shelf. A picture of the lesson looks out, so that nobody has to read to find it. */
+export const standingLetter = component('standingLetter', { width: 600, height: 536 }, [
   frame({ x: 10, width: 580, height: 470 }, [
-    frame({ name: 'newest', x: 8, y: 212, width: 564, height: 244 }, [
-      ring({ width: 564, height: 244 }, 'orange', 'orangeLip'),
+    frame({ name: 'newest', x: 8, y: 22, width: 564, height: 434 }, [
+      box({ x: 18, width: 528, height: 300, radius: 44, fill: 'orange' }),
+      frame({ y: 190, width: 564, height: 244 }, [ring({ width: 564, height: 244 }, 'orange', 'orangeLip')]),
     ]),
     box({ x: 40, y: 36, width: 500, height: 380, radius: 32, fill: '#FFFBF0' }),
     image('img_boy', { ...window, radius: 20 }),

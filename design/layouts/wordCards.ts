@@ -10,7 +10,6 @@ import {
   oval,
   peeking,
   place,
-  plank,
   reeds,
   ripples,
   roundTree,
@@ -36,6 +35,7 @@ import {
   roundButton,
   row,
   screen,
+  spread,
   stretching,
   text,
   titleBoard,
@@ -84,14 +84,9 @@ export const wordCard = component('wordCard', { width: 340, height: 444 }, [
   label(4, 18),
 ])
 
-const places = Array.from({ length: 10 }, (_, index) => {
-  const column = index < 5 ? index : 9 - index
-  return { x: (column - 2) * 318, y: (index < 5 ? 490 : 928) + (column % 2 ? 30 : -20) }
-})
-
 /** A river that turns once, from above. */
 function river(width: number): Svg {
-  const end = width / 2 + 660
+  const end = width / 2 + 914
   const course = `M-80 440 H${end} Q${end + 260} 440 ${end + 260} 690 Q${end + 260} 930 ${end} 930 H-80`
   return (
     block({ x: 0, y: 0, width, height: 1242 }, '#93C962') +
@@ -124,42 +119,48 @@ const landing =
 const moq = peeking('moq', 0, -r - 8, 250, { motion: 'nod', moment: 0 })
 const size = { width: 360, height: 360 }
 
+/** Without nails: names are long. */
+const nameBoard =
+  block({ x: 30, y: 284, width: 300, height: 70 }, colors.brown, 34) +
+  block({ x: 30, y: 270, width: 300, height: 70 }, colors.wood, 34) +
+  stroke('M70 283 H290', colors.woodLight, 9)
+
+function landingOf(column: number, index: number) {
+  const y = (index < 5 ? 490 : 928) + (column % 2 ? 30 : -20)
+  return frame({ name: `challenge_${index}`, x: -180, y: y - r - 30, ...size }, [
+    ...(index === 0
+      ? [drawn('img_moq_landing', { x: 50, y: -170, width: 260, height: 220 }, place(180, r + 30, moq.behind))]
+      : []),
+    drawn('img_landing', { x: 0, y: 0, ...size }, place(180, r + 30, landing)),
+    art(
+      `img_lesson_cover_${index}`,
+      cover,
+      place(cover.x - 30, cover.y, scenes[index]?.(cover.width + 60, cover.height) ?? ''),
+      { radius: 126 },
+    ),
+    drawn('img_landing_board', { x: 24, y: 270, width: 312, height: 90 }, nameBoard),
+    text('Hello, Moq!', {
+      name: `title_${index}`,
+      x: 180,
+      y: 305,
+      width: 280,
+      align: 'middle',
+      style: '超小号文字_粗',
+      color: 'label',
+      shadow: 'brown',
+    }),
+    ...(index === 0 ? [roundButton('play', 268, 206, { size: 136, kind: 'main' })] : []),
+    ...(index < 3
+      ? [drawn('img_landing_new', { x: 256, y: 0, width: 96, height: 96 }, star(304, 46, 84, 'full', 12))]
+      : []),
+  ])
+}
+
 /** Ten landings along the river. Moq waits where it goes on. */
 export const wordChallenges = screen('wordChallenges', { background: backdrop('word_river', river) }, [
-  middle(
-    ...places.map(({ x, y }, index) =>
-      frame({ name: `challenge_${index}`, x: 1104 + x - 180, y: y - r - 30, ...size }, [
-        ...(index === 0
-          ? [drawn('img_moq_landing', { x: 50, y: -170, width: 260, height: 220 }, place(180, r + 30, moq.behind))]
-          : []),
-        drawn('img_landing', { x: 0, y: 0, ...size }, place(180, r + 30, landing)),
-        art(
-          `img_lesson_cover_${index}`,
-          cover,
-          place(cover.x - 30, cover.y, scenes[index]?.(cover.width + 60, cover.height) ?? ''),
-          { radius: 126 },
-        ),
-        drawn(
-          'img_landing_plank',
-          { x: 24, y: 270, width: 312, height: 90 },
-          plank({ x: 30, y: 270, width: 300, height: 84 }),
-        ),
-        text('Hello, Moq!', {
-          name: `title_${index}`,
-          x: 180,
-          y: 309,
-          width: 270,
-          align: 'middle',
-          style: '超小号文字_粗',
-          color: 'label',
-          shadow: 'brown',
-        }),
-        ...(index === 0 ? [roundButton('play', 310, 190, { size: 136, kind: 'main' })] : []),
-        ...(index < 3
-          ? [drawn('img_landing_new', { x: 256, y: 0, width: 96, height: 96 }, star(304, 46, 84, 'full', 12))]
-          : []),
-      ]),
-    ),
+  spread(
+    [0, 1, 2, 3, 4].map(column => [landingOf(column, column), landingOf(column, 9 - column)]),
+    43,
   ),
   middle(titleBoard('单词挑战！')),
   left(backButton('btn_back')),

@@ -40,7 +40,8 @@ export default screen(ReportListPage, ({ state: { entries } }) => {
             part="standingLetter"
             items={entries}
             gap={0}
-            columns={columnsIn(width, part, 0)}
+            onShelves
+            columns={Math.min(entries.length + 1, columnsIn(width, part, 0))}
             shownFirst={entries.length - 1}
             empty="学完一课，就会收到一封信"
             row={({ lessonId, unitId, unitLessonId }, index) => (
