@@ -24,6 +24,7 @@ import {
   between,
   box,
   button,
+  column,
   component,
   drawn,
   frame,
@@ -119,14 +120,8 @@ const landing =
 const moq = peeking('moq', 0, -r - 8, 250, { motion: 'nod', moment: 0 })
 const size = { width: 360, height: 360 }
 
-/** Without nails: names are long. */
-const nameBoard =
-  block({ x: 30, y: 284, width: 300, height: 70 }, colors.brown, 34) +
-  block({ x: 30, y: 270, width: 300, height: 70 }, colors.wood, 34) +
-  stroke('M70 283 H290', colors.woodLight, 9)
-
-function landingOf(column: number, index: number) {
-  const y = (index < 5 ? 490 : 928) + (column % 2 ? 30 : -20)
+function landingOf(across: number, index: number) {
+  const y = (index < 5 ? 490 : 928) + (across % 2 ? 30 : -20)
   return frame({ name: `challenge_${index}`, x: -180, y: y - r - 30, ...size }, [
     ...(index === 0
       ? [drawn('img_moq_landing', { x: 50, y: -170, width: 260, height: 220 }, place(180, r + 30, moq.behind))]
@@ -138,17 +133,21 @@ function landingOf(column: number, index: number) {
       place(cover.x - 30, cover.y, scenes[index]?.(cover.width + 60, cover.height) ?? ''),
       { radius: 126 },
     ),
-    drawn('img_landing_board', { x: 24, y: 270, width: 312, height: 90 }, nameBoard),
-    text('Hello, Moq!', {
-      name: `title_${index}`,
-      x: 180,
-      y: 305,
-      width: 280,
-      align: 'middle',
-      style: '超小号文字_粗',
-      color: 'label',
-      shadow: 'brown',
-    }),
+    column(
+      { x: 30, y: 266, width: 300, padding: [16, 12], radius: 34, fill: 'wood', lip: { height: 14, color: 'brown' } },
+      [
+        text('Hello, Moq!', {
+          name: `title_${index}`,
+          width: 276,
+          lines: 2,
+          grows: true,
+          align: 'middle',
+          style: '超小号文字_粗',
+          color: 'label',
+          shadow: 'brown',
+        }),
+      ],
+    ),
     ...(index === 0 ? [roundButton('play', 268, 206, { size: 136, kind: 'main' })] : []),
     ...(index < 3
       ? [drawn('img_landing_new', { x: 256, y: 0, width: 96, height: 96 }, star(304, 46, 84, 'full', 12))]
@@ -159,7 +158,7 @@ function landingOf(column: number, index: number) {
 /** Ten landings along the river. Moq waits where it goes on. */
 export const wordChallenges = screen('wordChallenges', { background: backdrop('word_river', river) }, [
   spread(
-    [0, 1, 2, 3, 4].map(column => [landingOf(column, column), landingOf(column, 9 - column)]),
+    [0, 1, 2, 3, 4].map(at => [landingOf(at, at), landingOf(at, 9 - at)]),
     43,
   ),
   middle(titleBoard('单词挑战！')),

@@ -130,6 +130,7 @@ const Questions = observer(({ game }: Shown) => {
     return (
       <ConfirmDialog
         title="节奏练习开始"
+        picture="game"
         message="跟着Moq开始节奏练习，一起感受dazi全新的游戏体验吧！"
         cancelText="暂时不了"
         confirmText="开始练习"
@@ -141,6 +142,7 @@ const Questions = observer(({ game }: Shown) => {
     return (
       <ConfirmDialog
         title="节奏练习结束"
+        picture="game"
         message="非常好！节奏练习已完成，让我们正式开始dazi游戏吧！"
         confirmText="开始游戏"
         onCancel={() => practice.reply(true)}
