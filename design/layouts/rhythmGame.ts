@@ -57,7 +57,7 @@ const card = { y: 76, width: 540, height: 620 }
 export const gameStage = screen('gameStage', { fill: 'mask' }, [
   middle(
     moq.behind,
-    panel(paper, [
+    panel({ ...paper, holdsCards: true }, [
       optionCard({
         ...card,
         name: 'frame_1171278751',

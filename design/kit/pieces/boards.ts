@@ -77,7 +77,7 @@ export function titlePlank<const Name extends string = never>(
 
 /** A sheet of paper in a wooden frame: what a dialog, a result or a form stands on. */
 export function panel<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
-  { name, ...place }: Sized & { name?: Name },
+  { name, holdsCards, ...place }: Sized & { name?: Name; holdsCards?: boolean },
   children?: Inner,
 ): Node<Name | NamesIn<Inner>> {
   const { width } = place
@@ -88,7 +88,7 @@ export function panel<const Name extends string = never, const Inner extends rea
     box({ width, height, radius: radius.panel + 8, fill: 'wood', lip: { height: lip, color: 'brown' } }),
     box({ x: 70, y: 7, width: width - 140, height: 7, radius: 4, fill: 'woodLight' }),
     box({ ...inner, y: edge, height: height - 2 * edge, fill: '#E6D2AE' }),
-    box({ ...inner, y: edge + 8, height: height - 2 * edge - 8, fill: 'paper' }),
+    box({ ...inner, y: edge + 8, height: height - 2 * edge - 8, fill: holdsCards ? '#EBD3A8' : 'paper' }),
     ...(children ?? []),
   ])
 }

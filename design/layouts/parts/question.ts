@@ -4,7 +4,7 @@ import { button, drawn, middle, overEdge, panel, row, screen, text, titlePlank }
 const size = { width: 1120, height: 800 }
 const paper = { ...size, x: 544, y: 270 }
 const moq = overEdge('moq', 708, paper.y, 430, 'nod')
-const thing = { x: 292, y: 92, width: 536, height: 296 }
+const thing = { x: 240, y: 76, width: 640, height: 350 }
 
 interface Question<File extends string> {
   file: File
@@ -22,7 +22,7 @@ export function question<const File extends string>({ file, title, line, drawing
     middle(
       moq.behind,
       panel(paper, [
-        drawn(`img_about_${file.toLowerCase()}`, thing, `<g transform="translate(560 240)">${drawing}</g>`),
+        drawn(`img_about_${file.toLowerCase()}`, thing, `<g transform="translate(560 250) scale(1.2)">${drawing}</g>`),
         text(line, { name: 'description', x: 560, y: 492, width: 940, lines: 3, align: 'middle', style: '中号文字' }),
         row({ x: 60, y: 608, width: 1000, height: 120, gap: 48, along: 'middle' }, [
           button(refuse, { name: 'frame_1171279215', labelName: '确定退出', width: 420, kind: 'second' }),
