@@ -173,10 +173,12 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
               ...showLetters,
               scale: 1.6,
             }),
-            column({ height: 120, along: 'middle', across: 'start' }, [
-              text('剑桥二级 Movers', { name: 'starers', width: 400, style: '小标题_粗' }),
-              text('四年级上册', { name: 'grades', width: 400, style: '小号文字', color: 'textSoft' }),
-            ]),
+            stiff(
+              column({ width: 370, height: 120, along: 'middle', across: 'start' }, [
+                text('剑桥二级 Movers', { name: 'starers', width: 370, style: '小标题_粗' }),
+                text('四年级上册', { name: 'grades', width: 370, style: '小号文字', color: 'textSoft' }),
+              ]),
+            ),
           ]),
           fact('phonetics', 'ear', '语音: 听懂一段完整的经历', { width: facts, size: 76 }),
           fact('grammar', 'puzzle-piece', '语法: went, saw, ate', { width: facts, size: 76 }),
