@@ -47,7 +47,7 @@ export const continuousLearningDetails = screen(
   },
   [
     leftOf(
-      1180,
+      1206,
       1200,
       panel(card, [frame({ name: 'comp_card', x: 40, y: 40, width: 480, height: 580 })]),
       frame({ name: 'comp_progress', x: -210, y: 232, width: 420, height: 140 }, [
@@ -78,7 +78,7 @@ export const continuousLearningDetails = screen(
           }),
         ]),
       ]),
-      frame({ name: 'comp_hd', x: 170, y: 350, width: 170, height: 170 }, [
+      frame({ name: 'comp_hd', x: 150, y: 350, width: 170, height: 170 }, [
         drawn('img_challenge_shield', { x: 0, y: 0, width: 160, height: 160 }, shield(80, 80, 150)),
         box({ x: 84, y: 108, width: 86, height: 56, radius: 18, fill: 'brown' }),
         text('x2', {
