@@ -2,15 +2,12 @@ import { fallback, type InferOutput, number, object, optional, parse } from 'val
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { speechStats } from '@/media/speech'
-import { wait } from '@/platform/clock'
 import { learningResult } from '@/ui/results/learningResult'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { isLastRound } from './rounds'
-
-/** Longer no child waits for figures. */
-const patienceMs = 10_000
+import { waitAtMost } from './waitAtMost'
 
 const figure = fallback(optional(number()), undefined)
 const settled = object({
@@ -78,17 +75,3 @@ function settlementOf({ lesson, items, counters, paper }: Play): Deed {
 }
 
 const deed = (name: string, body: Record<string, unknown>) => ({ path: `/v1/userCourse/${name}`, body })
-
-/** The busy sign offers a way on as well. */
-async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {
-  let leave = () => {}
-  const left = new Promise<undefined>(resolve => {
-    leave = () => resolve(undefined)
-  })
-  const hide = notices.showLoadingMask(leave)
-  try {
-    return await Promise.race([work, left, wait(patienceMs).then(() => undefined)])
-  } finally {
-    hide()
-  }
-}

@@ -11,6 +11,7 @@ import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { showLevelTestResult } from '../DataResultPopup'
 import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
 import { passMark, placementForAgeAndAbility, rowOf } from '../levelTestRules'
+import { levelTestState } from '../levelTestState'
 import { startLevelTest } from '../startLevelTest'
 import { loadWeakSkillRecommendations } from '../weakSkillAdvice'
 import { showSelfEvaluation } from './SelfEvaluationView'
@@ -142,6 +143,9 @@ export class LevelTestMap extends ScreenState {
     const share = await this.own(startLevelTest({ quizLevel, quizLevelType }))
     if (typeof share !== 'number') return
     await this.loadResults()
+    // Perhaps the server hasn't heard of it yet.
+    const { lastResultMap: found } = levelTestState
+    if (found) this.results.set(rowOf(found), found)
     void this.moq.playInTurn(share >= passMark ? 'normal/jump' : 'normal/think', 'normal/stand')
   }
 

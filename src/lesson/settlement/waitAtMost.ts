@@ -1,0 +1,19 @@
+import { notices } from '@/core/notices'
+import { wait } from '@/platform/clock'
+
+/** Longer no child waits for figures. */
+const patienceMs = 10_000
+
+/** Nothing where it takes too long. The busy sign offers a way on as well. */
+export async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {
+  let leave = () => {}
+  const left = new Promise<undefined>(resolve => {
+    leave = () => resolve(undefined)
+  })
+  const hide = notices.showLoadingMask(leave)
+  try {
+    return await Promise.race([work, left, wait(patienceMs).then(() => undefined)])
+  } finally {
+    hide()
+  }
+}
