@@ -55,6 +55,9 @@ function resultPage<const File extends string>(
             ...rank('next_level', 900, 'Mouse', false),
           ]),
         ]),
+        frame({ name: 'later', x: 60, y: 250, width: 1000, height: 160, hidden: true }, [
+          text('连上网络，星星就会送到！', { x: 500, y: 80, align: 'middle', style: '中标题_粗' }),
+        ]),
         row({ x: 60, y: 552, width: 1000, height: 120, gap: 48, along: 'middle' }, [
           button('退出', { name: 'left_btn', labelName: '退 出', width: 420, kind: 'second' }),
           button('继续', { name: 'right_btn', labelName: '继 续', width: 420 }),
@@ -114,7 +117,7 @@ function rank<const Name extends string>(name: Name, x: number, label: string, r
 function starPlace<const Place extends 1 | 2 | 3>(nth: Place, x: number, y: number, size: number, turn = 0) {
   const half = size * 0.53
   const part = { width: 2 * half, height: 2 * half }
-  return frame({ x: x - half, y: y - half, ...part }, [
+  return frame({ name: `star_place_${nth}`, x: x - half, y: y - half, ...part }, [
     drawn(`img_star_place_${nth}`, { x: 0, y: 0, ...part }, star(half, half, size, 'empty', turn)),
     frame({ name: `comp_star${nth}`, ...part }),
   ])

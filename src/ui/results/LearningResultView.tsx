@@ -1,7 +1,7 @@
 import './results.css'
 import { type CSSProperties, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
-import { LayoutScreen, preloadLayouts } from '@/layout'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { vibrateDevice } from '@/platform/vibration'
 import { showOverlayPopup } from '../popups/popups'
@@ -28,6 +28,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
   const { star = 0, point, comboCount, addExpValue, currentUserExp, isFullLevel } = result
   const [stretch, setStretch] = useState<Stretch>(() => firstStretch(result))
   const climb = climbAlong(result, stretch)
+  const isCounted = result.star !== undefined
 
   // Nothing flies or grows before all of it can be seen.
   const [isThere, setThere] = useState(false)
@@ -75,6 +76,9 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
             comp_levelIcon: climb !== undefined,
             way: !isFullLevel || stretch === 'up',
             left_btn: left !== undefined,
+            // Empty places would say that nothing was won.
+            ...byName([1, 2, 3], nth => [`star_place_${nth}`, isCounted]),
+            later: !isCounted && point === undefined,
           }}
           pictures={{
             img_level: climb && medalName(climb.level),
