@@ -20,7 +20,10 @@ export interface ReadingOptions extends EvaluationCallbacks {
   /** A silence of this length ends the recording once something was read. */
   silenceSeconds?: number
   maxRecordSeconds?: number
-  /** Milliseconds after which the answer comes in any case; never less than the longest recording needs. */
+  /**
+   * Milliseconds without a sign of the engine after which the answer comes in any case; never less than the longest
+   * recording needs. A slow tablet that is still at work has all the time that it takes.
+   */
   timeout?: number
   /** Drops the reading, unscored. */
   signal?: AbortSignal
@@ -64,7 +67,13 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       },
     }
     running = own
-    const timer = setTimeout(() => own.drop('timeout'), Math.max(timeout, maxRecordSeconds * 1000 + graceMs))
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const waitOn = () => {
+      if (running !== own) return
+      clearTimeout(timer)
+      timer = setTimeout(() => own.drop('timeout'), Math.max(timeout, maxRecordSeconds * 1000 + graceMs))
+    }
+    waitOn()
     const unwatch = watchForeground(inFront => inFront || own.drop('interrupted'))
     const abort = () => own.drop('dropped')
     signal?.addEventListener('abort', abort)
@@ -75,7 +84,15 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       spoken = true
       callbacks.onVoiceActivity?.()
     }
-    void evaluator.start(referenceText, answer, { ...callbacks, onVoiceActivity })
+    const onOpen = () => {
+      waitOn()
+      callbacks.onOpen?.()
+    }
+    const onIntensity = (intensity: number) => {
+      waitOn()
+      callbacks.onIntensity?.(intensity)
+    }
+    void evaluator.start(referenceText, answer, { ...callbacks, onOpen, onIntensity, onVoiceActivity })
   })
 }
 
