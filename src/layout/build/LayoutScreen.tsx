@@ -124,7 +124,8 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
           height: root.height,
           left: (width - root.width * scale) / 2,
           top: (height - root.height * scale) / 2,
-          transform: `scale(${scale})`,
+          // Most cards are drawn as large as they are. Each transform costs with every picture, even one that changes nothing.
+          transform: scale === 1 ? undefined : `scale(${scale})`,
         }}
       >
         <DrawnScale value={drawnAround * scale}>
