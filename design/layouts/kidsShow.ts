@@ -131,6 +131,11 @@ const middle = sheet.width / 2
 const someone = (body: 'girl' | 'jim', at: number, x: number, height: number, motion: string) =>
   dressed(actor(body, x, 660, height, { motion, moment: motion === 'cheer' ? 0.5 : 0.4 }), clothesOf(body, at))
 
+/** A tablet that lies down shows the page at half its size. */
+const large = 1.3
+const line = (words: string, y: number, lines = 1) =>
+  text(words, { x: middle, y, width: 1060, lines, align: 'middle', style: '中号文字', scale: large })
+
 /** Tells parents how their child gets onto the stage. All of it is for them, so nothing is orange. */
 export const showInvitation = component('showInvitation', { width, height: 2208 }, [
   drawn(
@@ -145,17 +150,25 @@ export const showInvitation = component('showInvitation', { width, height: 2208 
   ),
   box({ y: 660, width, height: 1560, radius: 72, fill: '#8D6BA0' }),
   panel(sheet, [
-    text('征集开始啦！', { x: middle, y: 120, align: 'middle', style: '大标题_粗', scale: 1.6, color: '#29133B' }),
-    text('快来上传宝贝风采吧！', { x: middle, y: 222, align: 'middle', style: '大标题_粗', color: 'caramel' }),
-    text('据调查，喜欢表达的孩子更加自信阳光，也更开朗！', { x: middle, y: 340, align: 'middle', style: '中号文字' }),
-    text('希望家长多多鼓励小朋友秀秀英语~', { x: middle, y: 424, align: 'middle', style: '中号文字' }),
-    text('添加下方客服微信，发送宝贝说英语的视频，', { x: middle, y: 520, align: 'middle', style: '中号文字' }),
-    text('通过审核后即可展示啦！', { x: middle, y: 580, align: 'middle', style: '中号文字' }),
+    text('征集开始啦！', { x: middle, y: 108, align: 'middle', style: '大标题_粗', scale: 1.6, color: '#29133B' }),
+    text('快来上传宝贝风采吧！', { x: middle, y: 206, align: 'middle', style: '大标题_粗', color: 'caramel' }),
+    line('据调查，喜欢表达的孩子更加自信阳光，也更开朗！', 346, 2),
+    line('希望家长多多鼓励小朋友秀秀英语~', 456),
+    line('添加下方客服微信，发送宝贝说英语的视频，', 552),
+    line('通过审核后即可展示啦！', 624),
     box({ x: 66, y: 700, width: sheet.width - 132, height: 660, radius: 56, fill: '#FBDBA7' }),
     box({ x: middle - 210, y: 744, width: 420, height: 420, radius: 40, fill: '#FFFFFF' }),
     frame({ name: 'code', x: middle - 190, y: 764, width: 380, height: 380 }),
-    text('微信号：moq', { name: 'account', x: middle, y: 1228, width: 900, align: 'middle', style: '小标题_粗' }),
-    text('扫码或截屏添加', { x: middle, y: 1296, align: 'middle', style: '小号文字', color: 'textSoft' }),
+    text('微信号：moq', {
+      name: 'account',
+      x: middle,
+      y: 1224,
+      width: 900,
+      align: 'middle',
+      style: '小标题_粗',
+      scale: large,
+    }),
+    text('扫码或截屏添加', { x: middle, y: 1302, align: 'middle', style: '小号文字', scale: large, color: 'textSoft' }),
   ]),
-  roundButton('close', 110, 92, { name: 'close' }),
+  roundButton('close', 130, 122, { name: 'close', size: 170 }),
 ])

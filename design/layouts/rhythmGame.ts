@@ -49,7 +49,7 @@ export const countdown = screen('countdown', {}, [
   ),
 ])
 
-const paper = { x: 464, y: 250, width: 1280, height: 820 }
+const paper = { x: 464, y: 250, width: 1280, height: 790 }
 const moq = overEdge('moq', 654, paper.y, 400, 'nod')
 const card = { y: 76, width: 540, height: 620 }
 
