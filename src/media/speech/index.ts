@@ -1,4 +1,4 @@
-export { chooseDifficulty, chosenDifficulty, type Difficulty, difficulties } from './difficulty'
+export { chooseDifficulty, chosenDifficulty, difficulties } from './difficulty'
 export { piecesIn } from './engine/words'
 export { openMicrophone } from './openMicrophone'
 export { fetchRecording, findRecording, playLocalRecording, saveRecordingCopy } from './recordings'
