@@ -30,10 +30,11 @@ export default screen(AdventureStage, ({ state }) => {
       }}
       texts={{
         title: courseTitle(item, about),
-        sentence: about?.sentence[0] ?? '',
+        sentence: about?.sentence[0] ?? item.title,
         goal: about?.skill ?? '',
       }}
       shown={{
+        goals: about !== undefined,
         book: book !== undefined,
         song: song !== undefined,
         frog: song === undefined,

@@ -36,11 +36,12 @@ export default screen(CourseStage, ({ state }) => {
       }}
       texts={{
         title: courseTitle(item, about),
-        sentence: about?.sentence[0] ?? '',
+        sentence: about?.sentence[0] ?? item.title,
         goal: about?.skill ?? '',
         weak: weak ?? '',
       }}
       shown={{
+        'Frame 1171278425': about !== undefined,
         report: hasReport,
         'Frame 1410140177': Boolean(weak),
         ...byName(places, place => [`img_thing${place}`, place <= words.length]),
