@@ -13,8 +13,19 @@ export interface Hearer {
 interface Device {
   stream: MediaStream
   context: AudioContext
+  source: MediaStreamAudioSourceNode
   hearer?: Hearer
 }
+
+interface Recorder {
+  context: AudioContext
+  node: AudioWorkletNode
+}
+
+/** Made once: a browser never lets go of one that has run, nor of its context. */
+let recorder: Promise<Recorder> | undefined
+/** Whom it hears. */
+let connected: Device | undefined
 
 /**
  * Opening it takes up to half a second, in which a child has begun to speak: so it is opened ahead, with the screen that
@@ -85,28 +96,46 @@ async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
   // The browser's own clean-up makes a reading harder to understand, not easier.
   const raw = { echoCancellation: false, noiseSuppression: false, autoGainControl: false }
   const stream = await navigator.mediaDevices.getUserMedia({ audio: { ...raw, channelCount: 1 } })
-  const context = new AudioContext({ sampleRate: microphoneRate })
-  const device: Device = { stream, context }
   try {
     const [track] = stream.getAudioTracks()
     if (!track || track.muted) throw new DOMException('another app has the microphone', 'NotReadableError')
-    await context.audioWorklet.addModule(recorderAddress)
-    const recorder = new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0, channelCount: 1 })
-    recorder.port.onmessage = ({ data }: MessageEvent<Float32Array>) => device.hearer?.hear(data)
-    context.createMediaStreamSource(stream).connect(recorder)
+    recorder ??= makeRecorder().catch(error => {
+      recorder = undefined
+      throw error
+    })
+    const { context, node } = await recorder
+    const device: Device = { stream, context, source: context.createMediaStreamSource(stream) }
+    node.port.onmessage = ({ data }: MessageEvent<Float32Array>) => device.hearer?.hear(data)
+    device.source.connect(node)
+    connected = device
+    void context.resume()
     const lose = () => onLost(device.hearer)
     track.onended = lose
     track.onmute = lose
     return device
   } catch (error) {
-    closeDevice(device)
+    stop(stream)
     throw error
   }
 }
 
-function closeDevice({ stream, context }: Device): void {
+async function makeRecorder(): Promise<Recorder> {
+  const context = new AudioContext({ sampleRate: microphoneRate })
+  await context.audioWorklet.addModule(recorderAddress)
+  return { context, node: new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0, channelCount: 1 }) }
+}
+
+function closeDevice(device: Device): void {
+  const { stream, source, context } = device
+  stop(stream)
+  source.disconnect()
+  if (connected !== device) return
+  connected = undefined
+  void context.suspend()
+}
+
+function stop(stream: MediaStream): void {
   for (const track of stream.getTracks()) track.stop()
-  void context.close()
 }
 
 export const microphone = new Microphone()
