@@ -66,7 +66,8 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
     )
   const align = text.textAlignVertical
   const oneLine = lines === 1 && !characters.includes('\n')
-  const shape = oneLine ? 'words one-line' : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
+  const line = widestOf(characters) * size <= width ? 'words one-line' : 'words one-line cut'
+  const shape = oneLine ? line : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
   const content = oneLine ? characters : inPieces(characters, lines, width / size, text.textAlign === 'center')
   const letters = node.strokes[0] ? outlined(node, shape, characters) : content
   if (oneLine) {
@@ -77,6 +78,12 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
   const inner = node.strokes[0] ? letters : createElement('div', { className: shape }, letters)
   return element('text-box', `${box}align-items:${side};`, inner)
+}
+
+/** In letter sizes. What surely has room needs no edge that cuts it: each of those costs with every picture. */
+function widestOf(characters: string): number {
+  const latin = characters.match(/[ -~]/g)?.length ?? 0
+  return characters.length - 0.3 * latin
 }
 
 function inPieces(characters: string, lines: number, room: number, centred: boolean): ReactNode {
