@@ -19,6 +19,13 @@ export const journeys: Journey[] = [
       await page.getByText('学完前面的大冒险后开启').waitFor()
       await tap(lesson(1, 'current'))
       await onPage(page, '/LessonContentPage')
+      await guide.getByText('小朋友点我开始学习吧~').waitFor()
+      await guide.locator('[data-node="next"]').click()
+      await onPage(page, '/LessonPreviewTestPage')
+      // It knows its way now.
+      await page.reload()
+      await tap(lesson(1, 'current'))
+      await onPage(page, '/LessonContentPage')
       await backstage(address, 'learn', { phone })
       await tap(node(page, 'btn_back'))
       await lesson(1, 'done').waitFor()
