@@ -48,7 +48,7 @@ export const journeys: Journey[] = [
       await askForCode(page, phone)
       const code = await codeFor(address, phone)
       await page.getByLabel('验证码').fill(code === '000000' ? '111111' : '000000')
-      await page.getByText('同意', { exact: true }).click()
+      await page.getByRole('button', { name: '同意', exact: true }).click()
       await page.getByText('验证码错误').waitFor()
       await page.getByLabel('验证码').fill(`【Moq】您的验证码是${code}，5分钟内有效`)
 
@@ -115,7 +115,7 @@ export const journeys: Journey[] = [
       assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])
 
       await signIn(page, address, newPhone())
-      await page.getByText('同意', { exact: true }).click()
+      await page.getByRole('button', { name: '同意', exact: true }).click()
       await onPage(page, '/Sex_stage')
       assert.equal(await node(page, 'girl_chosen').count(), 0)
       await answer(page, '/Sex_stage', 'girl')
