@@ -30,7 +30,7 @@ export async function finishRemoval(signedIn?: number): Promise<void> {
     const own = new RegExp(`^${id}(?!\\d)`)
     for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
     for (const folder of [folderOfChild(id), notesOfChild(id)]) await files.remove(folder)
-    if (isGuest) await secrets.remove('guest_id')
+    if (isGuest) await secrets.removeAll('guest_')
   }
   forgetRemoval()
 }
