@@ -38,7 +38,7 @@ async function seeFigures(page: Page, right: string, share: string): Promise<voi
   const figures = page.locator('.popup [data-node="cmp_info_box"]')
   await figures.getByText(right).waitFor()
   assert.equal(await page.locator('.popup [data-node="accuracy"]').textContent(), share)
-  await page.locator('.popup [data-node="frame_1171278700"]').click({ force: true })
+  await tap(page.locator('.popup [data-node="frame_1171278700"]'))
   await figures.waitFor({ state: 'detached' })
 }
 
