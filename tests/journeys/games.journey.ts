@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
-import { type Journey, onPage, openAs, untilItOpensAgain } from './journey'
+import { type Journey, onPage, openAs, tap, untilItOpensAgain } from './journey'
 
 const home = '/basiclevels_stage'
 const abroad = 'https://elsewhere.example/'
@@ -64,7 +64,7 @@ export const journeys: Journey[] = [
         route.fulfill({ contentType: 'text/html', body: hostileBuild }),
       )
       await openAs(page, address, newPhone(), home, 'mid')
-      await page.getByRole('button', { name: '小游戏' }).click({ force: true })
+      await tap(page.getByRole('button', { name: '小游戏' }))
       while (!said.includes('tried all')) await page.waitForEvent('console')
       await page.waitForTimeout(500)
       assert.deepEqual(
@@ -79,7 +79,7 @@ export const journeys: Journey[] = [
     name: 'games: Moq rides the river with the words that the child has learnt',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), home, 'mid')
-      await page.getByRole('button', { name: '小游戏' }).click({ force: true })
+      await tap(page.getByRole('button', { name: '小游戏' }))
       const game = page.frameLocator('iframe')
       await game.locator('.hung').first().waitFor()
       await game.locator('.go').click({ force: true })
@@ -100,8 +100,9 @@ export const journeys: Journey[] = [
         return route.fulfill({ body: '' })
       })
       await openAs(page, address, newPhone(), home, 'mid')
-      const open = () => page.getByRole('button', { name: '活动' }).click({ force: true })
+      const open = () => tap(page.getByRole('button', { name: '活动' }))
       await open()
+      await onPage(page, '/activities_center')
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()
       await frame.locator('.back').click()
