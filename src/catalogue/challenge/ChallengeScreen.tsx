@@ -6,6 +6,7 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { rewardPuzzle } from '@/media/animation/figures'
@@ -24,7 +25,10 @@ class ChallengeCalendar extends ScreenState {
   private wanted = this.month
 
   override async load(): Promise<void> {
+    // A missed day may have taken a shield.
+    const shieldsLeft = this.ask(refreshGameSettings())
     this.shown = await this.need(fetchChallengeMonth(monthText(this.month)))
+    await shieldsLeft
     const { roleNameEn, rolePieceCount } = this.shown
     this.puzzle = this.holding(rewardPuzzle(roleNameEn, rolePieceCount))
   }
@@ -68,7 +72,7 @@ export default screen(ChallengeCalendar, ({ state }) => {
         continueDays: shown.continueDays,
         targetDays: shown.targetDays,
         date: monthLabel(month),
-        shields: `x${AppState.instance.gameSettings?.restCardCount ?? 0}`,
+        shields: `x${AppState.instance.gameSettings?.restCardCount ?? '-'}`,
       }}
       nodes={{
         comp_card: () => state.puzzle && <SkeletonView player={state.puzzle} scale={0.9} />,
