@@ -102,7 +102,8 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'mid')
       const open = () => tap(page.getByRole('button', { name: '活动' }))
       await open()
-      await onPage(page, '/activities_center')
+      // What comes in its frame is heard from then on.
+      await page.locator('[data-page="/activities_center"][data-arriving="false"]').waitFor()
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()
       await frame.locator('.back').click()
