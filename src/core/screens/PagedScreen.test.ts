@@ -28,5 +28,5 @@ test('a page that failed comes with the next try, and nothing comes twice', asyn
   expect(list.items).toEqual(Array.from({ length: 24 }, (_, index) => index))
   expect(list.hasMore).toBe(false)
   await list.refresh()
-  expect(list.items).toHaveLength(10)
+  expect(list.items).toHaveLength(24)
 })

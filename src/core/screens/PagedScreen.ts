@@ -40,10 +40,11 @@ export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenSt
     if (reply?.result && page === this.pages) this.take(reply.result)
   }
 
-  /** What was shown stays until the new one is there. */
+  /** All pages that the child has seen, so that it keeps its place. They stay until the new ones are there. */
   async refresh(): Promise<void> {
-    const reply = await this.ask(this.fetch(0))
-    if (reply?.result) this.take(reply.result, true)
+    const replies = await this.ask(Promise.all(Array.from({ length: this.pages }, (_, page) => this.fetch(page))))
+    if (!replies?.every(reply => reply?.result)) return
+    for (const [page, reply] of replies.entries()) if (reply?.result) this.take(reply.result, page === 0)
   }
 
   private take(reply: Reply, anew = false): void {

@@ -231,7 +231,7 @@ export class LessonPlayerPage extends ScreenState {
     const { done, total } = progressOf(lesson.kind, round, counters, this.play.items.length)
     ui.setProgress(done, total)
     if (lesson.kind !== 'levelTest') return
-    const wrong = wrongShare(done, total, counters)
+    const wrong = wrongShare(counters, total)
     ui.wrongText = `错误率: ${wrong}%`
     if (this.warned || !warnsOfErrors(wrong)) return
     this.warned = this.tooHard = true

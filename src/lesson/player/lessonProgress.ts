@@ -15,9 +15,9 @@ export function progressOf(
   return { done: Math.min(done, items.length), total: items.length }
 }
 
-/** Percent of all questions of a test that went wrong so far. */
-export function wrongShare(done: number, total: number, { correctQuestion }: LessonCounters): number {
-  return Math.max(0, Math.trunc(((done - correctQuestion - 1) / total) * 100))
+/** Percent of all questions of a test that went wrong so far. What couldn't be asked is no mistake. */
+export function wrongShare({ totalQuestion, correctQuestion }: LessonCounters, total: number): number {
+  return Math.trunc(((totalQuestion - correctQuestion) / total) * 100)
 }
 
 export function warnsOfErrors(wrong: number): boolean {

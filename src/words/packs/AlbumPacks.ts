@@ -28,9 +28,10 @@ export class AlbumPacks extends ScreenState {
       this.refusal.say(pack.packTemplateId)
       return
     }
+    const isFirst = this.chosen === undefined
     this.chosen = pack.packTemplateId
-    // The child sees what it has chosen.
-    this.after(500, () => goToRoute('/beatswords_stage', pack.packTemplateId))
+    // The child sees what it has chosen, and may still think better of it.
+    if (isFirst) this.after(500, () => goToRoute('/beatswords_stage', this.chosen))
   }
 }
 
