@@ -1,19 +1,20 @@
-import { buildSettings } from '@/core/buildSettings'
+import { ApiError } from '@/core/net/ApiError'
+import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { notices } from '@/core/notices'
 import { pickPhoto } from '@/platform/pickPhoto'
 
 /** One of the parent's photos, with the token that the page has got for it. Gives what the storage answers. */
 export async function uploadPhoto(token: string): Promise<unknown> {
-  const photo = await pickPhoto()
-  if (!photo) {
+  const file = await pickPhoto()
+  if (!file) {
     notices.toast('选择图片错误！')
     return undefined
   }
-  const body = new FormData()
-  body.append('token', token)
-  body.append('file', photo)
-  const reply = await fetch(buildSettings.storageAddress, { method: 'POST', body }).catch(() => undefined)
-  if (reply?.ok) return reply.json()
-  notices.toast('上传失败，请稍后重试')
-  return undefined
+  try {
+    return await uploadToStorage({ token, file })
+  } catch (error) {
+    if (!(error instanceof ApiError)) throw error
+    notices.toast('上传失败，请稍后重试')
+    return undefined
+  }
 }

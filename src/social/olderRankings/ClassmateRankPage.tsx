@@ -1,6 +1,7 @@
 import { useWayBack } from '@/core/routes/useWayBack'
 import { PagedScreen } from '@/core/screens/PagedScreen'
 import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
@@ -64,7 +65,7 @@ function classmateRow(entry: StudyRankEntry, index: number) {
     place: index + 1,
     name: nickname || '同学的名称',
     face: headImgUrl,
-    isOwn: studentId != null,
+    isOwn: studentId === AppState.instance.userId,
   })
   return (
     <LayoutScreen layout="classmateRankItem" texts={{ ...texts, ...wayOf(entry), count: `X ${badgeNum}` }} {...look} />

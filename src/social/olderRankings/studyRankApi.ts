@@ -7,7 +7,7 @@ const studyRankEntry = object({
   headImgUrl: nullish(string()),
   nickname: nullish(string()),
   rank: nullish(number(), 0),
-  /** Only in the child's own entry. */
+  /** Other children may have none. */
   studentId: nullish(number()),
   unitId: nullish(number()),
   unitLessonId: nullish(number()),

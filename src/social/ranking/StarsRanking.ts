@@ -26,6 +26,10 @@ export class StarsRanking extends PagedScreen<WeekScoreEntry, WeekScoreReply> {
     return this.latest.myRank
   }
 
+  isOwn({ studentId }: WeekScoreEntry): boolean {
+    return studentId != null && studentId === this.myRank.studentId
+  }
+
   /** The first three see themselves at the head of the list. */
   get isPinned(): boolean {
     return this.myRank.rank > 3 && this.myRank.rank <= mostPlaces

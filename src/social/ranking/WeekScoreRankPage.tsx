@@ -12,7 +12,12 @@ const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
   const { myRank: own, items, isPinned, hasMore, loadMore } = state
   const { name } = UserAccount.instance.student
   const list = () => (
-    <DrawnList part="starsRankItem" items={items} row={starsRankRow} loadMore={hasMore ? loadMore : undefined} />
+    <DrawnList
+      part="starsRankItem"
+      items={items}
+      row={entry => starsRankRow(entry, state.isOwn(entry))}
+      loadMore={hasMore ? loadMore : undefined}
+    />
   )
   return (
     <LayoutScreen
@@ -30,7 +35,7 @@ const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
       nodes={{
         list: isPinned || !items.length ? undefined : list,
         list_above: isPinned ? list : undefined,
-        own: () => starsRankRow(own),
+        own: () => starsRankRow(own, true),
       }}
       taps={{ btn_back: () => popCurrentPage(), rules: () => showRankRules() }}
     />

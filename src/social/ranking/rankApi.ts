@@ -39,6 +39,7 @@ const score = nullish(pipe(number(), transform(Math.trunc)), 0)
 const weekScoreEntry = object({
   /** Only in the child's own entry: the end of its parents' phone number. */
   mobile: nullish(string(), ''),
+  /** Other children may have none. */
   studentId: nullish(string()),
   name: nullish(string(), ''),
   headImg: nullish(string(), ''),

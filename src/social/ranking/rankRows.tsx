@@ -38,7 +38,7 @@ export function ownWeekRow(entry: WeeklyRankEntry) {
   return <LayoutScreen layout="userCompenent" texts={{ ...texts, realname: entry.realName }} {...look} />
 }
 
-export function starsRankRow({ name, headImg, rank, score, studentId }: WeekScoreEntry) {
-  const { texts, ...look } = placed({ place: rank, name, face: headImg, isOwn: Boolean(studentId) })
+export function starsRankRow({ name, headImg, rank, score }: WeekScoreEntry, isOwn: boolean) {
+  const { texts, ...look } = placed({ place: rank, name, face: headImg, isOwn })
   return <LayoutScreen layout="starsRankItem" texts={{ ...texts, '45': score }} {...look} />
 }
