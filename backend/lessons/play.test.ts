@@ -12,6 +12,7 @@ import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
 import { readLessonScript, readScriptItems } from '@/lesson/script/readLessonScript'
 import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
+import { LessonCharacters } from '@/lesson/stage/LessonCharacters'
 import { moduleScript } from '@/lesson/textbook/moduleScript'
 import { unitContent } from '@/lesson/textbook/unitContent'
 import type { Reading } from '@/media/speech'
@@ -59,7 +60,7 @@ vi.mock('@/media/speech', () => ({
     return { score: passed ? 9 : 2, passed, words: [], voicePath: '', result: '' }
   },
   uploadAssessmentRecording: async () => {},
-  saveRecordingCopy: async () => undefined,
+  saveRecordingCopy: async () => 'the own voice',
 }))
 vi.mock('@/core/routes/mainRouter', async original => ({
   ...(await original<object>()),
@@ -185,6 +186,20 @@ test('whoever taps what is said has heard enough of it, but not of a textbook', 
   expect(spoken).toHaveLength(2)
   await play([line], { impatient: true, kind: 'textbook' })
   expect(spoken).toHaveLength(5)
+})
+
+test('whoever the child speaks for says it with the voice of the child', async () => {
+  const moq = {
+    onStage: true,
+    setActionState() {},
+    speak: async () => void spoken.push('speaks'),
+    endSpeaking: async () => {},
+  }
+  // biome-ignore lint/suspicious/noExplicitAny: of a figure only what it says is looked at
+  const found = vi.spyOn(LessonCharacters.prototype, 'get').mockResolvedValue(moq as any)
+  await play([{ type: 'dialogue', character: 'moq', text: 'Hello!' }], { kind: 'textbook', dubbing: true })
+  found.mockRestore()
+  expect(spoken).toEqual(['speaks', dialogueSoundPath('moq', 'Hello!'), 'speaks', 'the own voice'])
 })
 
 test.each([

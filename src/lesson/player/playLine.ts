@@ -51,22 +51,34 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     onTap: mayEnd ? end : onTap,
   })
   if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
-  void role?.speak()
+  /** Its mouth moves as long as it is heard, with its own voice or with the child's. */
+  const speak = async (voices: string[], speed = 1) => {
+    void role?.speak()
+    for (const voice of voices) {
+      if (bubble.destroyed || bubble.finished) break
+      await stage.audio.playSingleAudio(voice, { speed })
+    }
+    await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
+  }
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
-  const voices = own ? [own] : spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
   bubble.setAudioStartTime()
-  for (const voice of voices) {
-    if (bubble.destroyed || bubble.finished) break
-    await stage.audio.playSingleAudio(voice, { speed: AppState.instance.globalSpeed })
+  if (own) await speak([own])
+  else {
+    const voices = spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
+    await speak(voices, AppState.instance.globalSpeed)
   }
   if (text) counters.addWordCount(text)
-  await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
-  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble)
+  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble, recording => speak([recording]))
   bubble.markFinished()
 }
 
 /** The child says the line in the role's place. What was said well is kept, and heard once. */
-async function dubLine(play: Play, text: string, bubble: SpeechBubble): Promise<void> {
+async function dubLine(
+  play: Play,
+  text: string,
+  bubble: SpeechBubble,
+  replay: (recording: string) => Promise<void>,
+): Promise<void> {
   const { stage, ui } = play
   for (let tries = 0; tries < dubbingTries; tries++) {
     ui.bottomTips = '请语音输入为角色配音'
@@ -82,7 +94,7 @@ async function dubLine(play: Play, text: string, bubble: SpeechBubble): Promise<
       bubble.highlightAll()
       stage.audio.playSfx('music/right.mp3')
       const kept = await stage.clock.during(saveRecordingCopy(reading.voicePath, recordingOf(play, text)))
-      if (kept) await stage.audio.playSingleAudio(kept)
+      if (kept) await replay(kept)
       else notices.toast('保存音频文件失败！')
       return
     }
