@@ -13,11 +13,23 @@ import { browser, server } from './bench/tablet'
  * so that the figures mean the same on any machine: `npm run bench`, or `npm run bench -- layout` for some of them.
  */
 const wanted = process.argv.slice(2).join(' ').toLowerCase()
-const found: (Measured & { name: string })[] = []
+const slow: string[] = []
 
 async function measure(name: string, take: () => Promise<Measured>): Promise<void> {
-  if (name.toLowerCase().includes(wanted)) found.push({ name, ...(await take()) })
+  if (!name.toLowerCase().includes(wanted)) return
+  try {
+    const { figure, limit, unit } = await take()
+    const isGood = figure <= limit
+    if (!isGood) slow.push(name)
+    const ratio = (figure / limit).toFixed(2)
+    console.info(`${isGood ? '✓' : '✗'} ${ratio}  ${name}: ${rounded(figure)} of ${rounded(limit)} ${unit}`)
+  } catch (error) {
+    slow.push(name)
+    console.error(`✗       ${name}: ${error}`)
+  }
 }
+
+const rounded = (figure: number) => Math.round(figure * 100) / 100
 
 for (const [name, take] of Object.entries({ ...homes, ...kept, ...lists, ...lessons, ...shelf, ...scanner }))
   await measure(name, take)
@@ -25,13 +37,5 @@ await insidePage(measure)
 
 await browser.close()
 await server.close()
-console.table(
-  found.map(({ name, figure, limit, unit }) => ({
-    what: name,
-    figure: `${Math.round(figure * 100) / 100} ${unit}`,
-    limit: `${Math.round(limit * 100) / 100} ${unit}`,
-    ratio: (figure / limit).toFixed(2),
-    '': figure <= limit ? 'good' : 'TOO SLOW',
-  })),
-)
-process.exit(found.every(({ figure, limit }) => figure <= limit) ? 0 : 1)
+if (slow.length) console.error(`Too slow, or not measured: ${slow.join('; ')}`)
+process.exit(slow.length ? 1 : 0)

@@ -18,15 +18,17 @@ export interface ServeOptions {
   developing?: boolean
   /** Serves what was built before. */
   built?: boolean
+  /** Requests aren't told. */
+  silent?: boolean
 }
 
 /** The app and its stand-in backend on one port. */
-export async function serve({ port, stateFolder = join(root, '.state'), developing, built }: ServeOptions) {
+export async function serve({ port, stateFolder = join(root, '.state'), developing, built, silent }: ServeOptions) {
   const server = express()
   const http = createServer(server)
   const stop = developing
     ? await serveSources(root, server, http, stateFolder)
-    : await serveBuilt(server, stateFolder, built)
+    : await serveBuilt(server, stateFolder, built, silent)
 
   const listen = (port: number) =>
     new Promise<void>((started, failed) => {
@@ -44,14 +46,19 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
   }
 }
 
-async function serveBuilt(server: express.Express, stateFolder: string, built = false): Promise<() => Promise<void>> {
+async function serveBuilt(
+  server: express.Express,
+  stateFolder: string,
+  built = false,
+  silent = false,
+): Promise<() => Promise<void>> {
   await buildDesign()
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) {
     console.info('Building the app')
     await build({ root, mode: 'standin', logLevel: 'warn' })
   }
-  server.use(createBackend({ stateFolder }))
+  server.use(createBackend({ stateFolder, log: silent ? () => {} : undefined }))
   server.use(
     express.static(folder, {
       setHeaders(response, path) {

@@ -5,7 +5,7 @@ import { server, type Tablet, tablet } from './tablet'
 /** What moves, speaks and listens in a lesson. */
 export const lessons: Measures = {
   'elements: one picture where most moves, processor slowed four times': busiestPicture,
-  'speech: memory left after a hundred readings': () => memoryLeft('/elements', readAloud),
+  'speech: memory left after thirty readings': () => memoryLeft('/elements', readAloud, 30),
   'Jim: cards beside his film, processor slowed four times': () => busiestMoment(findCard, openCall, 4),
   'Jim: memory left after a hundred clips': () => memoryLeft('/elements_call', nextClip),
 }

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core'
-import { quietHome, server, type Tablet, tablet } from './tablet'
+import { childAt, quietHome, type Tablet } from './tablet'
 
 export interface Measured {
   figure: number
@@ -78,8 +78,7 @@ export async function memoryLeft(
   act: (page: Page) => Promise<unknown>,
   count = 100,
 ): Promise<Measured> {
-  const { page, devtools } = await tablet()
-  await page.goto(`${server.address}?as=13800000001#${location}`)
+  const { page, devtools } = await childAt(location)
   const heap = async () => {
     await devtools.send('HeapProfiler.collectGarbage')
     const { usedSize } = await devtools.send('Runtime.getHeapUsage')

@@ -2,7 +2,7 @@ import type { BrowserContextOptions, CDPSession, Page } from 'playwright-core'
 import { launchChromium } from '../chromium'
 import { serve } from '../serve'
 
-export const server = await serve({ port: 0, stateFolder: '.cache/bench-state' })
+export const server = await serve({ port: 0, stateFolder: '.cache/bench-state', silent: true })
 export const browser = await launchChromium()
 
 export interface Tablet {
@@ -25,12 +25,18 @@ export async function tablet(from = browser, options: BrowserContextOptions = {}
 }
 
 /** Of a child whom no campaign visits: over one, nothing below it moves. */
-export async function quietPage(location: string, there = '[data-card]'): Promise<Tablet> {
+export async function childAt(location: string): Promise<Tablet> {
   const { page, devtools } = await tablet()
   const phone = '13800000001'
   await page.request.post(`${server.address}dev/session`, { data: { phone, state: 'mid' } })
   await page.request.post(`${server.address}dev/campaigns`, { data: { phone, campaigns: [] } })
   await page.goto(`${server.address}?as=${phone}#${location}`)
+  return { page, devtools }
+}
+
+/** Where everything has come, and only moves by itself. */
+export async function quietPage(location: string, there = '[data-card]'): Promise<Tablet> {
+  const { page, devtools } = await childAt(location)
   await page.locator(there).first().waitFor()
   // Until the music is there, and whatever else has waited for the page.
   await page.waitForTimeout(8000)
