@@ -312,7 +312,7 @@ export class BeatWordsGame extends ScreenState {
   }
 
   override back(): boolean {
-    if (this.result) this.leave(false)
+    if (this.result) (this.result.left ?? this.result.right).act()
     else if (!this.asksToLeave) this.pauseGame()
     return true
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { requestRound } from '@/words'
+import { reportLastRound, requestRound } from '@/words'
 import { RoundReports } from './RoundReports'
 
 vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
@@ -9,7 +9,7 @@ const asks = (...words: string[]) => ({
   type: 'challenge',
   scripts: words.map(uuid => ({
     uuid,
-    quiz: { skill_type: 'Reading', scriptsAll: { question_type_id: '1', text: uuid } },
+    quiz: { skill_type: 'Reading', scriptsAll: { question_type_id: '1', text: uuid, options: [uuid] } },
   })),
 })
 const reply = (...words: string[]) => ({
@@ -67,6 +67,25 @@ test('one report at a time, and what is answered meanwhile waits for the next', 
   await Promise.all([first, second])
   expect(requestRound).toHaveBeenCalledTimes(2)
   expect(sent()).toEqual(['dog'])
+})
+
+test('what was told before a break is not told again after it', async () => {
+  const reports = begin('cat', 'dog', 'cow', 'pig')
+  answer(reports)
+  await reports.requestNextRound({ last: true })
+  expect(vi.mocked(reportLastRound).mock.lastCall?.[1].wordResults).toHaveLength(1)
+  vi.mocked(requestRound).mockResolvedValueOnce(reply())
+  for (let answered = 0; answered < 3; answered++) answer(reports)
+  await reports.requestNextRound()
+  expect(sent()).toEqual(['dog', 'cow', 'pig'])
+})
+
+test('a question that nobody can answer is not asked', () => {
+  const question = { question_type_id: 5, tips: 'cat', text: 'cat' }
+  const scripts = [{ uuid: 'cat', quiz: { scriptsAll: question } }]
+  expect(
+    new RoundReports({ sessionType: 'review' }, { roundNumber: 2, stages: [{ type: 'challenge', scripts }] }).items,
+  ).toEqual([])
 })
 
 test.each([

@@ -34,10 +34,10 @@ export class RoundReports {
   }
 
   /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
-  recordWordResult(item: GameItem, result: boolean | number, shownAt: number, skill: SkillType = 'Reading'): void {
+  recordWordResult(item: GameItem, result: boolean | number, askedAt: number, skill: SkillType = 'Reading'): void {
     const answer = {
       ...{ mode: item.type, result, dimension: skill.toLowerCase() },
-      ...{ timeSpent: clock.elapsed() - shownAt, timestamp: clock.now() },
+      ...{ timeSpent: clock.elapsed() - askedAt, timestamp: clock.now() },
     }
     this.results.push({ wordUuid: item.uuid, results: [answer] })
   }
@@ -46,7 +46,7 @@ export class RoundReports {
   requestNextRound({ last = false } = {}): Promise<unknown> {
     const isDue = () => this.results.length >= this.enough || !this.items.length
     this.sending = this.sending.then(async () => {
-      if (last) await reportLastRound(this.subject, this.exchange())
+      if (last) await this.sendLast()
       else if (isDue()) await this.send()
     })
     return this.sending
@@ -67,11 +67,19 @@ export class RoundReports {
     }
   }
 
+  /** From now on the device keeps them for the server; after a break the game goes on without them. */
+  private async sendLast(): Promise<void> {
+    const exchange = this.exchange()
+    await reportLastRound(this.subject, exchange)
+    this.forget(exchange.wordResults)
+    this.roundNumber++
+  }
+
   private async send(): Promise<void> {
     const exchange = this.exchange()
     const reply = await requestRound(this.subject, exchange).catch(error => debugLog(`❌ 获取数据错误 ${error}`))
     if (!reply?.ok || !reply.result) return
-    this.results = this.results.filter(result => !exchange.wordResults.includes(result))
+    this.forget(exchange.wordResults)
     const { roundNumber, stages } = reply.result
     this.roundNumber = roundNumber
     const more = stages.flatMap(itemsOf)
@@ -79,6 +87,10 @@ export class RoundReports {
     this.items.push(...more)
     this.enough = this.computeGoalCount()
     void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })
+  }
+
+  private forget(told: WordResult[]): void {
+    this.results = this.results.filter(result => !told.includes(result))
   }
 
   private computeGoalCount(): number {

@@ -5,6 +5,8 @@ import type { StageClock } from '@/media/animation/stage'
  * mode or the end of the game can come at any moment.
  */
 export class Turn {
+  /** Since when the child can answer. */
+  askedAt = 0
   private over = false
 
   constructor(private readonly clock: StageClock) {}

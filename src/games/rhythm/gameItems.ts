@@ -71,7 +71,9 @@ export function itemsOf({ type, scripts }: { type: string; scripts: readonly unk
       const stage = parse(stageType, type)
       if (stage === 'challenge') {
         const { uuid, quiz } = parse(asked, script)
-        return [{ type: stage, uuid, skill: quiz.skill_type, question: quiz.scriptsAll }]
+        const { skill_type: skill, scriptsAll: question } = quiz
+        if (!question.options.length && !askingOf(question).assess) throw new Error('nothing to answer')
+        return [{ type: stage, uuid, skill, question }]
       }
       const { uuid, wordMetadata } = parse(word, script)
       const { basic_info: basic, examples } = wordMetadata

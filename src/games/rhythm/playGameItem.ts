@@ -32,15 +32,15 @@ type Of<Type extends GameItem['type']> = Extract<GameItem, { type: Type }>
 /** A new word with its sentences: heard, read, and tapped along to the beat. */
 async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
-  for (const { en, zh, image } of item.examples) {
+  for (const example of item.examples) {
+    const { en, zh, image } = example
     const texts = quizSettings.zhQuestions && zh ? [en, zh] : [en]
     await turn.until(card.change({ texts, marked: item.word, above: image }))
-    const shownAt = clock.elapsed()
     const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
     judgeBeat(game, touch)
     game.score.addWordCount(en)
     game.score.skills.countSkill('Reading', true)
-    if (en === item.examples.at(-1)?.en) reports.recordWordResult(item, 1, shownAt)
+    if (example === item.examples.at(-1)) reports.recordWordResult(item, 1, turn.askedAt)
     await turn.wait(600)
   }
 }
@@ -49,13 +49,12 @@ async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, r
 async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
-  const shownAt = clock.elapsed()
   const choices = [
     { place: 0, text: '不认识' },
     { place: 1, text: '认识' },
   ]
   const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
-  reports.recordWordResult(item, touch.place, shownAt)
+  reports.recordWordResult(item, touch.place, turn.askedAt)
   game.score.addWordCount(item.word)
   game.score.skills.countSkill('Reading', true)
   judgeBeat(game, touch)
@@ -86,7 +85,6 @@ async function nextChallenge(
     await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
     if (asking.assess) return playSpeaking(game, turn, item, asking, reports)
     const [answer = ''] = question.options
-    const shownAt = clock.elapsed()
     const touch = await askAloud(
       game,
       turn,
@@ -96,7 +94,7 @@ async function nextChallenge(
     const chosen = game.choices.find(({ place }) => place === touch.place)?.text
     const right = chosen === answer
     debugLog(`selectCallback ::: ${chosen}`)
-    reports.recordWordResult(item, right, shownAt, skill)
+    reports.recordWordResult(item, right, turn.askedAt, skill)
     game.score.addWordCount(answer)
     if (skill) game.score.skills.countSkill(skill, right)
     const onBeat = right && game.isOnBeat(touch.time)
@@ -141,6 +139,7 @@ async function waitReminding(
   remind?: () => Promise<void>,
 ): Promise<Touch> {
   const card = await turn.until(game.scene.card)
+  turn.askedAt = clock.elapsed()
   let answered = false
   const wait = async () => {
     void card.play('wait', true)
@@ -169,19 +168,17 @@ async function playSpeaking(
   game: BeatWordsGame,
   turn: Turn,
   item: GameItem,
-  { assess, spoken }: Asking,
+  asking: Asking,
   reports: RoundReports,
 ): Promise<void> {
   const card = await turn.until(game.scene.card)
-  if (spoken) await speakWord(game, turn, spoken)
-  void card.play('wait', true)
-  const shownAt = clock.elapsed()
-  const { touch, onBeat, score, reason } = await hearWords(game, turn, assess)
-  game.score.addWordCount(assess)
+  if (asking.spoken) await speakWord(game, turn, asking.spoken)
+  const { touch, onBeat, score, reason } = await hearWords(game, turn, asking)
+  game.score.addWordCount(asking.assess)
   // Without a microphone nobody can speak: that says nothing about the child.
   if (reason && reason !== 'silent') return
   const right = score > 6
-  reports.recordWordResult(item, right, shownAt, 'Speaking')
+  reports.recordWordResult(item, right, turn.askedAt, 'Speaking')
   game.score.skills.countSkill('Speaking', right)
   if (right && onBeat) game.score.registerPerfect()
   if (right) game.score.addScore()
@@ -190,11 +187,15 @@ async function playSpeaking(
 }
 
 /** What a pause or a call has interrupted says nothing about the child: it may begin again. */
-async function hearWords(game: BeatWordsGame, turn: Turn, text: string) {
+async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken }: Asking) {
+  const card = await turn.until(game.scene.card)
+  const sayAgain = spoken ? () => speakWord(game, turn, spoken) : undefined
   const speaking = { text, heard: 0, listening: false, loudness: 0 }
   for (;;) {
     game.speak(speaking)
-    const touch = await turn.until(game.waitForTouch([]))
+    const touch = await waitReminding(game, turn, [], repeatMs, sayAgain)
+    game.audio.stopAll()
+    void card.play('wait', true)
     const onBeat = game.isOnBeat(touch.time)
     debugLog('mic down:::')
     game.applyModeVolume(0.1)
