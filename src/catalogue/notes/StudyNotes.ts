@@ -54,11 +54,8 @@ export class StudyNotes extends ScreenState {
 
   turn(step: 1 | -1): void {
     const open = this.open + step
-    if (open > 0 || -2 * open >= this.pages.length) {
-      showToast('我也是有底线的哟！')
-      return
-    }
-    this.open = open
+    if (open <= 0 && -2 * open < this.pages.length) this.open = open
+    else if (open > 0 || this.isAll) showToast('我也是有底线的哟！')
     void this.lookAhead()
   }
 
