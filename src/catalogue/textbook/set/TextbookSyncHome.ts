@@ -44,8 +44,10 @@ export class TextbookSyncHome extends ScreenState {
   override async load(): Promise<void> {
     const known = readStoredUnit()
     const info = await this.need(fetchUnitInfo(this.given.unitId ?? known.unitId))
-    const modules = await this.need(fetchUnitModules(info.bookUnitId))
-    await this.ask(updateCurrentUnit(info.bookUnitId))
+    const [modules] = await Promise.all([
+      this.need(fetchUnitModules(info.bookUnitId)),
+      this.ask(updateCurrentUnit(info.bookUnitId)),
+    ])
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
@@ -75,11 +77,11 @@ export class TextbookSyncHome extends ScreenState {
     const before = readLearnLists()
     const isFirst = !Object.keys(before).length
     const set: LearnLists = {}
-    for (const slot of offered) {
-      if (!isFirst && !before[slot]) continue
+    const fill = async (slot: Slot) => {
       const list = await this.need(fetchContents(slot, unitId))
       if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
     }
+    await Promise.all(offered.filter(slot => isFirst || before[slot]).map(fill))
     return set
   }
 
