@@ -112,11 +112,12 @@ async function standing({ formApi }: App) {
   const asked = { courseId: hello!.id }
   const card = await formApi.get('/v1/stuLesson2/courseInfo', asked, { result: courseItem })
   const weak = await formApi.get('/v1/question/weakPoints', asked)
+  const place = await formApi.get('/v1/userCourse/getProgressJson', asked)
   // The developers' course tells the experience and changes nothing.
   const options = { result: learningResult }
   const { result } = await formApi.postQuiet('/v1/userCourse/settleCourseV2', { courseId: 10010 }, options)
   const { stageStar, studiedStage } = card!.result!
-  return { stageStar, studiedStage, weak: weak?.result, experience: result?.currentUserExp }
+  return { stageStar, studiedStage, weak: weak?.result, place: place?.result, experience: result?.currentUserExp }
 }
 
 /** Goes on where the lesson was, up to its settlement; some of it is answered wrong, the same each time. */

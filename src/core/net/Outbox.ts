@@ -1,4 +1,4 @@
-import { array, boolean, type InferOutput, literal, object, optional, record, string, unknown } from 'valibot'
+import { array, boolean, type InferOutput, literal, number, object, optional, record, string, unknown } from 'valibot'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
@@ -19,6 +19,8 @@ const deed = object({
   json: optional(boolean()),
   /** Goes along where it is still on the device. */
   file: optional(object({ field: string(), path: string() })),
+  /** When the place was noted where the child would go on: with this deed it is over. */
+  ends: optional(number()),
 })
 type Deed = InferOutput<typeof deed>
 const deeds = array(deed)
@@ -76,6 +78,11 @@ export class Outbox {
     const isTheirs = ({ id }: Deed) => theirs.some(deed => deed.id === id)
     await this.note.change((own = []) => [...theirs, ...own.filter(deed => !isTheirs(deed))])
     await this.note.change(() => undefined, child)
+  }
+
+  /** The places that are over with what still waits. */
+  async ended(): Promise<number[]> {
+    return ((await this.note.read()) ?? []).flatMap(({ ends }) => ends ?? [])
   }
 
   /** True where something has arrived that had waited. */

@@ -67,6 +67,11 @@ export class PlaceKeeper {
     return Promise.race([latest, wait(patienceMs).then(() => own?.place)])
   }
 
+  /** When the latest place was noted. */
+  get notedAt(): number | undefined {
+    return this.latest?.place.at
+  }
+
   /** The lesson is over, or begins anew: it has no place any more. */
   async forget(): Promise<void> {
     clearTimeout(this.timer)
@@ -108,6 +113,10 @@ async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
   if (!reply) throw new Error('no answer')
   return reply.result
 }
+
+/** The app may end between the settlement of a lesson and the end of its place. */
+export const forgetPlaces = (notedAt: readonly number[]): Promise<void> =>
+  note.change(all => all?.filter(({ place }) => !notedAt.includes(place.at)))
 
 /** What couldn't be sent from the lessons. */
 export async function sendPlacesAgain(): Promise<void> {

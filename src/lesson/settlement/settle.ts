@@ -26,10 +26,14 @@ export type Settled = InferOutput<typeof settled>
 export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | undefined> {
   const { answers, courseId } = play.counters
   const answered = { pageNo: lessonState.reviewPageNo, answerTOList: answers, courserId: courseId }
-  const answer = await formOutbox.keep(settlementOf(play), { path: '/v1/question/answer', body: answered, json: true })
   const { lesson, items, counters } = play
+  const isOver = isLastRound(lesson.kind, items, counters.roundIndex)
+  const answer = await formOutbox.keep(
+    { ...settlementOf(play), ends: isOver ? place.notedAt : undefined },
+    { path: '/v1/question/answer', body: answered, json: true },
+  )
   // Whoever has had enough of a long review goes on with its next round another day.
-  if (isLastRound(lesson.kind, items, counters.roundIndex)) await place.forget()
+  if (isOver) await place.forget()
   else place.saveProgress()
   const reply = await waitAtMost(answer())
   if (reply?.result) return parse(settled, reply.result)
