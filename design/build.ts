@@ -1,4 +1,6 @@
+import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
+import { once } from 'node:events'
 import { readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
 
@@ -13,13 +15,28 @@ const stamp = join(publicFolder, 'assets/.sources')
  */
 export async function buildDesign({ anew = false } = {}): Promise<void> {
   if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
-  const sources = await stateOf(['design', 'backend/content'])
-  if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return
+  const sources = await changedSources()
+  if (!sources) return
   console.info('Drawing pictures, screens and figures. The first time may take a minute.')
   // Loaded only now: drawing everything takes seconds even if nothing is written.
   const { buildAssets } = await import('./buildAssets')
   await buildAssets(publicFolder)
   await writeFile(stamp, sources)
+}
+
+/** In a process of its own: a server that goes on for hours needn't keep the two gigabytes that all the pictures take. */
+export async function buildDesignApart(): Promise<void> {
+  if (!(await changedSources())) return
+  const artist = spawn(process.execPath, [...process.execArgv, join(root, 'tools/buildDesign.ts')], {
+    stdio: 'inherit',
+  })
+  const [code] = await once(artist, 'exit')
+  if (code !== 0) throw new Error("The pictures couldn't be drawn; the lines above tell why.")
+}
+
+async function changedSources(): Promise<string | undefined> {
+  const sources = await stateOf(['design', 'backend/content'])
+  return sources === (await readFile(stamp, 'utf8').catch(() => '')) ? undefined : sources
 }
 
 async function stateOf(folders: readonly string[]): Promise<string> {

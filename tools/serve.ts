@@ -5,7 +5,7 @@ import { join, resolve } from 'node:path'
 import express from 'express'
 import { build } from 'vite'
 import { createBackend } from '../backend/backend'
-import { buildDesign } from '../design/build'
+import { buildDesignApart } from '../design/build'
 import { serveSources } from './serveSources'
 
 const root = resolve(import.meta.dirname, '..')
@@ -52,7 +52,7 @@ async function serveBuilt(
   built = false,
   silent = false,
 ): Promise<() => Promise<void>> {
-  await buildDesign()
+  await buildDesignApart()
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) {
     console.info('Building the app')

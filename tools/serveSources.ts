@@ -3,7 +3,7 @@ import { join, sep } from 'node:path'
 import express, { type Express } from 'express'
 import { createServer as createVite } from 'vite'
 import { createBackend } from '../backend/backend'
-import { buildDesign } from '../design/build'
+import { buildDesignApart } from '../design/build'
 
 /** Who has opened the built app at this address before would go on seeing that. */
 const farewell = `
@@ -73,7 +73,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
   })
   begun = true
   let backend = createBackend({ stateFolder })
-  let upToDate = buildDesign().catch(failed)
+  let upToDate = buildDesignApart().catch(failed)
 
   server.get('/serviceWorker.js', (_request, response) => void response.type('js').send(farewell))
   server.use((_request, _response, next) => void upToDate.then(() => next()))
