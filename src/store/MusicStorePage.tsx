@@ -15,8 +15,7 @@ class MusicStore extends ScreenState {
   }
 
   override start(): void {
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
   }
 }
 

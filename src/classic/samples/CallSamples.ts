@@ -29,8 +29,7 @@ export class CallSamples extends ScreenState {
 
   override start(): void {
     openTrialLesson()
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('services', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('players', () => this.call.dispose())
     void this.enter()
   }

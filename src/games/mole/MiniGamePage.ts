@@ -44,12 +44,7 @@ export class MiniGamePage extends ScreenState {
 
   override async start(): Promise<void> {
     void keepScreenAwake()
-    const music = SoundEffectPlayer.instance
-    // Whoever has paused it already, such as a lesson, lets it go on.
-    if (!music.isMusicPaused) {
-      music.pauseMusic()
-      this.atRelease('switches', () => music.resume())
-    }
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     this.atRelease('players', () => this.clock.dispose())
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result

@@ -110,8 +110,7 @@ export class BeatWordsGame extends ScreenState {
 
   override async start(): Promise<void> {
     void keepScreenAwake()
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     this.listening(this.clock.everyFrame(this.tick))
     void this.audio.playBgm(this.given.music, 0)

@@ -15,8 +15,7 @@ export class GameSetup extends ScreenState {
   }
 
   override start(): void {
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     greetOnce('storeGuideStep', 'music/guide/08-A.mp3')
   }
 

@@ -53,7 +53,7 @@ export class LessonStage {
   private tellOpened = () => {}
   private tellFurnished = () => {}
   private isFurnished = false
-  private coversMusic = false
+  private uncoverMusic = () => {}
   private disposed = false
 
   constructor() {
@@ -79,14 +79,9 @@ export class LessonStage {
     this.tellOpened()
   }
 
-  /**
-   * Its music, and when the letters of a published lesson are heard. The home's own music waits until it closes, or longer
-   * where the page below has silenced it.
-   */
+  /** Its music, in place of the home's, and when the letters of a published lesson are heard. */
   async load(level = '', name = ''): Promise<void> {
-    const player = SoundEffectPlayer.instance
-    this.coversMusic = !player.isMusicPaused
-    player.pauseMusic()
+    this.uncoverMusic = SoundEffectPlayer.instance.coverMusic()
     void playCourseMusic(this.audio, this.clock)
     if (name) await this.bubbles.times.loadLessonAlignment(level, name)
   }
@@ -111,7 +106,7 @@ export class LessonStage {
     this.audio.dispose()
     this.scene.destroy({ children: true })
     this.stage?.dispose()
-    if (this.coversMusic) SoundEffectPlayer.instance.resume()
+    this.uncoverMusic()
   }
 
   /**

@@ -73,6 +73,8 @@ test('a sound that is only made ready waits for its owner', async () => {
   expect(clip?.state).toEqual({ playing: true, processing: 'ready' })
 })
 
+/** What brings the music back after each open screen. */
+const open: (() => void)[] = []
 const steps = {
   a: () => player.playBackgroundMusic('a.mp3').catch(() => {}),
   missing: () => player.playBackgroundMusic('missing.mp3').catch(() => {}),
@@ -84,6 +86,8 @@ const steps = {
   mute: () => player.setMusicMuted(true),
   unmute: () => player.setMusicMuted(false),
   stop: () => player.stopMusic(),
+  open: () => open.push(player.coverMusic()),
+  close: () => open.shift()?.(),
 }
 
 test.each([
@@ -100,12 +104,20 @@ test.each([
   ['a stop resume', false],
   ['a stop a', true],
   ['missing found missing', true],
+  ['a open', false],
+  ['open a', false],
+  ['a open open close', false],
+  ['open a open close close', true],
+  ['a open resume a', false],
+  ['a pause open close', false],
+  ['a stop open close', false],
 ])('music after "%s": %s', async (sequence, heard) => {
   for (const step of sequence.split(' ')) {
     steps[step as keyof typeof steps]()
     await settle()
   }
   expect(musicHeard()).toBe(heard)
+  open.length = 0
 })
 
 test('of two tracks asked for at once the later one plays, and a pause on the way holds', async () => {

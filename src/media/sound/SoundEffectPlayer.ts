@@ -36,8 +36,10 @@ export class SoundEffectPlayer {
   currentMusic = ''
   private loadedMusic = ''
   musicMuted: boolean
-  /** A screen has paused the music, and `resume` brings it back. */
+  /** Something has paused the music, and `resume` brings it back. */
   musicPaused = false
+  /** Open screens that have a sound of their own. */
+  private covers = 0
   private readonly busyPaths = new Set<string>()
 
   /** Loops a track. The one that is there already goes on where it was. */
@@ -66,8 +68,27 @@ export class SoundEffectPlayer {
     player.loop = true
     this.setVolume(AppState.instance.globalVolume)
     // A screen may have asked for silence while the music was on its way.
-    if (!this.musicPaused) void player.play()
+    this.playOn()
     return player
+  }
+
+  private playOn(): void {
+    if (this.loadedMusic && !this.musicMuted && !this.musicPaused && !this.covers) void this.musicPlayer?.play()
+  }
+
+  /**
+   * For screens with a sound of their own. The music keeps its place, and returns once the last of them has called what this
+   * gives: many lie over each other.
+   */
+  coverMusic(): () => void {
+    let isOpen = true
+    this.covers++
+    this.musicPlayer?.pause()
+    return () => {
+      if (isOpen) this.covers--
+      isOpen = false
+      this.playOn()
+    }
   }
 
   /** 0 to 1. */
@@ -75,7 +96,7 @@ export class SoundEffectPlayer {
     if (this.musicPlayer) this.musicPlayer.volume = volume
   }
 
-  /** Keeps the place in the music. Screens with a sound of their own call it when they open. */
+  /** Until `resume`. Keeps the place in the music. */
   pauseMusic({ suppressResume = false } = {}): void {
     this.musicPaused = true
     musicResumeSuppressed = suppressResume
@@ -86,12 +107,12 @@ export class SoundEffectPlayer {
     return this.musicPaused
   }
 
-  /** Screens call it when they close; it does nothing unless a pause is waiting for it. */
+  /** Does nothing unless a pause is waiting for it. */
   resume({ clearSuppression = false } = {}): void {
     if (clearSuppression) musicResumeSuppressed = false
     if (this.musicMuted || !this.musicPaused || musicResumeSuppressed) return
     this.musicPaused = false
-    void this.musicPlayer?.play()
+    this.playOn()
   }
 
   /** The next call for music starts it from the beginning. */

@@ -23,14 +23,14 @@ export class FilmPlayer {
   duration = 0
   private wasPlaying = false
   private readonly unwatch: () => void
+  private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
 
   constructor(private readonly events: FilmEvents) {
-    makeAutoObservable<this, 'events' | 'unwatch'>(
+    makeAutoObservable<this, 'events' | 'unwatch' | 'uncoverMusic'>(
       this,
-      { element: observableRef, events: false, unwatch: false },
+      { element: observableRef, events: false, unwatch: false, uncoverMusic: false },
       { autoBind: true },
     )
-    SoundEffectPlayer.instance.pauseMusic()
     const { element } = this
     element.playsInline = true
     element.preload = 'auto'
@@ -72,7 +72,7 @@ export class FilmPlayer {
     this.element.pause()
     this.element.removeAttribute('src')
     this.element.load()
-    SoundEffectPlayer.instance.resume()
+    this.uncoverMusic()
   }
 
   private follow(): void {

@@ -54,8 +54,7 @@ export class HostedGame extends ScreenState {
     const { path, query } = this.args
     debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
     limitFrames(serverConfig.webUrl)
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.after(patienceMs, () => {
       this.canLeave = !this.bridge?.ready
     })

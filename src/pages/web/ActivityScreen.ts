@@ -5,6 +5,7 @@ import { notices } from '@/core/notices'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { childFolder } from '@/core/user/childFolder'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { saveRecordingCopy } from '@/media/speech'
 import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
@@ -19,6 +20,11 @@ const plainName = /^[\w-]+(\.mp3)?$/
 /** Something to play that lies on the web: the app hears the child for it, and gives it the child's cards. */
 class Activity extends FramedPage {
   override address = `${buildSettings.activityAddress}?&isAppReview=false&type=lesson`
+
+  override start(): void {
+    super.start()
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+  }
 
   protected override greet(): void {
     this.port?.set({ _isAppReview: serverConfig.reviewMode })

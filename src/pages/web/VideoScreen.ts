@@ -11,8 +11,7 @@ class Video extends FramedPage {
 
   override start(): void {
     super.start()
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('switches', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
   }
 
   protected override channels(): PageChannels {

@@ -83,8 +83,7 @@ export class BookReader extends ScreenState {
   }
 
   override start(): void {
-    SoundEffectPlayer.instance.pauseMusic()
-    this.atRelease('services', () => SoundEffectPlayer.instance.resume())
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('services', () => this.noteTime())
     this.atRelease('services', () => this.words.close())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
