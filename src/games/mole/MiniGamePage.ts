@@ -126,7 +126,7 @@ export class MiniGamePage extends ScreenState {
 
   private async showResult(round: WhackGame, isLast: boolean): Promise<void> {
     this.enter('over', round)
-    const figures = await this.own(this.settle(round))
+    const figures = await this.own(this.settle(round, true))
     await new Promise<void>(resolve => this.offer({ isLast, figures }, resolve))
   }
 
@@ -145,10 +145,10 @@ export class MiniGamePage extends ScreenState {
   }
 
   /** What was hit wrong comes back in the correction. */
-  private settle({ score, bestCombo, words, skills, answers }: WhackGame) {
+  private settle({ score, bestCombo, words, skills, answers }: WhackGame, completed: boolean) {
     const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
     const answered = { path: '/v1/question/answer', body, json: true }
-    return settleGame({ points: score, bestCombo, words, skills, completed: true }, answered)
+    return settleGame({ points: score, bestCombo, words, skills, completed }, answered)
   }
 
   private reportProgress(roundIndex: number, rounds: number): void {
@@ -174,7 +174,7 @@ export class MiniGamePage extends ScreenState {
   /** What the child has hit counts all the same. */
   quit(): void {
     const { round, phase } = this
-    if (round?.answers.length && phase === 'play') void this.settle(round)
+    if (round?.answers.length && phase === 'play') void this.settle(round, false)
     this.leave()
   }
 

@@ -70,7 +70,8 @@ function questionOf(
     word_pack_learning: ofPack,
     review: { targetMinutes: 0, maxWords: 0 },
     preview: { courseId, timeLimit: 0 },
-    selection_learning: { selectedWordIds: wordIds },
+    // Later rounds come from how these went.
+    selection_learning: { selectedWordIds: roundNumber === 1 ? wordIds : [] },
     assessment: ofPack,
   }
   const exchange = {
