@@ -12,7 +12,7 @@ import { isAssessableContentType, isReading } from '../call/callRules'
 import { sound } from '../stages/useQuestion'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
 import { adventureAtHand, type StagePageResult } from './adventureAtHand'
-import { type Place, pageOfLast, placeAfter } from './adventureRules'
+import { isAboutLetter, type Place, pageOfLast, placeAfter } from './adventureRules'
 import { PartRecord } from './PartRecord'
 import { isStory, partLook } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
@@ -265,11 +265,14 @@ export class AdventureFlow extends ScreenState {
 
   private nextPage(): void {
     const { part, page } = placeAfter(this.place, this.pages)
-    if (part !== this.place.part) void this.startStage(part)
-    else {
-      this.place.page = page
-      this.enterCurrentPage()
+    if (part !== this.place.part) {
+      void this.startStage(part)
+      return
     }
+    this.place.page = page
+    const { isLetterLate, report } = this.record
+    if (isLetterLate && !report && this.page && isAboutLetter(this.page)) this.nextPage()
+    else this.enterCurrentPage()
   }
 
   private answer(right: boolean): void {

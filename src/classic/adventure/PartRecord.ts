@@ -1,13 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { api } from '@/core/net/api'
-import { outbox } from '@/core/net/Outbox'
-import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { notices } from '@/core/notices'
 import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { clock } from '@/platform/clock'
+import { network } from '@/platform/network'
 import type { LetterReport } from '../letter/LetterReport'
 import { fetchStudyReport } from '../report/reportApi'
 import type { AnsweredQuestion, LessonSoFar } from '../stages/LessonSoFar'
@@ -15,8 +14,8 @@ import { testResult } from '../stages/testResult'
 import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { trialReport } from '../trial/trialReport'
 import { adventureAtHand } from './adventureAtHand'
-import { starFor, withAnswer } from './adventureRules'
-import { type Arrival, type FinishedPart, finishAdventurePart } from './finishAdventurePart'
+import { isAboutLetter, starFor, withAnswer } from './adventureRules'
+import { type FinishedPart, finishAdventurePart } from './finishAdventurePart'
 import { isQuiz } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
@@ -28,6 +27,8 @@ export class PartRecord implements LessonSoFar {
   part?: LessonStageRecord = undefined
   answers: readonly AnsweredQuestion[] = []
   report?: LetterReport = undefined
+  /** The server can't be reached: nobody waits for the letter, which lies among the others once it is written. */
+  isLetterLate = false
   /** What couldn't be had is asked for again when the child taps. */
   again?: () => void = undefined
   isFinished = false
@@ -60,13 +61,12 @@ export class PartRecord implements LessonSoFar {
 
   /** The letter and the presents are about what the server has made of it. */
   get mayGoOn(): boolean {
-    return (
-      this.report !== undefined || !this.part?.cfgArrayList?.some(({ type }) => type === 'report' || type === 'gift')
-    )
+    return this.report !== undefined || this.isLetterLate || !this.part?.cfgArrayList?.some(isAboutLetter)
   }
 
   begin(part: LessonStageRecord): void {
-    Object.assign(this, { part, answers: [], report: undefined, isFinished: false, began: clock.elapsed() })
+    Object.assign(this, { part, answers: [], report: undefined, isFinished: false })
+    Object.assign(this, { isLetterLate: false, began: clock.elapsed() })
   }
 
   answer(question: number, right: boolean): void {
@@ -106,23 +106,25 @@ export class PartRecord implements LessonSoFar {
     if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part))
     if (!isQuiz(part.stage)) return
     void unfinishedQuiz.change(() => undefined)
-    await this.bringLetter(arrival)
+    if (arrival === 'kept') this.goOnWithoutLetter()
+    else await this.bringLetter()
   }
 
-  private async bringLetter(arrival: Arrival): Promise<void> {
+  private async bringLetter(): Promise<void> {
     const { id } = this.lesson
     if (isTrialLesson(id)) {
       this.take(trialReport)
       if (AppState.instance.userId) api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
       return
     }
-    if (arrival === 'kept') {
-      await this.screen.own(waitForNetwork({ isAwaited: true }))
-      await this.screen.own(outbox.sendAgain())
-    }
     const letter = (await this.screen.ask(fetchStudyReport(id)))?.result
     if (letter) this.take(letter)
-    else this.offer('大冒险报告数据获取失败', () => void this.bringLetter('kept'))
+    else if (network.online) this.offer('大冒险报告数据获取失败', () => void this.bringLetter())
+    else this.goOnWithoutLetter()
+  }
+
+  private goOnWithoutLetter(): void {
+    this.isLetterLate = true
   }
 
   private take(letter: LetterReport): void {

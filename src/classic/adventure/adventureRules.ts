@@ -13,6 +13,9 @@ export function placeAfter({ part, page }: Place, pages: readonly unknown[]): Pl
   return page < pages.length - 1 ? { part, page: page + 1 } : { part: part + 1, page: -1 }
 }
 
+/** What the server has made of the lesson: the letter, and the presents that stand in it. */
+export const isAboutLetter = ({ type }: StageConfig): boolean => type === 'report' || type === 'gift'
+
 /** A question counts once: whoever finds the answer after all has found it. */
 export function withAnswer(answers: readonly AnsweredQuestion[], stage: number, right: boolean): AnsweredQuestion[] {
   const last = answers.at(-1)

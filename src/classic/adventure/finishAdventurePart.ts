@@ -27,7 +27,7 @@ export interface FinishedPart {
 }
 
 /** The server knows it, it will be told later, or it said no. */
-export type Arrival = 'confirmed' | 'kept' | 'refused'
+type Arrival = 'confirmed' | 'kept' | 'refused'
 
 /**
  * A part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it away; what the

@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { sendDeedsAgain } from '@/core/net/Outbox'
 import { lessonDetail } from '@/core/resources/lessonDetail'
 import { observed } from '@/core/screens/ScreenState'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -194,22 +195,15 @@ test('a part that the server refuses is sent again as it was, however far the ch
   flow.release()
 })
 
-test('without a network the star is there at once, and the letter comes with it', async () => {
+test('without a network the star is there at once, and leads on without the letter', async () => {
   const online = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
-  let back = (_online: boolean) => {}
-  vi.spyOn(network, 'watch').mockImplementation(changed => {
-    back = changed
-    return () => {}
-  })
-  const { flow } = play('knows all', 3)
+  const { flow, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect(adventureAtHand.progress?.stage).toBe(4)
-  expect([heard.size, flow.record.mayGoOn]).toEqual([0, false])
+  expect([adventureAtHand.progress?.stage, heard.size, flow.record.report]).toEqual([4, 0, undefined])
+  expect(closed).toHaveBeenCalledOnce()
   online.mockReturnValue(true)
-  back(true)
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect([heard.size, flow.record.mayGoOn]).toEqual([1, true])
-  flow.release()
+  await sendDeedsAgain()
+  expect(heard.size).toBe(1)
 })
 
 test('killed at fifty moments, no part is lost or counts twice, and the quiz goes on where it was', async () => {
