@@ -50,7 +50,8 @@ export async function spend<Shape extends GenericSchema>(
     open.delete(purchase)
     return { isDone: true, result: reply.result }
   } catch (error) {
-    if (!(error instanceof ApiError)) throw error
+    // Whose sign-in has ended is on the login page already, and knows why.
+    if (!(error instanceof ApiError) || error.loginEnded) throw error
     if (error.kind !== 'refused' && !(await hasArrived().catch(isNoReply))) return { isDone: false }
     open.delete(purchase)
     return error.kind === 'refused' ? { isDone: false, refusal: error.reason } : { isDone: true }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { backstage, codeFor, type Journey, node, onPage, openAs, secretsKept } from './journey'
+import { backstage, codeFor, type Journey, node, onPage, openAs, secretsKept, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
@@ -104,12 +104,13 @@ export const journeys: Journey[] = [
     name: 'account: a sign-in that ended elsewhere leaves nothing of the child',
     async run({ page, address, newPhone }) {
       const phone = newPhone()
-      await openAs(page, address, phone, home, 'mid')
-      await card(page, 'STUDYING').waitFor()
+      await openAs(page, address, phone, '/lxhd_pack', 'mid')
+      await tap(node(page, 'topleft'))
       await backstage(address, 'signOut', { phone })
-      await node(page, 'frame_2090052691').click()
+      await tap(page.getByRole('button', { name: '立即兑换' }))
       await page.getByText('请重新登录！').waitFor()
       await onPage(page, '/one_key_login')
+      await page.locator('.popup').waitFor({ state: 'detached' })
       await page.getByLabel('手机号').waitFor()
       // And that a guardian has agreed.
       assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])

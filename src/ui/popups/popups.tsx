@@ -1,8 +1,10 @@
 import './popups.css'
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, useCallback, useState } from 'react'
+import { Component, type ReactNode, useCallback, useEffect, useState } from 'react'
+import { TypedEventBus } from '@/core/events/appEvents'
 import { Arriving } from '@/core/screens/Arriving'
+import { SignedOutEvent } from '@/core/user/session'
 import { reportUncaught } from '@/platform/errors'
 import { somethingMoves } from '@/platform/moving'
 import { useAsksChild } from '../asksChild'
@@ -70,7 +72,15 @@ class PopupGuard extends Component<{ id: number; children: ReactNode }, { failed
   }
 }
 
-export const Popups = observer(() => popups.map(popup => <PopupView key={popup.id} {...popup} />))
+export const Popups = observer(() => {
+  useEffect(() => TypedEventBus.on(SignedOutEvent).listen(closeAll), [])
+  return popups.map(popup => <PopupView key={popup.id} {...popup} />)
+})
+
+/** What was asked of one child is nothing for the next. */
+function closeAll(): void {
+  for (const { id } of [...popups]) close(id)
+}
 
 /** The mask fades in, and what lies on it drops in with a little spring. */
 function PopupView({ id, content, leaving, comesByItself }: Popup) {
