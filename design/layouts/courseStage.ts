@@ -52,15 +52,15 @@ export default screen(
     ),
     left(living('leans', reedsLeft.node)),
     between(
-      { y: 950, before: 110, after: 350 },
+      { y: 936, before: 110, after: 350 },
       widePanel(
-        { width: 1748, height: 222 },
-        row({ width: 1704, height: 178, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
+        { width: 1748, height: 246 },
+        row({ width: 1704, height: 202, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
           stiff(word('img_thing1', 'red-apple')),
           stiff(word('img_thing2', 'pear')),
           stiff(word('img_thing3', 'lemon')),
           stretching(
-            column({ width: 1000, height: 164, along: 'middle', across: 'start' }, [
+            column({ width: 1000, height: 196, along: 'middle', across: 'start' }, [
               text('Can I have three apples?', {
                 name: 'sentence',
                 width: 1000,
@@ -68,7 +68,14 @@ export default screen(
                 grows: true,
                 style: '小标题_粗',
               }),
-              text('会买水果', { name: 'goal', width: 1000, style: '小号文字', color: 'textSoft' }),
+              text('会买水果', {
+                name: 'goal',
+                width: 1000,
+                lines: 2,
+                grows: true,
+                style: '小号文字',
+                color: 'textSoft',
+              }),
             ]),
           ),
           stiff(roundButton('notes', 66, 66, { name: 'Frame 1171278425' })),

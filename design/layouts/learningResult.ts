@@ -1,12 +1,12 @@
 import { type Actor, actor, place, star } from '../art'
 import {
+  alone,
   art,
   box,
   button,
   drawn,
   frame,
   living,
-  middle,
   panel,
   row,
   screen,
@@ -39,7 +39,8 @@ function resultPage<const File extends string>(
   return screen(file, { background, pictures: [...rankMedals, ...paleMedals, wonStar] }, [
     standing('start', feet, friend(left, 300, false)),
     standing('end', feet, friend(right, 1908, true)),
-    middle(
+    alone(
+      paper.y + paper.height,
       panel(paper, [
         row({ name: 'comp_scoreInfo', x: 60, y: 116, width: 1000, height: 112, gap: 24, along: 'middle' }, [
           chip('points', '积分', '+180', 'newPoints'),

@@ -7,7 +7,7 @@ import { letterSize } from './letterSize'
 
 /** Lines of the same length leave room beside them, which a bubble hasn't. */
 function closeAround(bubble: HTMLElement | null): void {
-  const words = bubble?.querySelector('span')
+  const words = bubble?.querySelector<HTMLElement>('.own-words')
   if (!bubble || !words) return
   const { paddingLeft, paddingRight } = getComputedStyle(bubble)
   const width = words.offsetWidth + Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight)
@@ -33,11 +33,13 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
       )}
       <p ref={closeAround} className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
         <span>
-          {view.parts.map(({ text, mark, at }) => (
-            <span key={`${at} ${mark}`} data-mark={mark}>
-              {text}
-            </span>
-          ))}
+          <span className="own-words">
+            {view.parts.map(({ text, mark, at }) => (
+              <span key={`${at} ${mark}`} data-mark={mark}>
+                {text}
+              </span>
+            ))}
+          </span>
         </span>
         {view.passed !== undefined && (
           <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'once-more'}.webp`} />
