@@ -5,8 +5,7 @@ export {
   type Round,
   readRound,
   readSessionType,
-  reportLastRound,
-  requestRound,
+  reportRound,
 } from './game/roundApi'
 export { PickedWords } from './picking/PickedWords'
 export { Drum, PickedWordsLayer } from './picking/PickedWordsLayer'

@@ -111,7 +111,7 @@ export class BeatWordsGame extends ScreenState {
   override async start(): Promise<void> {
     void keepScreenAwake()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
-    this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
+    this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))
     this.listening(this.clock.everyFrame(this.tick))
     void this.audio.playBgm(this.given.music, 0)
     const stored = settings.getText('bw-model')
@@ -363,6 +363,12 @@ export class BeatWordsGame extends ScreenState {
     if (this.left) return
     this.left = true
     popCurrentPage(completed)
+  }
+
+  /** The tablet may forget the game before the child comes back. */
+  private sleep(): void {
+    this.clock.pause()
+    void this.reports.requestNextRound({ now: true })
   }
 
   private resume(): void {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { reportLastRound, requestRound } from '@/words'
+import { reportRound } from '@/words'
 import { RoundReports } from './RoundReports'
 
 vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
-vi.mock('@/words', () => ({ requestRound: vi.fn(), reportLastRound: vi.fn(), collectLessonScripts: () => [] }))
+vi.mock('@/words', () => ({ reportRound: vi.fn(), collectLessonScripts: () => [] }))
 
 const asks = (...words: string[]) => ({
   type: 'challenge',
@@ -12,13 +12,20 @@ const asks = (...words: string[]) => ({
     quiz: { skill_type: 'Reading', scriptsAll: { question_type_id: '1', text: uuid, options: [uuid] } },
   })),
 })
-const reply = (...words: string[]) => ({
-  ok: true,
-  result: { roundNumber: 3, stages: words.length ? [asks(...words)] : [] },
-})
-const sent = () => vi.mocked(requestRound).mock.lastCall?.[1].wordResults?.map(result => Object(result).wordUuid)
+/** What the server sends when it hears of the next answers. */
+const answers = (...words: string[]) =>
+  vi.mocked(reportRound).mockResolvedValueOnce(async () => ({
+    refusal: undefined,
+    round: { roundNumber: 3, stages: words.length ? [asks(...words)] : [] },
+  }))
+const sent = () => vi.mocked(reportRound).mock.lastCall?.[1].wordResults?.map(result => Object(result).wordUuid)
 
-beforeEach(() => vi.mocked(requestRound).mockReset())
+beforeEach(() =>
+  vi
+    .mocked(reportRound)
+    .mockReset()
+    .mockResolvedValue(async () => ({ refusal: undefined, round: undefined })),
+)
 
 const begin = (...words: string[]) =>
   new RoundReports(
@@ -32,52 +39,44 @@ function answer(reports: RoundReports): void {
   reports.items.shift()
 }
 
-test('answers whose reply is lost are sent again; what was wrong comes once more', async () => {
+test('each answer is told once, and what was wrong comes once more', async () => {
   const reports = begin('cat', 'dog')
-  vi.mocked(requestRound).mockRejectedValueOnce(new Error('lost'))
+  answers('cat')
   answer(reports)
   await reports.requestNextRound()
   expect(sent()).toEqual(['cat'])
+  expect(reports.items.map(({ uuid }) => uuid)).toEqual(['dog', 'cat'])
 
-  vi.mocked(requestRound).mockResolvedValueOnce(reply('cat'))
   answer(reports)
-  await reports.requestNextRound()
-  expect(sent()).toEqual(['cat', 'dog'])
-  expect(reports.items.map(({ uuid }) => uuid)).toEqual(['cat'])
-
-  vi.mocked(requestRound).mockResolvedValueOnce(reply())
   answer(reports)
-  await reports.requestNextRound()
-  expect(sent()).toEqual(['cat'])
+  await reports.requestNextRound({ last: true })
+  expect(sent()).toEqual(['dog', 'cat'])
   expect(reports.items).toEqual([])
 })
 
-test('one report at a time, and what is answered meanwhile waits for the next', async () => {
-  const reports = begin('cat', 'dog')
-  let arrive = (_: ReturnType<typeof reply>) => {}
-  vi.mocked(requestRound).mockReturnValueOnce(new Promise(resolve => (arrive = resolve)))
+test('what the server refuses is told with the next answers, and those given meanwhile follow', async () => {
+  const reports = begin('cat', 'dog', 'cow')
+  let refuse = (_: { refusal: string; round: undefined }) => {}
+  vi.mocked(reportRound).mockResolvedValueOnce(() => new Promise(resolve => (refuse = resolve)))
   answer(reports)
   const first = reports.requestNextRound()
   await Promise.resolve()
   answer(reports)
-  vi.mocked(requestRound).mockResolvedValueOnce(reply())
-  const second = reports.requestNextRound()
-  expect(requestRound).toHaveBeenCalledTimes(1)
-  arrive(reply())
-  await Promise.all([first, second])
-  expect(requestRound).toHaveBeenCalledTimes(2)
-  expect(sent()).toEqual(['dog'])
+  refuse({ refusal: 'BUSY', round: undefined })
+  await first
+  answer(reports)
+  await reports.requestNextRound()
+  expect(sent()).toEqual(['cat', 'dog', 'cow'])
 })
 
-test('what was told before a break is not told again after it', async () => {
+test('a game that the tablet may forget tells at once what there is', async () => {
   const reports = begin('cat', 'dog', 'cow', 'pig')
+  await reports.requestNextRound({ now: true })
+  expect(reportRound).not.toHaveBeenCalled()
   answer(reports)
-  await reports.requestNextRound({ last: true })
-  expect(vi.mocked(reportLastRound).mock.lastCall?.[1].wordResults).toHaveLength(1)
-  vi.mocked(requestRound).mockResolvedValueOnce(reply())
-  for (let answered = 0; answered < 3; answered++) answer(reports)
-  await reports.requestNextRound()
-  expect(sent()).toEqual(['dog', 'cow', 'pig'])
+  await reports.requestNextRound({ now: true })
+  expect(sent()).toEqual(['cat'])
+  expect(vi.mocked(reportRound).mock.lastCall?.[1].continueLearning).toBe(true)
 })
 
 test('a question that nobody can answer is not asked', () => {
@@ -94,12 +93,11 @@ test.each([
   [31, 20],
 ])('of %i words, the first %i answers are sent together', async (count, enough) => {
   const reports = begin(...Array.from({ length: count }, (_, index) => `word ${index}`))
-  vi.mocked(requestRound).mockResolvedValue(reply())
   for (let answered = 1; answered < enough; answered++) {
     answer(reports)
     await reports.requestNextRound()
   }
-  expect(requestRound).not.toHaveBeenCalled()
+  expect(reportRound).not.toHaveBeenCalled()
   answer(reports)
   await reports.requestNextRound()
   expect(sent()).toHaveLength(enough)

@@ -2,7 +2,7 @@ import type { SkillType } from '@/core/enumerations'
 import { prepareLessonScript } from '@/lesson'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { collectLessonScripts, type GameSubject, type Round, reportLastRound, requestRound } from '@/words'
+import { collectLessonScripts, type GameSubject, type Round, reportRound } from '@/words'
 import { type GameItem, itemsOf } from './gameItems'
 
 interface WordResult {
@@ -15,7 +15,7 @@ const mostResults = 20
 
 /**
  * The items of a game, and how each went. The server hears of the answers while the game goes on, and may send more to ask: what
- * was wrong comes again. What it hasn't confirmed is sent with the next report.
+ * was wrong comes again.
  */
 export class RoundReports {
   /** What is still to be played; the first one is open. */
@@ -23,7 +23,6 @@ export class RoundReports {
   private results: WordResult[] = []
   private roundNumber = 2
   private enough: number
-  private sending: Promise<unknown> = Promise.resolve()
 
   constructor(
     private readonly subject: GameSubject,
@@ -42,20 +41,27 @@ export class RoundReports {
     this.results.push({ wordUuid: item.uuid, results: [answer] })
   }
 
-  /** Sends what there is, once it is worth a report; more comes before the last item is over. */
-  requestNextRound({ last = false } = {}): Promise<unknown> {
-    const isDue = () => this.results.length >= this.enough || !this.items.length
-    this.sending = this.sending.then(async () => {
-      if (last) await this.sendLast()
-      else if (isDue()) await this.send()
-    })
-    return this.sending
+  /**
+   * Tells what there is, once it is worth a report or `now`: from then on the device keeps it until the server has it. More
+   * to ask comes before the last item is over.
+   */
+  async requestNextRound({ now = false, last = false } = {}): Promise<void> {
+    const told = this.results
+    const isDue = told.length >= this.enough || !this.items.length
+    if (!isDue && !last && !(now && told.length)) return
+    const exchange = { ...this.exchange(), continueLearning: !last }
+    this.results = []
+    const answer = await reportRound(this.subject, exchange)
+    const { round, refusal } = await answer()
+    if (refusal !== undefined) this.results.unshift(...told)
+    if (round) this.take(round)
+    else debugLog('❌ 获取数据错误')
   }
 
   private exchange() {
     const of = (type: GameItem['type']) => this.items.filter(item => item.type === type)
     return {
-      ...{ roundNumber: this.roundNumber, wordResults: [...this.results] },
+      ...{ roundNumber: this.roundNumber, wordResults: this.results },
       unfinishedWords: {
         unCheckUuids: of('check').map(({ uuid }) => uuid),
         unFlowUuids: of('flow').map(({ uuid }) => uuid),
@@ -67,30 +73,13 @@ export class RoundReports {
     }
   }
 
-  /** From now on the device keeps them for the server; after a break the game goes on without them. */
-  private async sendLast(): Promise<void> {
-    const exchange = this.exchange()
-    await reportLastRound(this.subject, exchange)
-    this.forget(exchange.wordResults)
-    this.roundNumber++
-  }
-
-  private async send(): Promise<void> {
-    const exchange = this.exchange()
-    const reply = await requestRound(this.subject, exchange).catch(error => debugLog(`❌ 获取数据错误 ${error}`))
-    if (!reply?.ok || !reply.result) return
-    this.forget(exchange.wordResults)
-    const { roundNumber, stages } = reply.result
+  private take({ roundNumber, stages }: Round): void {
     this.roundNumber = roundNumber
     const more = stages.flatMap(itemsOf)
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
     void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })
-  }
-
-  private forget(told: WordResult[]): void {
-    this.results = this.results.filter(result => !told.includes(result))
   }
 
   private computeGoalCount(): number {

@@ -1,4 +1,4 @@
-import { array, type InferOutput, looseObject, nullish, number, object, parse, string } from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, parse, safeParse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { formOutbox } from '@/core/net/Outbox'
 import { isObject } from '@/core/net/parseJson'
@@ -56,9 +56,14 @@ export function requestRound(subject: GameSubject, exchange: Exchange) {
   return formApi.post(path, body, { json: true, loading: false, result: round, isKept, onError: () => true })
 }
 
-/** The last answers of a game, which must reach the server whatever happens. */
-export function reportLastRound(subject: GameSubject, exchange: Exchange): Promise<unknown> {
-  return formOutbox.keep({ ...questionOf(subject, { ...exchange, continueLearning: false }), json: true })
+/** The answers of a game, which must reach the server whatever happens. Gives the function that waits for what comes of them. */
+export async function reportRound(subject: GameSubject, exchange: Exchange) {
+  const answer = await formOutbox.keep({ ...questionOf(subject, exchange), json: true })
+  return async () => {
+    const { result, refusal } = await answer()
+    const { success, output } = safeParse(round, result)
+    return { refusal, round: success ? output : undefined }
+  }
 }
 
 function questionOf(
