@@ -90,13 +90,15 @@ export class LessonShelf extends ScreenState {
   }
 
   private async play(lesson: UnitLesson): Promise<void> {
+    const { level } = this
     await this.ask(playLesson(lesson))
     this.unlocked = undefined
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(this.level, false)),
+      this.ask(fetchLessonProgress(level, false)),
       this.own(refreshStudyNewStatus().catch(() => {})),
     ])
-    if (!reply?.result) return
+    // Meanwhile the child may look at the books of another level.
+    if (!reply?.result || level !== this.level) return
     this.units = reply.result
     const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
     if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)

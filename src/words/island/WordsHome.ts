@@ -43,8 +43,10 @@ export class WordsHome extends WordGuard {
   }
 
   async refresh(): Promise<void> {
-    const reply = await this.ask(fetchWordPackHome(this.packTemplateId))
-    if (reply?.result) this.take(reply.result)
+    const { packTemplateId } = this
+    const reply = await this.ask(fetchWordPackHome(packTemplateId))
+    // Meanwhile the child may have chosen another one.
+    if (reply?.result && packTemplateId === this.packTemplateId) this.take(reply.result)
   }
 
   startPackLearning(): Promise<void> {

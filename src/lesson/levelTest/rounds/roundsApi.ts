@@ -4,11 +4,15 @@ import type { LevelTestResult } from '../levelTestApi'
 import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
 
-/** The child begins at the first level. */
-export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {})
+const refusal = '操作失败，请稍后重试'
 
-export const updateLevelTestProgress = () =>
-  formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, loading: false })
+/** The child begins at the first level. */
+export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, { refusal })
+
+export function updateLevelTestProgress() {
+  const progress = { progressBar: 100, progressJson: {} }
+  return formApi.post('/v1/stuQuiz/updateProgress', progress, { json: true, loading: false, refusal })
+}
 
 /** From now on the child learns at the level that it has reached. */
 export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
@@ -22,7 +26,7 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
     weakVocabularies: [],
     weakSentences: [],
   }
-  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true })
+  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, refusal })
 }
 
 /** Home, where the courses of the new level wait. */
