@@ -65,15 +65,19 @@ async function playScene(play: Play, { name, title }: SceneItem): Promise<number
   return 1
 }
 
-/** Who isn't there yet takes the place of whoever spoke last, or the right one where that one has left. */
+/** Who isn't there yet comes in face to face with whoever spoke last; near the child there is room for one alone. */
 async function bringOnStage(play: Play, character?: string): Promise<void> {
   const { stage, lastSpeaker } = play
+  const { characters, camera } = stage
   const name = character || lastSpeaker || 'moq'
-  if (stage.characters.isRoleOnStage(name)) return
+  if (characters.isRoleOnStage(name)) return
   // What was said last hangs where the next face comes.
   stage.bubbles.removeAllItems()
-  const last = stage.characters.find(lastSpeaker)
-  await stage.characters.putRoleOnStage(name, last?.onStage ? last.slot : 1)
+  const last = characters.find(lastSpeaker)
+  const place = last?.onStage ? last.slot : 0
+  await characters.putRoleOnStage(name, camera.focusActive ? place : 1 - place)
+  const role = characters.find(name)
+  if (role && camera.focusActive) await camera.focusOnCharacter(role)
   await stage.clock.wait(1000)
 }
 

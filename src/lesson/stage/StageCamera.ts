@@ -13,8 +13,7 @@ const childHeight = 620
 
 /** Shows place and cast together: all of them, or one role near. */
 export class StageCamera extends Container {
-  /** On one role. */
-  focusActive = false
+  private near?: LessonCharacter = undefined
   private stageWidth = usualWidth
 
   constructor(
@@ -23,6 +22,11 @@ export class StageCamera extends Container {
     characters: Container,
   ) {
     super({ children: [background, characters] })
+  }
+
+  /** On one role. */
+  get focusActive(): boolean {
+    return this.near !== undefined
   }
 
   fit(stageWidth: number): void {
@@ -35,8 +39,8 @@ export class StageCamera extends Container {
    * and what it answers.
    */
   async focusOnCharacter(role: LessonCharacter): Promise<void> {
-    if (this.focusActive) return
-    this.focusActive = true
+    if (this.near === role) return
+    this.near = role
     this.background.softened = true
     const { stageWidth } = this
     const { standingHeight, facingSign, x, y } = role
@@ -53,7 +57,7 @@ export class StageCamera extends Container {
   }
 
   async resetStageView(milliseconds = 0): Promise<void> {
-    this.focusActive = false
+    this.near = undefined
     this.background.softened = false
     await this.zoom(1, { x: 0, y: 0 }, milliseconds)
   }
