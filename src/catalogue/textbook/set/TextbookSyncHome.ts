@@ -2,6 +2,7 @@ import { safeParse } from 'valibot'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { showToast } from '@/ui/toasts/toasts'
 import { fetchUnitInfo, fetchUnitModules, type UnitInfo, updateCurrentUnit } from '../bookApi'
 import { explainStep } from '../road/RoadChoice'
@@ -138,9 +139,11 @@ export class TextbookSyncHome extends ScreenState {
     const item = slot && this.set[slot]
     if (!item) return void showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
     this.starting = true
-    this.put(slot, { ...item, done: 1 })
     const { bookUnitId: unitId } = this.info
     try {
+      // What was begun can't be changed any more.
+      if (!(await this.own(isReadyToPlay()))) return
+      this.put(slot, { ...item, done: 1 })
       const done = await startUnitModule({ module: slotModules[slot], unitId, contents: item.list })
       if (done && this.set[slot]) this.put(slot, { ...item, done: 2 })
     } finally {
