@@ -55,9 +55,11 @@ export const playItem: ItemPlayer = async (play, item) => {
 async function playScene(play: Play, { name, title }: SceneItem): Promise<number> {
   const { stage, running, lesson } = play
   const first = play.scenes++ === 0
+  // Whoever begins anew is told the name as well.
+  const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
   await stage.changeScene({
     place: name,
-    title: first || lesson.kind !== 'dialogue' ? lesson.title || title : undefined,
+    title: isNamed ? lesson.title || title : undefined,
     cast: running ? castOfScene(running.items, running.position) : [],
     first,
   })
