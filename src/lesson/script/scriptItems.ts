@@ -1,15 +1,4 @@
-import {
-  array,
-  type InferOutput,
-  literal,
-  looseObject,
-  minLength,
-  object,
-  pipe,
-  toLowerCase,
-  transform,
-  variant,
-} from 'valibot'
+import { array, type InferOutput, literal, minLength, object, pipe, toLowerCase, transform, variant } from 'valibot'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
@@ -71,8 +60,7 @@ const taskPosting = object({ type: literal('task_posting'), dialog_type: maybe(t
 const taskReview = object({ type: literal('task_review') })
 const words = object({ type: literal('word_lw'), character: maybe(text), words: array(wordEntry) })
 const readAloudList = object({ type: literal('assess_list'), content: array(readAloud) })
-/** The game gets the item as it is. */
-const game = looseObject({ type: literal('game'), game_sequence: array(looseObject({})) })
+const game = object({ type: literal('game') })
 const nested = object({ type: literal('scripts'), question_type_id: maybe(amount) })
 
 /** An item as it stands, without those inside it. */
@@ -107,7 +95,6 @@ export type AssessItem = InferOutput<typeof assess> & Consequences
 export type SelectItem = InferOutput<typeof select> & Consequences
 export type WordsItem = InferOutput<typeof words>
 export type ReadAloudListItem = InferOutput<typeof readAloudList>
-export type GameItem = InferOutput<typeof game>
 /** Items that belong together, such as all questions about one text. */
 export interface NestedItem extends InferOutput<typeof nested> {
   scripts: ScriptItem[]
@@ -120,6 +107,7 @@ export type ScriptItem =
   | SelectItem
   | WordsItem
   | ReadAloudListItem
-  | GameItem
   | NestedItem
-  | InferOutput<typeof state | typeof delay | typeof task | typeof taskEnd | typeof taskPosting | typeof taskReview>
+  | InferOutput<
+      typeof state | typeof delay | typeof task | typeof taskEnd | typeof taskPosting | typeof taskReview | typeof game
+    >
