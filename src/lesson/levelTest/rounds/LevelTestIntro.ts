@@ -28,8 +28,10 @@ export class LevelTestIntro extends ScreenState {
 
   async test(): Promise<void> {
     trackAnalyticsEvent('newbie_guide_level_test_start_click')
-    const { quizLevel } = levelTestState
-    if (!(await this.own(testRound({ quizLevel, quizLevelType: 'advanced' })))) return
+    const { quizLevel, quizLevelType } = levelTestState
+    // A beginners' level with the same number is far below.
+    const first = quizLevelType === 'advanced' ? quizLevel : 1
+    if (!(await this.own(testRound({ quizLevel: first, quizLevelType: 'advanced' })))) return
     this.finished()
     replaceRoute('/lesson_result')
   }

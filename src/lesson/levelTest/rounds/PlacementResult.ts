@@ -7,6 +7,7 @@ import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { showQuestion } from '@/ui/popups/notice'
 import type { LevelTestResult, TestedLevel } from '../levelTestApi'
 import { rowOf } from '../levelTestRules'
+import { levelTestState } from '../levelTestState'
 import { isPassed, levelReached, nextLevel, placement, testRound } from './placement'
 import { openFirstTask, saveLevelTestResult, updateLevelTestProgress } from './roundsApi'
 
@@ -54,6 +55,8 @@ export class PlacementResult extends ScreenState {
   async learn(): Promise<void> {
     const reply = await this.ask(saveLevelTestResult(placement.rounds))
     if (!reply?.ok) return
+    // The next placement begins there.
+    Object.assign(levelTestState, this.reached)
     placement.rounds = []
     void checkOfficialAccountBinding()
     openFirstTask()

@@ -9,10 +9,8 @@ const refusal = '操作失败，请稍后重试'
 /** The child begins at the first level. */
 export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, { refusal })
 
-export function updateLevelTestProgress() {
-  const progress = { progressBar: 100, progressJson: {} }
-  return formApi.post('/v1/stuQuiz/updateProgress', progress, { json: true, loading: false, refusal })
-}
+export const updateLevelTestProgress = () =>
+  formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, refusal })
 
 /** From now on the child learns at the level that it has reached. */
 export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
