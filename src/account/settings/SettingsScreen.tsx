@@ -27,6 +27,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
   const { tab, minutes, hasChatApp } = state
   const { isGuest, info } = UserAccount.instance
   const speed = AppState.instance.globalSpeed
+  const isUnlimited = quizSettings.timeLimitMinutes === noLimit
   return (
     <LayoutScreen
       layout="settings"
@@ -43,7 +44,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         in_learning: tab === 'learning',
         account: tab === 'account',
         in_account: tab === 'account',
-        unlimited: quizSettings.timeLimitMinutes === noLimit,
+        unlimited: isUnlimited,
         // Only beginners are judged more kindly.
         judging: isBasicLevel(studyState.levelIndex + 1),
         phone_bound: !isGuest,
@@ -52,6 +53,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         remove_account: serverConfig.accountDeletionEnabled,
         ...byName([1, 2, 3], choice => [`speed_${choice}_chosen`, speeds[choice - 1] === speed]),
       }}
+      fills={{ minutes: isUnlimited ? '蒙版黑色20%' : undefined }}
       nodes={{
         music: () => (
           <DesignToggle label="背景音乐" value={!SoundEffectPlayer.instance.musicMuted} onChange={switchMusic} />
@@ -82,7 +84,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
             size={knob}
             label="学习时间"
             initialValue={partOfMinutes(state.minutes)}
-            enabled={quizSettings.timeLimitMinutes !== noLimit}
+            enabled={!isUnlimited}
             onChanged={state.drawMinutes}
             onChangeEnd={state.keepMinutes}
           />

@@ -22,6 +22,7 @@ export const LearnTime = observer(({ close }: { close: () => void }) => {
         fit="fitHeight"
         texts={{ '10': minutes }}
         shown={{ unlimited: isUnlimited }}
+        fills={{ '10': isUnlimited ? '蒙版黑色20%' : undefined }}
         nodes={{
           group_1171275859: () => (
             <ImageThumbSlider
