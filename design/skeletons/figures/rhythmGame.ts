@@ -304,10 +304,7 @@ export const pictureAbove = effect({
         block({ x: 20, y: 24, width: 480, height: 380 }, colors.tanLip, 60) +
         block({ x: 20, y: 10, width: 480, height: 380 }, colors.paper, 60),
     },
-    region: { at: [260, 200], parent: 'card', drawn: { blank: { x: 60, y: 40, width: 400, height: 230 } } },
-    /** Where no line stands below it, the picture has the card to itself. */
-    whole: { at: [260, 200], parent: 'card', drawn: { blank: { x: 60, y: 28, width: 400, height: 344 } } },
-    text: { at: [260, 320], parent: 'card', drawn: { blank: { x: 50, y: 278, width: 420, height: 96 } } },
+    region: { at: [260, 200], parent: 'card', drawn: { blank: { x: 60, y: 28, width: 400, height: 344 } } },
   },
   animations: {
     in: {

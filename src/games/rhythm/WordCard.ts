@@ -3,7 +3,7 @@ import { cardPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { pictureInRegion, type RegionPainter } from '@/media/animation'
 import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
-import { type CardSize, cardPainter, chooseSkin } from './cardTexts'
+import { type CardSize, captionPainter, cardPainter, chooseSkin } from './cardTexts'
 
 export interface CardContent {
   /** English, and Chinese below. */
@@ -12,7 +12,7 @@ export interface CardContent {
   marked?: string
   /** Fills the card in place of a text. */
   picture?: string
-  /** Stands above the card, with a line of Chinese. */
+  /** Stands beside the friend: a picture, or a line of Chinese. */
   above?: string
   caption?: string
 }
@@ -65,10 +65,7 @@ export class WordCard extends Container {
     this.aboveShown = above.visible = Boolean(picture || caption)
     if (!this.aboveShown) return
     const drawing = picture ? await cardPicture(picture) : undefined
-    await above.repaintRegions({
-      ...(drawing && { [caption ? 'region' : 'whole']: pictureInRegion(drawing) }),
-      ...(caption && { text: cardPainter(['', caption]) }),
-    })
+    await above.repaintRegions({ region: drawing ? pictureInRegion(drawing) : captionPainter(caption) })
     drawing?.close()
     const bone = figure.bonePosition('A')
     if (bone) above.position.copyFrom(this.toLocal(bone, figure))

@@ -1,3 +1,4 @@
+import { wordsOf } from '@/layout'
 import type { RegionPainter } from '@/media/animation'
 
 export type CardSize = 'card_s' | 'card_m' | 'card_l'
@@ -31,38 +32,86 @@ interface Line {
 /** An English text, in two lines where one would be too small to read, and its Chinese below. */
 export function cardPainter(texts: readonly string[], marked = ''): RegionPainter {
   const [first = '', second = ''] = texts.map(plain)
-  return async (context, { x, y, width, height }) => {
-    const widthOf = ({ text, size }: Pick<Line, 'text' | 'size'>) => {
-      context.font = fontOf(size)
-      return context.measureText(text).width
-    }
-    await document.fonts.load(fontOf(70), first + second).catch(() => {})
-    const room = width - 2 * margin
+  return async (context, area) => {
+    const widthOf = await measureFor(context, first + second)
+    const room = area.width - 2 * margin
     const lines = [
       ...breakToFit(first, 70, room, widthOf).map(line => ({ ...line, colour: colours.text })),
       ...breakToFit(second, 50, room, widthOf).map(line => ({ ...line, colour: colours.second })),
     ]
-    const full = lines.reduce((sum, { size }) => sum + size * lineHeight, 0)
-    const shrink = Math.min(1, (height - margin) / full)
-    let top = y + (height - full * shrink) / 2
-    context.textBaseline = 'middle'
-    for (const line of lines) {
-      const size = line.size * shrink
-      const middle = top + (size * lineHeight) / 2
-      let left = x + (width - widthOf({ text: line.text, size })) / 2
-      for (const { text, colour } of buildMarkedSpans(line, marked)) {
-        context.fillStyle = colour
-        context.fillText(text, left, middle)
-        left += context.measureText(text).width
-      }
-      top += size * lineHeight
+    drawLines(context, area, lines, widthOf, marked)
+  }
+}
+
+/** Chinese that stands alone, in as many lines as make it large. */
+export function captionPainter(caption: string): RegionPainter {
+  return async (context, area) => {
+    const widthOf = await measureFor(context, caption)
+    const fits = (size: number) => {
+      const lines = linesWithin(caption, text => widthOf({ text, size }) <= area.width)
+      return lines.length * size * lineHeight <= area.height - margin && lines
     }
+    let size = 64
+    while (size > 20 && !fits(size)) size -= 4
+    const lines = fits(size) || [caption]
+    drawLines(
+      context,
+      area,
+      lines.map(text => ({ text, size, colour: colours.second })),
+      widthOf,
+    )
+  }
+}
+
+/** Each ends with a whole word, and none begins with a full stop. */
+export function linesWithin(text: string, isShort: (line: string) => boolean): string[] {
+  const lines = ['']
+  for (const word of wordsOf(text)) {
+    const line = (lines.at(-1) ?? '') + word
+    if (isShort(line) || /^[\p{P}\s]+$/u.test(word)) lines[lines.length - 1] = line
+    else lines.push(word)
+  }
+  return lines.map(line => line.trim()).filter(Boolean)
+}
+
+type Paint = Parameters<RegionPainter>
+
+function drawLines(
+  context: Paint[0],
+  { x, y, width, height }: Paint[1],
+  lines: readonly Line[],
+  widthOf: Measure,
+  marked = '',
+): void {
+  const full = lines.reduce((sum, { size }) => sum + size * lineHeight, 0)
+  const shrink = Math.min(1, (height - margin) / full)
+  let top = y + (height - full * shrink) / 2
+  context.textBaseline = 'middle'
+  for (const line of lines) {
+    const size = line.size * shrink
+    const middle = top + (size * lineHeight) / 2
+    let left = x + (width - widthOf({ text: line.text, size })) / 2
+    for (const { text, colour } of buildMarkedSpans(line, marked)) {
+      context.fillStyle = colour
+      context.fillText(text, left, middle)
+      left += context.measureText(text).width
+    }
+    top += size * lineHeight
   }
 }
 
 const fontOf = (size: number) => `700 ${size}px "Chinese Marks", ResourceHanRoundedCN`
 
-type Measure = (line: { text: string; size: number }) => number
+type Measure = (line: Pick<Line, 'text' | 'size'>) => number
+
+/** Once the letters of the text are there. */
+async function measureFor(context: Paint[0], text: string): Promise<Measure> {
+  await document.fonts.load(fontOf(70), text).catch(() => {})
+  return ({ text, size }) => {
+    context.font = fontOf(size)
+    return context.measureText(text).width
+  }
+}
 
 /** Nobody six years old reads letters that are smaller. */
 const readable = 54
