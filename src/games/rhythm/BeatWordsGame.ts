@@ -6,7 +6,7 @@ import { AnimatedImagePlayer } from '@/media/animation'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { stopSpeechEvaluation } from '@/media/speech'
+import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -113,6 +113,7 @@ export class BeatWordsGame extends ScreenState {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))
     this.listening(this.clock.everyFrame(this.tick))
+    this.listening(openMicrophone())
     void this.audio.playBgm(this.given.music, 0)
     const stored = settings.getText('bw-model')
     if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')

@@ -6,7 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { childFolder } from '@/core/user/childFolder'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { saveRecordingCopy } from '@/media/speech'
+import { openMicrophone, saveRecordingCopy } from '@/media/speech'
 import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { cardChannels } from '../cardChannels'
@@ -24,6 +24,7 @@ class Activity extends FramedPage {
   override start(): void {
     super.start()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.listening(openMicrophone())
   }
 
   protected override greet(): void {
