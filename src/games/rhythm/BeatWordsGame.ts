@@ -44,9 +44,7 @@ export interface Touch {
   at: { x: number; y: number }
 }
 
-export interface SpeakingTurn {
-  text: string
-  heard: number
+interface SpeakingTurn {
   listening: boolean
   loudness: number
 }
@@ -253,8 +251,8 @@ export class BeatWordsGame extends ScreenState {
     this.speaking = turn
   }
 
-  hear(heard: Partial<SpeakingTurn>): void {
-    if (this.speaking) Object.assign(this.speaking, heard)
+  hear(loudness: number): void {
+    if (this.speaking) this.speaking.loudness = loudness
   }
 
   analyse(analysing: boolean): void {

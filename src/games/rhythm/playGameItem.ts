@@ -190,7 +190,7 @@ async function playSpeaking(
 async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken }: Asking) {
   const card = await turn.until(game.scene.card)
   const sayAgain = spoken ? () => speakWord(game, turn, spoken) : undefined
-  const speaking = { text, heard: 0, listening: false, loudness: 0 }
+  const speaking = { listening: false, loudness: 0 }
   for (;;) {
     game.speak(speaking)
     const touch = await waitReminding(game, turn, [], repeatMs, sayAgain)
@@ -201,11 +201,10 @@ async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken
     game.applyModeVolume(0.1)
     game.speak({ ...speaking, listening: true })
     const endOnPause = game.clock.onPause(paused => paused && stopSpeechEvaluation())
-    const heard = startSpeechEvaluation(text.replaceAll(/[.,!?]/g, '').toLowerCase(), {
+    const heard = startSpeechEvaluation(text.toLowerCase(), {
       maxRecordSeconds: speakSeconds,
       signal: game.signal,
-      onWords: words => game.hear({ heard: words.map(({ word }) => word).join(' ').length }),
-      onIntensity: loudness => game.hear({ loudness }),
+      onIntensity: game.hear,
     })
     const { score, reason } = await turn.until(heard.finally(endOnPause))
     game.applyModeVolume(1)

@@ -26,7 +26,6 @@ export async function hearLine(
   { side, signal = play.signal }: HearingOptions = {},
 ): Promise<Reading> {
   const { clock } = play.stage
-  const text = line.replaceAll(/[.,!?]/g, '').toLowerCase()
   const pieces = piecesIn(line)
   const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
   try {
@@ -35,7 +34,7 @@ export async function hearLine(
       const listening = new Listening()
       play.listening = listening
       let heard = 0
-      const evaluation = startSpeechEvaluation(text, {
+      const evaluation = startSpeechEvaluation(line.toLowerCase(), {
         silenceSeconds,
         maxRecordSeconds: longestSeconds,
         signal,

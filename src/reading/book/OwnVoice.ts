@@ -89,7 +89,7 @@ export class OwnVoice {
     const listening = new Listening()
     this.listening = listening
     this.heardWords = 0
-    const reading = await startSpeechEvaluation(spoken(this.texts[page] ?? ''), {
+    const reading = await startSpeechEvaluation((this.texts[page] ?? '').toLowerCase(), {
       silenceSeconds,
       maxRecordSeconds: longestSeconds,
       signal: this.signal,
@@ -140,5 +140,3 @@ export class OwnVoice {
     )
   }
 }
-
-const spoken = (text: string) => text.replaceAll(/[.,!?;:"“”]/g, '').toLowerCase()

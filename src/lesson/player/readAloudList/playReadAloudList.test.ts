@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { StageClock } from '@/media/animation/stage/StageClock'
+import { wordsIn } from '@/media/speech/engine/words'
 import type { Reading, ReadingOptions } from '@/media/speech/startSpeechEvaluation'
 import type { Play } from '../Play'
 import { TeachGameUi } from '../TeachGameUi'
@@ -36,7 +37,7 @@ test.each([
     ...{ ui, readingMode: 'listen', stage: { clock: new StageClock(), audio }, signal: new AbortController().signal },
     ...{ counters: { addWordCount() {} }, recordAnswer() {} },
   } as unknown as Play
-  const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Hello!'] }] })
+  const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Yes,I can!'] }] })
   hush()
   await settled()
 
@@ -48,5 +49,7 @@ test.each([
   await ended
   await settled()
   expect(readings.map(({ options }) => options.signal?.aborted)).toEqual(Array(readingsBegun).fill(true))
+  // A line is heard word for word, also where nobody has left a blank.
+  for (const { text } of readings) expect(wordsIn(text)).toEqual(['yes', 'i', 'can'])
   expect([play.listening, sounds]).toEqual([undefined, []])
 })
