@@ -1,6 +1,7 @@
 import { ApiError } from '@/core/net/ApiError'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
+import { AppState } from '@/core/startup/AppState'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { lessonState } from './lessonState'
 import { type LessonToPrepare, prepareLessonScript } from './preparation/prepareLessonScript'
@@ -42,7 +43,8 @@ async function prepared(
 ): Promise<Choice | undefined> {
   if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
-  // Nothing of the last lesson may hold in this one.
+  // Nothing of the last lesson may hold in this one, not even how kindly it was judged.
+  AppState.instance.currentCourse = undefined
   Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })
   const choice = await choose()
   return choice && (await prepareLessonScript(choice.lesson)) ? choice : undefined

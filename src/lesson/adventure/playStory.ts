@@ -1,4 +1,5 @@
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
+import { AppState } from '@/core/startup/AppState'
 import { lessonState } from '../lessonState'
 import { openLesson } from '../openLesson'
 import { prepareLessonScript } from '../preparation/prepareLessonScript'
@@ -18,6 +19,7 @@ export async function playStory(): Promise<number | undefined> {
   const name = published ?? `${courseID}`
   const reached = await openLesson(async () => {
     Object.assign(lessonState, { courseId: courseID, isStory: true })
+    AppState.instance.currentCourse = { courseId: courseID, level }
     return {
       lesson: { level, name, isStory: true },
       page: { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level },

@@ -35,6 +35,8 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   let round: Round | undefined
   try {
     if (!(await isReadyToPlay())) return undefined
+    // Words are judged alike wherever the child comes from.
+    AppState.instance.currentCourse = undefined
     round = await prepareRound(launch)
     if (!round) return undefined
   } finally {
