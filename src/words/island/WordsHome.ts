@@ -65,6 +65,12 @@ export class WordsHome extends WordGuard {
     await this.refreshPartner()
   }
 
+  /** What is reviewed there is due here no more. */
+  async openMyWords(): Promise<void> {
+    await this.own(pushRouteByName('/beat_mywords'))
+    await this.refresh()
+  }
+
   openSettings(): void {
     this.settingsOpen = true
   }

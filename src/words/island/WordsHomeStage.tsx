@@ -62,7 +62,7 @@ const placesAround = (state: WordsHome) => ({
   frame_1171276280: () => pushRouteByName('/record_stage', state.pack.packTemplateId),
   frame_1171278725: state.openGames,
   'Frame 1171278392': () => runIfPhoneBound(() => pushRouteByName('/rank_stage')),
-  my_words: () => pushRouteByName('/beat_mywords'),
+  my_words: state.openMyWords,
 })
 
 export default screen(WordsHome, WordsHomeStage)
