@@ -44,6 +44,8 @@ export class HomeCourseMap extends ScreenState {
 
   /** What brings a card of a level's row to its beginning. */
   private readonly showCard = new Map<number, (card: number, gliding?: boolean) => void>()
+  /** Where the child goes on by itself. */
+  private ownLevel = 1
   private swipeArmed = true
   private pendingStep: -1 | 0 | 1 = 0
 
@@ -53,7 +55,7 @@ export class HomeCourseMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchForeground(inFront => inFront && this.reload(true)))
+    this.listening(watchForeground(inFront => inFront && this.refresh()))
     postAppEvent('audio', 'playing')
     this.listening(network.watch(online => online && void this.sendWhatWaits()))
     // The next start leads here again.
@@ -68,12 +70,12 @@ export class HomeCourseMap extends ScreenState {
   private async sendWhatWaits(): Promise<void> {
     void sendRecordings()
     await this.own(sendWhatWasLearnt())
-    await this.reload(true)
+    await this.refresh()
   }
 
   /** Of lessons that ended without a network, or with the tablet: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
-    if (await this.own(sendWhatWasLearnt())) await this.reload(true)
+    if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
 
   get courses(): CourseItem[] {
@@ -105,13 +107,19 @@ export class HomeCourseMap extends ScreenState {
     return childFace()
   }
 
+  /** Nobody has asked for it: whoever looks around in another level stays there. */
+  private refresh(): Promise<void> {
+    return this.reload(this.nextLevel === this.ownLevel)
+  }
+
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
     void this.refreshAround()
     const reply = await this.ask(fetchCourseList(toCurrent ? undefined : serverLevel(this.shownLevel), false))
     if (!reply?.result) return
+    const before = this.currentCourseIndex
     this.take(reply.result, toCurrent)
-    if (toCurrent) this.scrollToCurrentStage()
+    if (toCurrent && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
   /** Beside the courses: what fails here keeps nobody from them. */
@@ -123,18 +131,17 @@ export class HomeCourseMap extends ScreenState {
 
   private take(list: CourseList, reset: boolean): void {
     const level = levelKey(list)
-    if (reset) {
-      this.coursesByLevel.clear()
-      this.nextLevel = level
-      this.shownLevel = level
-    }
+    if (reset) this.ownLevel = this.nextLevel = this.shownLevel = level
+    // What was done in one level may have opened another.
+    for (const other of this.coursesByLevel.keys()) if (other !== this.nextLevel) this.coursesByLevel.delete(other)
     this.coursesByLevel.set(level, list.courseList)
-    this.currentCourseIndex = list.curCourseIndex ?? undefined
     this.pace = list
     if (list.planWeekDays && list.planLevel)
       this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
-    studyState.levelIndex = level - 1
     keepPlanLevel(list)
+    if (level !== this.nextLevel) return
+    this.currentCourseIndex = list.curCourseIndex ?? undefined
+    studyState.levelIndex = level - 1
   }
 
   // Between levels

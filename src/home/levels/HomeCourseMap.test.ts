@@ -1,0 +1,60 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { observed } from '@/core/screens/ScreenState'
+import { HomeCourseMap } from './HomeCourseMap'
+
+/** The server's next answers, by the level that is asked for; without one, the child's own. */
+let levels: Record<number, object>
+let comeBack: () => void = () => {}
+
+vi.mock('@/core/study/studyApi', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  refreshStudyNewStatus: async () => {},
+  fetchCourseList: async ({ levelId = 0 } = {}) => ({ ok: true, result: levels[levelId] }),
+}))
+vi.mock('@/core/study/levels', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  ensureLevelInfo: async () => [],
+}))
+vi.mock('@/core/user/refreshUserInfo', () => ({ refreshUserInfo: async () => {} }))
+vi.mock('@/core/user/childApi', () => ({ reportCurrentPage: () => {} }))
+vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
+vi.mock('../services/sendRecordings', () => ({ sendRecordings: async () => {} }))
+vi.mock('@/platform/foreground', () => ({
+  watchForeground: (changed: (inFront: boolean) => void) => {
+    comeBack = () => changed(true)
+    return () => {}
+  },
+}))
+
+const list = (levelId: number, ...titles: string[]) => ({
+  ...{ isAdvanced: false, levelId, curCourseIndex: null, planCourseNum: 1 },
+  courseList: titles.map((title, courseId) => ({ title, courseId, studiedStage: 0, sumStage: 3 })),
+})
+const titles = (map: HomeCourseMap) => map.courses.map(({ title }) => title)
+
+beforeEach(() => {
+  levels = { 0: list(2, 'own'), 1: list(1, 'first'), 3: list(3, 'locked') }
+})
+
+test('whoever looks around in another level finds it again on coming back, with what is new', async () => {
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  map.start()
+  await map.goOn()
+  await map.goBack()
+  await map.goBack()
+  map.levelIsThere(1)
+  levels = { 0: list(2, 'own, later'), 1: list(1, 'first, later'), 3: list(3, 'open') }
+  comeBack()
+  await vi.waitFor(() => expect(titles(map)).toEqual(['first, later']))
+  expect(map.nextLevel).toBe(1)
+
+  levels[2] = list(2, 'own, later')
+  for (const level of [2, 3]) {
+    await map.goOn()
+    map.levelIsThere(level)
+  }
+  expect(titles(map)).toEqual(['open'])
+  map.release()
+})
