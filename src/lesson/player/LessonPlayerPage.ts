@@ -3,7 +3,6 @@ import type { InferOutput } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { openMicrophone, speechStats } from '@/media/speech'
@@ -141,7 +140,7 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   exitLesson(result?: boolean | number): void {
-    popCurrentPage(this.play.changed || result)
+    this.closePage(this.play.changed || result)
   }
 
   replay(): void {

@@ -49,7 +49,7 @@ export async function endScript(play: Play, { run, place }: LessonPage, first?: 
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     // To hear it again isn't to learn it again.
     if (begun) result = undefined
-    else if (!play.voiceReplay) result = await settle(play, place)
+    else if (!play.voiceReplay) result = await play.stage.clock.during(settle(play, place))
     if (kind === 'textbook') lessonState.unitLearnt = true
     if (!begun && kind === 'dialogue') {
       await showFirstDialogueGuide()
