@@ -7,10 +7,12 @@ import type { AssessListView } from './AssessListView'
 
 export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) => (
   <section className="read-aloud-list" data-speaking={list.speaking}>
-    {Array.from(list.lines, (_, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
-      <Line key={place} {...{ list, place }} />
-    ))}
+    <div className="lines">
+      {Array.from(list.lines, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
+        <Line key={place} {...{ list, place }} />
+      ))}
+    </div>
   </section>
 ))
 
