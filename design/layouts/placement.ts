@@ -140,10 +140,10 @@ export const lessonResult = screen('LessonResult', { background: backdrop('place
         )
       }),
       fact('当前级别', 'level', 'Level 3', { x: 66, y: ground + 26, width: 386 }),
-      fact('累计句型量', 'sentences', '120', { x: 468, y: ground + 26, width: 386 }),
-      fact('剑桥对标', 'alignment', '剑桥启蒙', { x: 66, y: ground + 116, width: 456 }),
-      fact('累计词汇量', 'vocabulary', '600', { x: 538, y: ground + 116, width: 316 }),
-      fact('校内体系', 'school', '幼儿园大班', { x: 66, y: ground + 206, width: 788 }),
+      fact('校内体系', 'school', '幼儿园大班', { x: 468, y: ground + 26, width: 386 }),
+      fact('剑桥对标', 'alignment', '剑桥一级 Starters', { x: 66, y: ground + 116, width: 788 }),
+      fact('累计句型量', 'sentences', '120', { x: 66, y: ground + 206, width: 386 }),
+      fact('累计词汇量', 'vocabulary', '600', { x: 468, y: ground + 206, width: 386 }),
     ]),
     panel(skills, [
       text('听说读写四维能力', { x: 300, y: 84, align: 'middle', style: '小标题_粗' }),

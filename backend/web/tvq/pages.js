@@ -51,14 +51,10 @@ async function poster() {
 async function sevenDays() {
   const { days, target, learntToday } = (await fetchWeek()).challenge
   const today = Math.min(target, learntToday ? days : days + 1)
-  // Where they would lie on each other, the stones take turns on two sides of the way.
-  const isNarrow = innerWidth / innerHeight < 1.6
   const places = Array.from({ length: target }, (_, index) => {
     const part = index / (target - 1)
-    const top = isNarrow
-      ? 960 - part * 300 + (index % 2 ? -85 : 85)
-      : 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
-    return { left: `calc(260px + ${part} * (100% - 1120px))`, top: `${top}px` }
+    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
+    return { left: `calc(260px + ${part} * (100% - var(--island)))`, top: `${top}px` }
   })
   const at = (made, place) => {
     Object.assign(made.style, place)
@@ -70,8 +66,10 @@ async function sevenDays() {
   const here = places[today - 1]
   const go = at(element('go', '', leave), here)
   const title = element('title', '连学7天，领海盗拼图')
+  const way = element('way')
   // The next stone lies behind the one that leads to it.
-  await show(['crossing', 'girl', 'play'], ...stones.reverse(), at(element('child'), here), go, title, back())
+  way.append(...stones.reverse(), at(element('child'), here), go)
+  await show(['crossing', 'girl', 'play'], way, title, back())
 }
 
 async function video() {
