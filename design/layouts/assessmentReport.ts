@@ -60,7 +60,7 @@ export default screen('assessmentReport', { background: backdrop('classroom', cl
               figure('通过率', 'pass_rate_text', '92%'),
             ]),
           ),
-          words('新  词:', 'vocab1', 'apple、pear、lemon', 2),
+          words('新  词:', 'vocab1', 'apple、pear、lemon', 3),
           words('复习词:', 'vocab2', 'kite、cloud'),
           stretching(box({ width: inner, height: 8, radius: 4, fill: '#F0DDB8' })),
           ...([1, 2, 3, 4, 5, 6, 7] as const).map(place =>
@@ -120,9 +120,9 @@ function figure<const Name extends string>(label: string, name: Name, value: str
 
 function words<const Name extends string>(label: string, name: Name, value: string, lines = 1) {
   return stretching(
-    row({ width: inner, height: 54 * lines }, [
+    row({ width: inner }, [
       text(label, { width: 150, style: '小号文字_粗', color: 'caramel' }),
-      stretching(text(value, { name, width: inner - 150, lines, style: '小标题_粗' })),
+      stretching(text(value, { name, width: inner - 150, lines, grows: true, style: '小号文字_粗' })),
     ]),
   )
 }

@@ -105,11 +105,7 @@ function learning() {
     frame({ name: 'time', x: second, y: 226, width: columnWidth, height: 92 }),
     column({ x: second, y: 350, width: columnWidth, height: 398, gap: 25, along: 'middle' }, [
       setting('speech-balloon', '中文题目', frame({ name: 'zh_questions', ...lineEnd })),
-      setting(
-        'light-bulb',
-        '错题解析',
-        art('img_answer_on', lineEnd, block({ x: 0, y: 0, width: 168, height: 92 }, colors.lime, 46)),
-      ),
+      setting('light-bulb', '错题解析', art('img_answer_on', lineEnd, block(lineEnd, colors.lime, 46))),
       frame({ name: 'judging', ...line }, [
         setting(
           'clapping-hands',

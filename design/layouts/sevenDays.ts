@@ -1,4 +1,4 @@
-import { covers, desk, picture, seal, star, stroke } from '../art'
+import { covers, desk, picture, place, seal, star, stroke } from '../art'
 import {
   alone,
   art,
@@ -69,6 +69,7 @@ const day = <const Place extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(place: Place) => {
       width: half - 370,
       lines: 2,
       style: '小号文字_粗',
+      scale: 0.9,
     }),
   ])
 }
@@ -90,7 +91,7 @@ export const sevenDayPlan = screen('7dayPlan', { background: backdrop('desk', de
         scale: 1.4,
       }),
       drawn('img_letter_seal', { x: 690, y: 40, width: 130, height: 136 }, seal(755, 104, 120)),
-      art('img_dx3', { x: 215, y: 180, width: 420, height: 130 }, stars(3).svg),
+      art('img_dx3', { x: 215, y: 180, width: 420, height: 130 }, place(215, 180, stars(3).svg)),
       word(1),
       word(2),
       word(3),
