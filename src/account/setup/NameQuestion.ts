@@ -1,7 +1,8 @@
+import { AppState } from '@/core/startup/AppState'
 import { fetchBabyNames, saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { OneVoice } from '@/media/sound/OneVoice'
 import { SetupQuestion } from './SetupQuestion'
 import { nameIn, namesFor, type SetupPage } from './setupRules'
 
@@ -11,6 +12,7 @@ export class NameQuestion extends SetupQuestion {
   name = UserAccount.instance.student.name ?? ''
   writing = false
   proposals = namesFor(UserAccount.instance.student.sex)
+  private readonly voice = new OneVoice()
 
   get answered(): boolean {
     return this.name.trim() !== ''
@@ -32,7 +34,7 @@ export class NameQuestion extends SetupQuestion {
 
   listen(): void {
     const sound = this.name.trim().toLowerCase().replaceAll(' ', '_')
-    if (sound) void SoundEffectPlayer.instance.playFile(`courses/sounds/dialogues/moq_${sound}.mp3`)
+    if (sound) void this.voice.say(`courses/sounds/dialogues/moq_${sound}.mp3`, AppState.instance.globalSpeed)
   }
 
   protected async keep(): Promise<boolean> {

@@ -56,7 +56,9 @@ export function uploadAppEvent(event: Fields, attributes?: Fields): void {
     appVersion: environment.appVersionFull,
     channel: environment.channel,
   }
-  formApi.postQuiet('/appEvent/save', { ...about, ...event, attributes }, { json: true }).catch(() => {})
+  formApi
+    .postQuiet('/appEvent/save', { ...about, ...event, ...(attributes && { attributes }) }, { json: true })
+    .catch(() => {})
 }
 
 /** One thing that a child or parent did. */

@@ -40,6 +40,8 @@ const musicHeard = () => player.musicPlayer?.state.playing === true && output.he
 test.each([
   ['music/button.mp3', 1000, 'running'],
   ['music/old.mp3', 1000, 'running'],
+  // As a lesson's files on the device.
+  ['/a.mp3', 1000, 'running'],
   ['music/none.mp3', 1, 'running'],
   ['music/broken.mp3', 1000, 'running'],
   // Nothing is heard before the first tap, but whoever waits for the sound goes on.

@@ -137,13 +137,11 @@ export class SoundEffectPlayer {
 
   /** A path without "assets" lies under "assets/x/"; what isn't there may lie with the older screens' sounds. */
   playEffect(path: string, options: EffectOptions = {}): Promise<AudioPlayer | undefined> {
+    // Of a lesson: on the device, or still on its host.
+    if (/^(\/|https?:\/\/|courses\/)/.test(path)) return playFirst([path], '❌ playStream fileInfo is null', options)
     const asset = path.includes('assets') ? path : `assets/x/${path}`
     const older = asset.replaceAll('/x/', '/kiv/')
     return playFirst([asset, older], `音频文件不存在 ${older}：：：`, options)
-  }
-
-  playFile(path: string, options: EffectOptions = {}): Promise<AudioPlayer | undefined> {
-    return playFirst([path], '❌ playStream fileInfo is null', options)
   }
 
   /** Not again while the same path still sounds, however often the child taps. */

@@ -121,7 +121,8 @@ export class HostedGame extends ScreenState {
       umengEvent: message => {
         const { event, bookId, stuBookId, lessonId } = parse(analyticsEvent, parseJson(message))
         const { userId: userID } = AppState.instance
-        trackAnalyticsEvent(event, lessonId ? { userID, lessonId } : { userID, bookID: bookId, stuBookId })
+        const book = bookId || stuBookId ? { userID, bookID: bookId, stuBookId } : {}
+        trackAnalyticsEvent(event, lessonId ? { userID, lessonId } : book)
       },
     }
   }
