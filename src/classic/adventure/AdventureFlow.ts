@@ -3,6 +3,7 @@ import { assetUrl } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { decodePicture } from '@/layout'
 import { bringStoryAhead, playStory } from '@/lesson'
+import { SkeletonPlayer } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
@@ -23,7 +24,7 @@ import { unfinishedQuiz } from './unfinishedQuiz'
  */
 export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
 
-/** It rings once the child can see who calls, and where. */
+/** It rings once the child can see who calls, and where; and the star at the end leads on, whatever the line does by then. */
 const room = [
   'bg_preview.webp',
   'bg_phonex.png',
@@ -32,6 +33,8 @@ const room = [
   'bg_moq_listens.png',
   'bg_window.png',
   'bg_teddy.png',
+  'bg_moq_cheers.png',
+  'btn_stage_next.png',
 ]
 
 const ringsMs = 3500
@@ -103,7 +106,8 @@ export class AdventureFlow extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    await Promise.all(room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`))))
+    const star = this.holding(new SkeletonPlayer('assets/kiv/flr/get_star'))
+    await Promise.all([star.loaded, ...room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`)))])
   }
 
   override start(): void {
