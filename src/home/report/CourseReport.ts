@@ -22,12 +22,12 @@ export class CourseReport extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    const [about, reply] = await Promise.all([
+    const [about, report] = await Promise.all([
       this.own(loadAbout(this.item)),
-      this.ask(getCourseReport(this.item.courseId, false)),
+      this.need(getCourseReport(this.item.courseId)),
     ])
     this.about = about
-    if (reply?.result) this.report = reply.result
+    this.report = report
   }
 
   override start(): void {

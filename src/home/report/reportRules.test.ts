@@ -1,5 +1,7 @@
 import { parse } from 'valibot'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { api } from '@/core/net/api'
+import { CourseReport } from './CourseReport'
 import { speechReport } from './reportApi'
 import { evaluationOf, passRate, reportTitle } from './reportRules'
 
@@ -23,4 +25,9 @@ test('title and pass rate', () => {
   expect(reportTitle({ level: 'movers', unitNo: 2, courseNo: 3 })).toBe('剑桥二级 Unit2-L3')
   const rate = (correctCount: number, asrCount: number) => passRate(parse(speechReport, { correctCount, asrCount }))
   expect([rate(2, 3), rate(0, 0)]).toEqual(['67%', '0%'])
+})
+
+test('nobody is judged by readings that could not be had', async () => {
+  vi.spyOn(api, 'get').mockResolvedValue(undefined)
+  await expect(new CourseReport({ courseId: 1 }).load()).rejects.toThrow()
 })
