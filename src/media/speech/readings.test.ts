@@ -93,6 +93,21 @@ async function read(text: string, sound: Float32Array): Promise<{ score: number;
   return { score: Number(JSON.parse(await answer).score), seconds: heard / rate }
 }
 
+test('a recording begins with the first word, however long the child has thought', async () => {
+  const reading = new ReadingInProgress(scorer, 'elephant')
+  const sound = soundOf('3 elephant')
+  for (let heard = 0; heard < sound.length; heard += pieceLength) reading.hear(sound.slice(heard, heard + pieceLength))
+  const file = new Uint8Array(await reading.finish().recording.arrayBuffer())
+  const decoder = new MPEGDecoder()
+  await decoder.ready
+  const { samplesDecoded, errors } = decoder.decode(file)
+  decoder.free()
+  expect(errors).toEqual([])
+  const thought = samplesDecoded / rate - soundOf('elephant').length / rate
+  expect(thought).toBeGreaterThan(0.1)
+  expect(thought).toBeLessThan(1)
+})
+
 const line = 'I can see a big elephant.'
 
 test.each([

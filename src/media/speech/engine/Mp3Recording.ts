@@ -2,6 +2,7 @@ import { Mp3Encoder } from '@breezystack/lamejs'
 import { SAMPLE_RATE } from './spectrum'
 
 const kilobitsPerSecond = 32
+const bytesPerSecond = kilobitsPerSecond * 125
 
 /** Made while the child speaks: afterwards, the child would have to wait for it. */
 export class Mp3Recording {
@@ -10,6 +11,16 @@ export class Mp3Recording {
 
   add(samples: Float32Array): void {
     this.keep(this.encoder.encodeBuffer(Int16Array.from(samples, sample => Math.max(-1, Math.min(1, sample)) * 32767)))
+  }
+
+  /** All that was before goes: each block can be heard without the others. */
+  keepLast(seconds: number): void {
+    let rest = this.blocks.reduce((sum, { length }) => sum + length, 0)
+    const first = this.blocks.findIndex(({ length }) => {
+      rest -= length
+      return rest < seconds * bytesPerSecond
+    })
+    this.blocks.splice(0, first)
   }
 
   finish(): Blob {

@@ -15,6 +15,8 @@ export interface Progress {
 }
 
 const loud = 20
+/** So much is kept of the silence before the child's first sound, which may begin softly. */
+const breathSeconds = 0.4
 const secondsBetweenLooks = 0.25
 /** The last word shows a moment after its end. */
 const looksAfterSound = 0.9
@@ -44,7 +46,10 @@ export class ReadingInProgress {
     this.listening.add(samples)
     this.recording.add(samples)
     this.seconds += samples.length / SAMPLE_RATE
+    const wasSilent = !this.meter.spoken
     const loudness = this.meter.measure(samples)
+    // Whoever hears the recording needn't wait as long as the child has thought.
+    if (wasSilent && this.meter.spoken) this.recording.keepLast(breathSeconds)
     if (loudness > loud) this.lastLoud = this.seconds
     const words = this.meter.spoken && this.seconds >= this.nextLook ? this.wordsNow() : undefined
     return { loudness, active: this.isActive(), words }
