@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -15,7 +15,8 @@ import type { WhackGame } from './WhackGame'
 import type { Prompt } from './WhackHud'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
-preloadLayouts('moleUi', 'countdown', 'gamePause', 'learningResult')
+preloadLayouts('moleUi', 'countdown')
+void holdReadyForLater('gamePause', 'learningResult')
 
 interface Shown {
   state: MiniGamePage

@@ -2,7 +2,7 @@ import './rhythm.css'
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
 import { AnimatedImageView, SkeletonView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
@@ -15,7 +15,8 @@ import { BeatWordsPage } from './BeatWordsPage'
 import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
-preloadLayouts('beatWordsUi', 'countdown', 'gamePause', 'learningResult')
+preloadLayouts('beatWordsUi', 'countdown')
+void holdReadyForLater('gamePause', 'learningResult')
 
 interface Shown {
   game: BeatWordsGame
