@@ -27,7 +27,7 @@ async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
 
 export const journeys: Journey[] = [
   {
-    name: 'lesson: a child speaks, leaves, goes on where it was, answers to the end, and has a star more on its course',
+    name: 'lesson: a child speaks, leaves, goes on where it was, answers to the end, looks at its list without a network, and has two stars more',
     async run({ page, address, newPhone }) {
       await giveVoice(page)
       await openAs(page, address, newPhone(), '/basiclevels_stage', 'far')
@@ -51,10 +51,11 @@ export const journeys: Journey[] = [
       for (const part of others) await take(page, part)
       await page.getByText('下一步').click()
       await page.locator('.won-star').nth(2).waitFor()
-      await page.getByText('退出', { exact: true }).click()
-      await card.getByText('67%').waitFor()
-      await tap(card)
-      await step('done').nth(1).waitFor()
+      await page.context().setOffline(true)
+      await page.getByText('继续', { exact: true }).click()
+      await page.getByText('完成', { exact: true }).click()
+      await page.context().setOffline(false)
+      await page.locator('[data-card][data-state="DONE"]', { hasText: course.title }).waitFor()
     },
   },
 ]

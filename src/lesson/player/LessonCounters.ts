@@ -39,6 +39,12 @@ export class LessonCounters {
     Object.assign(this, new LessonCounters(this.courseId))
   }
 
+  /** What went wrong, if only once; unknown where nothing has been asked. */
+  get weakPoints(): string[] | undefined {
+    const wrong = this.answers.flatMap(({ testPoint, wrong }) => (wrong ? testPoint : []))
+    return this.totalQuestion ? [...new Set(wrong)] : undefined
+  }
+
   /** One answer may show several skills. */
   recordSkillAnswers(skills: readonly SkillType[], right: boolean, testPoint?: string): void {
     this.totalQuestion += skills.length

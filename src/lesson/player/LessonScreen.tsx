@@ -22,8 +22,8 @@ import { SaidWords } from './SaidWords'
 import { SelectPanel } from './SelectPanel'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
-// Whoever is on a train can still leave, and see what it has won.
-void holdReadyForLater('lessonLeave', 'learningResult')
+// Whoever is on a train can still leave, see what it has won, and look at the list with the teacher.
+void holdReadyForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
 // Stars and verdicts come in the moment in which the child has answered.
 for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
   void decodePicture(assetUrl(`assets/x/images/${name}`))

@@ -49,11 +49,14 @@ export async function runTaskFlow(play: Play): Promise<void> {
 
 /** The teacher ticks the list. Gives whether the child wants to go over what went wrong. */
 export async function startTaskReview(play: Play): Promise<boolean> {
-  const { ui, lesson } = play
+  const { ui, lesson, counters } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
-  const [config, weak] = await Promise.all([loadLessonConfig(lesson), loadWeakPoints(play)])
+  const [config, known] = await Promise.all([loadLessonConfig(lesson), fetchWeakPoints(play)])
+  // Without a network she goes by what she has just heard.
+  const weak = known ?? counters.weakPoints
   if (!weak) {
+    notices.toast('获取薄弱知识点失败，请稍后重试！')
     await leaveTeacher(play)
     return false
   }
@@ -61,9 +64,10 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   show(play, { board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
   await play.runScriptList(reportItems(report, weak))
   noteStep(play, 'REVIEW_DONE')
-  const chosen = await ui.choose(weak.length ? { exit: '退出', next: '继续' } : { next: '完成' })
+  const goesOn = Boolean(known?.length)
+  const chosen = await ui.choose(goesOn ? { exit: '退出', next: '继续' } : { next: '完成' })
   await leaveTeacher(play)
-  return weak.length > 0 && chosen === 'next'
+  return goesOn && chosen === 'next'
 }
 
 /** The list of them all hangs on the right; everything else stands below what the teacher says. */
@@ -106,14 +110,10 @@ async function leaveTeacher(play: Play): Promise<void> {
 const points = nullish(array(string()), [])
 const weakPoints = object({ weakVocabularies: points, weakSentences: points })
 
-/** Nothing where the child has had enough of waiting for them. */
-async function loadWeakPoints({ lesson: { courseId }, ui }: Play): Promise<string[] | undefined> {
-  const ask = () =>
-    formApi.get('/v1/question/weakPoints', { pageNo: lessonState.reviewPageNo, courseId }, { result: weakPoints })
-  for (;;) {
-    const reply = network.online ? await ask().catch(() => undefined) : undefined
-    if (reply?.result) return [...reply.result.weakVocabularies, ...reply.result.weakSentences]
-    notices.toast('获取薄弱知识点失败，请稍后重试！')
-    if ((await ui.choose({ exit: '退出', next: '重试' })) === 'exit') return undefined
-  }
+/** Nothing where they can't be had, or the child has had enough of waiting for them. */
+async function fetchWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
+  if (!network.online) return undefined
+  const asked = { pageNo: lessonState.reviewPageNo, courseId }
+  const reply = await formApi.get('/v1/question/weakPoints', asked, { result: weakPoints }).catch(() => undefined)
+  return reply?.result && [...reply.result.weakVocabularies, ...reply.result.weakSentences]
 }
