@@ -3,17 +3,16 @@ import {
   art,
   box,
   button,
+  column,
   component,
   cornerMark,
   drawn,
   frame,
-  leftOf,
   living,
   middle,
   panel,
   paperCard,
   right,
-  row,
   screen,
   showLetters,
   standing,
@@ -99,15 +98,12 @@ export const taskPosting = screen('taskPosting', {}, [
       }),
     ]),
   ),
-  leftOf(
-    820,
-    1180,
-    row({ x: -360, y: 1046, width: 720, height: 134, gap: 40, along: 'middle' }, [
-      button('退出', { name: 'exit_task', labelName: 'exit_text', width: 330, kind: 'second' }),
-      button('继续', { name: 'next_task', labelName: 'next_text', width: 330 }),
-    ]),
-  ),
   right(
+    // Between the teacher and her list.
+    column({ x: 1034, y: 882, width: 330, height: 298, gap: 30, along: 'end' }, [
+      button('继续', { name: 'next_task', labelName: 'next_text', width: 330 }),
+      button('退出', { name: 'exit_task', labelName: 'exit_text', width: 330, kind: 'second' }),
+    ]),
     frame({ name: 'tasklist_dialog', x: 1398, y: 60, width: 740, height: 1110 }, [
       panel({ y: 40, width: 740, height: 1070 }),
       box({ x: 220, width: 300, height: 90, radius: 30, fill: 'woodLight', lip: { height: 14, color: 'woodDark' } }),

@@ -5,32 +5,35 @@ import { cssFontFamily, cssTextShadow, DesignTextStyleTable } from '../model/des
 import type { LayoutNode, LayoutTextData } from '../model/LayoutNode'
 import { fillStyleName, isVisibleDropShadow } from './decoration'
 import { fitted, type Size } from './fitted'
+import { fittingSize, type Letters } from './fittingSize'
 import { nodeTap } from './nodeTap'
 import { phrasesOf, wordsOf } from './phrases'
 import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
 /** The named text style wins over the values of the node. */
-function textStyle(node: LayoutNode, text: LayoutTextData): { size: number; lineHeight: number; css: string } {
+function textStyle(node: LayoutNode, text: LayoutTextData): Letters & { lineHeight: number; css: string } {
   const token = text.textStyleName === undefined ? undefined : DesignTextStyleTable[text.textStyleName]
   const size = token?.size ?? text.fontSize
+  const weight = token?.weight ?? text.fontWeight
+  const family = cssFontFamily(token ? undefined : text.fontFamily)
   const lineHeight = size * (token?.lineHeight ?? (text.lineHeightPx > 0 ? text.lineHeightPx / text.fontSize : 1.2))
   const colour = exactDesignColor(fillStyleName(node) ?? text.fillStyleName) ?? text.color
   const shadows = node.effects
     .filter(isVisibleDropShadow)
     .map(({ offset, radius, color }) => ({ ...offset, blur: radius, color }))
   const css = [
-    `font-size:${size}px;font-weight:${token?.weight ?? text.fontWeight};line-height:${lineHeight}px;`,
+    `font-size:${size}px;font-weight:${weight};line-height:${lineHeight}px;`,
     colour && `color:${cssColour(colour)};`,
     text.textAlign !== 'left' && `text-align:${text.textAlign};`,
     // Centred lines look best when they are about equally long.
     text.textAlign === 'center' && 'text-wrap-style:balance;',
-    !token && text.fontFamily !== 'ResourceHanRoundedCN' && `font-family:${cssFontFamily(text.fontFamily)};`,
+    !token && text.fontFamily !== 'ResourceHanRoundedCN' && `font-family:${family};`,
     !token && text.letterSpacing && `letter-spacing:${text.letterSpacing}px;`,
     token?.underline && 'text-decoration:underline;',
     shadows.length && `text-shadow:${cssTextShadow(shadows)};`,
   ]
-  return { size, lineHeight, css: css.filter(Boolean).join('') }
+  return { size, weight, family, lineHeight, css: css.filter(Boolean).join('') }
 }
 
 export function buildText(node: LayoutNode): ReactNode {
@@ -41,13 +44,18 @@ export function buildText(node: LayoutNode): ReactNode {
 /** The lines that there is room for decide how much of a text shows; what is longer ends with an ellipsis. */
 function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, height }: Size): ReactNode {
   const characters = node.textOverride ?? text.characters
-  const { size, lineHeight, css } = textStyle(node, text)
+  const style = textStyle(node, text)
+  const { size, lineHeight, css } = style
   const lines = Math.max(1, Math.round(height / lineHeight))
   const room = node.maxWidth === undefined ? width + 1 : (node.maxWidth * width) / (designWidth(node) || 1)
+  const oneLine = lines === 1 && !characters.includes('\n')
+  const surelyFits = widestOf(characters) * size <= width
+  const fitting = oneLine && !surelyFits ? fittingSize(characters, style, room) : size
   const hugsDown = node.layoutSizingVertical === 'HUG' && lines > 1
   const box =
     place +
     css +
+    (fitting < size ? `font-size:${fitting}px;` : '') +
     (node.layoutSizingHorizontal === 'HUG'
       ? `width:max-content;min-width:${node.minWidth ?? 0}px;max-width:${room}px;`
       : `width:${room}px;`) +
@@ -65,8 +73,7 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
       content,
     )
   const align = text.textAlignVertical
-  const oneLine = lines === 1 && !characters.includes('\n')
-  const line = widestOf(characters) * size <= width ? 'words one-line' : 'words one-line cut'
+  const line = surelyFits ? 'words one-line' : 'words one-line cut'
   const shape = oneLine ? line : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
   const content = oneLine ? characters : inPieces(characters, lines, width / size, text.textAlign === 'center')
   const letters = node.strokes[0] ? outlined(node, shape, characters) : content

@@ -35,10 +35,17 @@ test.each([
   expect(covers ? y + height : 0).toBeLessThan(otherTop + 80)
 })
 
-test.each([child, grownUp, 290])('a picture alone hides no face either, %i below the edge', top => {
-  const { y, height, pictureSize } = layOutBubble({ text: '', sides: ['right'] }, { head: { x: 500, y: top } }, 1656)
-  expect(y + height).toBeLessThan(top + 80)
-  expect(pictureSize).toBeGreaterThanOrEqual(170)
+test.each([
+  [500, child],
+  [500, grownUp],
+  [1488, grownUp],
+  [1488, 290],
+])('a picture alone hides neither a face nor what stands in a corner: head at %i, %i', (x, top) => {
+  const bubble = layOutBubble({ text: '', sides: ['right'] }, { head: { x, y: top } }, 1656)
+  expect(bubble.y + bubble.height).toBeLessThan(top + 80)
+  expect(bubble.pictureSize).toBeGreaterThanOrEqual(170)
+  const corner = 1656 - 180
+  expect(bubble.y < 170 && bubble.x + bubble.width > corner).toBe(false)
 })
 
 test('one line stays one line, and what it means is left out where it would make the line small', () => {

@@ -67,8 +67,8 @@ const tailLength = 44
 const smallestPicture = 170
 const gap = 24
 const free = 48
-/** In the upper left corner stands the way back. */
-const wayBack = { right: 200, bottom: 176 }
+/** In the upper corners stand the way back, and how much is done. */
+const corner = { width: 200, height: 176 }
 /** Between two giants, or before the stage has a width, a text still has its lines. */
 const narrowestText = 300
 
@@ -103,10 +103,8 @@ export function layOutBubble(
   const y = Math.max(head.y - tailLength - height, bubbleRoof)
   // It reaches from its speaker towards the other one.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
-  const x = Math.max(
-    Math.min(wanted, rightEnd - width),
-    y < wayBack.bottom ? Math.max(leftEnd, wayBack.right) : leftEnd,
-  )
+  const taken = y < corner.height ? corner.width : 0
+  const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, taken)
   const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
   const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }
