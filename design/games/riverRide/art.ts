@@ -63,6 +63,7 @@ export const art: Record<string, Drawing> = {
   pale: { width: 200, height: 200, svg: star(100, 96, 180, 'empty') },
   shore: { width: size, height: 1242, svg: riverside(size, 'summer', 920) + jetty(size, 900) },
   moq: { width: 640, height: 700, svg: actor('moq', 320, 680, 640, { motion: 'cheer', moment: 0.5 }) },
+  fox: { width: 560, height: 612, svg: actor('fox', 280, 594, 560, { motion: 'cheer', moment: 0.5, mirrored: true }) },
   play: { width: 320, height: 332, svg: roundButton('play', 160, 160, { size: 300, kind: 'main' }) },
   pause: { width: 132, height: 140, svg: roundButton('pause', 66, 66) },
   back: { width: 132, height: 140, svg: roundButton('back', 66, 66) },

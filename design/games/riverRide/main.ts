@@ -206,6 +206,7 @@ function tell(cards: Card[], caught: readonly number[], query: URLSearchParams):
     'told',
     element('shore'),
     element('hero'),
+    element('friend'),
     element(
       'result',
       {},
