@@ -54,6 +54,7 @@ export const journeys: Journey[] = [
       await page.context().setOffline(true)
       await page.getByText('继续', { exact: true }).click()
       await page.getByText('完成', { exact: true }).click()
+      await page.locator('[data-page]:not([inert]) [data-card]').first().waitFor()
       await page.context().setOffline(false)
       await page.locator('[data-card][data-state="DONE"]', { hasText: course.title }).waitFor()
     },

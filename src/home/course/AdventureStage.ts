@@ -77,7 +77,7 @@ export class AdventureStage extends ScreenState {
     this.hasPlayed = true
     await this.refresh()
     if (before < withStory && this.reached >= withStory) await this.own(afterFirstLesson(this.item))
-    if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.leave()
+    if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.closePage(true)
   }
 
   async openBook(): Promise<void> {

@@ -1,5 +1,5 @@
 import { parse } from 'valibot'
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
@@ -54,7 +54,8 @@ export class CourseStage extends ScreenState {
     const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
     if (further !== true) return this.refresh()
     if (step === 1) await this.own(afterFirstLesson(this.item))
-    popCurrentPage(true)
+    // The child may have opened another page meanwhile, which stays.
+    this.closePage(true)
   }
 
   openReport(): void {
@@ -67,7 +68,7 @@ export class CourseStage extends ScreenState {
     const done = await this.own(
       startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }),
     )
-    if (done === true) popCurrentPage(true)
+    if (done === true) this.closePage(true)
     else await this.refresh()
   }
 }

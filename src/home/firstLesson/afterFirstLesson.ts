@@ -5,6 +5,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, fetchCourse, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
+import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 import { openSevenDays } from './openSevenDays'
@@ -18,7 +19,8 @@ const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 
 /** Once a child: what it has learnt and will soon be able to say, and then the offer to plan its days. */
 export async function afterFirstLesson(course: CourseItem): Promise<void> {
-  if (settings.getFlag(offeredOnce())) return
+  // Without a network nobody knows whether it was the first, and the child goes home at once.
+  if (settings.getFlag(offeredOnce()) || !network.online) return
   const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
   if (!done) return
   settings.set(offeredOnce(), true)
