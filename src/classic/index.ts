@@ -1,3 +1,3 @@
-export { partLook, partState, scoreOf } from './adventure/partRules'
+export { partLook, partState } from './adventure/partRules'
 export { letterNews } from './report/letterNews'
 export { Adventure } from './ways/Adventure'

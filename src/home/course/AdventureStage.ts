@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
 import type { ReadingBookItem, UnitLesson } from '@/catalogue'
-import { Adventure, partState, scoreOf } from '@/classic'
+import { Adventure, partState } from '@/classic'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
@@ -9,7 +9,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
-import { lockReason } from './cardRules'
+import { asPlayed, lockReason } from './cardRules'
 import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 
@@ -60,14 +60,16 @@ export class AdventureStage extends ScreenState {
     this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
   }
 
-  /** What has just been played shines before the server tells it. */
+  private get played(): CourseItem {
+    return asPlayed(this.item, this.adventure.detail)
+  }
+
   get reached(): number {
-    return Math.max(this.item.studiedStage, this.adventure.reached)
+    return this.played.studiedStage
   }
 
   starOf(place: number): number {
-    const part = this.adventure.detail?.lessonStages[place]
-    return Math.max(this.item.stageStar[place] ?? 0, part ? scoreOf(part) : 0)
+    return this.played.stageStar[place] ?? 0
   }
 
   async openPart(place: number): Promise<void> {

@@ -1,3 +1,4 @@
+import type { LessonDetail } from '@/core/resources/lessonDetail'
 import { bandPlace, isBasicLevel } from '@/core/study/levels'
 import type { CourseItem } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
@@ -36,6 +37,17 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
   const ratio = item.studiedStage / item.sumStage
   if (isLocked(item) || !(ratio > 0 && ratio < 1)) return undefined
   return { arc: Number(ratio.toFixed(2)), percent: `${Math.ceil(ratio * 100)}%` }
+}
+
+/** An adventure with what has been played of it on this device, which the server may not know yet. */
+export function asPlayed(item: CourseItem, played: LessonDetail | undefined): CourseItem {
+  if (played?.lessonId !== item.courseId) return item
+  const studiedStage = Math.max(item.studiedStage, played.stage ?? 0)
+  const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
+    Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
+  )
+  const lockStatus = item.sumStage && studiedStage === item.sumStage ? 'DONE' : item.lockStatus
+  return { ...item, studiedStage, stageStar, lockStatus }
 }
 
 export type StepState = 'done' | 'current' | 'locked'

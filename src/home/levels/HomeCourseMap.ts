@@ -1,5 +1,6 @@
 import { postAppEvent } from '@/core/events/appEvents'
 import { notices } from '@/core/notices'
+import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -22,7 +23,7 @@ import { print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
-import { type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { asPlayed, type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { sendRecordings } from '../services/sendRecordings'
 
@@ -79,7 +80,11 @@ export class HomeCourseMap extends ScreenState {
   }
 
   get courses(): CourseItem[] {
-    return this.coursesByLevel.get(this.shownLevel) ?? []
+    return this.coursesOf(this.shownLevel) ?? []
+  }
+
+  coursesOf(level: number): CourseItem[] | undefined {
+    return this.coursesByLevel.get(level)?.map(item => asPlayed(item, lessonAtHand.detail))
   }
 
   get info(): LevelInfo | undefined {

@@ -40,7 +40,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
   const [strip, setStrip] = useState<StripMotion>()
   // What has been forgotten stays as it was until it is out of sight.
   const courses = useRef<CourseItem[]>([])
-  courses.current = state.coursesByLevel.get(level) ?? courses.current
+  courses.current = state.coursesOf(level) ?? courses.current
   const { step, rows, space, moved } = useDrawnRows({
     items: courses.current,
     part: 'complevel1',
