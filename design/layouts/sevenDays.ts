@@ -36,7 +36,7 @@ const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
     paperCard({ width: 176, height: 240 }, [
       box({ x: 14, y: 14, width: 148, height: 140, radius: 24, fill: grounds[place] }),
       art(`img_word_${place}`, { x: 32, y: 28, width: 112, height: 112 }, covers.kite(112, 112), { radius: 18 }),
-      text('apple', { name: `says_${place}`, x: 88, y: 188, width: 168, align: 'middle', style: '小号文字_粗' }),
+      text('apple', { name: `says_${place}`, x: 88, y: 188, width: 172, align: 'middle', style: '超小号文字_粗' }),
     ]),
   ])
 
