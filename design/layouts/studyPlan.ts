@@ -280,13 +280,13 @@ export const studyPlan4 = screen('studyPlan4', { background: 'celebration' }, [
     1130,
     drawn(
       'img_moq_glad',
-      { x: 20, y: 500, width: 500, height: 640 },
-      actor('moq', 260, 1120, 590, { motion: 'cheer', moment: 0.5 }),
+      { x: 0, y: 550, width: 480, height: 590 },
+      actor('moq', 236, 1120, 540, { motion: 'cheer', moment: 0.5 }),
     ),
     drawn(
       'img_lily_glad',
-      { x: 1690, y: 520, width: 500, height: 620 },
-      actor('girl', 1930, 1120, 560, { motion: 'cheer', moment: 0.5 }),
+      { x: 1728, y: 550, width: 480, height: 590 },
+      actor('girl', 1974, 1120, 530, { motion: 'cheer', moment: 0.5 }),
     ),
   ),
   middle(
