@@ -81,11 +81,13 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'mid')
       await tap(page.getByRole('button', { name: '小游戏' }))
       const game = page.frameLocator('iframe')
+      // What lies in a frame counts as seen before its page is.
+      await page.locator('[data-arriving="false"] iframe').waitFor()
       await game.locator('.hung').first().waitFor()
-      await game.locator('.go').click({ force: true })
+      await tap(game.locator('.go'))
       await game.locator('.wanted span').filter({ hasText: /\w/ }).waitFor()
-      await game.locator('.pause').click({ force: true })
-      await game.locator('.home').click({ force: true })
+      await tap(game.locator('.pause'))
+      await tap(game.locator('.home'))
       await onPage(page, home)
     },
   },

@@ -47,11 +47,15 @@ export async function tap(target: Locator): Promise<void> {
   await target.waitFor()
   // What still comes is elsewhere a moment later, and what goes away still takes the tap.
   await target.page().locator('.popup:not([data-state="open"])').first().waitFor({ state: 'hidden' })
+  await target.page().evaluate(async () => {
+    const moving = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
+    await Promise.allSettled(moving.map(({ finished }) => finished))
+  })
   await comeToRest(target)
   await target.click({ force: true })
 }
 
-/** What breathes or hops never does; a page that slides in or a leaf that turns does within two seconds. */
+/** What breathes or hops never does; a leaf that turns does within two seconds. */
 async function comeToRest(target: Locator): Promise<void> {
   const nearby = 6
   let last = { x: Number.NaN, y: 0, width: 0 }
