@@ -21,13 +21,14 @@ export const homes: Measures = {
 
 async function firstScreenSize(): Promise<Measured> {
   const { page } = await tablet()
-  const scripts: Response[] = []
+  // One that was fetched ahead is answered again from the cache.
+  const scripts = new Map<string, Response>()
   page.on('response', response => {
-    if (response.url().endsWith('.js')) scripts.push(response)
+    if (response.url().endsWith('.js')) scripts.set(response.url(), response)
   })
   await page.goto(server.address)
   await page.locator('[data-page="/privacy_page"] [data-node]').first().waitFor()
-  const bodies = await Promise.all(scripts.map(script => script.body()))
+  const bodies = await Promise.all([...scripts.values()].map(script => script.body()))
   const total = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0)
   await page.context().close()
   return { figure: total / 1000, limit: 250, unit: 'kB' }
