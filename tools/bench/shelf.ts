@@ -84,7 +84,10 @@ async function filmBegins(): Promise<Measured> {
 }
 
 async function openRide(page: Page): Promise<Frame> {
+  // Whoever taps twice opens a page once.
+  await page.waitForFunction(() => window.moq?.opensAgain())
   await page.getByRole('button', { name: '小游戏' }).click({ force: true })
+  await page.locator('[data-arriving="false"] iframe').waitFor()
   await page.frameLocator('iframe').locator('.go').click({ force: true })
   await page.frameLocator('iframe').locator('.swimmer').first().waitFor()
   return page.frames().at(-1) ?? page.mainFrame()
