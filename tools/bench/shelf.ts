@@ -1,4 +1,5 @@
 import type { Frame, Page } from 'playwright-core'
+import { tap } from '../../tests/journeys/journey'
 import { busiestMoment, type Measured, type Measures, memoryLeft } from './measures'
 import { quietHome, quietPage, type Tablet } from './tablet'
 
@@ -86,9 +87,9 @@ async function filmBegins(): Promise<Measured> {
 async function openRide(page: Page): Promise<Frame> {
   // Whoever taps twice opens a page once.
   await page.waitForFunction(() => window.moq?.opensAgain())
-  await page.getByRole('button', { name: '小游戏' }).click({ force: true })
+  await tap(page.getByRole('button', { name: '小游戏' }))
   await page.locator('[data-arriving="false"] iframe').waitFor()
-  await page.frameLocator('iframe').locator('.go').click({ force: true })
+  await tap(page.frameLocator('iframe').locator('.go'))
   await page.frameLocator('iframe').locator('.swimmer').first().waitFor()
   return page.frames().at(-1) ?? page.mainFrame()
 }
@@ -117,7 +118,7 @@ async function steer(page: Page): Promise<void> {
 async function rideAndReturn(page: Page): Promise<void> {
   await page.locator('[data-card]').first().waitFor()
   await openRide(page)
-  await page.frameLocator('iframe').locator('.pause').click({ force: true })
-  await page.frameLocator('iframe').locator('.home').click({ force: true })
+  await tap(page.frameLocator('iframe').locator('.pause'))
+  await tap(page.frameLocator('iframe').locator('.home'))
   await page.locator('iframe').waitFor({ state: 'detached' })
 }
