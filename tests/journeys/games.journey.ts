@@ -108,7 +108,7 @@ export const journeys: Journey[] = [
       await page.locator('[data-page="/activities_center"][data-arriving="false"]').waitFor()
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()
-      await frame.locator('.back').click()
+      await tap(frame.locator('.back'))
       await page.locator('iframe').waitFor({ state: 'detached' })
 
       await untilItOpensAgain(page)
