@@ -13,6 +13,7 @@ import { readLessonScript, readScriptItems } from '@/lesson/script/readLessonScr
 import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
 import { LessonCharacters } from '@/lesson/stage/LessonCharacters'
+import { drawNothing } from '@/lesson/testing/drawNothing'
 import { moduleScript } from '@/lesson/textbook/moduleScript'
 import { unitContent } from '@/lesson/textbook/unitContent'
 import type { Reading } from '@/media/speech'
@@ -75,15 +76,7 @@ vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {}
 
 beforeEach(() => {
   spoken.length = 0
-  // Nothing is drawn.
-  vi.stubGlobal(
-    'OffscreenCanvas',
-    class {
-      getContext() {}
-    },
-  )
-  vi.stubGlobal('document', { fonts: { check: () => true, load: async () => [] } })
-  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+  drawNothing()
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
 })
 

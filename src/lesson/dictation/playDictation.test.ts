@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Play } from '../player/Play'
 import { LessonStage } from '../stage'
+import { drawNothing } from '../testing/drawNothing'
 import type { PhotographedPaper } from './photographPaper'
 import { playDictation } from './playDictation'
 
@@ -30,14 +31,7 @@ vi.mock('./photographPaper', () => ({ photographPaper: async () => papers.shift(
 
 beforeEach(() => {
   heard.length = 0
-  vi.stubGlobal(
-    'OffscreenCanvas',
-    class {
-      getContext() {}
-    },
-  )
-  vi.stubGlobal('document', { fonts: { check: () => true, load: async () => [] } })
-  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+  drawNothing()
 })
 
 function begin(...words: string[]) {

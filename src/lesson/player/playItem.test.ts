@@ -2,6 +2,7 @@ import { Container } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
 import { SkeletonSprite } from '@/media/animation/stage'
 import { LessonStage } from '../stage'
+import { drawNothing } from '../testing/drawNothing'
 import { Play } from './Play'
 import { playItem } from './playItem'
 
@@ -27,14 +28,7 @@ const figure = () =>
   })
 
 test('whoever comes in meets whoever spoke last, and takes the place of the third', async () => {
-  vi.stubGlobal(
-    'OffscreenCanvas',
-    class {
-      getContext() {}
-    },
-  )
-  vi.stubGlobal('document', { fonts: { check: () => true, load: async () => [] } })
-  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+  drawNothing()
   // biome-ignore lint/suspicious/noExplicitAny: only what a lesson asks of a figure
   vi.spyOn(SkeletonSprite, 'create').mockImplementation(async () => figure() as any)
   const stage = new LessonStage()
