@@ -21,8 +21,8 @@ export class PlacementResult extends ScreenState {
   }
 
   override start(): void {
-    // Opened by its address: there is no test to speak of.
-    if (!this.last) popCurrentPage()
+    // Opened by its address: there is no test to speak of, and nothing below to go back to.
+    if (!this.last) openFirstTask()
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'go_on' && this.explained()))
   }
 
