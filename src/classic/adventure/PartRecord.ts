@@ -65,8 +65,8 @@ export class PartRecord implements LessonSoFar {
   }
 
   begin(part: LessonStageRecord): void {
-    Object.assign(this, { part, answers: [], report: undefined, isFinished: false })
-    Object.assign(this, { isLetterLate: false, began: clock.elapsed() })
+    const anew = { answers: [], report: undefined, isLetterLate: false, isFinished: false }
+    Object.assign(this, anew, { part, began: clock.elapsed() })
   }
 
   answer(question: number, right: boolean): void {
