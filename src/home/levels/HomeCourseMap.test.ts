@@ -56,5 +56,14 @@ test('whoever looks around in another level finds it again on coming back, with 
     map.levelIsThere(level)
   }
   expect(titles(map)).toEqual(['open'])
+
+  // Also who goes on before the news is there.
+  await map.goBack()
+  map.levelIsThere(2)
+  levels[0] = list(2, 'own, latest')
+  comeBack()
+  await map.goOn()
+  await vi.waitFor(() => expect(titles(map)).toEqual(['own, latest']))
+  expect(map.nextLevel).toBe(3)
   map.release()
 })

@@ -120,11 +120,14 @@ export class HomeCourseMap extends ScreenState {
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
     void this.refreshAround()
+    const { nextLevel } = this
     const reply = await this.ask(fetchCourseList(toCurrent ? undefined : serverLevel(this.shownLevel), false))
     if (!reply?.result) return
     const before = this.currentCourseIndex
-    this.take(reply.result, toCurrent)
-    if (toCurrent && this.currentCourseIndex !== before) this.scrollToCurrentStage()
+    // Whoever has gone to another level meanwhile stays there.
+    const leadsBack = toCurrent && this.nextLevel === nextLevel
+    this.take(reply.result, leadsBack)
+    if (leadsBack && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
   /** Beside the courses: what fails here keeps nobody from them. */
