@@ -63,7 +63,13 @@ class OwnFiles implements PatchUpdater {
   private registered(): Promise<ServiceWorkerRegistration | undefined> {
     const isPackage = hostChannel.appProcess !== undefined
     const workers = import.meta.env.PROD && !isPackage ? globalThis.navigator?.serviceWorker : undefined
-    this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' }))
+    this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' })).catch(
+      error => {
+        // The line may have broken: whoever asks next tries again.
+        this.registration = undefined
+        throw error
+      },
+    )
     return this.registration
   }
 }

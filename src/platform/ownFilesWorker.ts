@@ -92,7 +92,9 @@ async function install(): Promise<void> {
 }
 
 async function answer(file: OwnFile, event: Fetch): Promise<Response> {
-  const kept = await (await storage()).match(addressOf(file)).catch(() => undefined)
+  const kept = await storage()
+    .then(own => own.match(addressOf(file)))
+    .catch(() => undefined)
   if (kept) return kept
   // Until all of them are kept, a newer release may take their place on the server.
   const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
