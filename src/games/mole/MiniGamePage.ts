@@ -80,6 +80,7 @@ export class MiniGamePage extends ScreenState {
 
   private async prepare(game: GameJson, config: RoundConfig): Promise<void> {
     const entries = entriesOf(game, config)
+    if (!entries.length) return
     const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, cardSoundPath(text)]))
     const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
     const first = !this.round

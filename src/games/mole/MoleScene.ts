@@ -50,7 +50,10 @@ export class MoleScene {
       ...Array.from({ length: most }, () => MoleFigure.create(this.clock)),
       ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
     ])
-    if (this.gone) return
+    if (this.gone) {
+      for (const figure of [hammer, ...figures]) figure?.destroy({ children: true })
+      return
+    }
     // What comes of a prop must be there at once: one of each keeps its files.
     for (const name of ['frozen', 'boom'])
       void stageFigure(this.clock, name).then(figure => {

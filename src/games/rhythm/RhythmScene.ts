@@ -21,6 +21,7 @@ export class RhythmScene {
   constructor(private readonly clock: StageClock) {
     this.card = WordCard.create(clock, AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
     this.card.then(card => {
+      if (this.gone) return card.destroy({ children: true })
       card.scale.set(cardScale)
       this.scene.addChild(card)
       this.fit()
