@@ -55,7 +55,9 @@ export function ScratchCard(props: ScratchCardProps) {
   }, [cover])
 
   const finish = (fadeMs: number) => {
-    if (fade !== undefined) return
+    // The finger often moves on before the card is drawn anew.
+    if (told.current === 100) return
+    told.current = 100
     setFade(fadeMs)
     props.onProgress?.(100)
     props.onDone?.()
