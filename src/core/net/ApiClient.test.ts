@@ -218,6 +218,13 @@ test('requests wait together while the network is gone, and all go out when it i
   expect(heard).toHaveLength(2)
 })
 
+test('where the child can do something else, nobody waits for the network', async () => {
+  vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  vi.spyOn(service, 'address').mockReturnValue('http://localhost:1')
+  expect(await client.get('/child', {}, { waits: false })).toBeUndefined()
+  expect(shown).toEqual([expect.stringContaining('请检查网络')])
+})
+
 test('what a service has answered last serves its child while it is out of reach', async () => {
   vi.spyOn(network, 'online', 'get').mockReturnValue(true)
   keeps = true

@@ -37,6 +37,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   result?: Shape
   /** False: no busy sign. */
   loading?: boolean
+  /** False: while the network is gone there is no reply, and whoever asked does something else. */
+  waits?: boolean
   /** Sends JSON in place of a form. */
   json?: boolean
   /** It only asks, as every GET does: while the service is out of reach, what it answered last serves. */
@@ -60,6 +62,7 @@ interface Effort<T> {
   /** The child sees that something is on its way. */
   isAwaited: boolean
   onError: RequestOptions['onError']
+  waits: boolean
   untilOnline: () => Promise<void>
   /** What the service answered last. */
   last: () => Promise<T | undefined>
@@ -120,18 +123,18 @@ export class ApiClient {
     method: Method,
     path: string,
     body: Body,
-    { loading = true, ...options }: RequestOptions<Shape> = {},
+    { loading: isAwaited = true, waits = true, ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
     const question = this.question(method, path, body, options)
     // Ends with the screen that asked, or when the child goes on without an answer.
     const ending = endingWith(options.signal)
     const { signal } = ending
-    const show = () => (loading && !signal.aborted ? notices.showLoadingMask(() => ending.abort()) : () => {})
+    const show = () => (isAwaited && !signal.aborted ? notices.showLoadingMask(() => ending.abort()) : () => {})
     let hide = show()
     const untilOnline = async () => {
       // Nothing is under way meanwhile: the child can leave the page.
       hide()
-      await waitForNetwork({ isAwaited: loading })
+      await waitForNetwork({ isAwaited })
       hide = show()
     }
     let isOver = false
@@ -142,7 +145,7 @@ export class ApiClient {
     try {
       const attempt = () => this.send(question, { ...options, signal })
       const { onError } = options
-      const effort = this.withRetries(attempt, { isAwaited: loading, onError, untilOnline, last, isOver: () => isOver })
+      const effort = this.withRetries(attempt, { isAwaited, onError, waits, untilOnline, last, isOver: () => isOver })
       const reply = await Promise.race([
         question.isKept ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
         left,
@@ -184,7 +187,7 @@ export class ApiClient {
 
   private async withRetries<T>(
     attempt: () => Promise<T>,
-    { isAwaited, onError, untilOnline, last, isOver }: Effort<T>,
+    { isAwaited, onError, waits, untilOnline, last, isOver }: Effort<T>,
   ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
@@ -201,6 +204,10 @@ export class ApiClient {
         }
         if (error.loginEnded || onError?.(error)) return undefined
         if (unreached && !network.online) {
+          if (!waits) {
+            if (isAwaited) error.handle()
+            return undefined
+          }
           await untilOnline()
           continue
         }

@@ -1,6 +1,7 @@
 import { fallback, type InferOutput, looseObject, nullish, number, object, record, string } from 'valibot'
 import { settings } from '@/platform/settings'
 import { postAppEvent } from '../events/appEvents'
+import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
 import { notices } from '../notices'
 import { goToRoute, pushRouteByName } from '../routes/mainRouter'
@@ -22,15 +23,12 @@ const wordPackHome = object({
 })
 export type WordPackHome = InferOutput<typeof wordPackHome>
 
-export const fetchWordPackHome = (packTemplateId?: number, loading = false) =>
-  formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { result: wordPackHome, loading })
-
-export const getUnitBaseInfo = (bookUnitId?: number, loading = false) =>
-  formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { result: looseObject({}), loading })
+export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = { loading: false }) =>
+  formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { ...options, result: wordPackHome })
 
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {
-  const home = await fetchWordPackHome(undefined, true)
+  const home = await fetchWordPackHome(undefined, { waits: false })
   if (!home?.ok) return false
   const packTemplateId = home.result?.packTemplateId ?? -1
   areaChoice.packTemplateId = packTemplateId
@@ -41,7 +39,7 @@ export async function enterWordsArea(): Promise<boolean> {
 
 /** To the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't tell. */
 export async function enterTextbookArea(): Promise<boolean> {
-  const unit = await getUnitBaseInfo(undefined, true)
+  const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), waits: false })
   if (!unit?.ok) return false
   const bookInfo = unit.result ?? {}
   areaChoice.bookInfo = bookInfo

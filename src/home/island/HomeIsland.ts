@@ -271,6 +271,7 @@ export class HomeIsland extends ScreenState {
       const [reply] = await Promise.all([this.ask(fetchLessonProgress(level, false)), this.loadReading(level)])
       if (!reply?.result) {
         this.isTravelling = false
+        if (!network.online) notices.toast('网络问题，请检查网络！', { picture: 'networkLost' })
         return notices.playCloudOutTransition()
       }
       this.take(level, reply.result)

@@ -20,7 +20,11 @@ const readingPages = object({
 
 /** The picture books and audio stories of a level. */
 export const fetchReadingPages = (levelId: number) =>
-  api.get('/v1/StuAudio/audioAndBookPage', { page: '0', size: '30', levelId }, { result: readingPages, ...quietly })
+  api.get(
+    '/v1/StuAudio/audioAndBookPage',
+    { page: '0', size: '30', levelId },
+    { result: readingPages, ...quietly, waits: false },
+  )
 
 const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
 
