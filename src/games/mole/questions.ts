@@ -1,3 +1,5 @@
+import { wholeWords } from '../wholeWords'
+
 /** A word or a sentence that the moles have carried off. */
 export interface Entry {
   text: string
@@ -101,13 +103,6 @@ function gapsIn(text: string, { mode, keyWords, sightWords }: Hint): Span[] {
     default:
       return []
   }
-}
-
-/** "he" isn't in "the", and "ice cream" comes before "ice". */
-function wholeWords(words: readonly string[]): RegExp {
-  const longestFirst = words.toSorted((one, other) => other.length - one.length)
-  const escaped = longestFirst.map(word => word.replaceAll(/[.*+?^${}()|[\]\\]/g, '\\$&'))
-  return new RegExp(`\\b(?:${escaped.join('|')})\\b`, 'gi')
 }
 
 const spansOf = (text: string, pattern: RegExp): Span[] =>

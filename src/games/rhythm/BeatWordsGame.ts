@@ -327,6 +327,7 @@ export class BeatWordsGame extends ScreenState {
     this.phase = 'gameOver'
     debugLog('game over')
     this.interrupt()
+    this.applyModeVolume(0)
     const completed = reason === 'completed'
     if (!this.score.words) return this.leave(completed)
     void this.reports.requestNextRound({ last: true })
@@ -347,6 +348,7 @@ export class BeatWordsGame extends ScreenState {
 
   private continueAfterRound(): void {
     this.result = undefined
+    this.applyModeVolume(1)
     this.score.reset()
     this.roundMs = 0
     this.phase = 'guide'

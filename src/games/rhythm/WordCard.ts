@@ -62,9 +62,10 @@ export class WordCard extends Container {
   private async showAbove(picture: string, caption: string): Promise<void> {
     const { above, figure } = this
     if (this.aboveShown) await above.playAnimation('out')
-    this.aboveShown = above.visible = Boolean(picture || caption)
-    if (!this.aboveShown) return
     const drawing = picture ? await cardPicture(picture) : undefined
+    // Where the picture can't be had, no empty board comes.
+    this.aboveShown = above.visible = Boolean(drawing || caption)
+    if (!this.aboveShown) return
     await above.repaintRegions({ region: drawing ? pictureInRegion(drawing) : captionPainter(caption) })
     drawing?.close()
     const bone = figure.bonePosition('A')

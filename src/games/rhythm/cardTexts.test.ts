@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { chooseSkin, linesWithin } from './cardTexts'
+import { buildMarkedSpans, chooseSkin, linesWithin } from './cardTexts'
 
 test.each([
   ['狮子整天睡觉。', 10, '狮子整天睡觉。'],
@@ -15,4 +15,13 @@ test.each([
   ['We *like* our dog', 'card_l'],
 ])('"%s" has a card of its size', (text, size) => {
   expect(chooseSkin([text])).toBe(size)
+})
+
+test.each([
+  ['pan', 'The pancake jumped out of the |pan|.'],
+  ['yo-yo', 'Up and down goes my |yo yo|.'],
+  ['Cat', 'Nine |cat|s sleep.'],
+])('"%s" is marked in its sentence', (word, marked) => {
+  const spans = buildMarkedSpans({ text: marked.replaceAll('|', ''), colour: '' }, word)
+  expect(spans.map(({ text }) => text).join('|')).toBe(marked)
 })

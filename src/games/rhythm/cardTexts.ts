@@ -1,5 +1,6 @@
 import { wordsOf } from '@/layout'
 import type { RegionPainter } from '@/media/animation'
+import { wholeWords } from '../wholeWords'
 
 export type CardSize = 'card_s' | 'card_m' | 'card_l'
 
@@ -130,10 +131,13 @@ function breakToFit(text: string, largest: number, room: number, widthOf: Measur
   return halves.map(half => ({ text: half, size }))
 }
 
-function buildMarkedSpans({ text, colour }: Line, marked: string) {
-  const at = marked ? text.toLowerCase().indexOf(marked.toLowerCase()) : -1
+/** The learnt word itself, or else what is made of it: "pan" behind "pancake", and "cat" in "cats". */
+export function buildMarkedSpans({ text, colour }: Pick<Line, 'text' | 'colour'>, marked: string) {
+  const word = plain(marked)
+  const alone = word ? text.search(wholeWords([word])) : -1
+  const at = word && alone < 0 ? text.toLowerCase().indexOf(word.toLowerCase()) : alone
   if (at < 0) return [{ text, colour }]
-  const end = at + marked.length
+  const end = at + word.length
   return [
     { text: text.slice(0, at), colour },
     { text: text.slice(at, end), colour: colours.marked },
