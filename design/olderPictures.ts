@@ -16,10 +16,11 @@ const bubble =
   `<circle cx="64" cy="64" r="55" fill="none" stroke="#FFFFFF" stroke-width="6" opacity="0.6"/>` +
   stroke('M30 58 A38 38 0 0 1 58 30', '#FFFFFF', 10, 0.9)
 
+/** None reaches the edge, which would be seen as a line that drifts across the display. */
 const fog = [
-  [180, 380, 260, 60],
+  [264, 380, 260, 60],
   [520, 300, 330, 74],
-  [860, 400, 280, 62],
+  [820, 400, 280, 62],
   [380, 470, 300, 54],
   [760, 210, 220, 48],
 ]

@@ -76,11 +76,10 @@ export const risingBubbles: ParticleStep = (particles, { width, height }, { fram
   return [...particles, ...added].map(moved).filter(({ x, y }) => x >= 0 && x < width && y + 80 >= 0 && y + 80 < height)
 }
 
-/** One or two sheets of fog, one behind the other. */
+/** One or two sheets of fog. Each comes from beside the display: a child would see one that is suddenly there. */
 export const driftingFog: ParticleStep = (particles, { width, height }, sheet) => {
-  const fog = { y: 0, scale: (height / sheet.height) * 2, frame: 0, colour: '#000', dx: 1, dy: 0 }
-  const left = (particles.length ? particles : [{ ...fog, x: 0 }])
-    .map(moved)
-    .filter(({ x, y }) => x + sheet.width > 0 && x < width * 1.5 && y + sheet.height > 0 && y < height)
-  return left.length < 2 ? [...left, { ...fog, x: -sheet.width }] : left
+  const scale = (height / sheet.height) * 2
+  const fog = { y: 0, scale, frame: 0, colour: '#000', dx: 1, dy: 0 }
+  const left = (particles.length ? particles : [{ ...fog, x: 0 }]).map(moved).filter(({ x }) => x < width * 1.5)
+  return left.length < 2 ? [...left, { ...fog, x: -sheet.width * scale }] : left
 }

@@ -15,3 +15,14 @@ test.each<[string, ParticleStep, { width: number; height: number }, number, numb
     if (frame > 100) expect(particles.length).toBeGreaterThanOrEqual(least)
   }
 })
+
+test('no sheet of fog is suddenly there', () => {
+  const sheet = { width: 1104, height: 621, frames: 1 }
+  let before = driftingFog([], area, sheet)
+  for (let frame = 0; frame < 6000; frame++) {
+    const now = driftingFog(before, area, sheet)
+    for (const { x, scale } of now)
+      if (!before.some(known => known.x === x - 1)) expect(x + sheet.width * scale).toBeLessThanOrEqual(0)
+    before = now
+  }
+})
