@@ -150,7 +150,13 @@ it('leaves out what is broken in a file and keeps the rest', () => {
   const controller = live({
     ...button,
     stateless: 3,
-    transitions: ['?', { from: 1 }, { from: 'default', to: 'done', durationMs: 'long' }, ...button.transitions],
+    transitions: [
+      '?',
+      { from: 1 },
+      { from: 'default', to: 'done', durationMs: 'long' },
+      { from: 'pressed', to: 'done', bezier: null, changes: [{ properties: [{ name: 'text' }] }] },
+      ...button.transitions,
+    ],
   })
-  expect(controller.model.transitions).toHaveLength(4)
+  expect(controller.model.transitions).toHaveLength(5)
 })

@@ -1,8 +1,10 @@
 import {
   array,
+  fallback,
   type InferOutput,
   integer,
   looseObject,
+  nullish,
   number,
   optional,
   parse,
@@ -36,31 +38,36 @@ export const figmaPropertyTypes = {
 export type FigmaPropertyType = (typeof figmaPropertyTypes)[keyof typeof figmaPropertyTypes]
 
 const FigmaPropertyChange = pipe(
-  looseObject({ name: optional(unknown(), ''), path: optional(string()), from: unknown(), to: unknown() }),
+  looseObject({
+    name: nullish(unknown(), ''),
+    path: nullish(string()),
+    from: optional(unknown()),
+    to: optional(unknown()),
+  }),
   transform(({ name, from, to }) => ({ type: readPropertyType(`${name}`), from, to })),
 )
 export type FigmaPropertyChange = InferOutput<typeof FigmaPropertyChange>
 
 const FigmaNodeChange = looseObject({
   /** The name of the changed node. */
-  path: pipe(optional(string(), ''), transform(normaliseNodeName)),
-  properties: optional(array(FigmaPropertyChange), []),
+  path: pipe(nullish(string(), ''), transform(normaliseNodeName)),
+  properties: nullish(array(FigmaPropertyChange), []),
 })
 
 const milliseconds = pipe(number(), integer())
-const real = optional(number(), 0)
+const real = nullish(number(), 0)
 
 const FigmaTransition = pipe(
   looseObject({
-    from: optional(string(), ''),
-    to: optional(string(), ''),
+    from: nullish(string(), ''),
+    to: nullish(string(), ''),
     trigger: optional(unknown()),
-    delayMs: optional(milliseconds, 0),
-    durationMs: optional(milliseconds, 300),
+    delayMs: nullish(milliseconds, 0),
+    durationMs: nullish(milliseconds, 300),
     easing: optional(unknown()),
-    changes: optional(array(FigmaNodeChange), []),
-    bezier: optional(looseObject({ x1: real, y1: real, x2: real, y2: real })),
-    spring: optional(looseObject({ mass: real, stiffness: real, damping: real })),
+    changes: nullish(array(FigmaNodeChange), []),
+    bezier: fallback(optional(looseObject({ x1: real, y1: real, x2: real, y2: real })), undefined),
+    spring: fallback(optional(looseObject({ mass: real, stiffness: real, damping: real })), undefined),
   }),
   transform(({ trigger, easing, delayMs, durationMs, ...same }) => ({
     ...same,
