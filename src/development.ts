@@ -5,7 +5,7 @@ import { keepConsent } from '@/core/startup/PrivacyGate'
 import { startAfterConsent } from '@/core/startup/startAfterConsent'
 import { startSession, tokenPair } from '@/core/user/session'
 import { userInfo } from '@/core/user/UserInfo'
-import { print } from '@/platform/log'
+import { print, setDebugLog } from '@/platform/log'
 import { askedOutside } from '@/platform/outside'
 import type { Bench } from './bench'
 
@@ -29,6 +29,7 @@ declare global {
 }
 
 export async function openToDevelopers(): Promise<void> {
+  setDebugLog(text => console.debug(text))
   window.moq = {
     push: (location, args) => void pushRouteForResult(location, args),
     go: goToRoute,

@@ -84,10 +84,10 @@ async function startServer() {
   return serve({ port: 0, developing: true })
 }
 
-/** Between pictures the app stays open, unless taps have changed it. */
+/** Between pictures the app stays open, unless taps have changed it, or something lies over every page. */
 async function open(location: string, argument: string | undefined, begun: boolean): Promise<void> {
   const hash = `#${location}${argument ? `?${encodeURIComponent(argument)}` : ''}`
-  if (begun && !steps.length) {
+  if (begun && !steps.length && !(await page.locator('.popup').count())) {
     await page.evaluate(asked => asked && window.moq?.go(asked.location, asked.args), locationInAddress(hash))
   } else {
     const state = values.state ?? (values.as ? '' : 'mid')

@@ -55,8 +55,14 @@ scope.addEventListener('fetch', event => {
   const { method, mode, url } = event.request
   const { origin, pathname } = new URL(url)
   const file = byPath.get(mode === 'navigate' && pathname === '/' ? '/index.html' : pathname)
-  if (file && method === 'GET' && origin === location.origin) event.respondWith(answer(file, event))
+  if (!file || method !== 'GET' || origin !== location.origin) return
+  const answering = answer(file, event)
+  event.respondWith(answering)
+  const over: Promise<unknown> = answering.catch(() => {}).then(() => awaited.delete(over))
+  awaited.add(over)
 })
+/** What a page waits for now: until it has come, nothing is fetched ahead. */
+const awaited = new Set<Promise<unknown>>()
 
 const calls: OwnFilesCalls = {
   release: async () => number,
@@ -136,6 +142,7 @@ async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Prom
   const left = [...wanted]
   const lane = async () => {
     while (performance.now() < end) {
+      while (awaited.size) await Promise.race(awaited)
       const next = left.shift()
       if (!next) return
       await bring(next)

@@ -220,16 +220,20 @@ export class BookReader extends ScreenState {
   async replay(): Promise<void> {
     this.hush()
     this.replays = true
+    let isHeard = false
     for (const page of this.pages.keys()) {
       const voice = await this.own(this.child.find(page))
       if (!this.replays) return
       if (!voice) continue
+      isHeard = true
       this.goTo(page)
       await this.own(wait(leafTurnMs))
       if (!this.replays || !(await this.own(this.voice.say(voice, undefined, 1)))) return
     }
     this.replays = false
     this.goTo(this.pages.length)
+    // Made on another tablet, and out of reach now.
+    if (!isHeard) showToast('下载失败,请重新下载！')
   }
 
   async goToNextBook(stack: PageStack): Promise<void> {
