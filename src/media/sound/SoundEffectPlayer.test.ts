@@ -122,6 +122,17 @@ test.each([
   open.length = 0
 })
 
+test('music that is switched on again is that of the page where the child is by then', async () => {
+  void player.playBackgroundMusic('a.mp3')
+  await settle()
+  player.setMusicMuted(true)
+  void player.playBackgroundMusic('b.mp3')
+  void player.playBackgroundMusic('a.mp3')
+  player.setMusicMuted(false)
+  await settle()
+  expect([player.currentMusic, musicHeard()]).toEqual(['a.mp3', true])
+})
+
 test('of two tracks asked for at once the later one plays, and a pause on the way holds', async () => {
   void player.playBackgroundMusic('a.mp3')
   void player.playBackgroundMusic('b.mp3')

@@ -44,11 +44,11 @@ export class SoundEffectPlayer {
 
   /** Loops a track. The one that is there already goes on where it was. */
   async playBackgroundMusic(name = ''): Promise<AudioPlayer | undefined> {
+    this.currentMusic = name
     if (name && name === this.loadedMusic) {
       this.resume()
       return this.musicPlayer
     }
-    this.currentMusic = name
     this.musicMuted = this.preferences.getFlag('muteBGM2') ?? false
     this.preferences.set('muteBGM2', this.musicMuted)
     if (!name || this.musicMuted) return this.musicPlayer
