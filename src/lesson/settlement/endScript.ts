@@ -85,7 +85,7 @@ function figuresOf(play: Play, settled: Settled | undefined) {
   }
 }
 
-/** The device's back leaves as well. */
+/** The device's back leaves as well: a review that isn't over stays so. */
 function showResult(play: Play, { message, left, right, passed }: Outcome, result?: Settled): Promise<Way> {
   const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
   return new Promise(resolve => {
@@ -101,7 +101,7 @@ function showResult(play: Play, { message, left, right, passed }: Outcome, resul
       onLeft: left && go(left[1]),
       right: right[0],
       onRight: go(right[1]),
-      onBack: go('done'),
+      onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
     }
     play.overlays.show({ result: shown })
   })
