@@ -28,6 +28,8 @@ interface Reading {
   ready?: Promise<void>
   /** Lets go of the microphone. */
   letGo?: () => void
+  /** Nobody has to be heard any more, perhaps before the microphone was open. */
+  isOver?: boolean
 }
 
 /** The app's own engine: it hears and scores in a worker, also without a network. */
@@ -96,7 +98,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
         lose: () => void (this.isHearing(reading) && this.start(reading)),
       })
       if (this.reading !== reading) return letGo()
-      reading.letGo = letGo
+      if (reading.isOver) letGo()
+      else reading.letGo = letGo
       this.tell('onStart')
     } catch (error) {
       if (this.reading !== reading) return
@@ -120,6 +123,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   private async stop(): Promise<void> {
     const { reading } = this
     if (!reading) return
+    reading.isOver = true
     reading.letGo?.()
     reading.letGo = undefined
     this.tell('onRecordEnd')
