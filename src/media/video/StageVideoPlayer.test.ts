@@ -83,6 +83,15 @@ test('a piece that was asked for before the film is there plays to its end, and 
   expect([told.slice(3), video.seeks]).toEqual([['playing', 'ending'], [1]])
 })
 
+test('what follows a piece that was broken off doesn’t wait for the rest of it', async () => {
+  const player = new StageVideoPlayer('film.mp4', status)
+  void player.requestSegment(5000, 1, 1000, 'waits for the child')
+  await pass(500)
+  void player.requestSegment(6000, 2, 5000, 'answers')
+  await pass(100)
+  expect(video.currentTime).toBeGreaterThan(5)
+})
+
 test('of two pieces the later one plays', async () => {
   const player = new StageVideoPlayer('film.mp4', status)
   await pass(100)

@@ -143,8 +143,9 @@ export class StageVideoPlayer {
     debugLog(`changeVideoHandle:${start} ${end}`)
     this.status.enter('playing')
     if (this.element.error && !(await this.mend())) return
-    // A piece that begins where the last one ended plays on.
-    const follows = this.endPosition > 0 && Math.abs(this.endPosition - start) < nearMs
+    // A piece that begins where the last one has ended plays on.
+    const { endPosition: last } = this
+    const follows = last > 0 && Math.abs(last - start) < nearMs && this.position + nearMs >= last
     if (!follows && this.duration - start > nearMs) {
       clearInterval(this.watcher)
       if (!(await this.seek(start, request))) return
