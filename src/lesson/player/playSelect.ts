@@ -10,6 +10,8 @@ import { SelectView } from './SelectView'
 export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   const { stage, ui, counters } = play
   const answers = item.images ?? item.options ?? []
+  /** Asked again it speaks at once: the child may answer before a movement has come to its end. */
+  const again = { ...item, action: undefined }
   ui.pauseVisible = false
   const role = await play.bringNear(item.character)
   const view = new SelectView(item, childsSide(role))
@@ -23,9 +25,9 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
       if (!view.open) return
       stage.audio.stopAll()
       stage.bubbles.removeAllItems()
-      void playLine(play, item, { onTap: askAgain })
+      void playLine(play, again, { onTap: askAgain })
     }
-    const asked = playLine(play, item, { onTap: askAgain })
+    const asked = playLine(play, attempts ? again : item, { onTap: askAgain })
     // Whoever has heard it before needn't wait for its end.
     if (!attempts) await asked
     const option = await stage.clock.during(view.ask())
