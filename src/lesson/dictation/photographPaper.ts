@@ -22,11 +22,9 @@ export async function photographPaper(signal: AbortSignal): Promise<Photographed
   const file = typeof path === 'string' ? await files.find(path) : undefined
   if (!file) return undefined
   try {
-    const photo = await createImageBitmap(file)
     const words = await readWords(file, signal)
     // Without a single word it was dark, or showed no paper: that says nothing about the child.
-    if (words?.length) return { photo, words }
-    photo.close()
+    if (words?.length) return { photo: await createImageBitmap(file), words }
     if (words) notices.toast(tryAgain)
   } catch (error) {
     if (!(error instanceof ApiError)) notices.toast(tryAgain)
