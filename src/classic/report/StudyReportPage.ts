@@ -60,11 +60,14 @@ export class StudyReportPage extends ScreenState {
   /** The poster is drawn, with its code. */
   async send(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
-    const isShared = await this.own(shareReportPosterToMoments(poster))
-    this.isSending = false
+    const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.sent)
     if (!isShared) return
     recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId)
     recordCourseShare(this.lessonId)
+  }
+
+  private sent(): void {
+    this.isSending = false
   }
 
   more(): void {
