@@ -150,7 +150,11 @@ export class StoryAudioHandler {
 
   /** A track that is dead doesn't end the ride, unless all of them are. */
   private skipDeadTrack(): void {
-    if (!this.audio.src || ++this.dead > this.playlist.length) return
+    if (!this.audio.src) return
+    if (++this.dead > this.playlist.length) {
+      this.pause()
+      return
+    }
     debugLog(`音频播放失败,音频文件->${this.item?.id}`)
     void this.playItem((this.index + 1) % this.playlist.length)
   }
@@ -158,6 +162,8 @@ export class StoryAudioHandler {
   async play(): Promise<void> {
     this.playing = true
     if (this.isComing) return
+    // It couldn't be had before: perhaps the network is back.
+    if (this.audio.error) return this.playItem(this.index)
     await this.audio.play().catch(error => {
       debugLog(`${error}`)
       // A browser may refuse it before the first tap.
