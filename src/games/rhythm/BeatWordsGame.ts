@@ -73,7 +73,7 @@ const patienceMs = 4000
 
 /** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
 export class BeatWordsGame extends ScreenState {
-  readonly clock = new StageClock()
+  readonly clock = this.holding(new StageClock())
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new RhythmScene(this.clock))
   /** Stars fly over the whole stage. */

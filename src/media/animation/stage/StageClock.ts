@@ -26,6 +26,11 @@ export class StageClock {
     return this.stopped
   }
 
+  /** Its stage has closed. */
+  get over(): boolean {
+    return this.ended
+  }
+
   pause(): void {
     this.stop(true)
   }

@@ -6,9 +6,13 @@ import type { StageClock } from './StageClock'
 
 const foot = { x: 0.5, y: 1 }
 
-/** A figure that moves by itself for as long as it is on the stage. */
+/** A figure that moves by itself for as long as it is on the stage. One that comes after the stage has closed reaches nobody. */
 export async function stageFigure(clock: StageClock, name: string, place?: SpritePlace): Promise<SkeletonSprite> {
   const figure = await SkeletonSprite.create(`assets/x/spine/${name}/${name}`, place)
+  if (clock.over) {
+    figure.destroy()
+    return new Promise(() => {})
+  }
   figure.once(
     'destroyed',
     clock.everyFrame(milliseconds => figure.update(milliseconds / 1000)),
