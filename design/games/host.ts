@@ -58,13 +58,16 @@ addEventListener('pointerdown', () => void sound.resume(), { capture: true })
 
 const voices = new Map<string, Promise<AudioBuffer | undefined>>()
 let speaking: AudioBufferSourceNode | undefined
+let asked = 0
 
+/** On a slow line a voice may come too late: then another card is wanted by now. */
 export async function say({ name }: Card): Promise<void> {
+  const call = ++asked
   const file = `${name}.mp3`
   const voice = voices.get(file) ?? _flApi.readFile(file).then(bytes => bytes && sound.decodeAudioData(bytes))
   voices.set(file, voice)
   const buffer = await voice.catch(() => undefined)
-  if (!buffer) return
+  if (!buffer || call !== asked) return
   speaking?.stop()
   speaking = sound.createBufferSource()
   speaking.buffer = buffer
