@@ -34,8 +34,11 @@ export async function buildDesignApart(): Promise<void> {
   if (code !== 0) throw new Error("The pictures couldn't be drawn; the lines above tell why.")
 }
 
+/** The app has a lesson and an adventure of its own, made like those that are served. */
+const sourceFolders = ['design', 'backend/content', 'backend/lessons', 'backend/resources']
+
 async function changedSources(): Promise<string | undefined> {
-  const sources = await stateOf(['design', 'backend/content'])
+  const sources = await stateOf(sourceFolders)
   return sources === (await readFile(stamp, 'utf8').catch(() => '')) ? undefined : sources
 }
 
