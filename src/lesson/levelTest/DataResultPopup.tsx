@@ -2,6 +2,7 @@ import type { SkillType } from '@/core/enumerations'
 import './levelTest.css'
 import { useEffect, useMemo, useState } from 'react'
 import { byName, LayoutScreen } from '@/layout'
+import { clock } from '@/platform/clock'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { LevelTestResult } from './levelTestApi'
@@ -78,7 +79,7 @@ function SkillList({ result }: { result: LevelTestResult }) {
 /** Another text for each skill whenever the figures are opened. */
 function Advice({ skills }: { skills: readonly SkillType[] }) {
   const [known, setKnown] = useState<Partial<Record<string, string[]>>>({})
-  const [lot] = useState(Math.random)
+  const [lot] = useState(() => clock.random())
   useEffect(() => void loadWeakSkillRecommendations().then(setKnown), [])
   return (
     <section className="weak-skills">
