@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import sharp from 'sharp'
 import { svgDocument } from './art'
 import type { Picture } from './kit'
-import { putFile } from './putFile'
+import { keepFile, putFile } from './putFile'
 
 const cache = join(import.meta.dirname, '../.cache/pictures')
 
@@ -15,7 +15,6 @@ export async function drawPictures(pictures: readonly Picture[], publicFolder: s
     const same = waiting.find(other => other.path === picture.path)
     if (same?.svg !== picture.svg) throw new Error(`"${picture.path}" is drawn twice, and not alike`)
   }
-  await mkdir(cache, { recursive: true })
   // The largest first, so that no single one is left for the end.
   waiting.sort((a, b) => b.width * b.height - a.width * a.height)
   const draw = async () => {
@@ -32,7 +31,7 @@ async function drawPicture(picture: Picture, publicFolder: string): Promise<void
   const kept = join(cache, `${hash}${type}`)
   const drawn = await readFile(kept).catch(() => undefined)
   const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality, smooth))
-  if (!drawn) await writeFile(kept, bytes)
+  if (!drawn) await keepFile(kept, bytes)
   await putFile(join(publicFolder, path), bytes)
 }
 

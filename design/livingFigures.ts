@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { type Box, blinking, place, type Svg, svgDocument } from './art'
 import { cutOutFigures } from './cutOutFigures'
 import type { Layout, NodeJson, Picture } from './kit'
+import { keepFile } from './putFile'
 
 /**
  * Whoever is drawn in a picture of a screen breathes and blinks there, without the screen's doing: the picture is cut into
@@ -81,10 +82,7 @@ async function cutUp(picture: Picture): Promise<Piece[] | undefined> {
   const kept = join(cache, `${key}.json`)
   const known = await readFile(kept, 'utf8').catch(() => undefined)
   const pieces: Piece[] = known ? JSON.parse(known) : await measured(picture)
-  if (!known) {
-    await mkdir(cache, { recursive: true })
-    await writeFile(kept, JSON.stringify(pieces))
-  }
+  if (!known) await keepFile(kept, JSON.stringify(pieces))
   return pieces.some(({ breathes }) => breathes) ? pieces : undefined
 }
 

@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
-import { dirname, extname, join } from 'node:path'
+import { readFile } from 'node:fs/promises'
+import { extname, join } from 'node:path'
 import sharp from 'sharp'
 import { logo, place, type Svg, svgDocument } from './art'
 import { starBurst } from './art/rewards'
 import { loadingDots, logRunner } from './art/waiting'
+import { keepFile, putFile } from './putFile'
 
 interface MovingPicture {
   path: string
@@ -36,7 +37,6 @@ export async function buildMovingPictures(publicFolder: string): Promise<void> {
 }
 
 export async function drawMovingPicture(picture: MovingPicture, publicFolder: string): Promise<void> {
-  await mkdir(cache, { recursive: true })
   const { path, width, height, draw, frames, seconds } = picture
   const drawings = Array.from({ length: frames }, (_, frame) => svgDocument(width, height, draw(frame / frames)))
   const kept = join(
@@ -56,8 +56,7 @@ export async function drawMovingPicture(picture: MovingPicture, publicFolder: st
       ? moving.gif({ effort: 7, dither: 0, interFrameMaxError: 2, ...timing })
       : moving.webp({ quality: 75, effort: 5, ...timing })
     bytes = await packed.toBuffer()
-    await writeFile(kept, bytes)
+    await keepFile(kept, bytes)
   }
-  await mkdir(dirname(join(publicFolder, path)), { recursive: true })
-  await writeFile(join(publicFolder, path), bytes)
+  await putFile(join(publicFolder, path), bytes)
 }

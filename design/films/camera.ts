@@ -1,9 +1,10 @@
-import { createHash, randomUUID } from 'node:crypto'
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { createHash } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { deflateRawSync, inflateRawSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../art'
+import { keepFile } from '../putFile'
 import { type Acted, drawCast, type Film } from './film'
 
 /** Draws each pose once, in the colours of a film. Flat pictures are small when packed, and quickly unpacked. */
@@ -42,10 +43,7 @@ async function posed(svg: Svg): Promise<Buffer> {
   const known = await readFile(kept).catch(() => undefined)
   if (known) return inflateRawSync(known)
   const picture = await paint(svg)
-  await mkdir(poses, { recursive: true })
-  const written = `${kept}.${randomUUID()}`
-  await writeFile(written, deflateRawSync(picture, { level: 1 }))
-  await rename(written, kept)
+  await keepFile(kept, deflateRawSync(picture, { level: 1 }))
   return picture
 }
 

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { keepFile } from '../putFile'
 import { drawCast, type Film, quality } from './film'
 import { cueTable, makeFilm } from './makeFilm'
 
@@ -25,9 +26,8 @@ export async function keptFilm(film: Film): Promise<{ mp4: Uint8Array; cues: str
   } catch {
     const made = await makeFilm(film)
     const cues = cueTable(made)
-    await mkdir(cache, { recursive: true })
-    await writeFile(`${kept}.mp4`, made.mp4)
-    await writeFile(`${kept}.csv`, cues)
+    await keepFile(`${kept}.mp4`, made.mp4)
+    await keepFile(`${kept}.csv`, cues)
     return { mp4: made.mp4, cues }
   }
 }

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { keepFile } from '../../putFile'
 import { packAtlas, type Region } from './atlas'
 import { choicesOf, type Drawing, type Figure } from './figure'
 import { writeAnimations, writeSkeleton } from './writeSkeleton'
@@ -66,9 +67,8 @@ async function packedOnce(drawings: Map<string, Drawing>, { frame, detail }: Fig
     return { ...JSON.parse(list), page }
   } catch {
     const { page, ...list } = await packAtlas(drawings, frame, detail)
-    await mkdir(cache, { recursive: true })
-    await writeFile(`${kept}.png`, page)
-    await writeFile(`${kept}.json`, JSON.stringify(list))
+    await keepFile(`${kept}.png`, page)
+    await keepFile(`${kept}.json`, JSON.stringify(list))
     return { ...list, page }
   }
 }
