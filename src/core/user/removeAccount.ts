@@ -1,3 +1,4 @@
+import { print } from '@/platform/log'
 import { api } from '../net/api'
 import { forgetNameVoices } from '../resources/nameVoices'
 import { AppState } from '../startup/AppState'
@@ -11,9 +12,10 @@ import { UserAccount } from './UserAccount'
  */
 export async function removeAccount(code?: string): Promise<string | undefined> {
   // While the name is known. Should the parent stay, the next lesson brings them again.
-  await forgetNameVoices()
+  await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   noteRemoval(AppState.instance.userId, UserAccount.instance.isGuest)
-  const reply = await api.put('/v1/userStudent/delete', { code })
+  // Who has given up without a network must not lose the child when it is back.
+  const reply = await api.put('/v1/userStudent/delete', { code }, { waits: false })
   // An answer that was lost is found here too: the server no longer knows the child, and the login page is there already.
   if (!reply) return undefined
   if (!reply.ok) {

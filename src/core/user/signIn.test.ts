@@ -21,6 +21,7 @@ import { reportCurrentPage, saveStudentInfo } from './childApi'
 import { childFolder } from './childFolder'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
+import { removeAccount } from './removeAccount'
 import { lastSession, logOutToOneKeyLogin } from './session'
 import { UserAccount } from './UserAccount'
 
@@ -181,6 +182,16 @@ test('what a guest has learnt and could not send yet counts under the phone of a
   await signInByPhone()
   await outbox.sendAgain()
   expect(await hours()).toBe(before + 1)
+})
+
+test('an account that could not be removed without a network is not removed later', async () => {
+  await loginAsGuest()
+  const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const offline = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  expect(await removeAccount()).toBeUndefined()
+  expect(shown).toEqual([expect.stringContaining('请检查网络')])
+  cut.mockRestore()
+  offline.mockRestore()
 })
 
 test('whoever signs in in another window is the one who goes on after a restart, whatever this window still does', async () => {
