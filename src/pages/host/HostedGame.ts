@@ -35,7 +35,6 @@ export class HostedGame extends ScreenState {
   private bridge?: GameBridge = undefined
   /** The score; an empty text where the game ends without one. */
   private result?: number | '' = undefined
-  private isClosed = false
   /** By the name of its file: only what belongs to the child's cards is ever given. */
   private readonly cardFiles = new Map<string, string>()
 
@@ -79,10 +78,8 @@ export class HostedGame extends ScreenState {
   }
 
   private close(): void {
-    print(`StoryPage>>>>>cocosDispose ${this.isClosed}`)
-    if (this.isClosed || this.result === undefined) return
-    this.isClosed = true
-    this.closePage(this.result)
+    print('StoryPage>>>>>cocosDispose')
+    if (this.result !== undefined) this.closePage(this.result)
   }
 
   private async lookAfterBuild(): Promise<void> {
