@@ -30,8 +30,9 @@ vi.mock('@/media/video/StageFilm', () => ({
       return {
         clips: new Map(),
         player: { loaded: Promise.resolve(film.isPlayable), pauseVideo: () => clearTimeout(clip) },
-        play() {
+        play(name: string) {
           clearTimeout(clip)
+          if (!name) return status.setStatus('ending')
           status.setStatus('playing')
           clip = setTimeout(() => status.setStatus('ending'), clipMs)
         },
@@ -82,6 +83,14 @@ beforeEach(() => {
 
 const lessons = [
   builtInTrialLesson,
+  {
+    ...builtInTrialLesson,
+    title: 'Jim has no clip in which he waits',
+    lessonStages: builtInTrialLesson.lessonStages.map(stage => ({
+      ...stage,
+      cfgArrayList: stage.cfgArrayList?.map(page => ({ ...page, defaultVideo: '' })),
+    })),
+  },
   ...adventures.map(adventure =>
     parse(lessonDetail, {
       title: adventure.card.title,

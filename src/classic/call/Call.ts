@@ -156,7 +156,9 @@ export class Call {
     if (step === 'turn') {
       debugLog('_playDefaultVideo::')
       if (this.phase !== 'DEFAULT') this.host.play()
-      this.say('DEFAULT', page.defaultVideo)
+      // Without a clip for it he waits as he stands.
+      if (page.defaultVideo) this.say('DEFAULT', page.defaultVideo)
+      else this.phase = 'DEFAULT'
     }
     if (step === 'close') {
       debugLog(`debugLess-Lesson-播放结束视频>>>${page.id} ${page.type} ${this.phase}`)
