@@ -13,7 +13,7 @@ interface VectorAnimationProps {
   scale?: number
   /** May change pictures, texts and colours of the artwork once it is there. */
   onLoaded?: (artwork: SkeletonPlayer) => void
-  /** Told at every end, with the name of what has ended. */
+  /** Told at its end, a loop after its first round; with its name. */
   onFinished?: (animation: string) => void
   className?: string
   style?: CSSProperties
