@@ -64,3 +64,11 @@ export const notices: Notices = {
 export function provideNotices(given: Partial<Notices>): void {
   above = { ...above, ...given }
 }
+
+/** What a download gives, under the large busy sign. Nothing where the child goes on without it; what still arrives is kept. */
+export function awaitDownload<T>(download: Promise<T>): Promise<T | undefined> {
+  return new Promise((resolve, reject) => {
+    const ended = notices.showLoadingOverlay(() => resolve(undefined))
+    download.finally(ended).then(resolve, reject)
+  })
+}

@@ -1,5 +1,5 @@
 import { debugLog } from '@/platform/log'
-import { notices } from '../notices'
+import { awaitDownload, notices } from '../notices'
 import { contentHashIn, downloadResource } from './downloadResource'
 import type { ResourceFileRecord } from './resourceTables'
 import { Turns } from './Turns'
@@ -18,12 +18,7 @@ export class BookResourceDownloader {
       if (await this.downloadOne(record)) notices.setLoadingProgress(++done / records.length)
       else debugLog('下载失败：：：：')
     }
-    const ended = notices.showLoadingOverlay()
-    try {
-      await Promise.all(records.map(record => turns.take(() => download(record))))
-    } finally {
-      ended()
-    }
+    await awaitDownload(Promise.all(records.map(record => turns.take(() => download(record)))))
     return done === records.length
   }
 

@@ -94,6 +94,21 @@ test('a lesson that is on its way when the child wants it is fetched once, and t
   expect(lessonAtHand.detail).toBe(lesson)
 })
 
+test('who goes on without a lesson is not led to it later', async () => {
+  let leave = () => {}
+  provideNotices({
+    showLoadingOverlay(onLeave = leave) {
+      leave = onLeave
+      return () => {}
+    },
+  })
+  vi.mocked(files.download).mockReturnValueOnce(new Promise(() => {}))
+  const lesson = { lessonId: 9, lessonStages: [{}], resourceList: rows(1) }
+  const opened = LessonResourceStore.instance.loadLesson(9, 'InTime', lesson)
+  leave()
+  expect(await opened).toBeUndefined()
+})
+
 test('a lesson that was begun for one child is not remembered for the next one', async () => {
   const write = vi.spyOn(files, 'write').mockResolvedValue()
   const lesson = { lessonId: 7, lessonStages: [{}] }

@@ -1,6 +1,6 @@
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
-import { notices } from '../notices'
+import { awaitDownload, notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { appSubdirectory, fileNameOf } from './appFolders'
@@ -47,14 +47,10 @@ export class LessonResourceStore {
       last?.what === what && (last.isRunning || !isAwaited) ? last : this.begin(what, lessonId, mode, given)
     if (!isAwaited) return loading.lesson
     loading.isAwaited = true
-    const ended = notices.showLoadingOverlay()
-    try {
-      const lesson = await loading.lesson
-      if (lesson) lessonAtHand.detail = lesson
-      return lesson
-    } finally {
-      ended()
-    }
+    const lesson = await awaitDownload(loading.lesson)
+    loading.isAwaited = false
+    if (lesson) lessonAtHand.detail = lesson
+    return lesson
   }
 
   private begin(what: string, lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Loading {
