@@ -78,7 +78,7 @@ export class HostedGame extends ScreenState {
   }
 
   private close(): void {
-    print('StoryPage>>>>>cocosDispose')
+    print(`StoryPage>>>>>cocosDispose ${this.released}`)
     if (this.result !== undefined) this.closePage(this.result)
   }
 
