@@ -197,6 +197,18 @@ export const journeys: Journey[] = [
       await page.getByText('1天').click()
       await page.getByText('7天连学挑战').waitFor()
       await page.locator('.challenge-month [data-today="true"] .done').waitFor()
+
+      // A child that taps twice leaves one page.
+      await node(page, 'btn_back').evaluate(async back => {
+        const { x, y, width, height } = back.getBoundingClientRect()
+        const [clientX, clientY] = [x + width / 2, y + height / 2]
+        for (const _ of ['first', 'second']) {
+          const finger = new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true })
+          document.elementFromPoint(clientX, clientY)?.dispatchEvent(finger)
+          await Promise.resolve()
+        }
+      })
+      await onPage(page, '/user_stage')
     },
   },
 ]

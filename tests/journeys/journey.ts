@@ -46,7 +46,7 @@ export function node(page: Page, name: string) {
 export async function tap(target: Locator): Promise<void> {
   await target.waitFor()
   // What still comes is elsewhere a moment later, and what goes away still takes the tap.
-  await target.page().locator('.popup:not([data-state="open"])').first().waitFor({ state: 'hidden' })
+  await target.page().locator('.popup:not([data-state="open"]), .second-tap').first().waitFor({ state: 'hidden' })
   await target.page().evaluate(async () => {
     const moving = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
     await Promise.allSettled(moving.map(({ finished }) => finished))

@@ -7,6 +7,7 @@ import { provideNotices } from '@/core/notices'
 import { followBack, locationInAddress } from '@/core/routes/history'
 import { leave, mainRouter, setInitialScene } from '@/core/routes/mainRouter'
 import { PageStackView } from '@/core/routes/PageStackView'
+import { SecondTap } from '@/core/routes/SecondTap'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { localizedAppText } from '@/core/startup/startApp'
 import { answerFinger } from '@/layout'
@@ -46,6 +47,7 @@ export function AppRootView() {
   return (
     <>
       <PageStackView stack={router.stack} leave={leave} />
+      <SecondTap stack={router.stack} />
       <LoadingOverlay />
       <Suspense>
         <CloudTransitionOverlay />
