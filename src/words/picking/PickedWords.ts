@@ -76,6 +76,8 @@ export class PickedWords {
 
   async startSelectionLearning(): Promise<void> {
     if (this.keeps && !(await this.saveSelfChosenWords())) return
+    // Meanwhile the child may have closed the list, or tapped again.
+    if (!this.listed) return
     this.listed = false
     await launchBeatWordsGame(this.game)
     this.done()
