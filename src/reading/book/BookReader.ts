@@ -86,6 +86,8 @@ export class BookReader extends ScreenState {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('services', () => this.noteTime())
     this.atRelease('services', () => this.words.close())
+    // Also where the child closes the book right after its last page.
+    this.atRelease('services', () => this.child.finish())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
     this.listening(watchForeground(this.comeOrGo))
     void this.child.remember()
