@@ -46,6 +46,8 @@ export class BookReader extends ScreenState {
   /** It learns them now, in a game over the book. */
   private learns = false
   private farthest = 0
+  /** For the next book. */
+  private searches = 0
   private callOff = () => {}
   private readonly bookId: number
   private readonly voice = this.holding(new BookVoice())
@@ -239,7 +241,10 @@ export class BookReader extends ScreenState {
   }
 
   async goToNextBook(stack: PageStack): Promise<void> {
+    const search = ++this.searches
     const next = await this.own(findNextBook(this.bookId))
+    // Meanwhile the child may have tapped again, or gone back into this one.
+    if (search !== this.searches || !this.atEnd) return
     if (next === undefined) showToast('完成课程开启！')
     else if (await this.own(preparePictureBook(next)))
       stack.replaceTop(legacyPage(stack, `/bookContentPage?pictureBookId=${next}`))
