@@ -37,9 +37,10 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
   }
 
-  /** A tap lets it rest or go on; from its end it begins anew. */
+  /** A tap lets it rest or go on; from its end it begins anew, and so does one that couldn't be had before. */
   turn(): void {
-    if (this.player?.playing) this.player.pause()
+    if (this.hasFailed) this.watch(this.current)
+    else if (this.player?.playing) this.player.pause()
     else this.player?.play()
   }
 
