@@ -27,6 +27,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   private schedule: LoopVideo | undefined
   private index = 0
   private jumpedAt = Number.NEGATIVE_INFINITY
+  /** Since a film was last seen. */
   private failures = 0
 
   override async load(): Promise<void> {
@@ -74,6 +75,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   /** A film that came late, or was held up, catches up with what all others see. */
   private keepUp(): void {
     const { place, player } = this
+    if (player.ready) this.failures = 0
     const { element } = player
     if (place?.index !== this.index) {
       // Its last words are heard to their end.
