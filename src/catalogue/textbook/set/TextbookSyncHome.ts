@@ -43,8 +43,9 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   override async load(): Promise<void> {
+    const { given } = this
     const known = readStoredUnit()
-    const info = await this.need(fetchUnitInfo(this.given.unitId ?? known.unitId))
+    const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId))
     const [modules] = await Promise.all([
       this.need(fetchUnitModules(info.bookUnitId)),
       this.ask(updateCurrentUnit(info.bookUnitId)),
@@ -52,6 +53,8 @@ export class TextbookSyncHome extends ScreenState {
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
+    // Meanwhile another one may have been chosen, whose page this is now.
+    if (this.info && given !== this.given) return
     Object.assign(this, { info, offered, set, starting: false })
     if (isNew) this.store()
     areaChoice.bookInfo = info

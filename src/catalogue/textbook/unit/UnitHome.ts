@@ -40,7 +40,8 @@ export class UnitHome extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    const asked = safeParse(object({ bookUnitId: number() }), this.given)
+    const { given } = this
+    const asked = safeParse(object({ bookUnitId: number() }), given)
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
@@ -48,6 +49,8 @@ export class UnitHome extends ScreenState {
       this.need(fetchUnitModules(bookUnitId)),
       this.arriveAt(info),
     ])
+    // Meanwhile the child may have chosen another one, whose page this is now.
+    if (this.info && given !== this.given) return
     Object.assign(this, { info, path, modules, course })
     areaChoice.bookInfo = info
     storePackChoice()
@@ -84,8 +87,9 @@ export class UnitHome extends ScreenState {
   }
 
   private async refresh(): Promise<void> {
-    const reply = await this.ask(fetchUnitModuleList(this.info.bookUnitId))
-    if (reply?.result) this.path = reply.result
+    const { bookUnitId } = this.info
+    const reply = await this.ask(fetchUnitModuleList(bookUnitId))
+    if (reply?.result && bookUnitId === this.info.bookUnitId) this.path = reply.result
   }
 
   get avatar(): string {
