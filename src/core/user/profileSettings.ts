@@ -55,7 +55,7 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
   const reply = await saved.catch((error: unknown) => {
     if (!(error instanceof ApiError)) throw error
   })
-  if (reply?.ok) return true
-  Object.assign(quizSettings, before)
-  return false
+  // A page that was being brought up to date may have told meanwhile what was set before.
+  Object.assign(quizSettings, reply?.ok ? choice : before)
+  return reply?.ok ?? false
 }
