@@ -53,6 +53,8 @@ const courseProgress = object({
   place: optional(progressReport),
   /** The review, test or correction that was begun here. */
   list: optional(object({ questions: array(string()), report: progressReport })),
+  /** When the child was last in the middle of either. */
+  seenAt: optional(number()),
 })
 
 const contact = object({ code: string(), done: boolean() })

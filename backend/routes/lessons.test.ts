@@ -15,8 +15,10 @@ beforeEach(() => {
 
 function ask(address: keyof typeof lessons, fields: Record<string, unknown>) {
   const services = { now: () => 1_000_000 } as Services
+  /** The tablet's clock shows something else. */
+  const request = { get: () => '5000000' } as unknown as Request
   // biome-ignore lint/suspicious/noExplicitAny: each test reads the part that it is about
-  return lessons[address]?.answer({ child, fields, services, request: {} as Request }) as any
+  return lessons[address]?.answer({ child, fields, services, request }) as any
 }
 
 const [hello, , third] = cards
@@ -87,6 +89,22 @@ test('a lesson and a list of questions are each left and found again under the s
   expect(list({ courseId: 1 })).toMatchObject({ scripts: [{}] })
   settle(1, 10)
   expect(ask('GET /v1/userCourse/getProgressJson', { courseId: 1 })).toBeUndefined()
+})
+
+test('a tablet that tells late where it was takes nothing back of what was done with another one', () => {
+  const quiz = closing('quiz')
+  const begun = () => list({ testType: 6, pageNo: pageOf(quiz) })
+  const questionIds = begun().scripts.map(({ id }: { id: string }) => id)
+  const report = (index: number, at: number) =>
+    ask('POST /v1/userCourse/updateProgress', { courseId: quiz.id, progressJson: { questionIds, index, at } })
+  report(9, 4_999_000)
+  report(5, 4_900_000)
+  expect(begun().index).toBe(9)
+  ask('POST /v1/userCourse/settleQuiz', { courseId: quiz.id, readingRightCount: 10 })
+  report(5, 4_900_000)
+  expect(begun().index).toBeUndefined()
+  report(1, 5_000_000)
+  expect(begun().index).toBe(1)
 })
 
 test('a unit closes with a review and a test; who fails the test is led back to the review', () => {

@@ -49,6 +49,8 @@ export const counters = {
 export const speechReport = fallback(optional(record(string(), number())), undefined)
 
 const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
+/** So long a place may be on its way. */
+const slowestMs = 30_000
 /** What the app calls each kind of list. */
 const listTypes = { review: 4, test: 6 }
 const testScales: Record<number, TestScale> = { 10: 'advanced', 14: 'enlighten' }
@@ -111,10 +113,14 @@ export const lessons: Endpoints = {
       isGame: optional(flag, false),
       progressJson: objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()),
     },
-    (child, { courseId, isGame, progressJson: { questionIds, ...report } }) => {
+    (child, { courseId, isGame, progressJson: { questionIds, ...report } }, { now }, request) => {
       const card = cardById(courseId)
       if (!card || isGame) return
       const record = recordOf(child, card)
+      // A tablet that was off tells it late: the child may have gone on, or come to the end, with another one.
+      const seenAt = now() - (Number(request.get('tt')) - Number(report.at) || 0)
+      if (seenAt < (record.seenAt ?? 0) - slowestMs) return
+      record.seenAt = seenAt
       if (!questionIds.length) record.place = report
       else if (questionIds.every(askedItem)) record.list = { questions: questionIds, report }
     },
