@@ -1,5 +1,5 @@
 import type { Account } from './account'
-import { type Card, cardById, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
+import { type Card, cards, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
 import { earnings } from './ledger'
 import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
 
@@ -70,9 +70,19 @@ function starRow(child: Account, card: Card): number[] {
 /** The last number that a beginners' lesson can have. */
 const allAdventures = 150
 
+/** All that its study notes tell as new, each thing once: from finished courses, and words from games as well. */
+export function learntBy(child: Account): { words: number; sentences: number } {
+  const done = cards.flatMap(card => (card.course && isDone(child, card) ? card.course : []))
+  const taught = Object.keys(child.words).filter(id => child.words[id]?.taughtOn !== undefined)
+  return {
+    words: new Set([...done.flatMap(({ wordIds }) => wordIds), ...taught]).size,
+    sentences: new Set(done.flatMap(({ patterns }) => patterns.map(({ en }) => en))).size,
+  }
+}
+
 export function studyCounts(child: Account, now: number) {
   const lesson = currentAdventure(child)
-  const done = Object.keys(child.courses).flatMap(id => cardById(Number(id))?.course ?? [])
+  const { words: cardCount, sentences: sentenceCount } = learntBy(child)
   return {
     studentId: child.id,
     levelId: lesson.level.id,
@@ -80,8 +90,8 @@ export function studyCounts(child: Account, now: number) {
     maxLessonId: lesson.id,
     available: !planLock(child, now),
     ramainTask: cardsOf(lesson.level.id).filter(card => !isDone(child, card)).length,
-    cardCount: done.reduce((sum, course) => sum + course.wordIds.length, 0),
-    sentenceCount: done.reduce((sum, course) => sum + course.patterns.length, 0),
+    cardCount,
+    sentenceCount,
     cardGameAmount: 0,
     audioCount: Object.keys(child.stories).length,
     fmAmount: isAdvanced(child.level) ? allAdventures : lesson.id,

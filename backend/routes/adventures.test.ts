@@ -28,12 +28,15 @@ test('an adventure brings experience with each part, gems with the last, and the
   expect(finish(2, 0)).toEqual([2, 0, 0])
   expect(finish(3, 1)).toEqual([3, 0, 10])
   expect(() => ask('GET /v1/lesson/studyReport', {})).toThrow()
+  const counts = () => ask('GET|POST /v1/lesson/studyNewStatus', {})
+  expect(counts()).toMatchObject({ cardCount: 0, sentenceCount: 0 })
   expect(finish(4, 0.5)).toEqual([4, 20, 5])
   expect(currentCard(child)?.id).toBe(2)
   expect(ask('GET /v1/lesson/studyReport', {})).toMatchObject({
     ...{ score: 2.5, wordNum: 7, sentenceList: [{ sentence: "I'm Moq." }, { sentence: 'Are you Jim?' }] },
     rewordList: [{ type: 'pictureBook', name: 'Hello, Moq!' }, { type: 'audio' }],
   })
+  expect(counts()).toMatchObject({ cardCount: 7, sentenceCount: 2 })
   // Sent again, nothing counts twice; played better, only what is better.
   expect(finish(4, 0.5)).toEqual([4, 0, 0])
   expect(finish(2, 1)).toEqual([4, 0, 10])

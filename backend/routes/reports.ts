@@ -4,7 +4,8 @@ import { whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
 import { adventureById, adventures } from '../lessons/adventures/Adventure'
 import type { Account } from '../model/account'
-import { type Card, cards } from '../model/catalogue'
+import type { Card } from '../model/catalogue'
+import { learntBy } from '../model/courseRecords'
 import { dayOf } from '../model/days'
 import { hasCounted } from '../model/ledger'
 import { isDone } from '../model/progress'
@@ -27,9 +28,6 @@ function presentsOf({ id }: Card) {
   ]
 }
 
-const wordsMet = (child: Account): number =>
-  new Set(cards.flatMap(card => (card.course && isDone(child, card) ? card.course.wordIds : []))).size
-
 /** What an adventure has taught, as a letter. */
 export const reports: Endpoints = {
   'GET /v1/lesson/studyReport': forChild({ lessonId: whole }, (child, { lessonId }, _services, request) => {
@@ -41,7 +39,7 @@ export const reports: Endpoints = {
       lessonId: adventures.indexOf(adventure) + 1,
       score: scoreOf(child, card),
       title: course.title,
-      wordNum: wordsMet(child),
+      wordNum: learntBy(child).words,
       wordReadTimes: child.readings,
       qyvZeroIndex: `${hostOf(request)}/`,
       cardList: [...main, ...others].slice(0, mostCards).map(({ id, en }) => ({
