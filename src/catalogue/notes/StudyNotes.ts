@@ -64,10 +64,12 @@ export class StudyNotes extends ScreenState {
   }
 
   private async lookAhead(): Promise<void> {
-    const isEnough = this.pages.length + 2 * this.open > ahead
-    if (isEnough || this.isAll || this.loading || this.measured < this.days.length) return
+    const left = this.pages.length + 2 * this.open
+    if (left > ahead || this.isAll || this.loading || this.measured < this.days.length) return
     this.loading = true
-    const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage))
+    // While there are pages to turn, the child goes on leafing.
+    const isAwaited = left <= 2
+    const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage, isAwaited))
     this.loading = false
     // Where it failed, the next turn asks again.
     if (reply?.result) this.take(reply.result.content, reply.result.pageNum >= reply.result.pages)

@@ -18,9 +18,9 @@ export type DayNotes = InferOutput<typeof dayNotes>
 const notesPage = object({ pages: nullish(number(), 1), pageNum: nullish(number(), 1), content: array(dayNotes) })
 
 /** Of the days on which the child has learnt, the newest first; pages count from 1. */
-export const fetchLastDaysLogs = (pageNum: number) =>
+export const fetchLastDaysLogs = (pageNum: number, loading = true) =>
   api.get(
     '/v1/userLearningLog/getLastDaysLogs',
     { pageNum, pageSize: 5, sortBy: 'last_operate_time' },
-    { result: notesPage },
+    { result: notesPage, loading },
   )
