@@ -7,21 +7,24 @@ import { showNotice } from '../popups/notice'
 export class Refusal {
   /** What shakes now. */
   of?: string | number = undefined
+  private callOff = () => {}
 
   constructor(
     private readonly screen: ScreenState,
     private readonly sound = 'games/sfx/invalid.mp3',
   ) {
-    const held = { screen: false, sound: false } as const
-    makeAutoObservable<Refusal, 'screen' | 'sound'>(this, held, { autoBind: true })
+    const held = { screen: false, sound: false, callOff: false } as const
+    makeAutoObservable<Refusal, 'screen' | 'sound' | 'callOff'>(this, held, { autoBind: true })
   }
 
   say(of: string | number, reason?: string): void {
+    // However quickly it is tapped again, the reason is told once.
+    this.callOff()
     this.of = of
     this.screen.after(500, this.end)
     void SoundEffectPlayer.instance.playOnce(this.sound)
     // The notice would lie over it.
-    if (reason) this.screen.after(350, () => showNotice(reason))
+    if (reason) this.callOff = this.screen.after(350, () => showNotice(reason))
   }
 
   private end(): void {
