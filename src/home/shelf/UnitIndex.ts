@@ -24,6 +24,7 @@ const lessonsInLevel = 30
 export class UnitIndex extends ScreenState {
   lessons: UnitLesson[] = []
   private readonly porter = this.holding(new Porter())
+  private isOpening = false
 
   constructor(private readonly given: { lessonId: number }) {
     super()
@@ -66,8 +67,13 @@ export class UnitIndex extends ScreenState {
   }
 
   async open({ kind, lesson }: Entry): Promise<void> {
-    if (!this.porter.admits(lesson)) return
-    await this.ask<unknown>(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
+    if (this.isOpening || !this.porter.admits(lesson)) return
+    this.isOpening = true
+    try {
+      await this.ask<unknown>(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))
+    } finally {
+      this.isOpening = false
+    }
     const units = (await this.ask(this.fetchLevel(false)))?.result
     if (units) this.lessons = this.find(units)
     cardNews.ask().catch(() => {})
