@@ -48,11 +48,18 @@ export class MiniGamePage extends ScreenState {
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     this.atRelease('players', () => this.clock.dispose())
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
-    if (!game) {
-      notices.toast('获取游戏数据失败！')
-      return this.leave()
-    }
-    await this.play(game)
+    if (!game) return this.giveUp()
+    // Figures can be missing, too.
+    await this.play(game).catch(error => {
+      this.giveUp()
+      throw error
+    })
+  }
+
+  /** Nothing on the first picture leads away from it. */
+  private giveUp(): void {
+    notices.toast('获取游戏数据失败！')
+    this.leave()
   }
 
   /** The first one is only announced. */

@@ -55,7 +55,7 @@ export const gameJson = object({
 export type GameJson = InferOutput<typeof gameJson>
 
 export const fetchGameJson = (courseId: number) =>
-  api.get('/v1/game/json', { gameType: 1, courseId }, { result: gameJson })
+  api.get('/v1/game/json', { gameType: 1, courseId }, { result: gameJson, waits: false })
 
 const entryOf = ({ word, text, word_zh, text_zh, image }: InferOutput<typeof entry>): Entry => ({
   text: word || text,
