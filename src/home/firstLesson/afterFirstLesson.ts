@@ -1,7 +1,7 @@
 import { nullish, number, object } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
-import { pushRouteByName } from '@/core/routes/mainRouter'
+import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, fetchCourse, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
@@ -27,6 +27,8 @@ export async function afterFirstLesson(course: CourseItem): Promise<void> {
   const now = (await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course
   // An older child has only changed its tablet.
   if (done.enlightenCount + done.advancedCount > (isStudied(now) ? 1 : 0)) return
+  // On a slow line the child may have gone on to something else.
+  if (mainRouter().stack.top?.content.name !== '/course_stage') return
   await openSevenDays(now)
   if (await offerPlan(course)) await makePlan()
 }
