@@ -30,7 +30,7 @@ export class Profile extends ScreenState {
   override async load(): Promise<void> {
     const [levels, courses, challenge, tests] = await Promise.all([
       ensureLevelInfo().catch(() => []),
-      this.ask(fetchCourseList(undefined, false)),
+      this.ask(fetchCourseList(undefined, { loading: false })),
       this.ask(fetchThisMonth()),
       this.ask(queryLevelTestResults()),
       this.ask(refreshStudyNewStatus()),

@@ -1,4 +1,5 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import type { RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { outbox } from '../net/Outbox'
 import { AppState } from '../startup/AppState'
@@ -50,8 +51,8 @@ export const courseList = looseObject({
 export type CourseList = InferOutput<typeof courseList>
 
 /** The steps of a level; without one, of the level that the child is at. */
-export const fetchCourseList = (level?: ServerLevel, loading = true) =>
-  api.get('/v1/stuLesson2/courseList', { ...level }, { result: courseList, loading })
+export const fetchCourseList = (level?: ServerLevel, options: RequestOptions = {}) =>
+  api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
 
 /** What the child has done so far, all levels together. */
 export const studyCounts = looseObject({

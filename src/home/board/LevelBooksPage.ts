@@ -89,7 +89,7 @@ export class LevelBooksPage extends ScreenState {
   /** The old level stays until the new one is there. */
   async loadBooks(level: number): Promise<void> {
     debugLog('loadBooks')
-    const items = (await this.ask(fetchLevelCourseList(level)))?.result
+    const items = (await this.ask(fetchLevelCourseList(level, { waits: false })))?.result
     if (!items) return
     this.take(level, items)
     this.nextLevel = level

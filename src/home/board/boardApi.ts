@@ -1,4 +1,5 @@
 import { array, type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 
 export const boardItem = looseObject({
@@ -23,8 +24,8 @@ export const boardItem = looseObject({
 export type BoardItem = InferOutput<typeof boardItem>
 
 /** The courses of one of the seventeen levels after the beginners' ones. */
-export const fetchLevelCourseList = (levelId: number) =>
-  api.get('/v1/stuCourse/courseList', { levelId }, { result: array(boardItem) })
+export const fetchLevelCourseList = (levelId: number, options: RequestOptions = {}) =>
+  api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: array(boardItem) })
 
 /** The child knows where the words of a course are. */
 export const postCompleteGuide = () => formApi.post('/v1/home/completeGuide', {}, { loading: false })

@@ -121,7 +121,8 @@ export class HomeCourseMap extends ScreenState {
   async reload(toCurrent = false): Promise<void> {
     void this.refreshAround()
     const { nextLevel } = this
-    const reply = await this.ask(fetchCourseList(toCurrent ? undefined : serverLevel(this.shownLevel), false))
+    const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
+    const reply = await this.ask(fetchCourseList(asked, { loading: false }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
     // Whoever has gone to another level meanwhile stays there.
@@ -162,7 +163,7 @@ export class HomeCourseMap extends ScreenState {
     return this.showLevel(this.nextLevel + 1)
   }
 
-  /** The old level stays until the new one is there. */
+  /** The old level stays until the new one is there, and for good where that can't be had. */
   private async showLevel(level: number): Promise<void> {
     if (level < 1 || level > levelCount) {
       this.swipeArmed = true
@@ -170,7 +171,7 @@ export class HomeCourseMap extends ScreenState {
     }
     try {
       if (!this.coursesByLevel.has(level)) {
-        const reply = await this.ask(fetchCourseList(serverLevel(level)))
+        const reply = await this.ask(fetchCourseList(serverLevel(level), { waits: false }))
         if (!reply?.result) return
         this.coursesByLevel.set(level, reply.result.courseList)
       }

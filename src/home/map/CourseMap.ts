@@ -113,7 +113,7 @@ export class CourseMap extends ScreenState {
     return this.turnTo(this.currentIndex + 1)
   }
 
-  /** Before the first page and behind the last one other levels lie. */
+  /** Before the first page and behind the last one other levels lie. Where one can't be had, the child can turn back. */
   async turnTo(index: number): Promise<void> {
     if (this.turning) return
     if (this.pages[index]) {
@@ -125,7 +125,7 @@ export class CourseMap extends ScreenState {
     if (this.given.canBack || levelId < 1 || levelId > lastMapLevel) return
     this.turning = true
     try {
-      const list = (await this.ask(fetchUserCourseList({ levelId })))?.result
+      const list = (await this.ask(fetchUserCourseList({ levelId }, { waits: false })))?.result
       if (!list?.courseList.length) return
       this.cameFrom = step
       this.moves++
@@ -137,7 +137,7 @@ export class CourseMap extends ScreenState {
 
   /** To where the map opens by itself. */
   async goBack(): Promise<void> {
-    const list = (await this.ask(fetchUserCourseList({})))?.result
+    const list = (await this.ask(fetchUserCourseList({}, { waits: false })))?.result
     if (!list) return
     this.cameFrom = 0
     this.moves++

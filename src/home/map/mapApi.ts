@@ -1,4 +1,5 @@
 import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { courseItem } from '@/core/study/studyApi'
 
@@ -16,5 +17,5 @@ const courseList = object({ latestCourseId: nullish(number()), courseList: array
 export type MapList = InferOutput<typeof courseList>
 
 /** The courses of a level, or those around a course; without either, those around the one opened last. */
-export const fetchUserCourseList = (asked: { levelId?: number; courseId?: number }) =>
-  formApi.get('/v1/userCourse/courseList', asked, { result: courseList })
+export const fetchUserCourseList = (asked: { levelId?: number; courseId?: number }, options: RequestOptions = {}) =>
+  formApi.get('/v1/userCourse/courseList', asked, { ...options, result: courseList })

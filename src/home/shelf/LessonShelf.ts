@@ -65,7 +65,7 @@ export class LessonShelf extends ScreenState {
 
   /** The old books stay until the new ones are there. */
   private async showLevel(level: number): Promise<void> {
-    const units = (await this.ask(fetchLessonProgress(level)))?.result
+    const units = (await this.ask(fetchLessonProgress(level, true, false)))?.result
     if (units) Object.assign(this, { level, units })
   }
 
