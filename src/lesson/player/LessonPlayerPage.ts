@@ -146,6 +146,7 @@ export class LessonPlayerPage extends ScreenState {
   replay(): void {
     this.left = undefined
     this.play.counters.reset()
+    speechStats.reset()
     void this.run()
   }
 
@@ -181,8 +182,10 @@ export class LessonPlayerPage extends ScreenState {
     if (taskMode === 'taskReview') return this.exitLesson(await endScript(play, { run, place }, 'report'))
     if (taskMode === 'taskPosting') await runTaskFlow(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
-    const left = taskMode === 'taskPosting' ? undefined : goOnFrom(play, await this.own(place.find()))
-    if (left !== undefined) {
+    const found = taskMode === 'taskPosting' ? undefined : await this.own(place.find())
+    const left = goOnFrom(play, found)
+    if (found && left !== undefined) {
+      speechStats.goOnFrom(found.speech)
       // The child sees where it was when it is asked.
       await setScene(play, this.round, left)
       this.left = left

@@ -1,6 +1,7 @@
 import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { ChildNote } from '@/core/user/ChildNote'
+import { speechStats } from '@/media/speech'
 import { clock, wait } from '@/platform/clock'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
@@ -42,7 +43,7 @@ export class PlaceKeeper {
     const { lesson, items, counters, currentRound, taskMode } = this.play
     const isKept = lesson.kind === 'dialogue' || lesson.kind === 'review' || lesson.kind === 'test'
     if (!isKept || taskMode !== 'nul') return
-    const place = { ...buildRoundReport(this.play), at: clock.now() }
+    const place = { ...buildRoundReport(this.play), speech: speechStats.soFar, at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
     const { stuCourseId, isStory: arrived } = lessonState
     const latest = { lesson: this.lesson, courseId: lesson.courseId, stuCourseId, progressBar, place, arrived }

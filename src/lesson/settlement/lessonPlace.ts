@@ -1,4 +1,15 @@
-import { array, fallback, type InferOutput, looseObject, number, object, parse, picklist, string } from 'valibot'
+import {
+  array,
+  fallback,
+  type InferOutput,
+  looseObject,
+  number,
+  object,
+  parse,
+  picklist,
+  record,
+  string,
+} from 'valibot'
 import { type LearnType, SkillType } from '@/core/enumerations'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
@@ -24,6 +35,8 @@ export const lessonPlace = looseObject({
   correctQuestion: count,
   validWords: count,
   answers: fallback(array(answer), []),
+  /** How its readings went. */
+  speech: fallback(record(string(), number()), {}),
 })
 export type LessonPlace = InferOutput<typeof lessonPlace>
 

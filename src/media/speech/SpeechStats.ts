@@ -26,6 +26,16 @@ export class SpeechStats {
     Object.assign(this, new SpeechStats())
   }
 
+  /** What a lesson notes, so that whoever leaves it goes on counting where it was. */
+  get soFar(): Record<string, number> {
+    return { ...this.report, ...this.sums }
+  }
+
+  goOnFrom(before: Record<string, number>): void {
+    const parts: Record<string, number>[] = [this.report, this.sums]
+    for (const part of parts) for (const name of Object.keys(part)) part[name] = before[name] ?? 0
+  }
+
   add({ overall, pronunciation, fluency, integrity, rhythm, words }: EngineScore): void {
     const { report, sums } = this
     report.asrCount++

@@ -197,6 +197,10 @@ test('beginners are judged as kindly as their parents want, the lesson report as
     await pass(0)
     score(overall)
     expect((await heard).score).toBe(expected)
+    // Whoever leaves the lesson now goes on with it later.
+    const { soFar } = speechStats
+    speechStats.reset()
+    speechStats.goOnFrom(soFar)
   }
   expect(speechStats.report).toMatchObject({
     asrCount: 3,
