@@ -1,10 +1,10 @@
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { coverOnHost } from '../coverOnHost'
 import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
@@ -41,7 +41,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   /** Shown until the film is there. */
   get cover(): string | undefined {
     const film = this.schedule?.videoList[this.index]
-    return film && addressOnHost(film.coverImageUri)
+    return film && coverOnHost(film.coverImageUri)
   }
 
   private get place(): OnAirPlace | undefined {

@@ -3,9 +3,9 @@ import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { coverOnHost } from '../coverOnHost'
 import type { FilmItem } from './filmApi'
 import { Television } from './Television'
 
@@ -22,7 +22,7 @@ export default screen(Television, ({ state }) => {
       layout="television"
       fit="fitHeight"
       texts={{ title: onAir?.title }}
-      pictures={{ img_boy: onAir && addressOnHost(onAir.coverImageUri) }}
+      pictures={{ img_boy: onAir && coverOnHost(onAir.coverImageUri) }}
       shown={{ on_air: onAir !== undefined, off_air: !onAir }}
       taps={{
         btn_back: useWayBack(),
@@ -42,7 +42,7 @@ export default screen(Television, ({ state }) => {
               <LayoutScreen
                 layout="filmCard"
                 texts={{ title: film.title }}
-                pictures={{ img_boy: addressOnHost(film.coverImageUri) }}
+                pictures={{ img_boy: coverOnHost(film.coverImageUri) }}
                 shown={{ current: index === current, seen: state.isSeen(film) }}
                 taps={{ filmCard: () => watch(film) }}
               />

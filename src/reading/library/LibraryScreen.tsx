@@ -4,10 +4,10 @@ import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { coverOnHost } from '../coverOnHost'
 import { isOpen } from '../readingState'
 import { LibraryPage } from './LibraryPage'
 import { badgeOf } from './libraryRules'
@@ -103,7 +103,7 @@ function useCard(state: LibraryPage, item: Shelved) {
   return {
     open,
     isCurrent,
-    pictures: { img_boy: addressOnHost(item.cover) },
+    pictures: { img_boy: coverOnHost(item.cover) },
     shown: { done: isDone, locked: !open, current: isCurrent, play: isCurrent },
     tap: () => stack && state.open(item, stack),
   }

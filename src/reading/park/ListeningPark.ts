@@ -8,6 +8,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { startAudioService } from '@/media/sound/StoryAudioHandler'
 import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
+import { coverOnHost } from '../coverOnHost'
 import { placeOfLesson } from '../library/libraryRules'
 import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
 import { isOpen } from '../readingState'
@@ -101,7 +102,7 @@ export class ListeningPark extends ScreenState {
     const items = open.map(({ videoUri, title, coverImageUri }) => ({
       id: addressOnHost(videoUri),
       title,
-      art: addressOnHost(coverImageUri),
+      art: coverOnHost(coverImageUri),
     }))
     await this.handler.playPlaylist(items, open.indexOf(track), index => {
       debugLog(`swCbk: ${index}`)

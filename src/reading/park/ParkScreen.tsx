@@ -2,11 +2,11 @@ import './park.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { openLessonStoryMiniProgram } from '@/social'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { LessonVideo } from '../readingApi'
 import { isOpen } from '../readingState'
@@ -21,7 +21,7 @@ const ParkScreen = ({ state }: { state: ListeningPark }) => {
   const { channel, handler, playing, isReading } = state
   const leave = useWayBack()
   const isThere = playing !== undefined
-  const cover = playing && addressOnHost(playing.coverImageUri)
+  const cover = playing && coverOnHost(playing.coverImageUri)
   const lesson = playing?.lessonId
   return (
     <LayoutScreen
@@ -96,7 +96,7 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
       layout="trainWagon"
       texts={{ title: track.title }}
       pictures={{
-        img_boy: addressOnHost(track.coverImageUri),
+        img_boy: coverOnHost(track.coverImageUri),
         img_wagon: `img_wagon_${index % wagons}`,
       }}
       shown={{ current: isNext, play: isNext, playing: state.playing === track, locked: !isOpen(track) }}

@@ -8,6 +8,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
 import { useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
+import { coverOnHost } from '../coverOnHost'
 import { KidsShowFeedPage } from './KidsShowFeedPage'
 import { ShowFilm } from './ShowFilm'
 import type { ShowVideoItem } from './showApi'
@@ -64,7 +65,7 @@ const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => 
       seen: show.playNums,
       thanks: Math.max(0, show.enjoys),
     }}
-    pictures={{ img_boy: addressOnHost(show.coverImageUri) }}
+    pictures={{ img_boy: coverOnHost(show.coverImageUri) }}
     shown={{ current: isCurrent, play: isCurrent }}
     taps={{ showCard: watch }}
   />

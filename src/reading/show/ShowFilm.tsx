@@ -5,6 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
 import { useLying } from '@/ui/upright/holdUpright'
+import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { KidsShowFeedPage } from './KidsShowFeedPage'
 
@@ -31,7 +32,7 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
           onPointerUp={letGo}
         >
           {items.map((show, index) => {
-            const cover = addressOnHost(show.coverImageUri)
+            const cover = coverOnHost(show.coverImageUri)
             return (
               <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
                 {index === current && <FilmView player={player} radius={0} cover={cover} />}
