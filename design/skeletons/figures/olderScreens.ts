@@ -157,19 +157,23 @@ export const bookShelfStar = effect({
   },
 })
 
-/** A flag on a pole beside Moq: that way it goes to the lesson that is next. */
+/** A flag on a pole beside Moq, lower than the cards: that way it goes to the lesson that is next. */
 export const wayBack = effect({
   path: 'assets/kiv/spine/back_current/skeleton',
-  width: 260,
-  height: 540,
+  width: 200,
+  height: 210,
   parts: {
-    pole: { at: [28, 530], drawn: stroke('M28 20 V530', colors.woodDark, 16) },
+    pole: { at: [18, 202], drawn: stroke('M18 14 V202', colors.woodDark, 14) },
     flag: {
-      ...{ at: [28, 100], parent: 'pole' },
-      drawn:
+      ...{ at: [18, 72], parent: 'pole' },
+      drawn: place(
+        -4,
+        10,
         shape('M30 28 Q90 2 140 28 Q186 50 240 32 L236 168 Q186 186 140 164 Q90 142 30 166 Z', colors.orangeLip) +
-        shape('M30 16 Q90 -10 140 16 Q186 38 240 20 L236 156 Q186 174 140 152 Q90 130 30 154 Z', colors.orange) +
-        sign('forward', 134, 88, 112),
+          shape('M30 16 Q90 -10 140 16 Q186 38 240 20 L236 156 Q186 174 140 152 Q90 130 30 154 Z', colors.orange) +
+          sign('forward', 134, 88, 112),
+        { scale: 0.74 },
+      ),
     },
   },
   animations: {

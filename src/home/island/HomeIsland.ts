@@ -34,6 +34,9 @@ const tracks = ['Home_1', 'Ocean_1', 'Pirate_life', 'Cloud_1', 'General_2'].map(
 /** Drawn so far past its end, the path leads on to the next world. */
 const pullToTurn = 200
 
+/** From Moq's middle to the far edge of his flag. */
+const flagReach = 304
+
 /** Who comes back to the app sooner finds all as it was. */
 const freshMs = 10_000
 
@@ -55,6 +58,8 @@ export class HomeIsland extends ScreenState {
   wayBack?: 'back' | 'forward' = undefined
   /** The lesson whose new stars fly in. */
   praised?: number = undefined
+  /** Of Moq, so that his flag is never beyond the edge of the screen. */
+  flagSide: 'left' | 'right' = 'right'
   readonly moq = this.holding(new CourseMapAvatar())
   private strip?: StripMotion = undefined
   private isTravelling = false
@@ -237,7 +242,9 @@ export class HomeIsland extends ScreenState {
     if (this.level !== this.childsLevel) this.wayBack = this.level > this.childsLevel ? 'back' : 'forward'
     else if (currentX === undefined) this.wayBack = undefined
     else this.wayBack = currentX < position ? 'back' : currentX > position + view ? 'forward' : undefined
-    this.moq.runTo(spotFor(this.path, position, view, currentX))
+    const spot = spotFor(this.path, position, view, currentX)
+    this.flagSide = spot + flagReach > position + view ? 'left' : 'right'
+    this.moq.runTo(spot)
   }
 
   pathLetGo(past: number): void {

@@ -4,7 +4,7 @@ import type { HomeIsland } from './HomeIsland'
 
 /** He runs along the path. Far from the next lesson he has put up a flag, which leads back there. */
 export const Moq = observer(({ state }: { state: HomeIsland }) => {
-  const { moq, wayBack } = state
+  const { moq, wayBack, flagSide } = state
   return (
     <div className="island-moq" style={{ translate: `${moq.x}px`, transitionDuration: `${moq.runMs}ms` }}>
       {wayBack && (
@@ -12,6 +12,7 @@ export const Moq = observer(({ state }: { state: HomeIsland }) => {
           type="button"
           className="bare"
           data-way={wayBack}
+          data-side={flagSide}
           aria-label="回到当前课程"
           onClick={state.goToCurrentLevel}
         >
