@@ -30,9 +30,10 @@ const easel = (x: number, feet: number): Svg =>
   stroke(`M${x} 60 L${x - 330} ${feet} M${x} 60 L${x + 330} ${feet}`, '#7E4A25', 40) +
   stroke(`M${x - 6} 60 L${x - 336} ${feet - 6} M${x - 6} 60 L${x + 324} ${feet - 6}`, '#A9693A', 20)
 
+/** Its left shore is where the last stone lies. */
 const island: Svg = place(
-  width - 440,
-  900,
+  440,
+  580,
   oval(0, 40, 400, 84, '#FFFFFF', 0.3) +
     shape('M-330 20 Q-330 -50 -200 -70 Q0 -110 220 -74 Q360 -50 400 10 Q300 96 0 100 Q-270 90 -330 20 Z', '#F7DFA8') +
     shape('M-220 -26 Q-180 -74 0 -84 Q190 -84 260 -30 Q160 20 0 24 Q-160 14 -220 -26 Z', '#97CF68') +
@@ -83,22 +84,19 @@ const pictures: Record<string, () => Recipe> = {
         ) +
         roundButton('play', 490, 320, { size: 120, kind: 'main' }),
     ),
-  easel: () =>
-    drawn(
-      width,
-      height,
-      meadow(width) + easel(904, 1150) + actor('fox', 304, 1160, 520, { motion: 'point', moment: 0.5 }),
-    ),
+  meadow: () => drawn(width, height, meadow(width)),
+  easel: () => drawn(900, height, easel(450, 1150)),
+  fox: () => drawn(500, 600, actor('fox', 228, 588, 520, { motion: 'point', moment: 0.5 })),
   crossing: () =>
     drawn(
       width,
       height,
       riverside(width, 'summer', 520) +
-        island +
         lilyPad(1150, 1130, 200) +
         picture('frog', 1150, 1080, 96) +
         reeds(30, 1250, 300),
     ),
+  island: () => drawn(880, 730, island),
   week: () => drawn(660, 880, week),
   star: () => drawn(144, 144, star(72, 70, 130, 'full')),
   pale: () => drawn(144, 144, star(72, 70, 130, 'empty')),

@@ -25,6 +25,11 @@ export async function show([name, ...pictures], ...things) {
   stage.replaceChildren(ground, ...things)
   window.tellThatItStands()
 }
+
+/** The fox shows the first of these things: it stands on his easel. */
+export const showOnEasel = (pictures, ...things) =>
+  show(['meadow', 'easel', 'fox', ...pictures], element('easel'), element('fox'), ...things)
+
 export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRoundedCN') =>
   document.fonts.load(font, text)
 /**

@@ -1,4 +1,4 @@
-import { element, picture, show } from '../page.js'
+import { element, picture, showOnEasel } from '../page.js'
 
 // Five of the child's cards, one after the other: it says what it sees, and the app hears it.
 const rounds = 5
@@ -23,7 +23,7 @@ async function say({ name, imageUri }) {
   card.append(drawing, element('word', name))
   const won = element('won')
   const microphone = element('microphone', '', () => {})
-  await show(['easel', 'microphone'], card, won, microphone, element('back', '', leave))
+  await showOnEasel(['microphone'], card, won, microphone, element('back', '', leave))
   await new Promise(tapped => {
     microphone.onclick = tapped
   })

@@ -1,4 +1,4 @@
-import { element, letters, picture, show, stage } from '../page.js'
+import { element, letters, picture, show, showOnEasel, stage } from '../page.js'
 
 // The campaigns that run: the poster of the child's week, the row of seven days, and what is on the television.
 const [path, query] = location.hash.slice(2).split('?')
@@ -45,7 +45,7 @@ async function poster() {
     element('act second', '保存', send('shareImageToApp')),
   )
   const film = element('film', '', () => window.openBrowerUrl?.postMessage('app:videoPage'))
-  await show(['easel', 'film'], onEasel, film, ways, back())
+  await showOnEasel(['film'], onEasel, film, ways, back())
 }
 
 async function sevenDays() {
@@ -68,8 +68,8 @@ async function sevenDays() {
   const title = element('title', '连学7天，领海盗拼图')
   const way = element('way')
   // The next stone lies behind the one that leads to it.
-  way.append(...stones.reverse(), at(element('child'), here), go)
-  await show(['crossing', 'girl', 'play'], way, title, back())
+  way.append(element('island'), ...stones.reverse(), at(element('child'), here), go)
+  await show(['crossing', 'island', 'girl', 'play'], way, title, back())
 }
 
 async function video() {
