@@ -1,5 +1,4 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
@@ -25,9 +24,7 @@ export class ParentsHelper extends ScreenState {
 
   async addTeacher(): Promise<void> {
     if (!familyTeacher.code) await this.own(loadCustomerServiceInfo())
-    const { code: source } = familyTeacher
-    if (source) showQrCodePopup({ source, title1: '扫码添加', title2: '截图保存，微信扫码添加' })
-    else notices.toast('二维码加载失败!')
+    showQrCodePopup({ source: familyTeacher.code, title1: '扫码添加', title2: '截图保存，微信扫码添加' })
   }
 
   private report(event: string): void {

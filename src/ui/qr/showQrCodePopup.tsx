@@ -1,9 +1,10 @@
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '../popups/popups'
+import { showToast } from '../toasts/toasts'
 
 export interface QrCodePopup {
-  /** The address of its picture. */
+  /** The address of its picture; empty where nobody knows it, which the parent is told. */
   source: string
   title1: string
   title2: string
@@ -12,6 +13,7 @@ export interface QrCodePopup {
 /** For a parent's phone; a tap anywhere closes it. Not shown while a shop checks the app. */
 export function showQrCodePopup({ source, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
+  if (!source) return void showToast('二维码加载失败!')
   showOverlayPopup(dismiss => (
     <LayoutScreen
       layout="scanQrcode"
