@@ -59,13 +59,13 @@ const television: Svg =
 
 const cinema: Svg =
   room(width, 1000, { wall: '#CDE5DA', panel: '#B3D6C6', boards: '#DCA970' }) +
-  rug(width / 2, 1150, 1500, '#E39A72', '#FBE0C0') +
-  actor('girl', 170, 1140, 520, { motion: 'speakHappy', moment: 0.4 }) +
-  actor('fox', width - 170, 1150, 500, { motion: 'cheer', moment: 0.5, mirrored: true })
+  rug(width / 2, 1150, 1500, '#E39A72', '#FBE0C0')
 
 const pictures: Record<string, () => Recipe> = {
   cinema: () => drawn(width, height, cinema),
   television: () => drawn(1500, 1000, television),
+  girlWatching: () => drawn(440, 640, actor('girl', 200, 610, 520, { motion: 'speakHappy', moment: 0.4 })),
+  foxWatching: () => drawn(440, 640, actor('fox', 200, 620, 500, { motion: 'cheer', moment: 0.5, mirrored: true })),
   film: () =>
     drawn(
       560,

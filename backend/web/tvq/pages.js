@@ -88,8 +88,10 @@ async function video() {
   const set = element('television')
   set.append(film, play)
   await show(
-    ['cinema', 'television', 'play'],
+    ['cinema', 'television', 'play', 'girlWatching', 'foxWatching'],
     set,
+    element('girl-watching'),
+    element('fox-watching'),
     seen,
     element('back', '', () => tell('back')),
   )
