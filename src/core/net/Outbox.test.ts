@@ -94,7 +94,7 @@ test('what the server stumbles over costs the next deeds one question', async ()
   expect([stumbles, kept.size]).toEqual([1, 1])
 })
 
-test('what one child has done is never told of the next', async () => {
+test('what one child has done is never told of the next, also where it was noted as its pages closed', async () => {
   const signIn = (id: number) => UserAccount.instance.setInfo({ id })
   signIn(1)
   const tell = fetch
@@ -109,6 +109,13 @@ test('what one child has done is never told of the next', async () => {
   await sent(newOutbox().sendAgain())
   expect([...done.values()]).toEqual(['/settle 1'])
   UserAccount.instance.forget()
+  await sent(answerTo(newOutbox(), about(2, '/settle')))
+  signIn(2)
+  await sent(newOutbox().sendAgain())
+  expect([...done.values()]).toEqual(['/settle 1'])
+  signIn(1)
+  await sent(newOutbox().sendAgain())
+  expect([...done.values()]).toEqual(['/settle 1', '/settle 2'])
 })
 
 test('a picture goes along with what it belongs to, also once another has taken its place', async () => {

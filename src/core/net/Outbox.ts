@@ -5,6 +5,7 @@ import { network } from '@/platform/network'
 import { AppState } from '../startup/AppState'
 import { ChildNote } from '../user/ChildNote'
 import { notesOfChild } from '../user/childFolder'
+import { UserAccount } from '../user/UserAccount'
 import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
 import { api, formApi } from './api'
@@ -55,7 +56,7 @@ export class Outbox {
 
   /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
   async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
-    const child = AppState.instance.userId
+    const child = UserAccount.instance.latestId
     const named = deeds.map(deed => ({ ...deed, id: newId() }))
     const [{ id } = { id: '' }] = named
     this.answers.set(id, {})
@@ -95,7 +96,7 @@ export class Outbox {
   private async sendAll(): Promise<boolean> {
     let arrived = false
     const child = AppState.instance.userId
-    for (const deed of (await this.note.read()) ?? []) {
+    for (const deed of (await this.note.read(child)) ?? []) {
       const failure = await this.attempt(deed, child)
       if (failure && unreached.includes(failure)) break
       // What this server can't take now doesn't hold up the rest.
@@ -104,7 +105,7 @@ export class Outbox {
       await this.note.change(deeds => {
         const left = deeds?.filter(({ id }) => id !== deed.id)
         return left?.length ? left : undefined
-      })
+      }, child)
       const folder = deed.file?.path.replace(/\/[^/]*$/, '')
       if (folder?.endsWith(deed.id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
     }

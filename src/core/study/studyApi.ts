@@ -2,7 +2,7 @@ import { array, boolean, type InferOutput, looseObject, nullish, number, string 
 import type { RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { outbox } from '../net/Outbox'
-import { AppState } from '../startup/AppState'
+import { UserAccount } from '../user/UserAccount'
 import type { ServerLevel } from './levels'
 import { studyState } from './studyState'
 
@@ -95,8 +95,8 @@ export interface StudyTime {
   event?: string
 }
 
-/** Counts for the child that is signed in, also where the server hears of it only later. */
+/** Counts for the child that has learnt, also where the server hears of it only later. */
 export function logStudyTime({ seconds, event = 'STUDY_LESSON', ...about }: StudyTime): void {
-  if (!seconds || !AppState.instance.userId) return
+  if (!seconds || !UserAccount.instance.latestId) return
   void outbox.keep({ path: '/v1/eventLog/saveEvent', body: { event, spendTime: seconds, ...about } })
 }

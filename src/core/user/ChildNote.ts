@@ -3,8 +3,8 @@ import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
 import { debugLog } from '@/platform/log'
 import { parseJson } from '../net/parseJson'
-import { AppState } from '../startup/AppState'
 import { notesOfChild } from './childFolder'
+import { UserAccount } from './UserAccount'
 
 /**
  * Something about the signed-in child that must outlive a sudden end of the app: settings reach the disk only after some
@@ -19,7 +19,7 @@ export class ChildNote<Shape extends GenericSchema> {
     private readonly shape: Shape,
   ) {}
 
-  /** The signed-in child's, unless another one is named. */
+  /** Of the child that is signed in, or was until now, unless another one is named. */
   read(child?: number): Promise<InferOutput<Shape> | undefined> {
     const path = this.path(child)
     return inTurn(path, () => this.find(path))
@@ -46,7 +46,7 @@ export class ChildNote<Shape extends GenericSchema> {
     return written.success ? written.output : undefined
   }
 
-  private path(child = AppState.instance.userId): string {
+  private path(child = UserAccount.instance.latestId): string {
     return `${notesOfChild(child)}/${this.name}.json`
   }
 }

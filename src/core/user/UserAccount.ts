@@ -7,6 +7,8 @@ export class UserAccount {
   static readonly instance = new UserAccount()
 
   info?: UserInfo = undefined
+  /** Stays after a sign-out: what the child's pages still note as they close is its own. 0 before anybody was here. */
+  latestId = 0
 
   constructor() {
     makeAutoObservable(this)
@@ -28,6 +30,7 @@ export class UserAccount {
   setInfo(info: UserInfo): void {
     // A server without a record of the child still has it greeted by a name.
     this.info = { ...info, stuInfo: info.stuInfo ?? { name: 'danny' } }
+    this.latestId = info.id
   }
 
   setStudent(student: StudentInfo): void {
