@@ -10,7 +10,7 @@ import { type Journey, longestStepMs, paperBeforeCamera } from './journey'
 /**
  * All journeys, or those with these words in their names:
  *   npm run journeys
- *   npm run journeys -- sign in
+ *   npm run journeys -- ranking
  *   npm run journeys -- --built     without building the app anew
  */
 const { values, positionals } = parseArgs({ allowPositionals: true, options: { built: { type: 'boolean' } } })
