@@ -17,10 +17,16 @@ test.each([
 
 /** What the child meets on its way, in order. */
 const met = vi.hoisted(() => [] as unknown[])
-const child = vi.hoisted(() => ({ hears: undefined as number | undefined, mayBeHeard: true }))
+const child = vi.hoisted(() => ({ hears: undefined as number | undefined, mayBeHeard: true, meanwhile() {} }))
 let brought: Partial<StagePageResult> | undefined
 
-vi.mock('@/lesson', () => ({ playStory: async () => met.push('story') && child.hears }))
+vi.mock('@/lesson', () => ({
+  async playStory() {
+    met.push('story')
+    child.meanwhile()
+    return child.hears
+  },
+}))
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => child.mayBeHeard }))
 vi.mock('@/core/routes/legacyRouter', () => ({
   legacyNavigate: async (_: unknown, page: string) => {
@@ -43,7 +49,7 @@ let adventure: Adventure
 beforeEach(() => {
   met.length = 0
   brought = undefined
-  Object.assign(child, { hears: undefined, mayBeHeard: true })
+  Object.assign(child, { hears: undefined, mayBeHeard: true, meanwhile() {} })
   vi.spyOn(LessonResourceStore.instance, 'loadLesson').mockResolvedValue(detail)
   // Without a network: nobody answers what only reports.
   vi.stubGlobal('fetch', () => new Promise(() => {}))
@@ -77,6 +83,16 @@ test('a double tap opens one page, and none opens to a child that can not be hea
   child.mayBeHeard = false
   await adventure.play(0)
   expect(met).toHaveLength(1)
+})
+
+test('who taps another part while the story is on its way gets the story alone', async () => {
+  let other: Promise<boolean> | undefined
+  child.meanwhile = () => {
+    other = adventure.play(0)
+  }
+  await adventure.play(1)
+  await other
+  expect(met).toEqual(['story'])
 })
 
 test('what a visit has brought is shown afterwards', async () => {

@@ -38,7 +38,7 @@ export class Adventure {
   /** Once it is on the device. What is reached shows in it at once. */
   detail?: LessonDetail = undefined
   nameVoiceGuardMs = 0
-  private isStarting = false
+  private isPlaying = false
 
   constructor(
     private readonly screen: ScreenState,
@@ -91,11 +91,18 @@ export class Adventure {
     this.see(adventureAtHand.detail)
   }
 
-  /** Done when the child is back; true where it may have got further. The parts lead on from one to the next by themselves. */
+  /**
+   * Done when the child is back; true where it may have got further. The parts lead on from one to the next by themselves.
+   * One is played at a time, whatever else is tapped before it can be seen.
+   */
   async play(place: number): Promise<boolean> {
-    if (this.isStarting) return false
-    this.isStarting = true
-    const part = await this.prepared(place).finally(this.started)
+    if (this.isPlaying) return false
+    this.isPlaying = true
+    return this.playFrom(place).finally(this.ended)
+  }
+
+  private async playFrom(place: number): Promise<boolean> {
+    const part = await this.prepared(place)
     if (!part) return false
     Object.assign(adventureAtHand, { giftStonehls: 0, addMagicCount: 0 })
     const wasWhole = this.isWhole
@@ -104,8 +111,8 @@ export class Adventure {
     return true
   }
 
-  private started(): void {
-    this.isStarting = false
+  private ended(): void {
+    this.isPlaying = false
   }
 
   /** The child has a name and can be heard, and the lesson is there. The trial lesson is for everybody. */
