@@ -40,6 +40,7 @@ beforeEach(() => {
     const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
     asked.push(path)
     await new Promise(setImmediate)
+    if (path.includes('stuck')) return new Promise(() => {})
     // What comes with the app is on the device.
     if (!online && !path.startsWith('assets/')) throw new TypeError('Failed to fetch')
     const found = files.get(path) ?? (/\.(mp3|webp|png|atlas|json)$/.test(path) && !path.includes('missing') && 'x')
@@ -134,4 +135,10 @@ test('what the host lacks is left out; who has left finds no lesson opening late
   provideNotices({ setLoadingProgress: () => leave?.() })
   expect(await prepare()).toBe(false)
   expect(told).toEqual([])
+})
+
+test('who has left a download that stands still can begin another lesson', async () => {
+  const stuck = prepareLessonScript({ script: { scripts: [{ character: 'moq', text: 'Stuck!' }] } })
+  leave?.()
+  expect([await stuck, await prepare()]).toEqual([false, true])
 })

@@ -1,5 +1,5 @@
 import { isObject } from '@/core/net/parseJson'
-import { notices } from '@/core/notices'
+import { awaitDownload, notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock } from '@/platform/clock'
@@ -39,19 +39,21 @@ let busy = false
  * left meanwhile, and for every tap after the first.
  */
 export async function prepareLessonScript(lesson: LessonToPrepare): Promise<boolean> {
-  if (lesson.ahead) return prepare(lesson, () => {})
+  if (lesson.ahead) return prepare(lesson, { tell: debugLog, onProgress() {} })
   if (busy) return false
   busy = true
   let left = false
-  const ended = notices.showLoadingOverlay(() => {
-    left = true
+  const coming = prepare(lesson, {
+    tell: text => left || notices.toast(text),
+    onProgress: fraction => left || notices.setLoadingProgress(fraction),
   })
   try {
-    const ready = await prepare(lesson, fraction => left || notices.setLoadingProgress(fraction))
-    return ready && !left && !lesson.signal?.aborted
+    // A line that stands still may never end it: whoever has left can begin another lesson at once.
+    const ready = await awaitDownload(coming)
+    left = ready === undefined
+    return ready === true && !lesson.signal?.aborted
   } finally {
     busy = false
-    ended()
   }
 }
 
@@ -63,10 +65,14 @@ export function scriptPath(level: string, name: string): string {
   return lessonState.scriptTestMode ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
 }
 
-async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<boolean> {
+interface Watcher {
+  tell(text: string): void
+  onProgress(fraction: number): void
+}
+
+async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): Promise<boolean> {
   const started = clock.elapsed()
   const { level = '', name = '', speaker = 'moq', isStory = false } = lesson
-  const tell = lesson.ahead ? debugLog : notices.toast
   const scripts = await scriptsOf(lesson, tell)
   if (!scripts) return false
 
