@@ -57,6 +57,8 @@ export async function endScript(play: Play, { run, place }: LessonPage, first?: 
     }
     const outcome = outcomeOf(kind, figuresOf(play, result))
     passed ||= outcome.passed ?? false
+    // However the child leaves what follows, this is done.
+    if (!begun && outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
     const way = begun ?? (await showResult(play, outcome, result))
     if (way === 'done') return isTest ? passed : true
     if (way === 'notDone' || !(await prepare(play, way, result))) return isTest && passed
