@@ -11,7 +11,8 @@ const lastPictureMs = 100
 
 /** A little film that plays by itself, and again when Jim asks for it. */
 export function VideoStage(props: StageProps) {
-  const path = props.content.entries[0]?.path ?? ''
+  const { host, content } = props
+  const path = content.entries[0]?.path ?? ''
   const [player, setPlayer] = useState<StageVideoPlayer>()
   const report = useStage(props, {
     play() {
@@ -32,7 +33,8 @@ export function VideoStage(props: StageProps) {
     const made = new StageVideoPlayer(path, status)
     const unlisten = status.listen(() => {
       debugLog(`PreviewVideoState PlayStatusValue:${status.status}`)
-      if (status.status === 'init') void made.playWhole()
+      // The lesson may have come to rest while the film was on its way.
+      if (status.status === 'init' && host.command !== 'pause') void made.playWhole()
       if (status.status === 'ending' || status.status === 'FAIL') report('END')
     })
     setPlayer(made)
@@ -40,7 +42,7 @@ export function VideoStage(props: StageProps) {
       unlisten()
       made.dispose()
     }
-  }, [path, report])
+  }, [path, host, report])
   return (
     <StandingFrame>
       <div className="film">{player && <FilmView player={player} radius={0} />}</div>
