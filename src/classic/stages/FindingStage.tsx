@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react'
+import { type ComponentType, useRef, useState } from 'react'
 import { CardRow } from '@/ui/stageItems/CardRow'
 import { type CardEvent, CardEventNotifier, type StageCardProps } from '@/ui/stageItems/cardEvents'
 import { PreviewClickItem } from '@/ui/stageItems/PreviewClickItem'
@@ -23,12 +23,15 @@ function FindingStage({ Card, atOnce = false, ...props }: FindingProps) {
   const [notifier] = useState(() => new CardEventNotifier())
   const [row] = useState(() => new CardRow(content.entries.length, host.status))
   useShuffledPalette()
+  /** A card that was found comes near first; then Jim says its word, and gives the next turn. */
+  const comesNear = useRef(false)
   const report = useStage(props, {
-    play: () => setEnabled(true),
+    play: () => comesNear.current || setEnabled(true),
     end: () => (row.left ? report('END') : notifier.setEvent('END')),
   })
   const hear = (event: CardEvent, position: number) => {
     if (event === 'START' && atOnce && position === content.entries.length - 1) setEnabled(true)
+    if (event === 'CLICK') comesNear.current = false
     row.onItemEvent(event, position)
   }
   return (
@@ -38,7 +41,10 @@ function FindingStage({ Card, atOnce = false, ...props }: FindingProps) {
           key={entry.name}
           {...{ entry, position, notifier, enabled }}
           colour={cardColour(position)}
-          onItemTapped={() => setEnabled(false)}
+          onItemTapped={() => {
+            comesNear.current = true
+            setEnabled(false)
+          }}
           onItemEvent={hear}
         />
       ))}
