@@ -1,14 +1,15 @@
-import { array, type InferOutput, looseObject, nullish, object, pipe, string, transform, union } from 'valibot'
+import { type InferOutput, looseObject, nullish, object, pipe, string, transform, union } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const card = looseObject({ name: string(), imageUri: string(), voiceUrl: nullish(string(), '') })
 export type WordCard = InferOutput<typeof card>
 
 /** Some servers send the cards alone, others with how many there are. */
 const cardPage = union([
-  array(card),
+  listOf(card),
   pipe(
-    object({ content: array(card) }),
+    object({ content: listOf(card) }),
     transform(({ content }) => content),
   ),
 ])
@@ -21,7 +22,7 @@ export const fetchNewCardPage = (page: number, size: number, levelId?: number) =
 export const fetchCardPage = (loading = true) =>
   api.get('/v1/stuCard/page', { page: 0, size: 20 }, { result: cardPage, loading })
 
-const owned = array(object({ card }))
+const owned = listOf(object({ card }))
 const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })
 
 /** Those for a game, what slips away first. */

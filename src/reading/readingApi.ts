@@ -1,17 +1,19 @@
 import { array, type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
 
 const quietly = { loading: false }
-const progress = nullish(object({ id: number(), progress: number(), score: number(), status: number() }))
+const count = nullish(number(), 0)
+const text = nullish(string(), '')
 
 const pictureBook = object({
   id: number(),
   /** The lesson that opens it; the special ones are open to everybody. */
   lessonId: nullish(number()),
-  name: string(),
-  coverImageUri: string(),
-  stuPictureBook: progress,
+  name: text,
+  coverImageUri: text,
+  stuPictureBook: nullish(object({ progress: count })),
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 
@@ -19,14 +21,14 @@ const fetchNewPictureBooks = () =>
   api.get(
     '/v1/pictureBook/newPage',
     { page: '0', size: '150', levelId: '' },
-    { result: object({ pictureBookPage: object({ content: array(pictureBook) }) }), ...quietly },
+    { result: object({ pictureBookPage: object({ content: listOf(pictureBook) }) }), ...quietly },
   )
 
 const fetchSpecialPictureBooks = () =>
   api.get(
     '/v1/pictureBook/specialPage',
     { page: '0', size: '30' },
-    { result: object({ content: array(pictureBook) }), ...quietly },
+    { result: object({ content: listOf(pictureBook) }), ...quietly },
   )
 
 /** The books of the lessons, and the special ones. */
@@ -43,11 +45,8 @@ export const fetchBookRecordings = (pictureBookId: number) =>
   api.get(
     '/v1/lessonMp3/getBookMp3List',
     { pictureBookId },
-    { result: array(bookRecording), ...quietly, onError: () => true },
+    { result: listOf(bookRecording), ...quietly, onError: () => true },
   )
-
-const count = nullish(number(), 0)
-const text = nullish(string(), '')
 
 /** A story or a song to listen to. */
 const lessonVideo = object({
@@ -71,7 +70,7 @@ const audioItem = object({
   name: text,
   audioUri: text,
   coverImageUri: text,
-  stuAudio: progress,
+  stuAudio: nullish(object({ status: count })),
 })
 export type AudioItem = InferOutput<typeof audioItem>
 
@@ -80,7 +79,7 @@ export const fetchMusicPage = () =>
   api.get(
     '/v1/StuAudio/newPage',
     { page: '0', size: '50', levelId: '' },
-    { result: object({ audioPage: object({ content: array(audioItem) }) }), ...quietly },
+    { result: object({ audioPage: object({ content: listOf(audioItem) }) }), ...quietly },
   )
 
 export function postSongHeard(stuAudioId: number): void {

@@ -1,5 +1,4 @@
 import {
-  array,
   boolean,
   fallback,
   type InferOutput,
@@ -12,6 +11,7 @@ import {
   transform,
 } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { debugLog } from '@/platform/log'
 import { spend } from './spend'
 
@@ -43,7 +43,7 @@ export function fetchProducts(kind: ProductKind) {
     product,
     transform(known => ({ ...known, kind })),
   )
-  return formApi.get('/v1/gemStore/products', { type: kind }, { result: array(ofKind), loading: false })
+  return formApi.get('/v1/gemStore/products', { type: kind }, { result: listOf(ofKind), loading: false })
 }
 
 /** What is left afterwards. */

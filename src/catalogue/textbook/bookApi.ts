@@ -1,20 +1,7 @@
-import {
-  array,
-  type GenericSchema,
-  type InferOutput,
-  looseObject,
-  nullish,
-  number,
-  object,
-  picklist,
-  pipe,
-  safeParse,
-  string,
-  transform,
-  unknown,
-} from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, picklist, string, union } from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { unitContent } from '@/lesson'
 
 /** Grade, half-year and names are texts, such as "三年级" and "上册". */
@@ -38,22 +25,10 @@ export const unitInfo = looseObject({
 })
 export type UnitInfo = InferOutput<typeof unitInfo>
 
-/** One wrong entry doesn't take the others with it. */
-const listOf = <Schema extends GenericSchema>(schema: Schema) =>
-  pipe(
-    array(unknown()),
-    transform(items =>
-      items.flatMap(item => {
-        const read = safeParse(schema, item)
-        return read.success ? [read.output] : []
-      }),
-    ),
-  )
-
 const unitModule = object({
   module: picklist(CourseProgressType),
   moduleName: nullish(string(), ''),
-  pageNo: nullish(string()),
+  pageNo: nullish(union([string(), number()])),
   /** 0 to 3 once it was learnt. */
   star: nullish(number(), -1),
   scripts: nullish(array(unitContent), () => []),

@@ -1,4 +1,4 @@
-import { array, type InferOutput, nullish, number, object, optional, pipe, string, transform } from 'valibot'
+import { array, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
 import { previewResourceRow } from './resourceTables'
 
 const stageResult = object({
@@ -64,7 +64,7 @@ export type StudentLessonProgress = InferOutput<typeof studentLessonProgress>
 /** A lesson with its stages, cards and files, and how far the child is in it. */
 export const lessonDetail = object({
   lessonId: nullish(number()),
-  lessonStages: optional(array(lessonStage), []),
+  lessonStages: nullish(array(lessonStage), []),
   stuLesson: nullish(studentLessonProgress),
   resourceList: nullish(array(previewResourceRow)),
   cardList: nullish(array(lessonCard)),

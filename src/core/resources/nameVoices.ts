@@ -1,4 +1,4 @@
-import { array, number, object, optional, safeParse, string, unknown } from 'valibot'
+import { array, nullish, number, object, safeParse, string, unknown } from 'valibot'
 import { clock } from '@/platform/clock'
 import type { Bytes } from '@/platform/fileCache'
 import { files } from '@/platform/files'
@@ -15,7 +15,7 @@ const nameVoice = object({
   voiceJson: object({
     audio_base64: string(),
     /** The second at which each letter of the name begins. */
-    character_start_times_seconds: optional(array(number()), []),
+    character_start_times_seconds: nullish(array(number()), []),
   }),
 })
 

@@ -1,4 +1,4 @@
-import { array, type InferOutput, number, object, optional, string } from 'valibot'
+import { array, type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '../net/api'
 import { outbox } from '../net/Outbox'
 
@@ -15,7 +15,7 @@ export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 
 const pointsLog = object({
   content: array(pointsLogEntry),
-  totalPages: optional(number(), 0),
+  totalPages: nullish(number(), 0),
 })
 
 export type PointsLogPage = InferOutput<typeof pointsLog>

@@ -4,6 +4,7 @@ import {
   fallback,
   type InferOutput,
   minLength,
+  nullish,
   number,
   object,
   optional,
@@ -33,7 +34,7 @@ const round = object({
   time_limit: number(),
   /** One list after the other; each time one of its modes is drawn. */
   hint_type: pipe(array(pipe(array(string()), minLength(1))), minLength(1)),
-  completion_mode: optional(record(string(), array(string())), {}),
+  completion_mode: nullish(record(string(), array(string())), {}),
 })
 export type RoundConfig = InferOutput<typeof round>
 

@@ -1,6 +1,7 @@
-import { array, boolean, type InferOutput, nullish, number, object, string } from 'valibot'
+import { boolean, type InferOutput, nullish, number, object, string } from 'valibot'
 import { readingBookItem } from '@/catalogue'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const quietly = { loading: false }
 
@@ -14,8 +15,8 @@ const audioStoryItem = object({
 export type AudioStoryItem = InferOutput<typeof audioStoryItem>
 
 const readingPages = object({
-  bookPage: nullish(object({ pictureBookPage: object({ content: array(readingBookItem) }) })),
-  audioPage: nullish(object({ audioPage: object({ content: array(audioStoryItem) }) })),
+  bookPage: nullish(object({ pictureBookPage: object({ content: listOf(readingBookItem) }) })),
+  audioPage: nullish(object({ audioPage: object({ content: listOf(audioStoryItem) }) })),
 })
 
 /** The picture books and audio stories of a level. */

@@ -1,4 +1,4 @@
-import { array, minLength, nullish, number, object, optional, pipe, string, union, unknown } from 'valibot'
+import { array, minLength, nullish, number, object, pipe, string, union, unknown } from 'valibot'
 import { api } from '@/core/net/api'
 import { environment } from '@/core/startup/environment'
 
@@ -15,7 +15,7 @@ export const campaign = object({
   expireDate: date,
   topUpImg: address,
   linkUrl: nullish(string(), ''),
-  showType: optional(union([number(), string()]), 0),
+  showType: nullish(union([number(), string()]), 0),
   event: nullish(string(), ''),
   btnText: nullish(string(), '确定'),
 })

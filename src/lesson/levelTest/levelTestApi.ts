@@ -1,8 +1,8 @@
-import { array, type InferOutput, looseObject, nullish, number, object, picklist } from 'valibot'
+import { array, fallback, type InferOutput, looseObject, nullish, number, object, picklist } from 'valibot'
 import { formApi } from '@/core/net/api'
 
 const count = nullish(number(), 0)
-const scale = nullish(picklist(['enlighten', 'advanced']), 'advanced')
+const scale = fallback(picklist(['enlighten', 'advanced']), 'advanced')
 
 /** What a test of a level has found. The names are the server's. */
 export const levelTestResult = object({

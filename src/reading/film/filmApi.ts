@@ -1,5 +1,6 @@
 import { array, type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const count = nullish(number(), 0)
 const text = nullish(string(), '')
@@ -9,7 +10,7 @@ export type FilmItem = InferOutput<typeof film>
 
 const mostFilms = 100
 export const fetchFilms = () =>
-  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: array(film) }) })
+  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: listOf(film) }) })
 
 const loopVideo = object({
   startDate: count,

@@ -1,5 +1,6 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const count = nullish(number(), 0)
 const text = nullish(string(), '')
@@ -22,7 +23,7 @@ export const requestShowPage = (page: number) =>
   api.get(
     '/v1/StuVideo/stuShowPage',
     { page, size: 10 },
-    { result: object({ content: array(show), totalElements: count }), loading: false },
+    { result: object({ content: listOf(show), totalElements: count }), loading: false },
   )
 
 export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>

@@ -1,5 +1,6 @@
-import { array, boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
+import { boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import type { ShippingAddress } from '@/core/user/shippingAddress'
 import { spend } from '../spend'
 
@@ -23,7 +24,7 @@ const goods = object({
 })
 export type PointsGoods = InferOutput<typeof goods>
 
-export const getGoodsList = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: array(goods) })
+export const getGoodsList = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: listOf(goods) })
 
 interface Order {
   goodsId: number

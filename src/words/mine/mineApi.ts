@@ -1,5 +1,4 @@
 import {
-  array,
   boolean,
   fallback,
   type GenericSchema,
@@ -11,6 +10,7 @@ import {
   string,
 } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import type { SharedWords } from './sharedWords'
 
 const text = nullish(string(), '')
@@ -53,12 +53,12 @@ const ownAlbum = object({
   collectPackCount: count,
   totalPackCount: count,
   reportShareId: nullish(string()),
-  coverImageUrls: nullish(array(string()), () => []),
+  coverImageUrls: nullish(listOf(string()), () => []),
 })
 export type OwnAlbum = InferOutput<typeof ownAlbum>
 
 const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
-  object({ content: array(shape), totalElements: count })
+  object({ content: listOf(shape), totalElements: count })
 
 /** Of one album, or all that the child has. */
 export const fetchOwnPacks = (page: number, userAlbumId?: number) =>
@@ -94,12 +94,12 @@ const present = object({
   collectPackCount: count,
   totalPackCount: count,
   /** Of an album's first packs. */
-  coverImageUrls: nullish(array(string()), () => []),
+  coverImageUrls: nullish(listOf(string()), () => []),
 })
 export type Present = InferOutput<typeof present>
 
 export const fetchPackAlbumPopups = () =>
-  formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: array(present), loading: false })
+  formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: listOf(present), loading: false })
 
 export const clickAcceptGift = (logId: number) =>
   formApi.post('/v1/userWordPack/clickAccept', { logId }, { refusal: '操作失败，请稍后重试' })

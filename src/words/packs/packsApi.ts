@@ -1,5 +1,6 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const album = object({
   albumId: number(),
@@ -14,7 +15,7 @@ const album = object({
 export type Album = InferOutput<typeof album>
 
 export const fetchAlbums = () =>
-  formApi.get('/v1/userWordAlbum/albumList', {}, { result: array(album), loading: false })
+  formApi.get('/v1/userWordAlbum/albumList', {}, { result: listOf(album), loading: false })
 
 const albumPack = object({
   packTemplateId: number(),
@@ -28,4 +29,4 @@ const albumPack = object({
 export type AlbumPack = InferOutput<typeof albumPack>
 
 export const fetchAlbumPacks = (albumId: number) =>
-  formApi.get('/v1/userWordPack/packList', { albumId }, { result: array(albumPack), loading: false })
+  formApi.get('/v1/userWordPack/packList', { albumId }, { result: listOf(albumPack), loading: false })
