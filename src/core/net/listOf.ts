@@ -1,13 +1,17 @@
-import { array, type GenericSchema, pipe, safeParse, transform, unknown } from 'valibot'
+import { array, type GenericSchema, type InferOutput, pipe, rawTransform, safeParse, unknown } from 'valibot'
 
-/** For a reply whose entries stand each by itself: one that can't be used doesn't take the others with it. */
+/**
+ * For a reply whose entries stand each by itself: one that can't be used doesn't take the others with it. Where none can,
+ * the reply is broken, and not empty.
+ */
 export const listOf = <Schema extends GenericSchema>(schema: Schema) =>
   pipe(
     array(unknown()),
-    transform(items =>
-      items.flatMap(item => {
-        const read = safeParse(schema, item)
-        return read.success ? [read.output] : []
-      }),
-    ),
+    rawTransform<unknown[], InferOutput<Schema>[]>(({ dataset: { value }, addIssue, NEVER }) => {
+      const read = value.map(item => safeParse(schema, item))
+      const usable = read.flatMap(({ success, output }) => (success ? [output] : []))
+      if (usable.length || !value.length) return usable
+      addIssue()
+      return NEVER
+    }),
   )
