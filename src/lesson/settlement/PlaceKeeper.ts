@@ -1,6 +1,7 @@
 import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { ChildNote } from '@/core/user/ChildNote'
+import { UserAccount } from '@/core/user/UserAccount'
 import { speechStats } from '@/media/speech'
 import { clock, wait } from '@/platform/clock'
 import { lessonState } from '../lessonState'
@@ -121,18 +122,20 @@ export const forgetPlaces = (notedAt: readonly number[]): Promise<void> =>
 
 /** What couldn't be sent from the lessons. */
 export async function sendPlacesAgain(): Promise<void> {
-  for (const place of (await note.read()) ?? []) if (!place.arrived) await post(place)
+  const child = UserAccount.instance.latestId
+  // A sister may sign in while they are sent.
+  for (const place of (await note.read(child)) ?? []) if (!place.arrived) await post(place, child)
 }
 
-async function post(sent: Kept): Promise<void> {
+async function post(sent: Kept, child = UserAccount.instance.latestId): Promise<void> {
   const { courseId, stuCourseId, progressBar, place: progressJson } = sent
   const body = { stuCourseId, courseId, isGame: false, progressBar, progressJson }
   try {
-    await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true })
+    await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true, child })
   } catch {
     return
   }
   // Meanwhile the lesson may have gone on.
   const isSent = (other: Kept) => other.lesson === sent.lesson && other.place.index === sent.place.index
-  await note.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)))
+  await note.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)), child)
 }

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest'
+import { UserAccount } from '@/core/user/UserAccount'
+import { files } from '@/platform/files'
+import { sendPlacesAgain } from './PlaceKeeper'
+
+test('where a child was in its lessons is never told of its sister, who signs in while it is sent', async () => {
+  const { instance } = UserAccount
+  const places = [1, 2].map(courseId => ({
+    lesson: `dialogue ${courseId}`,
+    ...{ courseId, progressBar: 50, place: { index: 5 }, arrived: false },
+  }))
+  vi.spyOn(files, 'find').mockResolvedValue(new File([JSON.stringify(places)], 'places.json'))
+  vi.spyOn(files, 'write').mockResolvedValue()
+  instance.setInfo({ id: 1 })
+  const line = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    instance.setInfo({ id: 2 })
+    return Response.json({ status: 0 })
+  })
+  await sendPlacesAgain()
+  expect(line).toHaveBeenCalledTimes(1)
+})
