@@ -45,6 +45,7 @@ export class MiniGamePage extends ScreenState {
   override async start(): Promise<void> {
     void keepScreenAwake()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.atRelease('services', () => this.endUnseen())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     this.atRelease('players', () => this.clock.dispose())
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
@@ -184,6 +185,13 @@ export class MiniGamePage extends ScreenState {
     const { round, phase } = this
     if (round?.answers.length && phase === 'play') void this.settle(round, false)
     this.leave()
+  }
+
+  /** A sign-in that ends elsewhere closes the page in the middle of a game. */
+  private endUnseen(): void {
+    if (this.left) return
+    this.left = true
+    this.quit()
   }
 
   override back(): boolean {

@@ -109,6 +109,7 @@ export class BeatWordsGame extends ScreenState {
   override async start(): Promise<void> {
     void keepScreenAwake()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.atRelease('services', () => this.endUnseen())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))
     this.listening(this.clock.everyFrame(this.tick))
     this.listening(openMicrophone())
@@ -358,6 +359,12 @@ export class BeatWordsGame extends ScreenState {
   private async showRecord(completed: boolean): Promise<void> {
     await pushRouteByName('/record_stage', this.given.packId)
     this.leave(completed)
+  }
+
+  /** A sign-in that ends elsewhere closes the page in the middle of a game: what was played counts all the same. */
+  private endUnseen(): void {
+    this.left = true
+    void this.gameEnd('user_quit')
   }
 
   leave(completed: boolean): void {
