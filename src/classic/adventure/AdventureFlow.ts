@@ -244,6 +244,7 @@ export class AdventureFlow extends ScreenState {
   private lose(): void {
     if (++this.lostPages < mostLost) this.leavePage()
     else {
+      this.callOff()
       this.call.rest()
       this.offerAgain()
     }
@@ -292,11 +293,12 @@ export class AdventureFlow extends ScreenState {
     this.telephone = 'middle'
     this.call.host.clear()
     this.soon(movesMs, () => {
-      void this.call.enter(page)
       this.soon(Math.max(0, this.call.lengthOf(page.startVideo) - growsBeforeEndMs), () => {
         this.telephone = 'grown'
         this.soon(growsMs, () => void this.startStage(this.place.part + 1))
       })
+      // Where his film has nothing for it either, that is called off at once.
+      void this.call.enter(page)
     })
   }
 

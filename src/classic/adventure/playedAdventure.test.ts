@@ -21,7 +21,7 @@ type Child = 'knows all' | 'knows nothing' | 'is silent'
 
 /** Every clip of Jim's lasts for so long, whatever he says. */
 const clipMs = 3000
-const film = vi.hoisted(() => ({ isPlayable: true }))
+const film = vi.hoisted(() => ({ isPlayable: true, lacks: [] as string[] }))
 
 vi.mock('@/media/video/StageFilm', () => ({
   StageFilm: {
@@ -33,6 +33,7 @@ vi.mock('@/media/video/StageFilm', () => ({
         play(name: string) {
           clearTimeout(clip)
           if (!name) return status.setStatus('ending')
+          if (film.lacks.includes(name)) return status.setStatus('FAIL')
           status.setStatus('playing')
           clip = setTimeout(() => status.setStatus('ending'), clipMs)
         },
@@ -79,6 +80,7 @@ beforeEach(() => {
   heard = new Map()
   isRefused = false
   film.isPlayable = true
+  film.lacks = []
 })
 
 const lessons = [
@@ -191,6 +193,14 @@ test('without a film nothing counts, and another try may find it', async () => {
   await vi.advanceTimersByTimeAsync(20 * 60_000)
   expect(heard.size).toBe(4)
   expect(closed).toHaveBeenCalledOnce()
+})
+
+test('a film that breaks off before the end of its part is offered again, and nothing begins under that', async () => {
+  film.lacks = ['demo_020', 'demo_021', 'demo_change']
+  const { flow } = play('knows all', 0)
+  await vi.advanceTimersByTimeAsync(20 * 60_000)
+  expect([flow.place, flow.record.again !== undefined]).toEqual([{ part: 0, page: -1 }, true])
+  flow.release()
 })
 
 test('a part that the server refuses is sent again as it was, however far the child is by then', async () => {
