@@ -15,6 +15,8 @@ type Word = WordsItem['words'][number]
 const timesSaid = 3
 /** A child writes slowly. */
 const betweenMs = 2000
+/** The second tap of a child that taps twice comes within this time, and is not about the next word. */
+const secondTapMs = 400
 
 /** Somebody says words, the child writes them on paper, and a photo shows which are right. */
 export async function playDictation(play: Play, { character = 'moq', words }: WordsItem): Promise<void> {
@@ -60,6 +62,7 @@ async function dictate(play: Play, speaker: string, { word, voice, image, meanin
     await say(play, speaker, voice || word)
     if (!written) await Promise.race([next, stage.clock.wait(betweenMs)])
   }
+  await stage.clock.wait(secondTapMs)
 }
 
 async function say({ stage }: Play, speaker: string, word: string): Promise<void> {
