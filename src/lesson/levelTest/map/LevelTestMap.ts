@@ -72,10 +72,13 @@ export class LevelTestMap extends ScreenState {
 
   /** Without an answer, the way is there without its stars. */
   private async loadResults(): Promise<void> {
+    const { here } = this
     const found = (await this.ask(queryLevelTestResults()))?.result
     if (!found) return
     const { latestQuizLevel: quizLevel, latestQuizLevelType: quizLevelType, quizList } = found
     this.results = new Map(quizList.map(result => [rowOf(result), result]))
+    // Meanwhile the child may have sent Moq to another stone.
+    if (this.here !== here) return
     const { ageRange, engLevel } = UserAccount.instance.student
     if (quizLevel) this.standAt({ quizLevel, quizLevelType })
     else if (ageRange && engLevel) this.standAt(placementForAgeAndAbility(engLevel, ageRange))
