@@ -4,6 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { decodePicture } from '@/layout'
 import { bringStoryAhead, playStory } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
+import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
@@ -61,6 +62,8 @@ export class AdventureFlow extends ScreenState {
   private wasAnswered = false
   private lostPages = 0
   private callOff = () => {}
+  /** What Jim asks: whoever has answered hears him say something else. */
+  private readonly question = new OneVoice()
 
   constructor({ stage }: { stage: number }) {
     super()
@@ -117,6 +120,7 @@ export class AdventureFlow extends ScreenState {
     this.atRelease('services', () => SoundEffectPlayer.instance.resume())
     this.listening(openMicrophone())
     this.atRelease('players', () => this.call.dispose())
+    this.atRelease('players', () => this.question.stop())
     this.atRelease('log', () => this.record.leave())
     void this.startStage(this.place.part)
   }
@@ -135,13 +139,13 @@ export class AdventureFlow extends ScreenState {
     }
     this.callOff()
     this.call.rest()
-    sound('jim0008')
+    void this.question.say('music/jim0008.mp3')
     this.asks = 'leave'
   }
 
   /** What was answered isn't asked again. */
   stay(): void {
-    this.asks = undefined
+    this.answered()
     if (this.wasAnswered) this.nextPage()
     else this.enterCurrentPage()
   }
@@ -152,17 +156,22 @@ export class AdventureFlow extends ScreenState {
   }
 
   resumeSavedQuiz(): void {
-    this.asks = undefined
+    this.answered()
     this.place.page = pageOfLast(this.record.answers, this.pages)
     this.nextPage()
   }
 
   beginQuiz(): void {
-    this.asks = undefined
+    this.answered()
     this.record.answers = []
     void unfinishedQuiz.change(() => undefined)
     sound('u2e1_begin')
     this.nextPage()
+  }
+
+  private answered(): void {
+    this.asks = undefined
+    this.question.stop()
   }
 
   private async startStage(index: number): Promise<void> {
@@ -184,7 +193,7 @@ export class AdventureFlow extends ScreenState {
     if (isStory(following)) bringStoryAhead().catch(() => {})
     if (!this.record.isQuiz) return this.nextPage()
     if (await this.own(this.findUnfinished())) {
-      sound('jim_hint')
+      void this.question.say('music/jim_hint.mp3')
       this.asks = 'goOn'
     } else this.beginQuiz()
   }
