@@ -92,8 +92,8 @@ export class PreviewAssessment {
   }
 
   private judge(reading: Reading): void {
-    // Without a microphone nobody can read: the lesson goes on, and nothing was wrong.
-    if (reading.reason === 'refused' || reading.reason === 'failed') {
+    // Without a microphone, or an answer of the engine, nobody can read: the lesson goes on, and nothing was wrong.
+    if (reading.reason && reading.reason !== 'silent') {
       this.tell('END')
       return
     }
