@@ -1,6 +1,7 @@
 import { array, fallback, looseObject, nullish, object } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { isObject } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
@@ -45,7 +46,9 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
   }
   const options = { json: true, result: warmUp }
   const asking = formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options).catch(() => undefined)
-  const reply = await Promise.race([asking, wait(longestMs).then(() => undefined)])
+  // The child sees that its tap has worked, and taps nothing else meanwhile.
+  const arrived = notices.showLoadingMask()
+  const reply = await Promise.race([asking, wait(longestMs).then(() => undefined)]).finally(arrived)
   const character = 'davodi'
   return (reply?.result?.stages[0]?.scripts ?? []).map(({ quiz: { scriptsAll: item } }) => ({
     ...item,
