@@ -1,6 +1,6 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
-import { pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { print } from '@/platform/log'
 import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
 import { lessonState } from './lessonState'
@@ -53,5 +53,5 @@ async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enl
 async function confirmed({ kind, reviewType, courseId, stuCourseId, pageNo }: ScriptActivity, questions: unknown) {
   if (kind !== 'review' && kind !== 'correction') return true
   const about = { reviewType, courseId, stuCourseId, pageNo, ...testPointsOf(questions) }
-  return (await pushRouteByName('/learn_review', about)) === true
+  return (await pushRouteForResult('/learn_review', about)) === true
 }

@@ -1,6 +1,6 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
-import { pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
@@ -167,7 +167,8 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
   }
   if (kind === 'correction') {
     const about = { reviewType: 1, courseId, stuCourseId: lessonState.stuCourseId, pageNo }
-    if ((await pushRouteByName('/learn_review', { ...about, ...testPointsOf(script.scripts) })) !== true) return false
+    if ((await pushRouteForResult('/learn_review', { ...about, ...testPointsOf(script.scripts) })) !== true)
+      return false
   }
   if (!(await prepareLessonScript({ script, signal: play.signal }))) return false
   Object.assign(lessonState, { script, courseId, reviewPageNo: pageNo })
