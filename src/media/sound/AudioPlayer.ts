@@ -8,6 +8,16 @@ export interface PlaybackState {
   processing: ProcessingState
 }
 
+/** Those that play now. */
+const playing = new Set<AudioPlayer>()
+let isAway = false
+
+/** Out of sight the app is silent. What plays, or begins there, is heard once it is back, from where it was. */
+export function hushWhileAway(away: boolean): void {
+  isAway = away
+  for (const player of [...playing]) player.beginAnew()
+}
+
 /** Plays one sound at a time: a clip, a voice at its own speed, or music that loops without a gap. */
 export class AudioPlayer {
   /** Counts from the next start on. */
@@ -28,7 +38,7 @@ export class AudioPlayer {
   }
 
   get state(): PlaybackState {
-    return { playing: this.sounding !== undefined, processing: this.processing }
+    return { playing: playing.has(this), processing: this.processing }
   }
 
   onState(listener: (state: PlaybackState) => void): () => void {
@@ -55,17 +65,18 @@ export class AudioPlayer {
   /** Done when the sound has ended, was paused or stopped: always, also where nothing can be heard. */
   play(): Promise<void> {
     if (!this.sound) return Promise.resolve()
-    if (!this.sounding) {
+    if (!playing.has(this)) {
       if (this.processing === 'completed') this.offset = 0
-      this.begin(this.sound)
+      playing.add(this)
+      this.beginAnew()
     }
     return new Promise(resolve => this.waiting.push(resolve))
   }
 
   pause(): void {
-    if (!this.sounding) return
-    this.offset = this.sounding.position
-    this.sounding.cutOff()
+    if (!playing.has(this)) return
+    this.cutOff()
+    this.end('ready')
   }
 
   stop(): void {
@@ -88,8 +99,9 @@ export class AudioPlayer {
 
   /** Seconds. What plays goes on playing from there. */
   seek(position: number): void {
+    this.cutOff()
     this.offset = Math.min(Math.max(position, 0), this.duration)
-    if (this.sounding) this.beginAnew()
+    if (playing.has(this)) this.beginAnew()
     else if (this.processing === 'completed') this.enter('ready')
   }
 
@@ -110,9 +122,8 @@ export class AudioPlayer {
   /** 1 is natural; the pitch stays. */
   set speed(speed: number) {
     if (speed === this.ownSpeed || !(speed > 0)) return
-    this.offset = this.position
     this.ownSpeed = speed
-    if (this.sounding) this.beginAnew()
+    if (playing.has(this)) this.beginAnew()
   }
 
   dispose(): void {
@@ -123,30 +134,35 @@ export class AudioPlayer {
     this.listeners.clear()
   }
 
-  private begin(sound: AudioBuffer): void {
-    const sounding = new Sounding(sound, {
-      from: this.offset,
-      loop: this.loop,
-      speed: this.ownSpeed,
-      volume: this.ownVolume,
-      onEnd: complete => {
-        if (this.sounding !== sounding) return
-        this.sounding = undefined
-        if (complete) this.offset = this.duration
-        this.enter(complete ? 'completed' : 'ready')
-        for (const resolve of this.waiting.splice(0)) resolve()
-      },
-    })
-    this.sounding = sounding
+  /** From where it is. Whoever waits for the end goes on waiting. */
+  beginAnew(): void {
+    this.cutOff()
+    if (this.sound && !isAway) {
+      this.sounding = new Sounding(this.sound, {
+        from: this.offset,
+        loop: this.loop,
+        speed: this.ownSpeed,
+        volume: this.ownVolume,
+        onEnd: () => {
+          this.sounding = undefined
+          this.offset = this.duration
+          this.end('completed')
+        },
+      })
+    }
     this.enter('ready')
   }
 
-  /** Whoever waits for the end goes on waiting. */
-  private beginAnew(): void {
-    const before = this.sounding
+  private cutOff(): void {
+    this.offset = this.position
+    this.sounding?.cutOff()
     this.sounding = undefined
-    before?.cutOff()
-    if (this.sound) this.begin(this.sound)
+  }
+
+  private end(processing: ProcessingState): void {
+    playing.delete(this)
+    this.enter(processing)
+    for (const resolve of this.waiting.splice(0)) resolve()
   }
 
   private enter(processing: ProcessingState): void {

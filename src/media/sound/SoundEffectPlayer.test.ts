@@ -14,6 +14,7 @@ const files = [
 
 let output: FakeOutput
 let player: SoundEffectPlayer
+let hushWhileAway: (away: boolean) => void
 
 beforeEach(async () => {
   vi.useFakeTimers()
@@ -25,6 +26,7 @@ beforeEach(async () => {
     return new Response(new Blob([address]), { headers: { 'content-type': type } })
   })
   const module = await import('./SoundEffectPlayer')
+  hushWhileAway = (await import('./AudioPlayer')).hushWhileAway
   output = (await import('./soundOutput')).soundOutput() as unknown as FakeOutput
   player = new module.SoundEffectPlayer(settingsIn(undefined))
 })
@@ -67,6 +69,20 @@ test('sounds lie over each other, but the same tap not over itself', async () =>
   expect(output.heard.size).toBe(3)
 })
 
+test('who puts the tablet away while a voice speaks hears the rest of it afterwards', async () => {
+  const done = vi.fn()
+  void player.playEffect('music/button.mp3', { onDone: done })
+  await vi.advanceTimersByTimeAsync(600)
+  hushWhileAway(true)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([output.heard.size, done.mock.calls.length]).toEqual([0, 0])
+  hushWhileAway(false)
+  await vi.advanceTimersByTimeAsync(300)
+  expect([output.heard.size, done.mock.calls.length]).toEqual([1, 0])
+  await vi.advanceTimersByTimeAsync(150)
+  expect([output.heard.size, done.mock.calls.length]).toEqual([0, 1])
+})
+
 test('a sound that is only made ready waits for its owner', async () => {
   const clip = await player.playEffect('music/button.mp3', { autoPlay: false })
   await settle()
@@ -90,6 +106,8 @@ const steps = {
   stop: () => player.stopMusic(),
   open: () => open.push(player.coverMusic()),
   close: () => open.shift()?.(),
+  away: () => hushWhileAway(true),
+  back: () => hushWhileAway(false),
 }
 
 test.each([
@@ -113,6 +131,10 @@ test.each([
   ['a open resume a', false],
   ['a pause open close', false],
   ['a stop open close', false],
+  ['a away', false],
+  ['away a', false],
+  ['away a back', true],
+  ['a away pause back', false],
 ])('music after "%s": %s', async (sequence, heard) => {
   for (const step of sequence.split(' ')) {
     steps[step as keyof typeof steps]()

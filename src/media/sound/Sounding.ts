@@ -7,8 +7,8 @@ export interface SoundingOptions {
   loop: boolean
   speed: number
   volume: number
-  /** Called once: with true when the sound came to its end, with false when it was cut off. */
-  onEnd: (complete: boolean) => void
+  /** Called once the sound has come to its end; never where it was cut off before. */
+  onEnd: () => void
 }
 
 /** Unheard, but long enough that a tone which is cut off doesn't click. */
@@ -82,7 +82,7 @@ export class Sounding {
       this.setVolume(0)
       this.source.stop(this.output.currentTime + fadeSeconds)
     } else this.release()
-    this.options.onEnd(complete)
+    if (complete) this.options.onEnd()
   }
 
   private release(): void {

@@ -1,8 +1,9 @@
 import { TypedEventBus } from '@/core/events/appEvents'
 import { ProfileSettingsEvent } from '@/core/user/profileSettings'
 import { SignedOutEvent } from '@/core/user/session'
+import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
-import { quietInBackground } from './quietInBackground'
+import { hushWhileAway } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { sendSoundChoices, takeSoundChoices } from './soundChoices'
 import { loadSound } from './soundFiles'
@@ -13,7 +14,7 @@ const tapSounds = ['assets/x/music/button.mp3', 'assets/x/music/tap/Click2.mp3']
 
 export async function startSound(): Promise<void> {
   unlockSoundOnTap()
-  quietInBackground()
+  watchForeground(inFront => hushWhileAway(!inFront))
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
   TypedEventBus.on(SignedOutEvent).listen(() => SoundEffectPlayer.instance.pauseMusic())
   network.watch(online => online && sendSoundChoices())
