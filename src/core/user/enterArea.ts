@@ -23,12 +23,12 @@ const wordPackHome = object({
 })
 export type WordPackHome = InferOutput<typeof wordPackHome>
 
-export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = { loading: false }) =>
-  formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { ...options, result: wordPackHome })
+export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = {}) =>
+  formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {
-  const home = await fetchWordPackHome(undefined, { waits: false })
+  const home = await fetchWordPackHome(undefined, { loading: true, waits: false })
   if (!home?.ok) return false
   const packTemplateId = home.result?.packTemplateId ?? -1
   areaChoice.packTemplateId = packTemplateId

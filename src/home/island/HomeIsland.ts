@@ -133,7 +133,7 @@ export class HomeIsland extends ScreenState {
   private async reload(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, false)),
+      this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
       this.own(refreshStudyNewStatus().catch(() => {})),
     ])
     if (!reply?.result) return
@@ -275,7 +275,10 @@ export class HomeIsland extends ScreenState {
     this.isTravelling = true
     if (!this.unitsByLevel.has(level)) {
       await this.own(notices.playCloudInTransition())
-      const [reply] = await Promise.all([this.ask(fetchLessonProgress(level, false)), this.loadReading(level)])
+      const [reply] = await Promise.all([
+        this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
+        this.loadReading(level),
+      ])
       if (!reply?.result) {
         this.isTravelling = false
         if (!network.online) notices.toast('网络问题，请检查网络！', { picture: 'networkLost' })

@@ -65,7 +65,7 @@ export class LessonShelf extends ScreenState {
 
   /** The old books stay until the new ones are there. */
   private async showLevel(level: number): Promise<void> {
-    const units = (await this.ask(fetchLessonProgress(level, true, false)))?.result
+    const units = (await this.ask(fetchLessonProgress(level, { waits: false })))?.result
     if (units) Object.assign(this, { level, units })
   }
 
@@ -94,7 +94,7 @@ export class LessonShelf extends ScreenState {
     await this.ask(playLesson(lesson))
     this.unlocked = undefined
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, false)),
+      this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
       this.own(refreshStudyNewStatus().catch(() => {})),
     ])
     // Meanwhile the child may look at the books of another level.

@@ -1,5 +1,6 @@
 import type { UnitLesson, UnitLessonList } from '@/catalogue'
 import { Adventure } from '@/classic'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { isGuestUser } from '@/core/user/UserAccount'
@@ -39,8 +40,8 @@ export class UnitIndex extends ScreenState {
     cardNews.ask().catch(() => {})
   }
 
-  private fetchLevel(loading = true) {
-    return fetchLessonProgress(Math.ceil(this.given.lessonId / lessonsInLevel), loading)
+  private fetchLevel(options?: RequestOptions) {
+    return fetchLessonProgress(Math.ceil(this.given.lessonId / lessonsInLevel), options)
   }
 
   private find(units: UnitLessonList[]): UnitLesson[] {
@@ -74,7 +75,7 @@ export class UnitIndex extends ScreenState {
     } finally {
       this.isOpening = false
     }
-    const units = (await this.ask(this.fetchLevel(false)))?.result
+    const units = (await this.ask(this.fetchLevel({ loading: false, waits: false })))?.result
     if (units) this.lessons = this.find(units)
     cardNews.ask().catch(() => {})
   }

@@ -23,7 +23,7 @@ function nextStep(): number {
 /** Moq shows a new child what there is on its island, and where to begin. */
 export async function maybeShowHomeGuide(rest: Rest): Promise<void> {
   if (!steps[guideStep('homeGuide')]) return
-  const firstUnit = (await fetchLessonProgress(1, false))?.result?.[0]
+  const firstUnit = (await fetchLessonProgress(1, { loading: false, waits: false }))?.result?.[0]
   if (!firstUnit) return
   // Who has learnt there before knows its way.
   if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage))
