@@ -1,6 +1,17 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { backstage, codeFor, type Journey, node, onPage, openAs, secretsKept, tap } from './journey'
+import {
+  backstage,
+  codeFor,
+  enterAsGuest,
+  hearAboutIslands,
+  type Journey,
+  node,
+  onPage,
+  openAs,
+  secretsKept,
+  tap,
+} from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) => page.locator(`[data-page="${home}"] [data-card][data-state^="${state}"]`)
@@ -81,12 +92,8 @@ export const journeys: Journey[] = [
       page.on('response', async response => {
         if (response.url().endsWith('/v1/login/appGuest')) guest = (await response.json()).result.id
       })
-      await page.goto(address)
-      await agreeAsGuardian(page)
-      await node(page, 'agree').click()
-      await node(page, 'guest').click()
-      await onPage(page, '/choose_page')
-      for (let island = 0; island < 3; island++) await page.getByText('下一步').click()
+      await enterAsGuest(page, address)
+      await hearAboutIslands(page)
       await node(page, 'kyjjd').click()
       await card(page, 'STUDYING').waitFor()
       assert.equal(await card(page, 'DONE').count(), 0)

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { type Journey, node, onPage, openAs } from './journey'
+import { enterAsGuest, type Journey, node, onPage, openAs } from './journey'
 
 export const journeys: Journey[] = [
   {
@@ -12,11 +12,7 @@ export const journeys: Journey[] = [
         broken.add(asked)
         return route.abort('connectionreset')
       })
-      await page.goto(address)
-      await node(page, 'bt_监护人同意').click()
-      await node(page, 'agree').click()
-      await node(page, 'guest').click()
-      await onPage(page, '/choose_page')
+      await enterAsGuest(page, address)
       await node(page, 'frame_11712785145').waitFor()
     },
   },
@@ -68,11 +64,7 @@ export const journeys: Journey[] = [
         IDBFactory.prototype.open = refuse
         CacheStorage.prototype.open = refuse
       })
-      await page.goto(address)
-      await node(page, 'bt_监护人同意').click()
-      await node(page, 'agree').click()
-      await node(page, 'guest').click()
-      await onPage(page, '/choose_page')
+      await enterAsGuest(page, address)
     },
   },
   {

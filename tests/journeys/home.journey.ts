@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
+import { backstage, hearAboutIslands, type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) =>
@@ -62,7 +62,7 @@ export const journeys: Journey[] = [
     name: 'islands: each can be tapped, and behind the clouds lies the one of the youngest',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), '/choose_page')
-      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      await hearAboutIslands(page)
       for (const island of ['jctpd', 'kyjjd', 'dcxxd', 'kyqmd']) await node(page, island).click({ trial: true })
       await node(page, 'kyqmd').click()
       await onPage(page, '/kiv')

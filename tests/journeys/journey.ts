@@ -84,6 +84,20 @@ export async function openAs(
   await onPage(page, location.split('?')[0] ?? location)
 }
 
+/** From the first start of all: a guardian agrees, and a child without a name sees the islands. */
+export async function enterAsGuest(page: Page, address: string): Promise<void> {
+  await page.goto(address)
+  await node(page, 'bt_监护人同意').click()
+  await node(page, 'agree').click()
+  await node(page, 'guest').click()
+  await onPage(page, '/choose_page')
+}
+
+/** Moq says of each island what is learnt there, and then they can be tapped. */
+export async function hearAboutIslands(page: Page): Promise<void> {
+  for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+}
+
 /** What only the stand-in backend can tell or do. */
 export async function backstage(address: string, request: string, body: unknown): Promise<{ result?: unknown }> {
   const reply = await fetch(`${address}dev/${request}`, {

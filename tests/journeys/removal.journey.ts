@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { number, object, parse } from 'valibot'
-import { backstage, codeFor, type Journey, node, onPage, openAs, secretsKept, tap } from './journey'
+import { backstage, codeFor, enterAsGuest, type Journey, node, onPage, openAs, secretsKept, tap } from './journey'
 
 /** Everything that this browser has stored for the app, as one text; what is sealed can't be read here. */
 function everythingStored(page: Page): Promise<string> {
@@ -72,11 +72,7 @@ export const journeys: Journey[] = [
   {
     name: 'removal: a guest finds and removes its data too',
     async run({ page, address }) {
-      await page.goto(address)
-      await node(page, 'bt_监护人同意').click()
-      await node(page, 'agree').click()
-      await node(page, 'guest').click()
-      await onPage(page, '/choose_page')
+      await enterAsGuest(page, address)
       await page.evaluate(() => window.moq?.go('/user_setting'))
       await tap(node(page, 'remove_account'))
       await tap(node(page, 'go_on'))

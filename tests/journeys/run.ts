@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import type { Browser, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
 import { serve } from '../../tools/serve'
 import { type Journey, longestStepMs, paperBeforeCamera } from './journey'
@@ -38,17 +38,17 @@ const lanesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 const together = journeys.filter(journey => !journey.alone)
 const queue = [...together]
 const lanes = Array.from({ length: lanesAtOnce }, async () => {
-  for (let next = queue.shift(); next; next = queue.shift()) await attempt(browser, next)
+  for (let next = queue.shift(); next; next = queue.shift()) await attempt(next)
 })
 await Promise.all(lanes)
-for (const journey of journeys) if (journey.alone) await attempt(browser, journey)
+for (const journey of journeys) if (journey.alone) await attempt(journey)
 
 // Several at once may be too much for a busy machine: what failed has to pass alone, and its first failure stays in sight.
 const secondTry = together.length > 1 ? failures.filter(journey => !journey.alone) : []
 failures = failures.filter(journey => !secondTry.includes(journey))
 for (const journey of secondTry) {
   console.info(`  again, alone: ${journey.name}`)
-  await attempt(browser, journey)
+  await attempt(journey)
 }
 
 await browser.close()
@@ -57,7 +57,7 @@ rmSync(stateFolder, { recursive: true, force: true })
 console.info(`journeys: ${journeys.length - failures.length} passed, ${failures.length} failed in ${seconds(started)}`)
 process.exit(failures.length || !journeys.length ? 1 : 0)
 
-async function attempt(browser: Browser, journey: Journey): Promise<void> {
+async function attempt(journey: Journey): Promise<void> {
   const begun = performance.now()
   const tablets: Page[] = []
   const newTablet = async () => {

@@ -25,7 +25,7 @@ async function isHeard(page: Page, expected: boolean): Promise<void> {
   await page.waitForFunction(`isHeard() === ${expected}`, undefined, { polling: 50 })
 }
 
-const tap = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true }).click()
+const press = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true }).click()
 
 export const journeys: Journey[] = [
   {
@@ -34,20 +34,20 @@ export const journeys: Journey[] = [
       await page.addInitScript(meter)
       await page.goto(`${address}#${elements}`)
       await onPage(page, elements)
-      await tap(page, '音乐')
+      await press(page, '音乐')
       await isHeard(page, true)
-      await tap(page, '暂停')
+      await press(page, '暂停')
       await isHeard(page, false)
-      await tap(page, '继续')
+      await press(page, '继续')
       await isHeard(page, true)
-      await tap(page, '关闭音乐')
+      await press(page, '关闭音乐')
       await isHeard(page, false)
 
       await page.reload()
       await onPage(page, elements)
-      await tap(page, '音乐')
+      await press(page, '音乐')
       await isHeard(page, false)
-      await tap(page, '打开音乐')
+      await press(page, '打开音乐')
       await isHeard(page, true)
     },
   },

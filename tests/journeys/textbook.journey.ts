@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { textbooks } from '../../backend/content'
-import { type Journey, node, onPage, openAs, tap } from './journey'
+import { hearAboutIslands, type Journey, node, onPage, openAs, tap } from './journey'
 import { giveVoice, repeat } from './voice'
 
 const card = (page: Page, name: string) => page.locator('.path-card', { hasText: name })
@@ -15,7 +15,7 @@ export const journeys: Journey[] = [
     async run({ page, otherTablet, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/choose_page')
-      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      await hearAboutIslands(page)
       await tap(node(page, 'jctpd'))
       await onPage(page, '/LearnStart_stage')
       await page.locator('.clouds').waitFor({ state: 'hidden' })

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { type Journey, node, onPage, tap } from './journey'
+import { enterAsGuest, hearAboutIslands, type Journey, node, onPage, tap } from './journey'
 import { giveVoice } from './voice'
 
 /** From here on nothing answers but what comes with the app. */
@@ -17,12 +17,8 @@ export const journeys: Journey[] = [
     name: 'trial: Moq leads a guest to a lesson, whose story is played without a network',
     async run({ page, address }) {
       await giveVoice(page)
-      await page.goto(address)
-      await tap(node(page, 'bt_监护人同意'))
-      await tap(node(page, 'agree'))
-      await tap(node(page, 'guest'))
-      await onPage(page, '/choose_page')
-      for (let island = 0; island < 3; island++) await page.getByText('下一步').click()
+      await enterAsGuest(page, address)
+      await hearAboutIslands(page)
       await tap(node(page, 'kyqmd'))
       await onPage(page, '/kiv')
       const guide = page.locator('.popup[data-state="open"]')

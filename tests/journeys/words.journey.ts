@@ -4,17 +4,17 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
-import { type Journey, longestStepMs, node, onPage, openAs, tap, untilItOpensAgain } from './journey'
+import { hearAboutIslands, type Journey, longestStepMs, node, onPage, openAs, tap, untilItOpensAgain } from './journey'
 
 export const journeys: Journey[] = [
   {
     name: 'words: a child chooses a pack, finds it on another tablet too, and what it forgets comes back on its day',
     async run({ page, address, otherTablet, newPhone }) {
-      const phone = '13900000301'
+      const phone = newPhone()
       const develop = (path: string, body: object) =>
         page.request.post(`${address}dev/${path}`, { data: { phone, ...body } })
       await openAs(page, address, phone, '/choose_page')
-      for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+      await hearAboutIslands(page)
       await tap(node(page, 'dcxxd'))
       await onPage(page, '/album_stage')
       await page.getByText('启蒙第一步').click()
@@ -37,7 +37,7 @@ export const journeys: Journey[] = [
       const other = await otherTablet()
       await other.goto(`${address}?as=${phone}#/choose_page`)
       await onPage(other, '/choose_page')
-      for (let island = 0; island < 3; island++) await tap(other.getByText('下一步'))
+      await hearAboutIslands(other)
       await tap(node(other, 'dcxxd'))
       await onPage(other, '/beatswords_stage')
       await other.getByText('10/17').waitFor()
