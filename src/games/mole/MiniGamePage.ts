@@ -25,7 +25,7 @@ const mostFigures = 12
 
 /** The games at the end of a unit, one round after the other. */
 export class MiniGamePage extends ScreenState {
-  readonly clock = new StageClock()
+  readonly clock = this.holding(new StageClock())
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new MoleScene(this.clock))
   phase: 'entry' | 'countDown' | 'play' | 'over' = 'entry'
@@ -47,7 +47,6 @@ export class MiniGamePage extends ScreenState {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('services', () => this.endUnseen())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
-    this.atRelease('players', () => this.clock.dispose())
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
     if (!game) return this.giveUp()
     // Figures can be missing, too.

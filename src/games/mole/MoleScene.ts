@@ -50,14 +50,10 @@ export class MoleScene {
       ...Array.from({ length: most }, () => MoleFigure.create(this.clock)),
       ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
     ])
-    if (this.gone) {
-      for (const figure of [hammer, ...figures]) figure?.destroy({ children: true })
-      return
-    }
+    if (this.gone) return
     // What comes of a prop must be there at once: one of each keeps its files.
     for (const name of ['frozen', 'boom'])
       void stageFigure(this.clock, name).then(figure => {
-        if (this.gone) return figure.destroy()
         figure.visible = false
         this.above.addChild(figure)
       })
@@ -131,7 +127,6 @@ export class MoleScene {
       skin: 'boom',
       position: { x: at.x, y: at.y - 150 },
     })
-    if (this.gone) return boom.destroy()
     this.above.addChild(boom)
     await boom.playAnimation('boom')
     boom.destroy()

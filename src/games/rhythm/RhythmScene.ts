@@ -21,7 +21,6 @@ export class RhythmScene {
   constructor(private readonly clock: StageClock) {
     this.card = WordCard.create(clock, AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
     this.card.then(card => {
-      if (this.gone) return card.destroy({ children: true })
       card.scale.set(cardScale)
       this.scene.addChild(card)
       this.fit()
@@ -41,7 +40,6 @@ export class RhythmScene {
   /** At a place of the screen, in its own pixels. */
   async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
-    if (this.gone) return words.destroy()
     words.position.copyFrom(this.scene.toLocal(at))
     words.y -= praiseAbove
     this.scene.addChild(words)

@@ -20,15 +20,11 @@ export class StageClock {
   private ended = false
   private readonly steps = new Set<Step>()
   private readonly listeners = new Set<(paused: boolean) => void>()
+  private readonly endings = new Set<() => void>()
   private held: (() => void)[] = []
 
   get paused(): boolean {
     return this.stopped
-  }
-
-  /** Its stage has closed. */
-  get over(): boolean {
-    return this.ended
   }
 
   pause(): void {
@@ -43,6 +39,13 @@ export class StageClock {
   onPause(listener: (paused: boolean) => void): () => void {
     this.listeners.add(listener)
     return () => this.listeners.delete(listener)
+  }
+
+  /** Runs when the stage closes; at once where it has closed. Gives the function that calls it off. */
+  atEnd(action: () => void): () => void {
+    if (this.ended) action()
+    else this.endings.add(action)
+    return () => this.endings.delete(action)
   }
 
   /** Called by the stage for each picture. */
@@ -122,6 +125,8 @@ export class StageClock {
     this.steps.clear()
     this.listeners.clear()
     this.held = []
+    for (const end of this.endings) end()
+    this.endings.clear()
   }
 
   private stop(stopped: boolean): void {

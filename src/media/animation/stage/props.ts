@@ -6,18 +6,17 @@ import type { StageClock } from './StageClock'
 
 const foot = { x: 0.5, y: 1 }
 
-/** A figure that moves by itself for as long as it is on the stage. One that comes after the stage has closed reaches nobody. */
+/** A figure that moves by itself, and is gone with the stage. One that comes after the stage has closed reaches nobody. */
 export async function stageFigure(clock: StageClock, name: string, place?: SpritePlace): Promise<SkeletonSprite> {
   const figure = await SkeletonSprite.create(`assets/x/spine/${name}/${name}`, place)
-  if (clock.over) {
-    figure.destroy()
-    return new Promise(() => {})
-  }
-  figure.once(
-    'destroyed',
+  const ties = [
     clock.everyFrame(milliseconds => figure.update(milliseconds / 1000)),
-  )
-  return figure
+    clock.atEnd(() => figure.destroy()),
+  ]
+  figure.once('destroyed', () => {
+    for (const untie of ties) untie()
+  })
+  return figure.destroyed ? new Promise(() => {}) : figure
 }
 
 /** Who dances in the rhythm game. */
