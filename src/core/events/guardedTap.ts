@@ -1,5 +1,8 @@
 import { wait } from '@/platform/clock'
 
+/** The second tap of a child that taps twice comes sooner: it means what the child saw at the first. */
+export const secondTapMs = 400
+
 /** Tags of guarded taps and locations of pushed pages, oldest first: a child's double tap must not act twice. */
 const recentTapTags: string[] = []
 

@@ -1,9 +1,7 @@
 import { reaction } from 'mobx'
 import { useEffect, useState } from 'react'
+import { secondTapMs } from '../events/guardedTap'
 import type { PageStack } from './PageStack'
-
-/** The second tap of a child that taps twice comes sooner. */
-const longestMs = 400
 
 /**
  * A child that taps twice means the page that it saw, and most pages have their way back in the same place: where the
@@ -22,7 +20,7 @@ export function SecondTap({ stack }: { stack: PageStack }) {
     const unwatch = reaction(
       () => stack.top?.inside?.top ?? stack.top,
       () => {
-        const left = last ? last.timeStamp + longestMs - performance.now() : 0
+        const left = last ? last.timeStamp + secondTapMs - performance.now() : 0
         if (!last || left <= 0) return
         clearTimeout(ending)
         setPlace({ left: last.clientX, top: last.clientY })

@@ -1,3 +1,4 @@
+import { secondTapMs } from '@/core/events/guardedTap'
 import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
@@ -15,8 +16,6 @@ type Word = WordsItem['words'][number]
 const timesSaid = 3
 /** A child writes slowly. */
 const betweenMs = 2000
-/** The second tap of a child that taps twice comes within this time, and is not about the next word. */
-const secondTapMs = 400
 
 /** Somebody says words, the child writes them on paper, and a photo shows which are right. */
 export async function playDictation(play: Play, { character = 'moq', words }: WordsItem): Promise<void> {
@@ -62,6 +61,7 @@ async function dictate(play: Play, speaker: string, { word, voice, image, meanin
     await say(play, speaker, voice || word)
     if (!written) await Promise.race([next, stage.clock.wait(betweenMs)])
   }
+  // A second tap isn't about the next word.
   await stage.clock.wait(secondTapMs)
 }
 
