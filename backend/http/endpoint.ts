@@ -43,6 +43,9 @@ export function forAnyone<E extends ObjectEntries>(
 /** The app gives each change a number, and the same to all its tries. */
 export const numberOf = (request: Request): string => request.get('Idempotency-Key') ?? randomUUID()
 
+/** By the tablet's own clock, whatever that shows. */
+export const sentAt = (request: Request): number => Number(request.get('tt'))
+
 /** Tells the user why a request was not done. Refuse before changing anything. */
 export class Refusal extends Error {
   constructor(

@@ -11,7 +11,7 @@ import {
   string,
   unknown,
 } from 'valibot'
-import { type Endpoints, forChild } from '../http/endpoint'
+import { type Endpoints, forChild, sentAt } from '../http/endpoint'
 import { flag, text, whole } from '../http/fields'
 import { gameOfUnit } from '../lessons/games'
 import { levelTest, levelTestItem, type TestScale } from '../lessons/levelTest'
@@ -118,7 +118,7 @@ export const lessons: Endpoints = {
       if (!card || isGame) return
       const record = recordOf(child, card)
       // A tablet that was off tells it late: the child may have gone on, or come to the end, with another one.
-      const seenAt = now() - (Number(request.get('tt')) - Number(report.at) || 0)
+      const seenAt = now() - (sentAt(request) - Number(report.at) || 0)
       if (seenAt < (record.seenAt ?? 0) - slowestMs) return
       record.seenAt = seenAt
       if (!questionIds.length) record.place = report
