@@ -21,7 +21,8 @@ export class FilmPlayer {
   /** In seconds. */
   position = 0
   duration = 0
-  private wasPlaying = false
+  /** Out of sight: it plays once the app is back. */
+  private waits = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
 
@@ -54,11 +55,13 @@ export class FilmPlayer {
   }
 
   play(): void {
+    if (document.visibilityState === 'hidden') this.waits = true
     // Refused where nobody has touched the page yet: the button waits.
-    void this.element.play().catch(() => {})
+    else void this.element.play().catch(() => {})
   }
 
   pause(): void {
+    this.waits = false
     this.element.pause()
   }
 
@@ -98,11 +101,9 @@ export class FilmPlayer {
   }
 
   private onForeground(inFront: boolean): void {
-    if (inFront) {
-      if (this.wasPlaying) this.play()
-    } else {
-      this.wasPlaying = this.playing
-      this.pause()
-    }
+    // A browser may have paused it already, which is told later.
+    const plays = inFront ? this.waits : this.playing || !this.element.paused
+    this.pause()
+    if (plays) this.play()
   }
 }

@@ -97,7 +97,8 @@ export class BookReader extends ScreenState {
   }
 
   private comeOrGo(inFront: boolean): void {
-    if (this.learns) return
+    // The child's own voice goes on by itself where it was.
+    if (this.learns || this.replays) return
     if (inFront) void this.readPage()
     else this.hush()
   }
