@@ -2,7 +2,8 @@ import { array, boolean, type InferOutput, nullish, number, object, parse, strin
 import { formApi } from '@/core/net/api'
 import { ChildNote } from '@/core/user/ChildNote'
 import { UserAccount } from '@/core/user/UserAccount'
-import { speechStats } from '@/media/speech'
+// Home sends places as well, and loads nothing else of what hears a child.
+import { speechStats } from '@/media/speech/SpeechStats'
 import { clock, wait } from '@/platform/clock'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
