@@ -1,6 +1,6 @@
 import './readAloud.css'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { UserAccount } from '@/core/user/UserAccount'
 import { type SkeletonPlayer, SkeletonView, VectorAnimationView } from '@/media/animation'
@@ -21,11 +21,13 @@ export const ReadAloudStage = observer((props: StageProps) => {
   const face = props.page.type === 'assess' ? 'img' : 'text'
   const [card] = useState(() => new AssessCard())
   const [assessment, setAssessment] = useState<PreviewAssessment>()
+  /** The lesson may give the turn before the view has been drawn with it. */
+  const latest = useRef<PreviewAssessment>(undefined)
   const [leaves, setLeaves] = useState(false)
   useShuffledPalette()
   const report = useStage(props, {
-    play: () => assessment?.showAndStart(),
-    pause: () => assessment?.dispose(),
+    play: () => latest.current?.showAndStart(),
+    pause: () => latest.current?.dispose(),
     end() {
       card.emitPreviewEvent('End')
       if (assessment?.picture === 'True' || assessment?.picture === 'False') setLeaves(true)
@@ -39,6 +41,7 @@ export const ReadAloudStage = observer((props: StageProps) => {
       if (event === 'FALSE') sound('deng')
       report(event)
     })
+    latest.current = made
     setAssessment(made)
     if (host.command === 'play') made.showAndStart()
     return () => made.dispose()
