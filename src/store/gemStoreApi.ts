@@ -52,20 +52,21 @@ const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
   spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
-const refusal = '没能换上，请稍后重试'
+/** What can't be put to use now is taken off again. */
+const options = { refusal: '没能换上，请稍后重试', waits: false }
 
 export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }
   debugLog('updateMusicLibrary')
   debugLog(JSON.stringify(fields))
   debugLog('updateMusicLibrary')
-  return formApi.post('/v1/gemStore/settingMusic', fields, { json: true, refusal })
+  return formApi.post('/v1/gemStore/settingMusic', fields, { json: true, ...options })
 }
 
 export const setRhythmPartner = (productId: number) =>
-  formApi.post('/v1/gemStore/settingRhythmPartner', { productId }, { refusal })
+  formApi.post('/v1/gemStore/settingRhythmPartner', { productId }, options)
 export async function setTheme(productId: number) {
-  const reply = await formApi.post('/v1/gemStore/settingTheme', { productId }, { refusal })
+  const reply = await formApi.post('/v1/gemStore/settingTheme', { productId }, options)
   debugLog(`updateTheme xxxxx ${JSON.stringify(reply)}`)
   return reply
 }

@@ -29,7 +29,11 @@ export async function preparePictureBook(bookId: number): Promise<boolean> {
 }
 
 const requestPictureBookUpdates = (bookId: number, localVersion: number, onError: (error: ApiError) => boolean) =>
-  api.post('/v1/pictureBook/newResUpdateList', { bookId, localVersion }, { result: array(resourceFileRecord), onError })
+  api.post(
+    '/v1/pictureBook/newResUpdateList',
+    { bookId, localVersion },
+    { result: array(resourceFileRecord), waits: false, onError },
+  )
 
 export interface StoredBook {
   /** The book's own file, which tells its pages. */

@@ -45,7 +45,7 @@ const everyDay = 1111111
 
 /** From now on the child learns at this level: at its pace, or three courses every day where it has none yet. */
 export async function planToLearnAt(level: ServerLevel): Promise<boolean> {
-  const plan = (await fetchCourseList())?.result
+  const plan = (await fetchCourseList(undefined, { waits: false }))?.result
   if (!plan) return false
   const pace = plan.planWeekDays
     ? { planCourseNum: plan.planCourseNum, planWeekDays: plan.planWeekDays }
@@ -58,8 +58,8 @@ export async function completeLevelRating(stage: number): Promise<void> {
   const level = levelOfStage[stage] ?? { levelId: 1, isAdvanced: false }
   const about = { stage_id: stage }
   reportAction({ name: 'rating_complete', page: 'new_user_rating_page', kind: 'business', isNewUser: true, about })
-  await postUpdatePlan({ ...level, planCourseNum: 1, planWeekDays: everyDay })
-  const courses = await fetchCourseList(level)
+  if (!(await postUpdatePlan({ ...level, planCourseNum: 1, planWeekDays: everyDay }))?.ok) return
+  const courses = await fetchCourseList(level, { waits: false })
   if (!courses?.result) return
   studyState.levelIndex = levelKey(level) - 1
   reportCurrentPage('/home_stage')

@@ -80,7 +80,7 @@ export async function refreshStudyNewStatus(): Promise<void> {
 }
 
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>
-  api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试' })
+  api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试', waits: false })
 
 /** The server remembers what the child opened last; nobody waits for it. */
 export function postLatestCourse(courseId: number): void {

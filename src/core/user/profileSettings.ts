@@ -51,7 +51,10 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
   const { timeLimitMinutes: studyMinutes, zhQuestions, showAnswerAnalysis: answerAnalysis } = quizSettings
   const fields = { studyMinutes, zhQuestions, answerAnalysis }
   debugLog(`updateLearnTime ${JSON.stringify(fields)}`)
-  const saved = formApi.post('/v1/userWordPack/saveStudyProfile', fields, { refusal: '操作失败，请稍后重试' })
+  const saved = formApi.post('/v1/userWordPack/saveStudyProfile', fields, {
+    refusal: '操作失败，请稍后重试',
+    waits: false,
+  })
   const reply = await saved.catch((error: unknown) => {
     if (!(error instanceof ApiError)) throw error
   })

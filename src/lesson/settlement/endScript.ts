@@ -158,7 +158,9 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
   const { lesson, counters } = play
   const testType = testTypeOf(kind)
   const reply = await fetchQuestionList({ testType, courseId, pageNo }).catch(() => undefined)
-  const script = reply?.ok ? reply.result : undefined
+  // The child has been told, or has gone on without them.
+  if (!reply) return false
+  const script = reply.ok ? reply.result : undefined
   const items = readLessonScript(script)?.items ?? []
   if (!script || !items.length) {
     print(kind === 'correction' ? '获取数据为空 ::::::::' : '获取数据错误 ：：： ')

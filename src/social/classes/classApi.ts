@@ -26,9 +26,13 @@ export interface ClassChoice {
 const classStatus = object({ classStatus: string() })
 
 export const joinClass = (choice: ClassChoice) =>
-  formApi.post('/v1/clazz/join', { ...choice }, { result: classStatus, refusal: '没能加入班级，请稍后重试' })
+  formApi.post(
+    '/v1/clazz/join',
+    { ...choice },
+    { result: classStatus, refusal: '没能加入班级，请稍后重试', waits: false },
+  )
 
-export const loadClassStatus = () => formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus })
+export const loadClassStatus = () => formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus, waits: false })
 
 const classOf = { schoolName: text, grade: text, numStr: text }
 
@@ -57,4 +61,5 @@ export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: c
 export const changeClassName = (realName: string) =>
   formApi.post('/v1/clazz/changeName', { realName }, { refusal: '没能改名，请稍后重试' })
 
-export const leaveClass = () => formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试' })
+export const leaveClass = () =>
+  formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试', waits: false })

@@ -5,7 +5,7 @@ import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
 /** Leads a parent's phone to the official account. */
 export const fetchFollowCode = (loading = true) =>
-  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()), loading })
+  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()), loading, waits: false })
 
 /** A code for a parent's phone, which then hears how the child is getting on. */
 export async function showParentSyncQr(): Promise<void> {

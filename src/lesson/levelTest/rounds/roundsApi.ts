@@ -4,13 +4,14 @@ import type { LevelTestResult } from '../levelTestApi'
 import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
 
-const refusal = '操作失败，请稍后重试'
+/** Each leads on, and none may lead away from what is played by the time the network is back. */
+const options = { refusal: '操作失败，请稍后重试', waits: false }
 
 /** The child begins at the first level. */
-export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, { refusal })
+export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, options)
 
 export const updateLevelTestProgress = () =>
-  formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, refusal })
+  formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, ...options })
 
 /** From now on the child learns at the level that it has reached. */
 export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
@@ -24,7 +25,7 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
     weakVocabularies: [],
     weakSentences: [],
   }
-  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, refusal })
+  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options })
 }
 
 /** Home, where the courses of the new level wait. */
