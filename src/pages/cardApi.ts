@@ -16,7 +16,7 @@ const cardPage = union([
 
 /** The cards that a child has won, page by page from 0. */
 export const fetchNewCardPage = (page: number, size: number, levelId?: number) =>
-  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, loading: false })
+  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, waits: false })
 
 /** The latest cards, for the page that shows them all. */
 export const fetchCardPage = (loading = true) =>
@@ -25,10 +25,12 @@ export const fetchCardPage = (loading = true) =>
 const owned = listOf(object({ card }))
 const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })
 
-/** Those for a game, what slips away first. */
-export async function fetchGameCards(): Promise<WordCard[]> {
-  const reply = await api.get('/v1/newStuCard/getGameCard', { amount: 0, duration: 90 }, { result: gameCards })
-  const { userCardsHard = [], userCardsSimple = [] } = reply?.result ?? {}
+/** Those for a game, what slips away first. Nothing where the server doesn't tell. */
+export async function fetchGameCards(): Promise<WordCard[] | undefined> {
+  const asked = { amount: 0, duration: 90 }
+  const reply = await api.get('/v1/newStuCard/getGameCard', asked, { result: gameCards, waits: false })
+  if (!reply?.ok) return undefined
+  const { userCardsHard = [], userCardsSimple = [] } = reply.result ?? {}
   return [...userCardsHard, ...userCardsSimple].map(({ card }) => card)
 }
 

@@ -1,4 +1,5 @@
 import { array, fallback, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { monthOfTime, monthText } from './months'
 
@@ -19,8 +20,8 @@ const challengeMonth = looseObject({
 export type ChallengeMonth = InferOutput<typeof challengeMonth>
 
 /** How a month of the challenge has gone, such as "2026-05", and how the challenge stands today. */
-export const fetchChallengeMonth = (month: string, loading = true) =>
-  formApi.get('/v1/home/challengeCalendar', { month }, { result: challengeMonth, loading })
+export const fetchChallengeMonth = (month: string, options: RequestOptions = {}) =>
+  formApi.get('/v1/home/challengeCalendar', { month }, { ...options, result: challengeMonth })
 
 /** For whoever only tells of it. */
-export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), false)
+export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), { loading: false })

@@ -117,7 +117,7 @@ export class PartRecord implements LessonSoFar {
       if (AppState.instance.userId) api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
       return
     }
-    const letter = (await this.screen.ask(fetchStudyReport(id)))?.result
+    const letter = (await this.screen.ask(fetchStudyReport(id, { waits: false })))?.result
     if (letter) this.take(letter)
     else if (network.online) this.offer('大冒险报告数据获取失败', () => void this.bringLetter())
     else this.goOnWithoutLetter()

@@ -1,4 +1,5 @@
 import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 
 const text = nullish(string())
@@ -20,8 +21,8 @@ const studyReport = object({
 })
 export type StudyReport = InferOutput<typeof studyReport>
 
-export const fetchStudyReport = (lessonId: number) =>
-  api.get('/v1/lesson/studyReport', { lessonId }, { result: studyReport })
+export const fetchStudyReport = (lessonId: number, options: RequestOptions = {}) =>
+  api.get('/v1/lesson/studyReport', { lessonId }, { ...options, result: studyReport })
 
 const reportItem = object({ lessonId: number(), unitId: nullish(number(), 0), unitLessonId: nullish(number(), 0) })
 export type StudyReportListItem = InferOutput<typeof reportItem>
