@@ -7,7 +7,7 @@ import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
-import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { latestUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
 import { showQuestion } from '@/ui/popups/notice'
@@ -50,7 +50,7 @@ export class Profile extends ScreenState {
   }
 
   private async readPurses(): Promise<void> {
-    await Promise.all([this.ask(refreshUserInfo(false)), this.ask(refreshGameSettings())])
+    await Promise.all([this.own(latestUserInfo()), this.ask(refreshGameSettings())])
   }
 
   askForLevelTest(): void {

@@ -69,7 +69,7 @@ export class SettingsSheet extends ScreenState {
     try {
       await api.putQuiet('/v1/thirdInfo/bindWx', { code })
       notices.toast('绑定成功')
-      await refreshUserInfo(false)
+      await refreshUserInfo()
     } catch (error) {
       if (!(error instanceof ApiError)) throw error
       notices.toast(error.reason || '绑定失败，请稍后重试')

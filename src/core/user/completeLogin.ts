@@ -58,7 +58,7 @@ function reportLoginSuccess(loginType: LoginType): void {
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
-  const asked = refreshUserInfo(false).catch(missing)
+  const asked = refreshUserInfo().catch(missing)
   const [profile, info] = await Promise.all([
     fetchProfileSettings().catch(missing),
     // What the device knows of the child serves until the server can be reached again.

@@ -1,20 +1,23 @@
+import { wait } from '@/platform/clock'
+import { ApiError } from '../net/ApiError'
 import { trackAnalyticsEvent } from '../net/analytics'
 import { api } from '../net/api'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
-/** What the device itself has noted of the child is newer than an earlier answer. */
-export const fetchUserStudentInfo = (loading = true) =>
-  api.get('/v1/userStudent/userInfo', {}, { result: userInfo, loading, isKept: false })
+/** No page waits longer for it. */
+const patienceMs = 1000
 
 let running = false
 
 /** Asks the server what has changed about the signed-in child. Nothing while that is being asked already. */
-export async function refreshUserInfo(loading = true): Promise<UserInfo | undefined> {
+export async function refreshUserInfo({ waits = true } = {}): Promise<UserInfo | undefined> {
   if (running) return undefined
   running = true
   try {
-    const info = (await fetchUserStudentInfo(loading))?.result
+    // What the device itself has noted of the child is newer than an earlier answer.
+    const options = { result: userInfo, loading: false, waits, isKept: false }
+    const info = (await api.get('/v1/userStudent/userInfo', {}, options))?.result
     if (!info) return undefined
     if (info.isNew) trackAnalyticsEvent('Register_Success')
     UserAccount.instance.setInfo(info)
@@ -22,4 +25,12 @@ export async function refreshUserInfo(loading = true): Promise<UserInfo | undefi
   } finally {
     running = false
   }
+}
+
+/** For a page that tells of the child: what the device knows serves until a slow server has answered. */
+export async function latestUserInfo(): Promise<void> {
+  const asked = refreshUserInfo().catch(error => {
+    if (!(error instanceof ApiError)) throw error
+  })
+  await Promise.race([asked, wait(patienceMs)])
 }

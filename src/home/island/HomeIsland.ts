@@ -67,7 +67,7 @@ export class HomeIsland extends ScreenState {
   private stopMusicTimer?: () => void = undefined
 
   override async load(): Promise<void> {
-    refreshUserInfo(false).catch(() => {})
+    refreshUserInfo().catch(() => {})
     await this.own(refreshStudyNewStatus().catch(() => {}))
     this.level = this.nextLevel = this.childsLevel
     const [units] = await Promise.all([this.need(fetchLessonProgress(this.level)), this.loadReading(this.level)])

@@ -23,7 +23,7 @@ export class ShippingAddressForm extends ScreenState {
   isPicking = false
 
   override async load(): Promise<void> {
-    await refreshUserInfo(false)
+    await refreshUserInfo({ waits: false })
     this.address = shippingAddressOf(UserAccount.instance.extra)
   }
 

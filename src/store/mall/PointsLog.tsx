@@ -2,7 +2,7 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { PagedScreen } from '@/core/screens/PagedScreen'
 import { screen } from '@/core/screens/screen'
 import { fetchPointsLog, type PointsLogEntry, type PointsLogPage } from '@/core/user/points'
-import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { latestUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -13,7 +13,7 @@ import { UprightPage } from '@/ui/upright/UprightPage'
 /** Every change of the child's coins, the latest first. */
 class PointsLog extends PagedScreen<PointsLogEntry, PointsLogPage> {
   override async load(): Promise<void> {
-    await Promise.all([super.load(), refreshUserInfo(false)])
+    await Promise.all([super.load(), latestUserInfo()])
   }
 
   override start(): void {

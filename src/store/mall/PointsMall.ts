@@ -2,7 +2,7 @@ import { notices } from '@/core/notices'
 import { legacyNavigate } from '@/core/routes/legacyRouter'
 import type { PageStack } from '@/core/routes/PageStack'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { latestUserInfo, refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -18,7 +18,7 @@ export class PointsMall extends ScreenState {
 
   /** The coins are read as well: they may have grown since the sign-in, or gone on another device. */
   override async load(): Promise<void> {
-    const [goods] = await Promise.all([this.need(getGoodsList()), refreshUserInfo(false)])
+    const [goods] = await Promise.all([this.need(getGoodsList()), latestUserInfo()])
     this.goods = goods
   }
 
@@ -56,7 +56,7 @@ export class PointsMall extends ScreenState {
     this.chosen = undefined
     const { usedScore } = ScoreNotifier.instance
     const hasArrived = async () => {
-      await refreshUserInfo(false)
+      await refreshUserInfo({ waits: false })
       return ScoreNotifier.instance.usedScore > usedScore
     }
     const { isDone, result, refusal } = await orderGoods({ goodsId: goods.id, address, hasArrived })
