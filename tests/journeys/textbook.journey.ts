@@ -9,22 +9,27 @@ const card = (page: Page, name: string) => page.locator('.path-card', { hasText:
 const dubbed = textbooks[0]!
 const talk = dubbed.units[4]!.dialogues[0]!.lines.slice(0, 2)
 
+/** From the islands to a unit that the child chooses. */
+async function findKitchen(page: Page): Promise<void> {
+  await hearAboutIslands(page)
+  await tap(node(page, 'jctpd'))
+  await onPage(page, '/LearnStart_stage')
+  await page.locator('.clouds').waitFor({ state: 'hidden' })
+  await tap(page.getByText('选择课本'))
+  for (const choice of ['三年级', '上册', '晨溪教育出版社', '彩虹桥英语', '确定'])
+    await tap(page.getByText(choice, { exact: true }).filter({ visible: true }).last())
+  await tap(page.getByText('Unit 4 In the Kitchen'))
+  await tap(node(page, 'frame_1171278700'))
+  await onPage(page, '/learns_stage')
+}
+
 export const journeys: Journey[] = [
   {
     name: 'textbook: a child finds its unit from the islands and listens to its text; its stars are there on every tablet',
     async run({ page, otherTablet, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/choose_page')
-      await hearAboutIslands(page)
-      await tap(node(page, 'jctpd'))
-      await onPage(page, '/LearnStart_stage')
-      await page.locator('.clouds').waitFor({ state: 'hidden' })
-      await tap(page.getByText('选择课本'))
-      for (const choice of ['三年级', '上册', '晨溪教育出版社', '彩虹桥英语', '确定'])
-        await tap(page.getByText(choice, { exact: true }).filter({ visible: true }).last())
-      await tap(page.getByText('Unit 4 In the Kitchen'))
-      await tap(node(page, 'frame_1171278700'))
-      await onPage(page, '/learns_stage')
+      await findKitchen(page)
       // The first step glows, but tomorrow the class listens.
       assert.equal(await card(page, '单词学习').getAttribute('data-next'), 'true')
       await tap(card(page, '课文熏听').locator('[data-node="img_xt"]'))
@@ -38,6 +43,22 @@ export const journeys: Journey[] = [
       await other.goto(`${address}?as=${phone}`)
       await onPage(other, '/learns_stage')
       await card(other, '课文跟读').and(other.locator('[data-next="true"]')).waitFor()
+    },
+  },
+  {
+    name: 'textbook: the unit that was just chosen is there without a network, too',
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), '/choose_page')
+      await findKitchen(page)
+      await card(page, '课文熏听').waitFor()
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
+      await page.context().setOffline(true)
+      await tap(node(page, 'frame_1171279277'))
+      await onPage(page, '/choose_page')
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
+      await tap(node(page, 'jctpd'))
+      await onPage(page, '/learns_stage')
+      await card(page, '课文熏听').waitFor()
     },
   },
   {

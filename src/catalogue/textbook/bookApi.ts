@@ -2,7 +2,9 @@ import { array, type InferOutput, looseObject, nullish, number, object, picklist
 import { CourseProgressType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
+import { formOutbox } from '@/core/net/Outbox'
 import { unitContent } from '@/lesson'
+import { wait } from '@/platform/clock'
 
 /** Grade, half-year and names are texts, such as "三年级" and "上册". */
 export const book = looseObject({
@@ -49,10 +51,15 @@ const unitWithContents = looseObject({
 export type UnitWithContents = InferOutput<typeof unitWithContents>
 
 const quiet = { loading: false } as const
+const patienceMs = 1000
 
 export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
 
-export const updateCurrentUnit = (unitId: number) => formApi.post('/v1/stuBookInfo/updateUint', { unitId }, quiet)
+/** From now on the child is at this unit. The server hears of it in any case, and no page waits long for that. */
+export async function updateCurrentUnit(unitId: number): Promise<void> {
+  const heard = await formOutbox.keep({ path: '/v1/stuBookInfo/updateUint', body: { unitId } })
+  await Promise.race([heard(), wait(patienceMs)])
+}
 
 /** Of the unit that the child is at, unless another one is asked for. */
 export const fetchUnitInfo = (bookUnitId?: number) =>

@@ -26,24 +26,31 @@ export type WordPackHome = InferOutput<typeof wordPackHome>
 export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
+/** While the service is out of reach, its last answer may be older than what the child has chosen on this device since. */
+const knownHere = <T>(isKnown: boolean, here: T, told: T): T => (isKnown && formApi.isLost ? here : told)
+
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {
   const home = await fetchWordPackHome(undefined, { loading: true, waits: false })
   if (!home?.ok) return false
-  const packTemplateId = home.result?.packTemplateId ?? -1
+  const before = areaChoice.packTemplateId
+  const packTemplateId = knownHere(before !== -1, before, home.result?.packTemplateId ?? -1)
   areaChoice.packTemplateId = packTemplateId
   if (packTemplateId === -1) await pushRouteByName('/album_stage')
   else postAppEvent('choose', '/beatswords_stage')
   return true
 }
 
+const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
+
 /** To the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't tell. */
 export async function enterTextbookArea(): Promise<boolean> {
   const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), waits: false })
   if (!unit?.ok) return false
-  const bookInfo = unit.result ?? {}
+  const before = areaChoice.bookInfo
+  const bookInfo = knownHere(isChosen(before), before, unit.result ?? {})
   areaChoice.bookInfo = bookInfo
-  postAppEvent('choose', Object.keys(bookInfo).length ? '/learns_stage' : '/LearnStart_stage')
+  postAppEvent('choose', isChosen(bookInfo) ? '/learns_stage' : '/LearnStart_stage')
   return true
 }
 

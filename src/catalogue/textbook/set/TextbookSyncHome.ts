@@ -48,7 +48,7 @@ export class TextbookSyncHome extends ScreenState {
     const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId))
     const [modules] = await Promise.all([
       this.need(fetchUnitModules(info.bookUnitId)),
-      this.ask(updateCurrentUnit(info.bookUnitId)),
+      this.own(updateCurrentUnit(info.bookUnitId)),
     ])
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId

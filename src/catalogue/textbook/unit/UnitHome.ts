@@ -58,7 +58,7 @@ export class UnitHome extends ScreenState {
 
   /** Gives the unit's course, which is open once the child is there. */
   private async arriveAt(info: UnitInfo): Promise<CourseItem | undefined> {
-    await this.ask(updateCurrentUnit(info.bookUnitId))
+    await this.own(updateCurrentUnit(info.bookUnitId))
     return this.fetchCourseOf(info)
   }
 
