@@ -53,7 +53,7 @@ const ownAlbum = object({
   collectPackCount: count,
   totalPackCount: count,
   reportShareId: nullish(string()),
-  coverImageUrls: nullish(listOf(string()), () => []),
+  coverImageUrls: fallback(listOf(string()), () => []),
 })
 export type OwnAlbum = InferOutput<typeof ownAlbum>
 
@@ -94,7 +94,7 @@ const present = object({
   collectPackCount: count,
   totalPackCount: count,
   /** Of an album's first packs. */
-  coverImageUrls: nullish(listOf(string()), () => []),
+  coverImageUrls: fallback(listOf(string()), () => []),
 })
 export type Present = InferOutput<typeof present>
 
