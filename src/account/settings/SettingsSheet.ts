@@ -3,7 +3,7 @@ import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { changeQuizSettings, type QuizSettings, quizSettings } from '@/core/user/profileSettings'
+import { changeQuizSettings, type QuizSettings, quizSettings, refreshQuizSettings } from '@/core/user/profileSettings'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { minutesAt, noLimit, usualMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -19,6 +19,11 @@ export class SettingsSheet extends ScreenState {
   minutes = quizSettings.timeLimitMinutes > 0 ? quizSettings.timeLimitMinutes : usualMinutes
 
   difficulty = chosenDifficulty()
+
+  override async start(): Promise<void> {
+    await this.ask(refreshQuizSettings())
+    this.showMinutes()
+  }
 
   toLearning(): void {
     this.tab = 'learning'
@@ -54,7 +59,10 @@ export class SettingsSheet extends ScreenState {
   }
 
   async changeLearning(choice: Partial<QuizSettings>): Promise<void> {
-    if (await this.own(changeQuizSettings(choice))) return
+    if (!(await this.own(changeQuizSettings(choice)))) this.showMinutes()
+  }
+
+  private showMinutes(): void {
     if (quizSettings.timeLimitMinutes > 0) this.minutes = quizSettings.timeLimitMinutes
   }
 

@@ -1,6 +1,7 @@
 import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { TypedEventBus } from '../events/appEvents'
+import type { RequestOptions } from '../net/ApiClient'
 import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
 import { childState } from './childState'
@@ -33,15 +34,25 @@ export class ProfileSettingsEvent {
   constructor(readonly settings: ProfileSettings) {}
 }
 
-export const fetchProfileSettings = () =>
-  formApi.get('/v1/userProfile/getSetting', {}, { result: profileSettings, loading: false })
+export const fetchProfileSettings = (options: RequestOptions = {}) =>
+  formApi.get('/v1/userProfile/getSetting', {}, { ...options, result: profileSettings, loading: false })
 
 export function applyProfileSettings(given: ProfileSettings): void {
-  const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = given.wordSetting ?? {}
+  takeQuizSettings(given)
+  TypedEventBus.fire(new ProfileSettingsEvent(given))
+}
+
+/** They are saved together: what was chosen on another tablet must not be put back by what is chosen here next. */
+export async function refreshQuizSettings(): Promise<void> {
+  const reply = await fetchProfileSettings({ isKept: false, onError: () => true })
+  if (reply?.result) takeQuizSettings(reply.result)
+}
+
+function takeQuizSettings({ wordSetting }: ProfileSettings): void {
+  const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = wordSetting ?? {}
   quizSettings.timeLimitMinutes = isUnlimitedTime ? noLimit : (studyMinutes ?? quizSettings.timeLimitMinutes)
   quizSettings.zhQuestions = zhQuestions ?? quizSettings.zhQuestions
   quizSettings.showAnswerAnalysis = answerAnalysis ?? quizSettings.showAnswerAnalysis
-  TypedEventBus.fire(new ProfileSettingsEvent(given))
 }
 
 /** Minutes below 0 are no limit. What isn't kept is as it was before; false, then, and the child has been told. */
