@@ -68,7 +68,7 @@ async function renewTokens(): Promise<void> {
 function onLoginEnded(): void {
   if (!AppState.instance.userId) return
   notices.toast('请重新登录！')
-  void logOutToOneKeyLogin()
+  void logOutToOneKeyLogin({ isEnded: true })
 }
 
 const reportPath = '/v1/source/error'

@@ -22,6 +22,6 @@ export async function removeAccount(code?: string): Promise<string | undefined> 
     forgetRemoval()
     return reply.msg ?? '注销失败，请稍后重试'
   }
-  await logOutToOneKeyLogin()
+  await logOutToOneKeyLogin({ isEnded: true })
   return undefined
 }

@@ -13,7 +13,7 @@ export function noteRemoval(id: number, isGuest: boolean): void {
   settings.set(noted, JSON.stringify({ id, isGuest }))
 }
 
-/** The server has said no. */
+/** The account stays. */
 export function forgetRemoval(): void {
   settings.remove(noted)
 }

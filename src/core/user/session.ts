@@ -10,7 +10,7 @@ import { parseJson } from '../net/parseJson'
 import { goToRoute } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { folderOfChild } from './childFolder'
-import { finishRemoval } from './removedChild'
+import { finishRemoval, forgetRemoval } from './removedChild'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
@@ -86,8 +86,8 @@ export async function currentRefreshToken(): Promise<string> {
   return last?.info.id === userId ? last.refreshToken : refreshToken
 }
 
-/** Nothing of this child is left for the next one. */
-export async function logOutToOneKeyLogin(): Promise<void> {
+/** Nothing of this child is left for the next one. `isEnded`: by the server, which may have removed the account. */
+export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<void> {
   const { userId } = AppState.instance
   UserAccount.instance.forget()
   AppState.instance.loginExpired = true
@@ -97,7 +97,9 @@ export async function logOutToOneKeyLogin(): Promise<void> {
   await keepSession(last => (last?.info.id === userId ? undefined : last))
   await written(lastAnswers.forget())
   await written(files.remove(folderOfChild(userId)))
-  await written(finishRemoval())
+  if (isEnded) await written(finishRemoval())
+  // Asked for in vain: what the child has learnt since, and the server hasn't heard yet, waits for its return.
+  else forgetRemoval()
 }
 
 async function read(name: string): Promise<string> {

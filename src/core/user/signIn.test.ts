@@ -18,7 +18,7 @@ import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { signInAgain } from './autoLogin'
 import { reportCurrentPage, saveStudentInfo } from './childApi'
-import { childFolder } from './childFolder'
+import { childFolder, notesOfChild } from './childFolder'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
 import { removeAccount } from './removeAccount'
@@ -184,14 +184,19 @@ test('what a guest has learnt and could not send yet counts under the phone of a
   expect(await hours()).toBe(before + 1)
 })
 
-test('an account that could not be removed without a network is not removed later', async () => {
+test('an account that could not be removed without a network is not removed later, nor what waits of it', async () => {
   await loginAsGuest()
+  const notes = notesOfChild(AppState.instance.userId)
   const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   const offline = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   expect(await removeAccount()).toBeUndefined()
   expect(shown).toEqual([expect.stringContaining('请检查网络')])
   cut.mockRestore()
   offline.mockRestore()
+  const removed = vi.spyOn(files, 'remove').mockResolvedValue()
+  await logOutToOneKeyLogin()
+  expect(removed).not.toHaveBeenCalledWith(notes)
+  removed.mockRestore()
 })
 
 test('whoever signs in in another window is the one who goes on after a restart, whatever this window still does', async () => {
