@@ -95,6 +95,12 @@ test('who taps another part while the story is on its way gets the story alone',
   expect(met).toEqual(['story'])
 })
 
+test('what was played stays behind a child that comes back to the adventure', async () => {
+  adventureAtHand.detail = { ...detail, stage: 2 }
+  await new Adventure(new (class extends ScreenState {})(), { lessonId: 7 }).loadAhead()
+  expect(adventureAtHand.detail.stage).toBe(2)
+})
+
 test('what a visit has brought is shown afterwards', async () => {
   brought = { giftStonehls: 10, addMagicCount: 0 }
   await adventure.play(3)

@@ -79,7 +79,11 @@ export class Adventure {
   /** Unseen, while the child still looks at the page. */
   async loadAhead(): Promise<void> {
     const detail = await this.screen.own(LessonResourceStore.instance.loadLesson(this.lesson.lessonId, 'Preload'))
-    if (detail && !this.detail) this.lay(detail)
+    if (!detail || this.detail) return
+    // It may have come before the child played its last part.
+    const { detail: atHand } = adventureAtHand
+    const isFurther = atHand?.lessonId === this.lesson.lessonId && (atHand.stage ?? 0) > (detail.stage ?? 0)
+    this.lay(isFurther ? atHand : detail)
   }
 
   /** From now on this is the adventure that the pages of its parts play. */
