@@ -16,7 +16,13 @@ export async function startSound(): Promise<void> {
   unlockSoundOnTap()
   watchForeground(inFront => hushWhileAway(!inFront))
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
-  TypedEventBus.on(SignedOutEvent).listen(() => SoundEffectPlayer.instance.pauseMusic())
+  TypedEventBus.on(SignedOutEvent).listen(endMusic)
   network.watch(online => online && sendSoundChoices())
   await Promise.allSettled(tapSounds.map(loadSound))
+}
+
+/** Whatever page closes only now brings back no music over the login. */
+function endMusic(): void {
+  SoundEffectPlayer.instance.pauseMusic()
+  SoundEffectPlayer.instance.stopMusic()
 }
