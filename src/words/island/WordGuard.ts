@@ -20,10 +20,14 @@ export abstract class WordGuard extends ScreenState {
   abstract refresh(): Promise<void>
 
   override start(): void {
-    // Overnight other words may have become due.
-    this.listening(watchForeground(inFront => inFront && this.refresh()))
+    this.listening(watchForeground(inFront => inFront && this.wake()))
     this.listening(network.watch(online => online && this.sendGames()))
     void this.sendGames()
+  }
+
+  /** Overnight other words may have become due. */
+  protected wake(): Promise<void> {
+    return this.refresh()
   }
 
   /** Of games that ended without a network: their words count now. */

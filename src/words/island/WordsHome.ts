@@ -42,9 +42,18 @@ export class WordsHome extends WordGuard {
     return this.pack.wordCount ? this.pack.learnedCount / this.pack.wordCount : 0
   }
 
-  async refresh(): Promise<void> {
+  refresh(): Promise<void> {
+    return this.bring(fetchWordPackHome(this.packTemplateId))
+  }
+
+  /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */
+  protected override wake(): Promise<void> {
+    return this.bring(fetchWordPackHome(undefined, { loading: false, isKept: false }))
+  }
+
+  private async bring(asked: ReturnType<typeof fetchWordPackHome>): Promise<void> {
     const { packTemplateId } = this
-    const reply = await this.ask(fetchWordPackHome(packTemplateId))
+    const reply = await this.ask(asked)
     // Meanwhile the child may have chosen another one.
     if (reply?.result && packTemplateId === this.packTemplateId) this.take(reply.result)
   }
