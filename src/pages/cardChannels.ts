@@ -29,7 +29,7 @@ export function cardChannels(
     if (!cards) return
     onCards(cards)
     if (cards.length) emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
-    else SoundEffectPlayer.instance.playEffect('music/jim0016.mp3')
+    else void SoundEffectPlayer.instance.playOnce('music/jim0016.mp3')
   }
   return {
     getCardBoxPage(message) {

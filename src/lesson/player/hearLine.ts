@@ -31,6 +31,8 @@ export async function hearLine(
   try {
     for (;;) {
       await clock.during(showFirstAssessGuide(side))
+      // The sound that praised the last reading isn't the child's voice.
+      play.stage.audio.stopAll()
       const listening = new Listening()
       play.listening = listening
       let heard = 0

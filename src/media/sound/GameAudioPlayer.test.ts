@@ -68,6 +68,15 @@ test('a missing voice has nothing to say; the oldest of too many effects makes r
   expect(output.heard.size).toBe(0)
 })
 
+test('a word that is tapped again and again is said once at a time', async () => {
+  audio.say('assets/word.mp3')
+  await pass(300)
+  audio.say('assets/word.mp3')
+  audio.say('assets/word.mp3')
+  await pass(100)
+  expect(output.heard.size).toBe(1)
+})
+
 test('a stage that closes while its sounds are on the way stays silent', async () => {
   const said = vi.fn()
   void audio.playBgm('assets/music.mp3', 0.1)

@@ -18,6 +18,7 @@ export class GameAudioPlayer {
   private readonly clips = new Map<string, AudioPlayer>()
   private readonly music = new AudioPlayer()
   private musicOn = false
+  private said = ''
   private counter = 0
 
   constructor(private readonly clock: StageClock) {
@@ -34,6 +35,13 @@ export class GameAudioPlayer {
     const asset = path.startsWith('assets/') ? path : `assets/x/${path}`
     void this.play(key, asset, 1, '⚠️ playSfx failed: ')
     return key
+  }
+
+  /** For words that nobody waits for: they cut off those before them. */
+  say(path: string): void {
+    this.removeClip(this.said)
+    this.said = `said_${this.counter++}`
+    void this.play(this.said, path, 1, '⚠️ say failed: ')
   }
 
   /** Done when the voice has ended, was stopped or can't be had; never in a pause. */
