@@ -7,6 +7,13 @@ const longestKept = keptBytes / 8
 
 const kept = new Map<string, AudioBuffer>()
 const loading = new Map<string, Promise<AudioBuffer | undefined>>()
+const lasting = new Set<string>()
+
+/** Ready from now on, however much is heard between two taps. */
+export function keepReady(path: string): Promise<unknown> {
+  lasting.add(path)
+  return loadSound(path)
+}
 
 /** The decoded sound, or none where there is no such file. A broken file is an error. */
 export function loadSound(path: string): Promise<AudioBuffer | undefined> {
@@ -44,6 +51,7 @@ function keep(path: string, sound: AudioBuffer): void {
   for (const one of kept.values()) bytes += bytesOf(one)
   for (const [oldest, one] of kept) {
     if (bytes <= keptBytes) return
+    if (lasting.has(oldest)) continue
     kept.delete(oldest)
     bytes -= bytesOf(one)
   }

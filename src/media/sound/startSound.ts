@@ -6,7 +6,7 @@ import { network } from '@/platform/network'
 import { hushWhileAway } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { sendSoundChoices, takeSoundChoices } from './soundChoices'
-import { loadSound } from './soundFiles'
+import { keepReady } from './soundFiles'
 import { unlockSoundOnTap } from './soundOutput'
 
 /** A tap must sound under the finger, so its sounds are ready before the first one. */
@@ -18,7 +18,7 @@ export async function startSound(): Promise<void> {
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
   TypedEventBus.on(SignedOutEvent).listen(endMusic)
   network.watch(online => online && sendSoundChoices())
-  await Promise.allSettled(tapSounds.map(loadSound))
+  await Promise.allSettled(tapSounds.map(keepReady))
 }
 
 /** Whatever page closes only now brings back no music over the login. */

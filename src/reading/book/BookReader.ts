@@ -6,6 +6,7 @@ import type { PageStack } from '@/core/routes/PageStack'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
+import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
 import { clock, wait } from '@/platform/clock'
@@ -51,6 +52,7 @@ export class BookReader extends ScreenState {
   private callOff = () => {}
   private readonly bookId: number
   private readonly voice = this.holding(new BookVoice())
+  private readonly verdict = new OneVoice()
   private readonly openedAt = clock.elapsed()
 
   constructor({ pictureBookId }: { pictureBookId: number }) {
@@ -206,9 +208,10 @@ export class BookReader extends ScreenState {
     this.hush()
     if (!this.reads) this.listening(openMicrophone())
     this.reads = true
+    // Otherwise the microphone hears it, too.
+    this.verdict.stop()
     const reading = await this.own(this.child.hear(this.open))
-    if (!reading) return
-    void SoundEffectPlayer.instance.playEffect(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
+    if (reading) void this.verdict.say(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
   }
 
   /** From the beginning, for the child to read. */
