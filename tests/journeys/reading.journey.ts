@@ -49,7 +49,12 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
-      // Takes the tap only where it reaches the button: that lies ready on a leaf which may still have to turn.
+      // The button lies ready on a leaf that may still turn away under the finger.
+      await other
+        .locator('.leaf')
+        .evaluateAll(leaves =>
+          Promise.allSettled(leaves.flatMap(leaf => leaf.getAnimations()).map(({ finished }) => finished)),
+        )
       await node(other, 'play_own').click()
       // Only a page whose recording is there opens, and the next one after that was heard.
       const open = other.locator('.leaf[data-turned="false"] .leaf-front').first()

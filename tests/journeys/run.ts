@@ -60,6 +60,7 @@ process.exit(failures.length || !journeys.length ? 1 : 0)
 async function attempt(journey: Journey): Promise<void> {
   const begun = performance.now()
   const tablets: Page[] = []
+  const log: string[] = []
   const newTablet = async () => {
     // A pixel for each point: nobody looks at it, and a processor has to draw it.
     const tablet = await browser.newPage({
@@ -72,14 +73,13 @@ async function attempt(journey: Journey): Promise<void> {
       serviceWorkers: 'block',
     })
     tablet.setDefaultTimeout(longestStepMs)
+    tablet.on('console', message => log.push(message.text()))
+    tablet.on('pageerror', error => log.push(`${error.stack ?? error}`))
     if (!journey.hasVisitors) await tablet.route(visitors, route => route.fulfill({ json: nobody }))
     tablets.push(tablet)
     return tablet
   }
   const page = await newTablet()
-  const log: string[] = []
-  page.on('console', message => log.push(message.text()))
-  page.on('pageerror', error => log.push(`${error.stack ?? error}`))
   let timer: NodeJS.Timeout | undefined
   try {
     await Promise.race([

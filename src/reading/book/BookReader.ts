@@ -229,8 +229,10 @@ export class BookReader extends ScreenState {
     this.hush()
     this.replays = true
     let isHeard = false
-    for (const page of this.pages.keys()) {
-      const voice = await this.own(this.child.find(page))
+    // On a slow line the next ones come while the first is heard.
+    const voices = this.pages.map((_, page) => this.child.find(page))
+    for (const [page, coming] of voices.entries()) {
+      const voice = await this.own(coming)
       if (!this.replays) return
       if (!voice) continue
       isHeard = true
