@@ -1,4 +1,5 @@
 import { type InferOutput, looseObject, nullish, object, pipe, string, transform, union } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -19,8 +20,8 @@ export const fetchNewCardPage = (page: number, size: number, levelId?: number) =
   api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, waits: false })
 
 /** The latest cards, for the page that shows them all. */
-export const fetchCardPage = (loading = true) =>
-  api.get('/v1/stuCard/page', { page: 0, size: 20 }, { result: cardPage, loading })
+export const fetchCardPage = (options: RequestOptions = {}) =>
+  api.get('/v1/stuCard/page', { page: 0, size: 20 }, { ...options, result: cardPage })
 
 const owned = listOf(object({ card }))
 const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })

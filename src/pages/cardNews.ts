@@ -8,7 +8,7 @@ class CardNews {
   waits = false
 
   async ask(): Promise<void> {
-    const [latest] = (await fetchCardPage(false))?.result ?? []
+    const [latest] = (await fetchCardPage({ loading: false }))?.result ?? []
     this.waits = latest !== undefined && latest.name !== settings.getText(latestSeen())
   }
 

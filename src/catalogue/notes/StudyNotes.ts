@@ -68,8 +68,7 @@ export class StudyNotes extends ScreenState {
     if (left > ahead || this.isAll || this.loading || this.measured < this.days.length) return
     this.loading = true
     // While there are pages to turn, the child goes on leafing.
-    const isAwaited = left <= 2
-    const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage, isAwaited))
+    const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage, { loading: left <= 2 }))
     this.loading = false
     // Where it failed, the next turn asks again.
     if (reply?.result) this.take(reply.result.content, reply.result.pageNum >= reply.result.pages)

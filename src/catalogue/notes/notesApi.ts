@@ -10,6 +10,7 @@ import {
   string,
   unknown,
 } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 
 const dayNotes = looseObject({ date: fallback(string(), ''), data: fallback(record(string(), unknown()), {}) })
@@ -18,9 +19,9 @@ export type DayNotes = InferOutput<typeof dayNotes>
 const notesPage = object({ pages: nullish(number(), 1), pageNum: nullish(number(), 1), content: array(dayNotes) })
 
 /** Of the days on which the child has learnt, the newest first; pages count from 1. */
-export const fetchLastDaysLogs = (pageNum: number, loading = true) =>
+export const fetchLastDaysLogs = (pageNum: number, options: RequestOptions = {}) =>
   api.get(
     '/v1/userLearningLog/getLastDaysLogs',
     { pageNum, pageSize: 5, sortBy: 'last_operate_time' },
-    { result: notesPage, loading },
+    { ...options, result: notesPage },
   )

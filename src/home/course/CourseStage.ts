@@ -43,7 +43,7 @@ export class CourseStage extends ScreenState {
     this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
     const [weak, report] = await Promise.all([
       this.ask(findWeakPoint(this.item)),
-      this.ask(getCourseReport(this.item.courseId, false)),
+      this.ask(getCourseReport(this.item.courseId, { loading: false })),
     ])
     this.weak = weak
     this.hasReport = report?.result !== undefined

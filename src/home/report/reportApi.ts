@@ -1,4 +1,5 @@
 import { type InferOutput, nullish, number, object } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 
 const figure = nullish(number(), 0)
@@ -17,5 +18,5 @@ export const speechReport = object({
 export type SpeechReport = InferOutput<typeof speechReport>
 
 /** Without a "result" the child has read nothing aloud there yet. */
-export const getCourseReport = (courseId: number, loading = true) =>
-  api.get('/v1/stuLesson2/getCourserReport', { courseId }, { result: speechReport, loading })
+export const getCourseReport = (courseId: number, options: RequestOptions = {}) =>
+  api.get('/v1/stuLesson2/getCourserReport', { courseId }, { ...options, result: speechReport })

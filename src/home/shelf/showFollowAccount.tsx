@@ -4,7 +4,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 
 /** Where there is no code to scan, nobody is asked to. */
 export async function showFollowAccount(): Promise<void> {
-  const code = (await fetchFollowCode(false).catch(() => undefined))?.result
+  const code = (await fetchFollowCode({ loading: false }).catch(() => undefined))?.result
   if (!code) return
   showOverlayPopup(
     dismiss => (

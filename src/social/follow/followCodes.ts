@@ -1,11 +1,12 @@
 import { boolean, nullish, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { print } from '@/platform/log'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
 /** Leads a parent's phone to the official account. */
-export const fetchFollowCode = (loading = true) =>
-  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { result: nullish(string()), loading, waits: false })
+export const fetchFollowCode = (options: RequestOptions = {}) =>
+  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { waits: false, ...options, result: nullish(string()) })
 
 /** A code for a parent's phone, which then hears how the child is getting on. */
 export async function showParentSyncQr(): Promise<void> {
