@@ -147,7 +147,8 @@ export class LevelBooksPage extends ScreenState {
 
   /** The sheet that the child was at stays. */
   private async reload(): Promise<void> {
-    const items = (await this.ask(fetchLevelCourseList(this.level)))?.result
-    if (items) this.take(this.level, items, this.sheet)
+    const { level } = this
+    const items = (await this.ask(fetchLevelCourseList(level)))?.result
+    if (items) this.take(level, items, this.boardOf(level).sheet)
   }
 }

@@ -153,8 +153,10 @@ export class CourseMap extends ScreenState {
 
   /** What the child has done elsewhere shows here too. The page that it was at stays. */
   async reload(): Promise<void> {
-    const list = (await this.ask(fetchUserCourseList({ levelId: this.level })))?.result
-    if (list) this.take(list, { courseCursor: this.currentIndex })
+    const { level } = this
+    const list = (await this.ask(fetchUserCourseList({ levelId: level })))?.result
+    // While the network was gone the child may have turned to another level.
+    if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {

@@ -39,7 +39,11 @@ const readWord = object({ word: string(), vertices: array(point) })
 async function readWords(photo: File, signal: AbortSignal): Promise<ReadWord[] | undefined> {
   const body = new FormData()
   body.append('file', photo, 'photo.jpg')
-  const reply = await formApi.post('/v1/image/wordsOCR', body, { result: nullish(array(readWord)), signal })
+  const reply = await formApi.post('/v1/image/wordsOCR', body, {
+    result: nullish(array(readWord)),
+    waits: false,
+    signal,
+  })
   if (reply?.ok) return reply.result ?? []
   if (reply) notices.toast(reply.msg || tryAgain)
   return undefined
