@@ -1,5 +1,7 @@
+import { notices } from '@/core/notices'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { network } from '@/platform/network'
 import { type SchoolSearchHit, searchSchools } from './classApi'
 import { classMembership } from './classMembership'
 
@@ -33,6 +35,7 @@ export class SchoolSearch extends ScreenState {
   }
 
   private async search(name: string, signal: AbortSignal): Promise<void> {
+    if (!network.online) notices.toast('网络断开，等待网络恢复', { picture: 'networkLost' })
     const reply = await this.ask(searchSchools(name, AbortSignal.any([signal, this.signal])))
     if (reply?.result && !signal.aborted) this.found = reply.result.content
   }
