@@ -95,6 +95,7 @@ test('a sound that is only made ready waits for its owner', async () => {
 const open: (() => void)[] = []
 const steps = {
   a: () => player.playBackgroundMusic('a.mp3').catch(() => {}),
+  b: () => player.playBackgroundMusic('b.mp3').catch(() => {}),
   missing: () => player.playBackgroundMusic('missing.mp3').catch(() => {}),
   found: () => files.push('/missing.mp3'),
   pause: () => player.pauseMusic(),
@@ -116,6 +117,8 @@ test.each([
   ['a pause resume', true],
   ['a cover resume', false],
   ['a cover uncover', true],
+  ['a cover b', false],
+  ['a cover b uncover', true],
   ['a cover pause resume', true],
   ['a mute resume', false],
   ['a mute unmute', true],

@@ -59,7 +59,8 @@ export class SoundEffectPlayer {
     this.musicPlayer ??= new AudioPlayer()
     const player = this.musicPlayer
     this.loadedMusic = ''
-    this.musicPaused = false
+    // An island asks for its music a second after the child has come, who may listen to a story by then.
+    this.musicPaused &&= musicResumeSuppressed
     await untilPagesAreThere()
     const found = await player.load(name)
     if (this.currentMusic !== name) return player
