@@ -47,13 +47,14 @@ function resultPage<const File extends string>(
           chip('combo', '连击', '+6', 'newCombo'),
           chip('experience', '经验值', '+20'),
         ]),
-        frame({ name: 'comp_levelIcon', x: 60, y: 250, width: 1000, height: 260 }, [
-          ...rank('level', 100, 'Bee', true),
-          frame({ name: 'way', width: 1000, height: 260 }, [
-            text('等级', { x: 236, y: 64, style: '小号文字', color: 'textSoft' }),
-            text('经验值: 1300', { name: 'totalExp', x: 764, y: 64, width: 380, align: 'end', style: '小号文字_粗' }),
-            frame({ name: 'bar', x: 232, y: 98, width: 536, height: 52 }),
-            ...rank('next_level', 900, 'Mouse', false),
+        // On the highest rank nothing lies ahead, and its medal stands in the middle.
+        row({ name: 'comp_levelIcon', x: 60, y: 250, width: 1000, height: 260, along: 'middle' }, [
+          frame({ width: 200, height: 260 }, rank('level', 100, 'Bee', true)),
+          frame({ name: 'way', width: 800, height: 260 }, [
+            text('等级', { x: 36, y: 64, style: '小号文字', color: 'textSoft' }),
+            text('经验值: 1300', { name: 'totalExp', x: 564, y: 64, width: 380, align: 'end', style: '小号文字_粗' }),
+            frame({ name: 'bar', x: 32, y: 98, width: 536, height: 52 }),
+            ...rank('next_level', 700, 'Mouse', false),
           ]),
         ]),
         frame({ name: 'later', x: 60, y: 250, width: 1000, height: 160, hidden: true }, [
