@@ -6,15 +6,12 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
-import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
+import { afterFirstLesson, withLesson } from '../firstLesson/afterFirstLesson'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { asPlayed, lockReason } from './cardRules'
 import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
-
-/** The parts of an adventure that are behind the child once it has heard the story. */
-const withStory = 2
 
 /** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
 export class AdventureStage extends ScreenState {
@@ -78,7 +75,7 @@ export class AdventureStage extends ScreenState {
     if (!(await this.adventure.play(place))) return
     this.hasPlayed = true
     await this.refresh()
-    if (before < withStory && this.reached >= withStory) await this.own(afterFirstLesson(this.item))
+    if (before < withLesson && this.reached >= withLesson) await this.own(afterFirstLesson(this.played))
     if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.closePage(true)
   }
 

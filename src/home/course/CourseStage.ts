@@ -53,9 +53,14 @@ export class CourseStage extends ScreenState {
   async openStep(step: 0 | 1 | 2): Promise<void> {
     const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
     if (further !== true) return this.refresh()
-    if (step === 1) await this.own(afterFirstLesson(this.item))
+    // The teacher's task leads on to the lesson.
+    if (step < 2) await this.own(afterFirstLesson(this.item, this.take))
     // The child may have opened another page meanwhile, which stays.
     this.closePage(true)
+  }
+
+  private take(item: CourseItem): void {
+    this.item = item
   }
 
   openReport(): void {

@@ -15,20 +15,29 @@ const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount
 const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
+/** What comes first is the teacher's task, or Jim's call. The child may have left after that. */
+export const withLesson = 2
+
 const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 
-/** Once a child: what it has learnt and will soon be able to say, and then the offer to plan its days. */
-export async function afterFirstLesson(course: CourseItem): Promise<void> {
+/**
+ * Once a child: what it has learnt and will soon be able to say, and then the offer to plan its days. The page below
+ * hears how far the course is by now.
+ */
+export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseItem) => void): Promise<void> {
   // Without a network nobody knows whether it was the first, and the child goes home at once.
   if (settings.getFlag(offeredOnce()) || !network.online) return
   const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
-  if (!done) return
-  settings.set(offeredOnce(), true)
   const now = (await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course
+  // The server may hear of an adventure's story later than the child is back from it.
+  const reached = Math.max(now.studiedStage, course.studiedStage)
+  if (!done || reached < withLesson) return
+  settings.set(offeredOnce(), true)
   // An older child has only changed its tablet.
   if (done.enlightenCount + done.advancedCount > (isStudied(now) ? 1 : 0)) return
   // On a slow line the child may have gone on to something else.
   if (mainRouter().stack.top?.content.name !== '/course_stage') return
+  hear?.(now)
   await openSevenDays(now)
   if (await offerPlan(course)) await makePlan()
 }
