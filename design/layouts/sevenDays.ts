@@ -34,9 +34,17 @@ const grounds = { 1: '#FBE0A8', 2: '#DDEFC8', 3: '#CDE6EE', 4: '#F9D2CB' } as co
 const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
   frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 330, width: 180, height: 244 }, [
     paperCard({ width: 176, height: 240 }, [
-      box({ x: 14, y: 14, width: 148, height: 140, radius: 24, fill: grounds[place] }),
-      art(`img_word_${place}`, { x: 32, y: 28, width: 112, height: 112 }, covers.kite(112, 112), { radius: 18 }),
-      text('apple', { name: `says_${place}`, x: 88, y: 188, width: 172, align: 'middle', style: '超小号文字_粗' }),
+      box({ x: 14, y: 14, width: 148, height: 124, radius: 24, fill: grounds[place] }),
+      art(`img_word_${place}`, { x: 36, y: 24, width: 104, height: 104 }, covers.kite(104, 104), { radius: 18 }),
+      text('apple', {
+        name: `says_${place}`,
+        x: 88,
+        y: 182,
+        width: 164,
+        lines: 2,
+        align: 'middle',
+        style: '超小号文字_粗',
+      }),
     ]),
   ])
 

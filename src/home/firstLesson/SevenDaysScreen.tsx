@@ -24,8 +24,8 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
       fit="fitHeight"
       texts={{
         dear: `Dear ${UserAccount.instance.student.name ?? 'friend'},`,
-        words_known: `${about?.total_words ?? new_vocab.length}词`,
-        sentences_known: `${about?.total_sentences ?? sentence.length}句`,
+        words_known: `${about?.words.new_vocab.length ?? 0}词`,
+        sentences_known: `${sentence.length}句`,
         ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
         ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
         ...byName(days, place => [`text_${place}`, says[place - 1]]),
