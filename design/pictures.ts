@@ -209,6 +209,11 @@ export const pictures: readonly Picture[] = [
   ...moleProps.flatMap(({ icon, drawing }) =>
     icon ? { path: `assets/x/games/whack_a_mole/${icon}.png`, width: 140, height: 150, svg: paperRound(drawing) } : [],
   ),
-  // A child without a picture of its own.
-  { path: 'assets/x/images/head-1.png', width: 300, height: 300, svg: place(150, 470, actor('girl', 0, 0, 520)) },
+  // A child without a picture of its own: a girl, or a boy.
+  ...(['girl', 'jim'] as const).map((child, index) => ({
+    path: `assets/x/images/head-${index + 1}.png`,
+    width: 300,
+    height: 300,
+    svg: place(150, 470, actor(child, 0, 0, 520)),
+  })),
 ]

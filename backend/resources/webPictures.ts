@@ -43,11 +43,12 @@ const island: Svg = place(
   { scale: 1.1 },
 )
 
-const week: Svg =
+/** The sheet on which a child's week is written, with the child itself. */
+const weekOf = (child: 'girl' | 'jim'): Svg =>
   place(-774, -60, sunbeams(width)) +
   block({ x: 0, y: 560, width: 660, height: 320 }, '#FFF9EC') +
   shape('M0 576 Q165 526 330 560 T660 556 V640 H0 Z', '#FFF9EC') +
-  actor('girl', 226, 562, 390, { motion: 'speakHappy', moment: 0.4 }) +
+  actor(child, 226, 562, 390, { motion: 'speakHappy', moment: 0.4 }) +
   actor('moq', 442, 566, 380, { motion: 'cheer', moment: 0.5, mirrored: true })
 
 /** A wooden set, 1500 x 1000 with its screen 1320 x 825 in the middle of it. */
@@ -97,10 +98,12 @@ const pictures: Record<string, () => Recipe> = {
         reeds(30, 1250, 300),
     ),
   island: () => drawn(880, 730, island),
-  week: () => drawn(660, 880, week),
+  weekOfGirl: () => drawn(660, 880, weekOf('girl')),
+  weekOfBoy: () => drawn(660, 880, weekOf('jim')),
   star: () => drawn(144, 144, star(72, 70, 130, 'full')),
   pale: () => drawn(144, 144, star(72, 70, 130, 'empty')),
   girl: () => drawn(440, 480, actor('girl', 220, 470, 410, { motion: 'speakHappy', moment: 0.4 })),
+  boy: () => drawn(440, 480, actor('jim', 220, 470, 410, { motion: 'speakHappy', moment: 0.4 })),
   play: () => drawn(180, 190, roundButton('play', 90, 90, { size: 160, kind: 'main' })),
   microphone: () => drawn(260, 274, roundButton('microphone', 130, 130, { size: 240, kind: 'main' })),
   back: () => drawn(132, 140, roundButton('back', 66, 66)),

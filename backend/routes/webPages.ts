@@ -55,6 +55,7 @@ function weekOf(child: Account, now: number) {
   const { continueDays, targetDays } = challengeRecord(child, monthText(now), now)
   return {
     name: child.profile.name ?? 'My',
+    isBoy: child.profile.sex === 'boy',
     days: week.length,
     words: wordIds.length,
     cards: wordIds.slice(0, shownCards),

@@ -1,6 +1,6 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { block, colors, face, meadow, picture } from '../art'
+import { block, colors, meadow, picture } from '../art'
 import { drawPictures } from '../drawPictures'
 import type { Picture } from '../kit'
 import { components } from './components'
@@ -16,7 +16,6 @@ const stretching = (name: string, face: string, lip: string): Picture => ({
 /** What components show until a feature gives them pictures of its own. */
 const pictures: readonly Picture[] = [
   { path: 'assets/x/images/car.png', width: 240, height: 240, svg: picture('automobile', 120, 120, 216) },
-  { path: 'assets/x/images/head-1.png', width: 240, height: 240, svg: face('jim', 120, 114, 114) },
   { path: 'assets/x/images/bg/forest_2.jpg', width: 2208, height: 1242, svg: meadow(2208) },
   stretching('btn-org', '#FCE5B8', colors.tanLip),
   stretching('btn-border', '#B5DB93', colors.greenLip),

@@ -12,12 +12,12 @@ async function fetchWeek() {
 }
 
 async function poster() {
-  const { name, days, words, cards } = await fetchWeek()
+  const { name, isBoy, days, words, cards } = await fetchWeek()
   await Promise.all([letters(name, "100px 'Lilita One'"), letters('words')])
   const canvas = Object.assign(document.createElement('canvas'), { className: 'sheet', width: 660, height: 880 })
   const pen = canvas.getContext('2d')
   const [sheet, full, pale, ...drawn] = await Promise.all([
-    ...['week', 'star', 'pale'].map(part => picture(`/resources/web/${part}.webp`)),
+    ...[isBoy ? 'weekOfBoy' : 'weekOfGirl', 'star', 'pale'].map(part => picture(`/resources/web/${part}.webp`)),
     ...cards.map(card => picture(`/resources/courses/cards/${card}.webp`)),
   ])
   const write = (text, x, y, font, colour) => {
@@ -49,7 +49,9 @@ async function poster() {
 }
 
 async function sevenDays() {
-  const { days, target, learntToday } = (await fetchWeek()).challenge
+  const { isBoy, challenge } = await fetchWeek()
+  const { days, target, learntToday } = challenge
+  const child = isBoy ? 'boy' : 'girl'
   const today = Math.min(target, learntToday ? days : days + 1)
   const places = Array.from({ length: target }, (_, index) => {
     const part = index / (target - 1)
@@ -68,8 +70,8 @@ async function sevenDays() {
   const title = element('title', '连学7天，领海盗拼图')
   const way = element('way')
   // The next stone lies behind the one that leads to it.
-  way.append(element('island'), ...stones.reverse(), at(element('child'), here), go)
-  await show(['crossing', 'island', 'girl', 'play'], way, title, back())
+  way.append(element('island'), ...stones.reverse(), at(element(`child ${child}`), here), go)
+  await show(['crossing', 'island', child, 'play'], way, title, back())
 }
 
 async function video() {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
 import { PageStackContext } from '@/core/routes/PageContext'
-import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { childPicture } from '@/ui/pictures/childFace'
 import { CircularPicture } from '@/ui/pictures/PathImage'
 import type { BookReader } from './BookReader'
 import { starsFor } from './readingScore'
@@ -12,7 +12,6 @@ interface EndProps {
 }
 
 const places = [1, 2, 3] as const
-const faceless = 'assets/x/images/head-1.png'
 
 /** The book in the child's own voice; or, where nothing was read yet, the way to it. */
 export const OwnRecord = observer(({ state }: EndProps) => {
@@ -20,7 +19,7 @@ export const OwnRecord = observer(({ state }: EndProps) => {
   return (
     <LayoutScreen
       layout="bookRecord"
-      nodes={{ face: () => <CircularPicture path={UserAccount.instance.student.headImgUri || faceless} size={220} /> }}
+      nodes={{ face: () => <CircularPicture path={childPicture()} size={220} /> }}
       shown={{ play_own: hasRead, read_first: !hasRead }}
       taps={{ play_own: state.replay, read_first: state.readAgain }}
     />

@@ -5,3 +5,9 @@ export function childFace(): string {
   const { headImgUri, sex } = UserAccount.instance.student
   return headImgUri || (sex === 'boy' ? 'img_avatar_boy' : 'img_avatar_mr')
 }
+
+/** The same as a picture of its own, which can be large. */
+export function childPicture(): string {
+  const { headImgUri, sex } = UserAccount.instance.student
+  return headImgUri || `assets/x/images/head-${sex === 'boy' ? 2 : 1}.png`
+}
