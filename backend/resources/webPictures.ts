@@ -38,7 +38,7 @@ const island: Svg = place(
     shape('M-330 20 Q-330 -50 -200 -70 Q0 -110 220 -74 Q360 -50 400 10 Q300 96 0 100 Q-270 90 -330 20 Z', '#F7DFA8') +
     shape('M-220 -26 Q-180 -74 0 -84 Q190 -84 260 -30 Q160 20 0 24 Q-160 14 -220 -26 Z', '#97CF68') +
     picture('palm-tree', 190, -262, 430) +
-    actor('moqPirate', -40, -16, 470, { motion: 'cheer', moment: 0.5, mirrored: true }) +
+    actor('moqPirate', -40, -16, 450, { motion: 'cheer', moment: 0.5, mirrored: true }) +
     picture('wrapped-gift', 190, -30, 130),
   { scale: 1.1 },
 )
