@@ -70,6 +70,8 @@ export class LessonPlayerPage extends ScreenState {
       ),
     )
     this.listening(openMicrophone())
+    // Whoever leaves before the end finds the words that it has picked later.
+    this.atRelease('services', () => this.words.close())
     void this.stage.load(level, name)
     void this.own(this.stage.furnished).then(this.open)
     const [file, config] = await this.own(
@@ -202,6 +204,7 @@ export class LessonPlayerPage extends ScreenState {
     if (this.words.picked.length) {
       this.hold('question', true)
       await this.words.list()
+      this.words.forget()
     }
     this.exitLesson(result)
   }
