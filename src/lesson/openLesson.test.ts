@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { AppState } from '@/core/startup/AppState'
+import { network } from '@/platform/network'
 import { openLesson } from './openLesson'
+import { startScriptActivity } from './startScriptActivity'
 
 vi.mock('@/core/routes/mainRouter', () => ({
-  pushRouteForResult: async () => AppState.instance.currentCourse?.level,
+  pushRouteForResult: async () => AppState.instance.currentCourse?.level ?? 'unknown',
 }))
 vi.mock('@/core/routes/screenRegister', () => ({ preloadScreen() {} }))
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true }))
@@ -11,5 +13,15 @@ vi.mock('./preparation/prepareLessonScript', () => ({ prepareLessonScript: async
 
 test('a lesson isn’t judged as kindly as the adventure before it', async () => {
   AppState.instance.currentCourse = { level: 'enlighten' }
-  expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBeUndefined()
+  expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
+})
+
+test('a review that can’t be had without a network keeps no other lesson closed', async () => {
+  vi.stubGlobal('fetch', async () => {
+    throw new TypeError('Failed to fetch')
+  })
+  vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  vi.spyOn(network, 'watch').mockReturnValue(() => {})
+  expect(await startScriptActivity({ kind: 'review', courseId: 1 })).toBeUndefined()
+  expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
 })

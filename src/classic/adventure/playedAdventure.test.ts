@@ -225,6 +225,14 @@ test('without a network the star is there at once, and leads on without the lett
   expect(heard.size).toBe(1)
 })
 
+test('where the network goes before the letter comes, the star leads on without it', async () => {
+  const online = vi.spyOn(network, 'online', 'get').mockImplementation(() => !heard.size)
+  const { flow, closed } = play('knows all', 3)
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  expect([heard.size, flow.record.report, closed.mock.calls.length]).toEqual([1, undefined, 1])
+  online.mockRestore()
+})
+
 test('killed at fifty moments, no part is lost or counts twice, and the quiz goes on where it was', async () => {
   let moment = 7
   let wentOn = 0

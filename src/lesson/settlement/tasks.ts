@@ -114,6 +114,7 @@ const weakPoints = object({ weakVocabularies: points, weakSentences: points })
 async function fetchWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
   if (!network.online) return undefined
   const asked = { pageNo: lessonState.reviewPageNo, courseId }
-  const reply = await formApi.get('/v1/question/weakPoints', asked, { result: weakPoints }).catch(() => undefined)
+  const options = { result: weakPoints, waits: false }
+  const reply = await formApi.get('/v1/question/weakPoints', asked, options).catch(() => undefined)
   return reply?.result && [...reply.result.weakVocabularies, ...reply.result.weakSentences]
 }
