@@ -34,16 +34,19 @@ test('a pause holds waits, moves and what follows a voice, and all go on from th
   expect([place, done]).toEqual([1, ['said', 'waited', 'moved']])
 })
 
-test('once the stage has closed, nothing that waited for it goes on', async () => {
+test('once the stage has closed, nothing that waited for it goes on, and what belongs to it is given back', async () => {
   const clock = new StageClock()
   const done: string[] = []
   void clock.wait(20).then(() => done.push('waited'))
   clock.pause()
   void clock.running().then(() => done.push('ran'))
+  clock.atEnd(() => done.push('given back'))
+  clock.atEnd(() => done.push('taken away before'))()
   clock.dispose()
+  clock.atEnd(() => done.push('given back at once'))
   clock.resume()
   await run(clock, 100)
   void clock.during(Promise.resolve()).then(() => done.push('said'))
   await run(clock, 100)
-  expect(done).toEqual([])
+  expect(done).toEqual(['given back', 'given back at once'])
 })
