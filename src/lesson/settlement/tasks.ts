@@ -27,6 +27,8 @@ export async function runTaskFlow(play: Play): Promise<void> {
   const { ui, lesson } = play
   const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
+  // Without a task nobody is there to be left, and nothing to be seen.
+  if (!dialogs.some(dialog => config[dialog]?.scripts.length)) return noteStep(play, 'PREVIEW_DONE')
   play.taskMode = 'taskPosting'
   for (const dialog of dialogs) {
     const scripts = config[dialog]?.scripts
