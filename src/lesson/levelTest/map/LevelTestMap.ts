@@ -1,4 +1,4 @@
-import { pushRouteByName } from '@/core/routes/mainRouter'
+import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CurriculumLevel, levelCount, loadCurriculumLevels, serverLevel } from '@/core/study/levels'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -91,6 +91,8 @@ export class LevelTestMap extends ScreenState {
   }
 
   private async evaluate(): Promise<void> {
+    // Whoever has gone on to something else is asked the next time.
+    if (mainRouter().stack.top?.content.name !== '/level_test_page') return
     const level = await this.own(showSelfEvaluation())
     if (!level) return
     this.standAt(level)
