@@ -28,11 +28,14 @@ vi.mock('@/platform/WorkerCalls', () => ({
   },
 }))
 
+import { UserAccount } from '@/core/user/UserAccount'
+import { files } from '@/platform/files'
 import { OwnSpeechEngine } from './OwnSpeechEngine'
+
+const setting = JSON.stringify({ recordFilePath: '/recordings', request: { refText: 'hello' } })
 
 test('a child that leaves before the microphone is open isn’t listened to afterwards', async () => {
   const engine = new OwnSpeechEngine()
-  const setting = JSON.stringify({ recordFilePath: '/recordings', request: { refText: 'hello' } })
   const begun = engine.invoke('STKouyu.Start', { setting })
   const ended = engine.invoke('STKouyu.Stop', {})
   device.open()
@@ -40,4 +43,17 @@ test('a child that leaves before the microphone is open isn’t listened to afte
   device.answers.get('prepare')?.()
   await ended
   expect(device.holders).toBe(0)
+})
+
+test('who signs out in the middle of a reading leaves no voice on the tablet', async () => {
+  const written = vi.spyOn(files, 'write')
+  UserAccount.instance.setInfo({ id: 1 })
+  const engine = new OwnSpeechEngine()
+  const begun = engine.invoke('STKouyu.Start', { setting })
+  device.open()
+  await begun
+  device.answers.get('prepare')?.()
+  UserAccount.instance.forget()
+  await engine.invoke('STKouyu.Stop', {})
+  expect(written).not.toHaveBeenCalled()
 })

@@ -1,4 +1,5 @@
 import { object, parse, parseJson, pipe, string } from 'valibot'
+import { AppState } from '@/core/startup/AppState'
 import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { microphone } from '@/platform/microphone'
@@ -23,6 +24,8 @@ type Ended = ReturnType<ReadingInProgress['finish']>
 interface Reading {
   id: number
   text: string
+  /** Who reads. */
+  child: number
   folder: string
   /** The worker waits for its sound. */
   ready?: Promise<void>
@@ -53,7 +56,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
         return this.prepare().catch(() => this.tell('onInitEngineFailed'))
       case 'STKouyu.Start': {
         const { recordFilePath, request } = parse(startArguments, args).setting
-        return this.start({ id: ++this.lastId, text: request.refText, folder: recordFilePath })
+        const { userId: child } = AppState.instance
+        return this.start({ id: ++this.lastId, text: request.refText, child, folder: recordFilePath })
       }
       case 'STKouyu.Stop':
         return this.stop()
@@ -136,9 +140,11 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     }
   }
 
-  private tellScore({ folder }: Reading, { speech, recording }: Ended): void {
+  private tellScore({ child, folder }: Reading, { speech, recording }: Ended): void {
     this.reading = undefined
-    this.lastRecording = keep(recording, folder).catch(() => '')
+    // Who has signed out meanwhile leaves no voice on the tablet.
+    const isHere = child === AppState.instance.userId
+    this.lastRecording = isHere ? keep(recording, folder).catch(() => '') : Promise.resolve('')
     const { score, pronunciation, integrity, fluency, rhythm, words } = speech
     const overall = Math.round(10 * score)
     const result = { overall, pronunciation, integrity, fluency, rhythm, words: words.map(wordResult) }
