@@ -22,8 +22,9 @@ export const unitInfo = looseObject({
   bookUnitId: number(),
   title: nullish(string(), ''),
   courseId: nullish(number()),
-  courseLevel: nullish(number()),
-  courseNo: nullish(number()),
+  /** Only to be read. */
+  courseLevel: nullish(union([number(), string()])),
+  courseNo: nullish(union([number(), string()])),
 })
 export type UnitInfo = InferOutput<typeof unitInfo>
 
