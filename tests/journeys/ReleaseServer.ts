@@ -4,6 +4,8 @@ import { createServer, type IncomingMessage, request, type Server, type ServerRe
 import type { AddressInfo } from 'node:net'
 
 const built = (file: string) => readFileSync(new URL(`../../dist/${file}`, import.meta.url), 'utf8')
+/** A large one is written as "0xf4d2c". */
+const builtNumber = /number:\d\w*/
 const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
 /** The app's server with one release after the other, as large as the app or tiny. It can be gone as well. */
@@ -59,10 +61,12 @@ export class ReleaseServer {
     const { '/': page = '', ...files } = this.filesOf(this.release)
     if (this.behind)
       return worker
-        .replace(/number:\d+/, `number:${this.release}`)
+        .replace(builtNumber, `number:${this.release}`)
         .replace(/(path:`\/index\.html`,hash:`)\w+/, `$1${hashOf(page)}`)
     const list = Object.entries(files).map(([path, content]) => ({ path, hash: hashOf(content), needed: true }))
-    return worker.replace(/\{number:\d+,files:\[.*?\]\}/s, JSON.stringify({ number: this.release, files: list }))
+    return worker
+      .replace(builtNumber, `number:${this.release}`)
+      .replace(/files:\[.*?\]/s, `files:${JSON.stringify(list)}`)
   }
 
   private passOn(asked: IncomingMessage, response: ServerResponse): void {

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { type Journey, node, onPage, openAs, tap } from './journey'
+import { type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
 import { KillableBrowser } from './KillableBrowser'
 import { ReleaseServer } from './ReleaseServer'
 import firstRelease from './release1.json' with { type: 'json' }
@@ -19,7 +19,11 @@ async function untilKept(page: Page): Promise<void> {
       const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
       return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
     })
-  while (!(await isKept())) await page.waitForTimeout(200)
+  const end = performance.now() + longestStepMs
+  while (!(await isKept())) {
+    assert.ok(performance.now() < end, 'the app is not kept')
+    await page.waitForTimeout(200)
+  }
 }
 
 type Visit = (act: (browser: KillableBrowser) => Promise<void>) => Promise<void>
