@@ -11,9 +11,12 @@ export const kept: Measures = {
 
 const times = 5
 
-async function home(page: Page): Promise<number> {
-  await page.locator('[data-card]').first().waitFor()
-  return page.evaluate(() => performance.now())
+const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
+
+/** Looks at every frame: a locator that waits looks half a second apart. */
+async function there(page: Page, selector: string): Promise<number> {
+  const at = await page.waitForFunction(sought => document.querySelector(sought) && performance.now(), selector)
+  return Number(await at.jsonValue())
 }
 
 async function firstPicture(page: Page): Promise<number> {
@@ -29,10 +32,11 @@ async function firstVisit(): Promise<Measured> {
     const untilHome = await home(page)
     // By then they are on their way.
     await page.waitForTimeout(4000)
-    const tapped = performance.now()
-    await page.evaluate(() => window.moq?.push('/rank_stage'))
-    await page.locator('[data-page="/rank_stage"][data-arriving="false"]').waitFor()
-    const took = untilHome + performance.now() - tapped
+    const tapped = await page.evaluate(() => {
+      window.moq?.push('/rank_stage')
+      return performance.now()
+    })
+    const took = untilHome + (await there(page, '[data-page="/rank_stage"][data-arriving="false"]')) - tapped
     await page.context().close()
     return took
   }
