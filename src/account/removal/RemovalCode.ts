@@ -2,10 +2,8 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { sendSmsCode } from '@/core/user/loginApi'
 import { removeAccount } from '@/core/user/removeAccount'
 import { UserAccount } from '@/core/user/UserAccount'
-import { codeIn, isCode } from '../signIn/phoneRules'
-
-/** Until a code can be asked for again. */
-const pauseSeconds = 60
+import { clock } from '@/platform/clock'
+import { aSecondLater, codeIn, isCode, pauseSeconds } from '../signIn/phoneRules'
 
 /** The code that comes to the parent's phone; its last digit removes the account. */
 export class RemovalCode extends ScreenState {
@@ -14,16 +12,18 @@ export class RemovalCode extends ScreenState {
   secondsLeft = 0
   writing = false
   private removing = false
+  private sentAt = 0
 
   override start(): void {
     this.every(1000, () => {
-      if (this.secondsLeft > 0) this.secondsLeft--
+      this.secondsLeft = aSecondLater(this.secondsLeft, clock.now() - this.sentAt)
     })
     void this.sendCode()
   }
 
   async sendCode(): Promise<void> {
     this.secondsLeft = pauseSeconds
+    this.sentAt = clock.now()
     const reply = await this.ask(sendSmsCode(UserAccount.instance.info?.mobile ?? ''))
     this.writing = true
     if (!reply?.ok) this.secondsLeft = 0

@@ -4,12 +4,10 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { bindPhone, loginWithCode } from '@/core/user/login'
 import { sendSmsCode } from '@/core/user/loginApi'
 import { preloadLayouts } from '@/layout'
+import { clock } from '@/platform/clock'
 import { display } from '@/platform/display'
-import { codeIn, isCode, isPhoneNumber, phoneIn } from './phoneRules'
+import { aSecondLater, codeIn, isCode, isPhoneNumber, pauseSeconds, phoneIn } from './phoneRules'
 import { WaysIn } from './WaysIn'
-
-/** Until a code can be asked for again. */
-const pauseSeconds = 60
 
 interface OlderArguments {
   type?: 'login' | 'bind'
@@ -27,6 +25,7 @@ export class PhoneLoginForm extends WaysIn {
   /** What is to be mended, below the fields. */
   problem = ''
   writingIn?: 'phone' | 'code' = undefined
+  private sentAt = 0
 
   constructor(given?: number | OlderArguments) {
     super()
@@ -43,7 +42,7 @@ export class PhoneLoginForm extends WaysIn {
     )
     display.immersive()
     this.every(1000, () => {
-      if (this.secondsLeft > 0) this.secondsLeft--
+      this.secondsLeft = aSecondLater(this.secondsLeft, clock.now() - this.sentAt)
     })
     this.writingIn = 'phone'
   }
@@ -70,6 +69,7 @@ export class PhoneLoginForm extends WaysIn {
       if (reply?.ok) {
         notices.toast('验证码已发送，注意查收')
         this.secondsLeft = pauseSeconds
+        this.sentAt = clock.now()
         this.code = ''
         this.writingIn = 'code'
         // Most who need a code are new.

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { codeIn, phoneIn, phoneInGroups } from './phoneRules'
+import { aSecondLater, codeIn, phoneIn, phoneInGroups } from './phoneRules'
 
 test.each([
   ['138 0013 8000', '13800138000', '138 0013 8000'],
@@ -21,4 +21,12 @@ test.each([
   ['1234567', '123456'],
 ])('the code in "%s"', (pasted, code) => {
   expect(codeIn(pasted)).toBe(code)
+})
+
+test.each([
+  ['one second', 1000, 59],
+  ['two minutes, of which the tablet has slept most', 120_000, 0],
+  ['a day less than before, since a parent has set the clock', -86_400_000, 59],
+])('until the next code, after %s (%i ms), %i seconds are left', (_, passed, left) => {
+  expect(aSecondLater(60, passed)).toBe(left)
 })

@@ -17,3 +17,10 @@ export function codeIn(text: string): string {
 }
 
 export const isCode = (text: string) => /^\d{6}$/.test(text)
+
+/** Until a code can be asked for again. */
+export const pauseSeconds = 60
+
+/** What is left of the pause a second later: it also passes while the tablet sleeps, whatever its clock shows then. */
+export const aSecondLater = (secondsLeft: number, passedMs: number): number =>
+  Math.max(0, Math.min(secondsLeft - 1, pauseSeconds - Math.floor(passedMs / 1000)))
