@@ -1,3 +1,5 @@
+import { clock } from './clock'
+
 /** Calls back when the app leaves the screen (false) and when it returns (true); gives the function that ends it. */
 export function watchForeground(changed: (inFront: boolean) => void): () => void {
   const look = () => changed(document.visibilityState === 'visible')
@@ -16,3 +18,17 @@ export function untilInFront(): Promise<void> {
     })
   })
 }
+
+let awayMs = 0
+let leftAt: number | undefined
+
+globalThis.document?.addEventListener('visibilitychange', () => {
+  const now = clock.elapsed()
+  if (document.visibilityState === 'visible') {
+    awayMs += now - (leftAt ?? now)
+    leftAt = undefined
+  } else leftAt ??= now
+})
+
+/** Milliseconds that the app has been on the screen since it began: nobody learns from a tablet that lies asleep. */
+export const timeInFront = (): number => (leftAt ?? clock.elapsed()) - awayMs

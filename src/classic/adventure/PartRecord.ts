@@ -5,7 +5,7 @@ import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
-import { clock } from '@/platform/clock'
+import { timeInFront } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import type { LetterReport } from '../letter/LetterReport'
 import { fetchStudyReport } from '../report/reportApi'
@@ -32,7 +32,7 @@ export class PartRecord implements LessonSoFar {
   /** What couldn't be had is asked for again when the child taps. */
   again?: () => void = undefined
   isFinished = false
-  private began = clock.elapsed()
+  private began = timeInFront()
 
   constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask'>) {
     makeAutoObservable<this, 'screen'>(this, { screen: false, part: observableRef }, { autoBind: true })
@@ -66,7 +66,7 @@ export class PartRecord implements LessonSoFar {
 
   begin(part: LessonStageRecord): void {
     const anew = { answers: [], report: undefined, isLetterLate: false, isFinished: false }
-    Object.assign(this, anew, { part, began: clock.elapsed() })
+    Object.assign(this, anew, { part, began: timeInFront() })
   }
 
   answer(question: number, right: boolean): void {
@@ -84,7 +84,7 @@ export class PartRecord implements LessonSoFar {
   /** The time that the child spent in it is told once, whether it came to its end or not. */
   leave(): void {
     const { part, lesson } = this
-    const seconds = Math.floor((clock.elapsed() - this.began) / 1000)
+    const seconds = Math.floor((timeInFront() - this.began) / 1000)
     this.part = undefined
     if (part && !isTrialLesson(lesson.id))
       logStudyTime({ lessonId: lesson.id, stageId: part.stage ?? undefined, seconds })

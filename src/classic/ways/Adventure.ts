@@ -16,7 +16,7 @@ import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { playStory } from '@/lesson'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { speechStats } from '@/media/speech'
-import { clock } from '@/platform/clock'
+import { timeInFront } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { askShareReward } from '@/social'
 import { adventureAtHand, type StagePageResult } from '../adventure/adventureAtHand'
@@ -139,7 +139,7 @@ export class Adventure {
   /** True once it was played to its end. Whoever leaves it has done nothing yet. */
   private async tellStory(part: LessonStageRecord): Promise<boolean> {
     const { lessonId, title } = this.lesson
-    const began = clock.elapsed()
+    const began = timeInFront()
     // Jim already speaks when the page of the story goes: it must not bring back the music that it found.
     SoundEffectPlayer.instance.pauseMusic()
     const share = await this.screen.own(playStory())
@@ -148,7 +148,7 @@ export class Adventure {
       SoundEffectPlayer.instance.resume()
       return false
     }
-    const seconds = Math.floor((clock.elapsed() - began) / 1000)
+    const seconds = Math.floor((timeInFront() - began) / 1000)
     unawaited(finishAdventurePart({ stage: part, score: share }))
     if (!isTrialLesson(lessonId)) logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds })
     return true

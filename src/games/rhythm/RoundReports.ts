@@ -33,10 +33,10 @@ export class RoundReports {
   }
 
   /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
-  recordWordResult(item: GameItem, result: boolean | number, askedAt: number, skill: SkillType = 'Reading'): void {
+  recordWordResult(item: GameItem, result: boolean | number, timeSpent: number, skill: SkillType = 'Reading'): void {
     const answer = {
       ...{ mode: item.type, result, dimension: skill.toLowerCase() },
-      ...{ timeSpent: clock.elapsed() - askedAt, timestamp: clock.now() },
+      ...{ timeSpent, timestamp: clock.now() },
     }
     this.results.push({ wordUuid: item.uuid, results: [answer] })
   }

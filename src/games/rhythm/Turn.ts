@@ -6,7 +6,7 @@ import type { StageClock } from '@/media/animation/stage'
  */
 export class Turn {
   /** Since when the child can answer. */
-  askedAt = 0
+  private askedAt = 0
   private over = false
 
   constructor(private readonly clock: StageClock) {}
@@ -17,6 +17,15 @@ export class Turn {
 
   get open(): boolean {
     return !this.over
+  }
+
+  ask(): void {
+    this.askedAt = this.clock.now
+  }
+
+  /** Milliseconds of play until now, without those for which the game has paused. */
+  get timeSpent(): number {
+    return Math.round(this.clock.now - this.askedAt)
   }
 
   async until<T>(result: Promise<T>): Promise<T> {

@@ -2,7 +2,7 @@ import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
-import { clock, shuffled } from '@/platform/clock'
+import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
@@ -40,7 +40,7 @@ async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, r
     judgeBeat(game, touch)
     game.score.addWordCount(en)
     game.score.skills.countSkill('Reading', true)
-    if (example === item.examples.at(-1)) reports.recordWordResult(item, 1, turn.askedAt)
+    if (example === item.examples.at(-1)) reports.recordWordResult(item, 1, turn.timeSpent)
     await turn.wait(600)
   }
 }
@@ -54,7 +54,7 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
     { place: 1, text: '认识' },
   ]
   const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
-  reports.recordWordResult(item, touch.place, turn.askedAt)
+  reports.recordWordResult(item, touch.place, turn.timeSpent)
   game.score.addWordCount(item.word)
   game.score.skills.countSkill('Reading', true)
   judgeBeat(game, touch)
@@ -94,7 +94,7 @@ async function nextChallenge(
     const chosen = game.choices.find(({ place }) => place === touch.place)?.text
     const right = chosen === answer
     debugLog(`selectCallback ::: ${chosen}`)
-    reports.recordWordResult(item, right, turn.askedAt, skill)
+    reports.recordWordResult(item, right, turn.timeSpent, skill)
     game.score.addWordCount(answer)
     if (skill) game.score.skills.countSkill(skill, right)
     const onBeat = right && game.isOnBeat(touch.time)
@@ -139,7 +139,7 @@ async function waitReminding(
   remind?: () => Promise<void>,
 ): Promise<Touch> {
   const card = await turn.until(game.scene.card)
-  turn.askedAt = clock.elapsed()
+  turn.ask()
   let answered = false
   const wait = async () => {
     void card.play('wait', true)
@@ -178,7 +178,7 @@ async function playSpeaking(
   // Without a microphone nobody can speak: that says nothing about the child.
   if (reason && reason !== 'silent') return
   const right = score > 6
-  reports.recordWordResult(item, right, turn.askedAt, 'Speaking')
+  reports.recordWordResult(item, right, turn.timeSpent, 'Speaking')
   game.score.skills.countSkill('Speaking', right)
   if (right && onBeat) game.score.registerPerfect()
   if (right) game.score.addScore()

@@ -3,7 +3,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
-import { clock } from '@/platform/clock'
+import { timeInFront } from '@/platform/foreground'
 import { openPictureBook } from '@/reading'
 import { openOlder } from '../island/playLesson'
 import type { AudioStoryItem } from './homeApi'
@@ -17,8 +17,8 @@ export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem):
 
 /** The song that a lesson has brought. Done when the child has heard enough of it. */
 export async function hearSongOfLesson({ id, audioUri }: AudioStoryItem, lessonId: number): Promise<void> {
-  const began = clock.elapsed()
+  const began = timeInFront()
   await openOlder('/audioPlayPage', { id, param: audioUri })
-  const seconds = Math.floor((clock.elapsed() - began) / 1000)
+  const seconds = Math.floor((timeInFront() - began) / 1000)
   logStudyTime({ event: 'WATCH_MV', lessonId, seconds })
 }

@@ -2,11 +2,14 @@
 
 import { expect, test, vi } from 'vitest'
 import { observed } from '@/core/screens/ScreenState'
+import { logStudyTime } from '@/core/study/studyApi'
+import { setClock } from '@/platform/clock'
 import { BookReader } from './BookReader'
 import { OwnVoice } from './OwnVoice'
 
 const said = vi.hoisted(() => [] as string[])
 
+vi.mock('@/core/study/studyApi', () => ({ logStudyTime: vi.fn() }))
 vi.mock('./BookVoice', () => ({
   BookVoice: class {
     async say(sound: string) {
@@ -44,4 +47,25 @@ test('whoever comes back to the app hears the page again, but not over the words
   comeBack()
   expect([said.length, book.replays]).toEqual([3, true])
   book.release()
+})
+
+test('a night that the tablet slept through over an open book is no time of learning', () => {
+  let now = 0
+  setClock({ elapsed: () => now })
+  const visibility = vi.spyOn(document, 'visibilityState', 'get')
+  const pass = (seconds: number, seen: DocumentVisibilityState) => {
+    now += 1000 * seconds
+    visibility.mockReturnValue(seen)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  const book = observed(new BookReader({ pictureBookId: 1 }))
+  book.child = new OwnVoice(1, [], book.signal)
+  book.start()
+  pass(60, 'hidden')
+  pass(9 * 3600, 'visible')
+  now += 30_000
+  book.release()
+  expect(vi.mocked(logStudyTime).mock.lastCall?.[0].seconds).toBe(90)
+  visibility.mockRestore()
+  setClock()
 })

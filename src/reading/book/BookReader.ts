@@ -9,9 +9,9 @@ import { logStudyTime } from '@/core/study/studyApi'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
-import { clock, wait } from '@/platform/clock'
+import { wait } from '@/platform/clock'
 import { files } from '@/platform/files'
-import { watchForeground } from '@/platform/foreground'
+import { timeInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { sharePictureBookScore } from '@/social'
 import { leafTurnMs } from '@/ui/book/LeafBook'
@@ -53,7 +53,7 @@ export class BookReader extends ScreenState {
   private readonly bookId: number
   private readonly voice = this.holding(new BookVoice())
   private readonly verdict = new OneVoice()
-  private readonly openedAt = clock.elapsed()
+  private readonly openedAt = timeInFront()
 
   constructor({ pictureBookId }: { pictureBookId: number }) {
     super()
@@ -114,7 +114,7 @@ export class BookReader extends ScreenState {
   }
 
   private noteTime(): void {
-    const seconds = Math.round((clock.elapsed() - this.openedAt) / 1000)
+    const seconds = Math.round((timeInFront() - this.openedAt) / 1000)
     logStudyTime({ lessonId: this.bookId, pictureBookId: this.bookId, seconds })
     trackAnalyticsEvent('Bookpage_Cancel', { userID: AppState.instance.userId, bookID: this.bookId })
   }
