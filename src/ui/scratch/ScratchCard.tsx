@@ -42,9 +42,14 @@ export function ScratchCard(props: ScratchCardProps) {
     const element = canvas.current
     const pen = element?.getContext('2d')
     if (!element || !pen) return
-    element.width = element.offsetWidth
-    element.height = element.offsetHeight
-    coverage.current = new ScratchCoverage(element.width, element.height)
+    if (coverage.current) {
+      // Its picture is late: what the child has rubbed meanwhile stays bare.
+      pen.globalCompositeOperation = 'source-atop'
+    } else {
+      element.width = element.offsetWidth
+      element.height = element.offsetHeight
+      coverage.current = new ScratchCoverage(element.width, element.height)
+    }
     if (typeof cover === 'string') {
       pen.fillStyle = cover
       pen.fillRect(0, 0, element.width, element.height)
