@@ -304,11 +304,18 @@ export class AdventureFlow extends ScreenState {
     this.soon(movesMs, () => {
       this.soon(Math.max(0, this.call.lengthOf(page.startVideo) - growsBeforeEndMs), () => {
         this.telephone = 'grown'
-        this.soon(growsMs, () => void this.startStage(this.place.part + 1))
+        this.soon(growsMs, this.goThrough)
       })
       // Where his film has nothing for it either, that is called off at once.
       void this.call.enter(page)
     })
+  }
+
+  /** However late his film has begun on a slow tablet, he comes to his last word. */
+  private goThrough(): void {
+    const late = (this.call.film?.player.left ?? 0) - (growsBeforeEndMs - growsMs)
+    if (late > 0) this.soon(late, this.goThrough)
+    else void this.startStage(this.place.part + 1)
   }
 
   /** Only one thing is to come at a time; a question calls it off. */

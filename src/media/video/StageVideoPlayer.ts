@@ -86,6 +86,11 @@ export class StageVideoPlayer {
     if (this.url) URL.revokeObjectURL(this.url)
   }
 
+  /** Milliseconds until the piece that plays now is over. */
+  get left(): number {
+    return this.element.paused ? 0 : Math.max(0, this.endPosition - this.position)
+  }
+
   private get duration(): number {
     return this.element.duration * 1000
   }
