@@ -7,6 +7,7 @@ import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
+import { wait } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -68,7 +69,7 @@ export interface GameArguments extends GameSubject {
 
 const breakAfterMs = 180_000
 const restMs = 30_000
-/** A report that doesn't come back in time is sent with the next game. */
+/** Longer no game waits for its music. A report that doesn't come back in time is sent with the next game. */
 const patienceMs = 4000
 
 /** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
@@ -97,6 +98,8 @@ export class BeatWordsGame extends ScreenState {
   private readonly reports: RoundReports
   private turn?: { end(): void } = undefined
   private touched?: (touch: Touch) => void = undefined
+  /** It plays, or can't be had. */
+  private music = Promise.resolve()
   private playMs = 0
   private roundMs = 0
   private left = false
@@ -113,7 +116,7 @@ export class BeatWordsGame extends ScreenState {
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))
     this.listening(this.clock.everyFrame(this.tick))
     this.listening(openMicrophone())
-    void this.audio.playBgm(this.given.music, 0)
+    this.music = this.audio.playBgm(this.given.music, 0)
     const stored = settings.getText('bw-model')
     if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')
     else this.choosingMode = true
@@ -176,7 +179,8 @@ export class BeatWordsGame extends ScreenState {
 
   private async countDown(): Promise<void> {
     this.phase = 'countDown'
-    // A step is a beat.
+    // A step is a beat: a slow tablet still makes the music ready.
+    if (this.mode === 'rhythm') await this.clock.during(Promise.race([this.music, wait(patienceMs)]))
     await this.clock.wait(this.msToNextBeat(performance.now()))
     const { clock, audio } = this
     await countDown({ clock, audio, stepMs: beatMs, show: this.showCount })
