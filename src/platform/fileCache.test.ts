@@ -21,3 +21,23 @@ test('a damaged file that was thrown away is not written back by the copy that w
   for (const done of idle) done()
   await vi.waitFor(() => expect(written).toEqual([expect.stringMatching(/whole$/)]))
 })
+
+test('on a full device, what came first and lies unused gives way to what comes now', async () => {
+  const place = (name: string) => `https://files.invalid/${name}`
+  const kept = new Map(['a', 'b', 'c', 'd', 'e', 'f'].map(name => [place(name), new Response(name)]))
+  const storage = {
+    match: async (key: string) => kept.get(key),
+    put: async (key: string, content: Response) => {
+      if (kept.size > 5) throw Object.assign(new Error(), { name: 'QuotaExceededError' })
+      kept.set(key, content)
+    },
+    delete: async ({ url }: { url: string }) => kept.delete(url),
+    keys: async () => [...kept.keys()].map(url => ({ url })),
+  }
+  vi.stubGlobal('caches', { open: async () => storage })
+  vi.stubGlobal('requestIdleCallback', setImmediate)
+  const cache = new FileCache('courses', { staleAfterDays: 1, mostFiles: 9 })
+  await cache.find('a')
+  cache.put('new', 'new', new Uint8Array(1))
+  await vi.waitFor(() => expect([...kept.keys()]).toEqual(['a', 'd', 'e', 'f', 'new'].map(place)))
+})

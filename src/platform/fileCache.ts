@@ -1,5 +1,6 @@
 import { clock } from './clock'
 import { debugLog } from './log'
+import { giveWay, withRoom } from './room'
 
 export type Bytes = Uint8Array<ArrayBuffer>
 
@@ -19,19 +20,25 @@ interface FileCacheSettings {
   mostFiles: number
 }
 
+const mostBytesHeld = 100_000_000
+
 /**
  * Files kept between runs, each under a key. The browser keeps them in its cache storage, and may throw all of it away
  * when the device runs out of room; without that storage they last as long as the page.
  */
 export class FileCache {
   private readonly known = new Map<string, CachedFile>()
+  /** The latest of those that the device had no room for, with their sizes. */
+  private readonly unwritten = new Map<CachedFile, number>()
   private opened?: Promise<Cache | undefined>
   private trimmed = false
 
   constructor(
     private readonly name: string,
     private readonly settings: FileCacheSettings,
-  ) {}
+  ) {
+    giveWay(async () => this.letOldestGo(kept => kept / 4))
+  }
 
   /** What this run has already found or written. */
   inMemory(key: string): CachedFile | undefined {
@@ -65,9 +72,24 @@ export class FileCache {
       blob: async () => new Blob([content]),
     }
     this.known.set(key, file)
-    // No room, or no storage: the file lasts as long as the page.
-    this.write(file, content).catch(error => debugLog(`${key}: ${error}`))
+    this.write(file, content).catch(error => {
+      debugLog(`${key}: ${error}`)
+      this.holdInMemory(file, content.length)
+    })
     return file
+  }
+
+  /** No room, or no storage: the file lasts as long as the page, unless that holds too much for a small device. */
+  private holdInMemory(file: CachedFile, size: number): void {
+    this.unwritten.set(file, size)
+    let bytes = 0
+    for (const held of this.unwritten.values()) bytes += held
+    for (const [oldest, held] of this.unwritten) {
+      if (bytes <= mostBytesHeld) return
+      bytes -= held
+      this.unwritten.delete(oldest)
+      if (this.known.get(oldest.key) === oldest) this.known.delete(oldest.key)
+    }
   }
 
   /** A damaged file is fetched anew the next time. */
@@ -78,13 +100,13 @@ export class FileCache {
 
   async forgetAll(fits: (key: string) => boolean): Promise<void> {
     const storage = await this.storage()
-    const kept = ((await storage?.keys()) ?? []).map(({ url }) => decodeURIComponent(url.slice(requestFor('').length)))
+    const kept = ((await storage?.keys()) ?? []).map(({ url }) => keyIn(url))
     for (const key of new Set([...this.known.keys(), ...kept])) if (fits(key)) this.forget(key)
   }
 
   private async write(file: CachedFile, content: Bytes): Promise<void> {
     const storage = await this.storage()
-    if (!storage) return
+    if (!storage) throw new Error('no storage')
     // The screen goes first.
     await new Promise(resolve => requestIdleCallback(resolve, { timeout: 2000 }))
     const tag = await fingerprint(content)
@@ -99,20 +121,24 @@ export class FileCache {
         'x-tag': tag,
         'x-valid-until': `${file.validUntil}`,
       }
-      await storage.put(requestFor(file.key), new Response(content, { headers }))
+      await withRoom(() => storage.put(requestFor(file.key), new Response(content, { headers })))
       debugLog(`文件已缓存: ${file.address}`)
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.
     Object.assign(file, keptIn(storage, file.key))
-    await this.trim(storage)
-  }
-
-  /** Once a run: the files written first go first. */
-  private async trim(storage: Cache): Promise<void> {
+    // Once a run.
     if (this.trimmed) return
     this.trimmed = true
-    const keys = await storage.keys()
-    for (const key of keys.slice(0, Math.max(0, keys.length - this.settings.mostFiles))) await storage.delete(key)
+    await this.letOldestGo(kept => kept - this.settings.mostFiles)
+  }
+
+  /** The files written first go first, but for those that were used since the app began. */
+  private async letOldestGo(countOf: (kept: number) => number): Promise<void> {
+    const storage = await this.storage()
+    const keys = (await storage?.keys()) ?? []
+    const unused = keys.filter(({ url }) => !this.known.has(keyIn(url)))
+    const count = Math.max(0, Math.ceil(countOf(keys.length)))
+    await Promise.all(unused.slice(0, count).map(key => storage?.delete(key)))
   }
 
   private storage(): Promise<Cache | undefined> {
@@ -123,6 +149,10 @@ export class FileCache {
 
 function requestFor(key: string): string {
   return `https://files.invalid/${encodeURIComponent(key)}`
+}
+
+function keyIn(request: string): string {
+  return decodeURIComponent(request.slice(requestFor('').length))
 }
 
 /** Each time anew: a response can be read only once. */

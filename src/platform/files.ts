@@ -1,4 +1,5 @@
 import type { FileWork } from './fileWorker'
+import { withRoom } from './room'
 import { WorkerCalls } from './WorkerCalls'
 
 export interface Expected {
@@ -20,6 +21,8 @@ export interface DeviceFiles {
   write(path: string, content: Blob): Promise<void>
   /** A file, or a folder with all that is in it. Nothing happens where there is none. */
   remove(path: string): Promise<void>
+  /** Of the folders in this one, the quarter that came first, but for those that were used since the app began. */
+  removeOldest(path: string): Promise<void>
 }
 
 const work = new WorkerCalls<FileWork>(
@@ -54,14 +57,16 @@ class BrowserFiles implements DeviceFiles {
     this.askToKeep()
     const running = this.downloads.get(path)
     if (running) return running
-    const download = work.ask('download', address, path, expected).finally(() => this.downloads.delete(path))
+    const download = withRoom(() => work.ask('download', address, path, expected)).finally(() =>
+      this.downloads.delete(path),
+    )
     this.downloads.set(path, download)
     return download
   }
 
   write(path: string, content: Blob): Promise<void> {
     this.askToKeep()
-    return work.ask('write', path, content)
+    return withRoom(() => work.ask('write', path, content))
   }
 
   async remove(path: string): Promise<void> {
@@ -72,6 +77,17 @@ class BrowserFiles implements DeviceFiles {
     } catch (error) {
       if (!(error instanceof DOMException && error.name === 'NotFoundError')) throw error
     }
+  }
+
+  async removeOldest(path: string): Promise<void> {
+    const unused: { name: string; since: number }[] = []
+    for await (const [name, folder] of (await this.folder(path)).entries()) {
+      if (folder.kind !== 'directory' || this.folders.has(`${path}/${name}`)) continue
+      const { value: first } = await folder.values().next()
+      unused.push({ name, since: first?.kind === 'file' ? (await first.getFile()).lastModified : 0 })
+    }
+    unused.sort((one, other) => one.since - other.since)
+    for (const { name } of unused.slice(0, Math.ceil((unused.length - 1) / 4))) await this.remove(`${path}/${name}`)
   }
 
   private async folder(path: string): Promise<FileSystemDirectoryHandle> {

@@ -2,12 +2,14 @@ import startSqlite, { type Database } from '@sqlite.org/sqlite-wasm'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { database, type Row, type SqlValue } from '@/platform/database'
 import { files } from '@/platform/files'
+import { api } from '../net/api'
 import { provideNotices } from '../notices'
 import { serverConfig } from '../startup/serverConfig'
 import { UserAccount } from '../user/UserAccount'
 import { BookResourceDownloader } from './BookResourceDownloader'
 import { LessonResourceStore } from './LessonResourceStore'
 import { lessonAtHand } from './lessonAtHand'
+import { preparePictureBook } from './pictureBooks'
 import { ResourceCache } from './ResourceCache'
 import { ResourceDatabase } from './ResourceDatabase'
 import { PreviewResourceTableSchema, ResourceTableSchema } from './resourceTables'
@@ -147,6 +149,17 @@ test('rows take the place of those with the same key', async () => {
   expect(await books.ofBook(66)).toEqual([{ ...file, pictureBookId: 66 }])
   await expect(books.save([{ ...file, id: 2, pictureBookId: 67 }, { id: 3 }])).rejects.toThrow()
   expect(await books.ofBook(67)).toEqual([])
+})
+
+test('a book whose files have given way to others is fetched again', async () => {
+  const page = { id: 1, resVersion: 3, fileName: 'book.json', fileHash: 'a/book.json' }
+  await new ResourceTableSchema().save([{ ...page, pictureBookId: 65 }])
+  const ask = vi.spyOn(api, 'post').mockResolvedValue({ ok: true, result: [page] })
+  expect(await preparePictureBook(65)).toBe(true)
+  expect([...there]).toEqual(['book.json'])
+  ask.mockResolvedValue({ ok: true, result: [] })
+  expect(await preparePictureBook(65)).toBe(true)
+  expect(ask.mock.calls.map(([, asked]) => asked)).toMatchObject([{ localVersion: 0 }, { localVersion: 3 }])
 })
 
 test('the files of a book keep one name, wherever they lie on the host', async () => {

@@ -1,5 +1,6 @@
 import { type Expected, files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { giveWay, isFull } from '@/platform/room'
 import { notices } from '../notices'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { hostsToAsk, pathOnHost, preferHost } from './resourceHosts'
@@ -12,6 +13,8 @@ export interface ResourceFile extends Expected {
   /** On the device. */
   fileName: string
 }
+
+for (const brought of ['Preview', 'Book']) giveWay(() => files.removeOldest(appSubdirectory(brought)))
 
 /** Tries one host after the other; fails when none of them gives the file whole. */
 export async function downloadResource({ resource, folder, fileName, hash, size }: ResourceFile): Promise<void> {
@@ -34,10 +37,6 @@ export async function downloadResource({ resource, folder, fileName, hash, size 
     }
   }
   throw failure
-}
-
-function isFull(error: unknown): boolean {
-  return error instanceof Error && error.name === 'QuotaExceededError'
 }
 
 /** Servers give the hash of a file's content alone or as a part of its path. */

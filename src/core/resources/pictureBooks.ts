@@ -15,8 +15,8 @@ const folderOf = (bookId: number) => `Book/${bookId}`
  */
 export async function preparePictureBook(bookId: number): Promise<boolean> {
   const table = new ResourceTableSchema()
-  const localVersion = await table.maxResVersion(bookId)
-  const isHere = localVersion > 0
+  const isHere = (await filesOfBook(bookId)).isWhole
+  const localVersion = isHere ? await table.maxResVersion(bookId) : 0
   if (!network.online) return isHere
   const reply = await requestPictureBookUpdates(bookId, localVersion, error => isHere && error.isOutOfReach)
   if (!reply) return isHere
@@ -44,11 +44,17 @@ export interface StoredBook {
 
 /** Nothing when the book isn't on the device. */
 export async function openStoredBook(bookId: number): Promise<StoredBook | undefined> {
-  const folder = appSubdirectory(folderOf(bookId))
-  const [records, there] = await Promise.all([new ResourceTableSchema().ofBook(bookId), files.namesIn(folder)])
-  const names = records.map(record => fileNameOf(record.fileName)).filter(name => there.has(name))
+  const { folder, names } = await filesOfBook(bookId)
   const paths = new Map(names.map(name => [name, `${folder}/${name}`]))
   const book = names.find(name => name.endsWith('.json'))
   const text = book && (await (await files.find(`${folder}/${book}`))?.text())
   return text ? { content: JSON.parse(text), paths } : undefined
+}
+
+/** A full device lets go of books that are noted. */
+async function filesOfBook(bookId: number) {
+  const folder = appSubdirectory(folderOf(bookId))
+  const [records, there] = await Promise.all([new ResourceTableSchema().ofBook(bookId), files.namesIn(folder)])
+  const names = records.map(record => fileNameOf(record.fileName)).filter(name => there.has(name))
+  return { folder, names, isWhole: names.length > 0 && names.length === records.length }
 }
