@@ -1,5 +1,6 @@
 import { inTurn } from './inTurn'
 import { print } from './log'
+import { withRoom } from './room'
 
 /** Texts that nobody may read from the device's plain storage: sign-in tokens and the child's record. */
 export interface Secrets {
@@ -41,10 +42,9 @@ class BrowserSecrets implements Secrets {
       const sealed = await Promise.all(
         Object.entries(values).map(async ([name, value]) => ({ name, ...(await this.seal(value)) })),
       )
-      await this.inStore('readwrite', store => {
-        const written = sealed.map(({ name, ...secret }) => store.put(secret, `secret:${name}`))
-        return written.at(-1)
-      })
+      const write = (store: IDBObjectStore) =>
+        sealed.map(({ name, ...secret }) => store.put(secret, `secret:${name}`)).at(-1)
+      await withRoom(() => this.inStore('readwrite', write))
     })
   }
 
@@ -90,7 +90,9 @@ class BrowserSecrets implements Secrets {
     mode: IDBTransactionMode,
     ask: (store: IDBObjectStore) => IDBRequest | undefined,
   ): Promise<unknown> {
-    this.opened ??= openDatabase()
+    this.opened ??= openDatabase(() => {
+      this.opened = undefined
+    })
     const transaction = (await this.opened).transaction('secrets', mode)
     const request = ask(transaction.objectStore('secrets'))
     return new Promise((resolve, reject) => {
@@ -103,13 +105,23 @@ class BrowserSecrets implements Secrets {
 /** A damaged browser profile never answers. */
 const patience = 10_000
 
-function openDatabase(): Promise<IDBDatabase> {
+/** Some browsers close it while the app is out of sight, and a busy device may fail to open it: then the next one serves. */
+function openDatabase(lose: () => void): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    setTimeout(() => reject(new Error('the store for secrets gives no answer')), patience)
     const request = indexedDB.open('secrets', 1)
+    setTimeout(() => {
+      request.onsuccess = lose
+      reject(new Error('the store for secrets gives no answer'))
+    }, patience)
     request.onupgradeneeded = () => request.result.createObjectStore('secrets')
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
+    request.onsuccess = () => {
+      request.result.onclose = lose
+      resolve(request.result)
+    }
+    request.onerror = () => {
+      lose()
+      reject(request.error)
+    }
   })
 }
 

@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest'
+import { secrets } from './secrets'
+
+test('a store for secrets that fails to open, or that the browser closes, is opened again', async () => {
+  const databases: { transaction: unknown; onclose?: () => void }[] = []
+  const soon = (request: object, event: string) => {
+    queueMicrotask(() => Reflect.get(request, event)())
+    return request
+  }
+  const transaction = () => soon({ objectStore: () => ({ delete() {} }) }, 'oncomplete')
+  let isBusy = true
+  vi.stubGlobal('indexedDB', {
+    open() {
+      if (isBusy) return soon({ error: new Error('busy') }, 'onerror')
+      const result = { transaction }
+      databases.push(result)
+      return soon({ result }, 'onsuccess')
+    },
+  })
+  await expect(secrets.remove('token')).rejects.toThrow('busy')
+  isBusy = false
+  await secrets.remove('token')
+  await secrets.remove('token')
+  expect(databases).toHaveLength(1)
+  databases[0]?.onclose?.()
+  await secrets.remove('token')
+  expect(databases).toHaveLength(2)
+})
