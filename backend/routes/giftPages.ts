@@ -42,8 +42,9 @@ function findGift(code: unknown, { accounts }: Services): Gift | undefined {
 
 /** The form's next step. */
 function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services): string {
-  const { success, output: phone } = safeParse(phoneNumber, sent.phone)
-  if (!success || typeof phone !== 'string') return askPhone('手机号码格式不正确')
+  const typed = `${sent.phone ?? ''}`
+  const { success, output: phone } = safeParse(phoneNumber, typed.replaceAll(/\D/g, '').replace(/^(00)?86(?=1)/, ''))
+  if (!success || typeof phone !== 'string') return askPhone(typed, '手机号码格式不正确')
   if (typeof sent.code !== 'string') {
     services.log(`SMS to …${phone.slice(-4)}: the code is ${services.smsCodes.send(phone)}`)
     return askCode(phone)
@@ -60,15 +61,20 @@ function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services)
   return '<p>收到啦！打开 App 里的“我的单词”，礼物在等你。</p><a href="/">打开</a>'
 }
 
-const askPhone = (problem = '') =>
+const askPhone = (typed = '', problem = '') =>
   `<form method="post"><p role="alert">${problem}</p>
-  <input name="phone" type="tel" maxlength="11" placeholder="手机号" aria-label="手机号" required>
+  <input name="phone" type="tel" value="${asText(typed)}" placeholder="手机号" aria-label="手机号" required>
   <button>获取验证码</button></form>`
 
+/** A code may be late, wrong too often, or on its way to a number that was mistyped. */
 const askCode = (phone: string, problem = '') =>
-  `<form method="post"><p role="alert">${problem}</p><input name="phone" type="hidden" value="${phone}">
-  <input name="code" inputmode="numeric" maxlength="6" placeholder="验证码" aria-label="验证码" required autofocus>
-  <button>收下</button></form>`
+  `<p>验证码已发送到${phone}</p>
+  <form method="post"><p role="alert">${problem}</p><input name="phone" type="hidden" value="${phone}">
+  <input name="code" inputmode="numeric" autocomplete="one-time-code" maxlength="6" placeholder="验证码"
+    aria-label="验证码" required autofocus>
+  <button>收下</button></form>
+  <form method="post"><input name="phone" type="hidden" value="${phone}"><button class="quiet">重新获取验证码</button></form>
+  <a class="quiet" href="">换个手机号</a>`
 
 const page = ({ giver, title, cover }: Gift, inner: string) =>
   framed(`<img src="${cover}" alt=""><h1>${asText(title)}</h1><p>${asText(nameOf(giver))}送给你的单词</p>${inner}`)

@@ -13,6 +13,7 @@ export const smallPage = (title: string, inner: string) => `<!doctype html>
   input { padding: 14px; border: 3px solid #dfc08a; border-radius: 20px; font: inherit; text-align: center }
   button, a { padding: 14px 40px; border: 0; border-radius: 40px; font: inherit; color: #fff; background: #d96a00;
     text-decoration: none }
+  .quiet { padding: 4px 20px; color: #a85400; background: none }
 </style>
 ${inner}
 `

@@ -203,7 +203,7 @@ test('a friend signs in where the code of a poster leads, and finds the pack amo
     (await fetch(address, { method: 'POST', body: new URLSearchParams(fields) })).text()
   expect(await (await fetch(address)).text()).toContain('Lily &#60;3')
   for (let time = 0; time < 2; time++) {
-    await fillIn({ phone: friend })
+    expect(await fillIn({ phone: '+86 138 0000 0002' })).toContain(`发送到${friend}`)
     expect(await fillIn({ phone: friend, code: 'wrong' })).toContain('验证码错误')
     const code = await send('/dev/code', { phone: friend })
     expect(await fillIn({ phone: friend, code })).toContain('收到啦')

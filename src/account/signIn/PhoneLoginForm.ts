@@ -6,7 +6,7 @@ import { sendSmsCode } from '@/core/user/loginApi'
 import { preloadLayouts } from '@/layout'
 import { clock } from '@/platform/clock'
 import { display } from '@/platform/display'
-import { aSecondLater, codeIn, isCode, isPhoneNumber, pauseSeconds, phoneIn } from './phoneRules'
+import { aSecondLater, codeIn, isCode, isPhoneNumber, pauseSeconds, phoneIn } from '@/ui/fields/phoneRules'
 import { WaysIn } from './WaysIn'
 
 interface OlderArguments {

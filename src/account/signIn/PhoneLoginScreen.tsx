@@ -2,10 +2,10 @@ import { useMemo } from 'react'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
+import { phoneInGroups } from '@/ui/fields/phoneRules'
 import { TextField } from '@/ui/fields/TextField'
 import { agreementTaps } from '../agreements/openAgreement'
 import { PhoneLoginForm } from './PhoneLoginForm'
-import { phoneInGroups } from './phoneRules'
 
 const PhoneLoginScreen = ({ state }: { state: PhoneLoginForm }) => {
   const goBack = useWayBack()

@@ -3,6 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
+import { phoneIn } from '@/ui/fields/phoneRules'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
 
@@ -36,7 +37,7 @@ export class ShippingAddressForm extends ScreenState {
   }
 
   write(part: keyof ShippingAddress, text: string): void {
-    this.address = { ...this.address, [part]: text }
+    this.address = { ...this.address, [part]: part === 'phone' ? phoneIn(text) : text }
   }
 
   focus(part: keyof ShippingAddress, focused: boolean): void {

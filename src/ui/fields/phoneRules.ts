@@ -4,7 +4,7 @@ export const isPhoneNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)
 export function phoneIn(text: string): string {
   return text
     .replaceAll(/\D/g, '')
-    .replace(/^86(?=1)/, '')
+    .replace(/^(00)?86(?=1)/, '')
     .slice(0, 11)
 }
 
