@@ -44,6 +44,8 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.plan ??= guest.plan
   if (!account.plannedSince.length) account.plannedSince = guest.plannedSince
   account.studySeconds += guest.studySeconds
+  account.readings += guest.readings
+  account.letters = [...guest.letters, ...account.letters]
 }
 
 const betterOf = (one: Account['games'], other: Account['games']): Account['games'] => ({
@@ -74,11 +76,12 @@ function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
 const answersOf = (word?: KnownWord): number => (word ? 1 + word.right + word.wrong : 0)
 
 function mergeCourse(account: Account, card: Card, learnt: Account['courses'][string], now: number): void {
-  const { stars, doneAt, bestStars = 0, bestTest = 0, place, list } = learnt
+  const { stars, doneAt, bestStars = 0, bestTest = 0, speech, place, list } = learnt
   for (const [index, star] of stars.entries()) finishStage(account, card, index + 1, star, doneAt ?? now)
   earn(account, card, bestStars, doneAt ?? now)
   const record = recordOf(account, card)
   record.bestTest = Math.max(record.bestTest ?? 0, bestTest)
+  record.speech ??= speech
   record.place ??= place
   record.list ??= list
 }

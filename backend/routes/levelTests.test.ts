@@ -67,8 +67,9 @@ test('the last result of each level is kept, and its share of right answers is c
   expect(found().quizList).toHaveLength(2)
 })
 
-test('a guest who signs in to its old account brings its tests and records along', () => {
+test('a guest who signs in to its old account brings its tests, reports and records along', () => {
   const guest = child
+  ask('POST /v1/userCourse/settleCourseV2', { courseId: 1, report: { asrCount: 4 } })
   ask('POST /v1/stuQuiz/saveResultV2', { ...result, listeningRightCount: 3 })
   Object.assign(guest.games, { bestPoint: 80, bestCombo: 2, warmedUp: [1] })
   child = newAccount(2, 0, { phone: '13800000002' })
@@ -76,6 +77,7 @@ test('a guest who signs in to its old account brings its tests and records along
   mergeGuest(child, guest, 0)
   expect(found()).toMatchObject({ latestQuizLevel: 3, quizList: [{ listeningRightCount: 3 }] })
   expect(child.games).toMatchObject({ bestPoint: 80, bestCombo: 4, warmedUp: [2, 1] })
+  expect(ask('GET /v1/stuLesson2/getCourserReport', { courseId: 1 })).toEqual({ asrCount: 4 })
 })
 
 test('a placement and a skipped test move the child, and take nothing from it', () => {
