@@ -25,7 +25,7 @@ const things: readonly (readonly [name: string, drawing: Svg])[] = [
   ['录音', picture('studio-microphone', 75, 75, 150)],
   ['学习进度', picture('books', 75, 75, 150)],
   ['宝石', gem(75, 75, 140)],
-  ['积分', coin(75, 75, 140)],
+  ['团獭币', coin(75, 75, 140)],
 ]
 
 /** What a removed account takes with it, each thing with its picture; staying is the orange answer. */

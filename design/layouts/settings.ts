@@ -95,7 +95,7 @@ function learning() {
     speed('1.0x', 'speed_2', 'speed_2_chosen', 'otter', 1),
     speed('1.2x', 'speed_3', 'speed_3_chosen', 'rabbit', 2),
     ...about(second, 160, 'alarm-clock'),
-    text('10分钟', { name: 'minutes', x: second + 112, y: 160, width: 260, style: '小标题_粗' }),
+    text('背单词 10分钟', { name: 'minutes', x: second + 112, y: 160, width: 300, style: '小标题_粗' }),
     frame({ name: 'no_limit', x: second + columnWidth - 260, y: 100, width: 260, height: 120 }, [
       row({ y: 0, width: 260, height: 120, gap: 20, along: 'end' }, [
         checkMark('unlimited'),

@@ -117,7 +117,7 @@ export const offerCode = component('offerCode', inPoster, [
 
 const helps = [
   { drawing: 'calendar', title: '怎么学', line: '按孩子的程度，定一周的计划' },
-  { drawing: 'bar-chart', title: '学得怎样', line: '一起看学习报告，找到弱点' },
+  { drawing: 'bar-chart', title: '学得怎样', line: '一起看学习报告，找到薄弱点' },
   { drawing: 'light-bulb', title: '有问题', line: '发音、作业、设备，都可以问' },
 ] as const
 const sheet = { x: 1008, y: 214, width: 1040, height: 800 }

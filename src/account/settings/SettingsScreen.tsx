@@ -33,9 +33,9 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
       layout="settings"
       texts={{
         speed: `当前语速: ${speed.toFixed(1)}x`,
-        minutes: `${minutes}分钟`,
+        minutes: `背单词 ${minutes}分钟`,
         difficulty_word: difficultyWords[state.difficulty],
-        phone: info?.mobile ?? '',
+        phone: info?.mobile?.replace(/(?<=^\d{3})\d{4}/, '****') ?? '',
         chat: hasChatApp ? '已绑定' : '未绑定',
         version: versionText(),
       }}
