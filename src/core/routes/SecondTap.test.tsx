@@ -1,0 +1,32 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { createRoot } from 'react-dom/client'
+import { expect, test, vi } from 'vitest'
+import { pageArrives } from '../screens/arrivals'
+import { PageStack } from './PageStack'
+import { SecondTap } from './SecondTap'
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
+
+test('a child that taps on and on taps nothing on the next page before it has seen that', async () => {
+  vi.useFakeTimers()
+  const stack = new PageStack()
+  const page = { name: '/home_stage', key: '', screen: () => null, args: undefined, transitionMs: 0 } as const
+  const place = document.createElement('div')
+  const root = createRoot(place)
+  const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+  await act(async () => root.render(<SecondTap stack={stack} />))
+
+  document.dispatchEvent(new MouseEvent('click', { detail: 1 }))
+  const isThere = pageArrives()
+  stack.push({ ...page, transition: 'none' })
+  await pass(2000)
+  expect(place.childElementCount).toBe(1)
+  isThere()
+  await pass(300)
+  expect(place.childElementCount).toBe(1)
+  await pass(300)
+  expect(place.childElementCount).toBe(0)
+  act(() => root.unmount())
+  vi.useRealTimers()
+})
