@@ -1,7 +1,8 @@
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import type { AudioPlayer } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 
-/** Says one thing at a time: the next clip cuts the last one off. */
+/** Says one thing at a time: the next clip cuts the last one off. Nobody speaks before its page is seen. */
 export class OneVoice {
   private last?: AudioPlayer
   private asked = 0
@@ -11,6 +12,7 @@ export class OneVoice {
     this.stop()
     const call = ++this.asked
     const clip = await SoundEffectPlayer.instance.playEffect(path, { autoPlay: false })
+    await untilPagesAreThere()
     if (call !== this.asked) {
       clip?.dispose()
       return false

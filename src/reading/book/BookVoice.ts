@@ -1,3 +1,4 @@
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { AudioPlayer } from '@/media/sound/AudioPlayer'
 
@@ -15,8 +16,11 @@ export class BookVoice {
     const said = ++this.said
     player.speed = speed
     const found = await player.load(sound).catch(() => false)
+    // A slow tablet still draws the book.
+    await untilPagesAreThere()
     if (!found || said !== this.said) return said === this.said
-    const following = follow && setInterval(() => said === this.said && follow(player.position), followMs)
+    const following =
+      follow && setInterval(() => said === this.said && follow(player.heardAt(performance.now())), followMs)
     await player.play()
     clearInterval(following)
     return said === this.said
