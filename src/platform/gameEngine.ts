@@ -21,7 +21,8 @@ export interface GameEngineEvents {
 /** What no build ever needs to say at once. */
 const longestMessage = 100_000
 const mostMessagesPerSecond = 200
-const longestSilenceMs = 1500
+/** A slow tablet that has just been taken up again has much else to do first. */
+const longestSilenceMs = 6000
 
 /**
  * Plays a build in this frame. It has no storage, no network and no way to the app but one port: whatever came from
