@@ -16,6 +16,7 @@ import { LessonCharacters } from '@/lesson/stage/LessonCharacters'
 import { drawNothing } from '@/lesson/testing/drawNothing'
 import { moduleScript } from '@/lesson/textbook/moduleScript'
 import { unitContent } from '@/lesson/textbook/unitContent'
+import type { VoiceOptions } from '@/media/sound/GameAudioPlayer'
 import type { Reading } from '@/media/speech'
 import { collectLessonScripts, readRound } from '@/words'
 import { roleTable } from '../../design/skeletons/figures/roles'
@@ -45,7 +46,8 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
     playSfx() {}
     stopAll() {}
     dispose() {}
-    async playSingleAudio(path: string) {
+    async playSingleAudio(path: string, { follow }: VoiceOptions = {}) {
+      follow?.(0)
       spoken.push(path)
       listener.hear()
     }

@@ -51,17 +51,24 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     onTap: mayEnd ? end : onTap,
   })
   if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
-  /** Its mouth moves as long as it is heard, with its own voice or with the child's. */
+  /** Its mouth moves as long as it is heard, with its own voice or with the child's; a slow tablet is late with both. */
   const speak = async (voices: string[], speed = 1) => {
-    void role?.speak()
+    let speaks = false
+    let heard = 0
     for (const voice of voices) {
       if (bubble.destroyed || bubble.finished) break
-      await stage.audio.playSingleAudio(voice, { speed })
+      const before = heard
+      const follow = (second: number) => {
+        if (!speaks) void role?.speak()
+        speaks = true
+        heard = before + second
+        bubble.hear(heard)
+      }
+      await stage.audio.playSingleAudio(voice, { speed, follow })
     }
     await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
   }
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
-  bubble.setAudioStartTime()
   if (own) await speak([own])
   else {
     const voices = spokenPieces(text).map(piece => dialogueSoundPath(name, piece))

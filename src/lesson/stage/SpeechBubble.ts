@@ -41,7 +41,8 @@ export class SpeechBubble extends Container {
   private place: BubbleLayout
   private body?: Graphics
   private letters?: BubbleText
-  private audioStartedAt = Number.POSITIVE_INFINITY
+  /** Of its voice. */
+  private heardSecond = Number.NEGATIVE_INFINITY
   private toCome: string = bubbleColours.toCome
   private aside = false
 
@@ -70,9 +71,9 @@ export class SpeechBubble extends Container {
     return this.place
   }
 
-  /** The voice begins now: from here on its letters light up by themselves. */
-  setAudioStartTime(): void {
-    this.audioStartedAt = this.clock.now
+  /** Its voice has come to this second: what was heard so far lights up. */
+  hear(second: number): void {
+    this.heardSecond = second
   }
 
   markFinished(): void {
@@ -91,7 +92,7 @@ export class SpeechBubble extends Container {
   /** Red after an attempt that failed. */
   resetHighlightWithColour(colour: string): void {
     this.toCome = colour
-    this.audioStartedAt = Number.POSITIVE_INFINITY
+    this.heardSecond = Number.NEGATIVE_INFINITY
     this.highlightedCount = 0
     this.finished = false
   }
@@ -178,9 +179,8 @@ export class SpeechBubble extends Container {
   }
 
   private get heardCount(): number {
-    const elapsed = (this.clock.now - this.audioStartedAt) / 1000
-    if (!(elapsed >= 0) || !this.times.length) return 0
-    const next = this.times.findIndex(time => time > elapsed)
+    if (!this.times.length) return 0
+    const next = this.times.findIndex(time => time > this.heardSecond)
     return next < 0 ? this.text.length : next
   }
 }

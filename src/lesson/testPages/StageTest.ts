@@ -72,8 +72,8 @@ export class StageTest extends ScreenState {
     role.setActionState(item.state ?? '')
     const bubble = stage.showSpeechBubble(name, { text, meaning: item.text_zh })
     void role.speak()
-    bubble.setAudioStartTime()
-    for (const piece of spokenPieces(text)) await stage.audio.playSingleAudio(dialogueSoundPath(name, piece))
+    for (const piece of spokenPieces(text))
+      await stage.audio.playSingleAudio(dialogueSoundPath(name, piece), { follow: second => bubble.hear(second) })
     bubble.markFinished()
     void role.endSpeaking()
   }

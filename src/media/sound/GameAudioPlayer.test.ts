@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { wait } from '@/platform/clock'
 import { StageClock } from '../animation/stage/StageClock'
 import type { GameAudioPlayer } from './GameAudioPlayer'
 import { FakeOutput } from './testing/FakeOutput'
@@ -42,6 +43,21 @@ test('voice and music stand still in a pause, and the lesson goes on when the vo
   expect([output.heard.size, said.mock.calls.length]).toEqual([2, 0])
   await pass(300)
   expect([output.heard.size, said.mock.calls.length]).toEqual([1, 1])
+})
+
+test('whoever follows a voice hears of it once it sounds, however long that takes', async () => {
+  vi.stubGlobal('fetch', async () => {
+    await wait(700)
+    return new Response('voice')
+  })
+  const heard: number[] = []
+  void audio.playSingleAudio('assets/voice.mp3', { follow: second => heard.push(second) })
+  for (const milliseconds of [600, 200, 300, 900]) {
+    await pass(milliseconds)
+    // A slow tablet's pictures don't tell the time.
+    clock.advance(100)
+  }
+  expect(heard.map(second => second.toFixed(1))).toEqual(['0.1', '0.4', '1.0'])
 })
 
 test('what is asked for in a pause waits for its end, unless it is stopped before', async () => {

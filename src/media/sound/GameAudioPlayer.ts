@@ -8,6 +8,8 @@ const mostClips = 32
 export interface VoiceOptions {
   /** 1 is natural. */
   speed?: number
+  /** Told with each picture of the stage which second of the voice is heard, from the moment in which it begins. */
+  follow?: (second: number) => void
 }
 
 /**
@@ -33,7 +35,7 @@ export class GameAudioPlayer {
       this.removeClip(oldest)
     }
     const asset = path.startsWith('assets/') ? path : `assets/x/${path}`
-    void this.play(key, asset, 1, '⚠️ playSfx failed: ')
+    void this.play(key, asset, '⚠️ playSfx failed: ')
     return key
   }
 
@@ -41,12 +43,12 @@ export class GameAudioPlayer {
   say(path: string): void {
     this.removeClip(this.said)
     this.said = `said_${this.counter++}`
-    void this.play(this.said, path, 1, '⚠️ say failed: ')
+    void this.play(this.said, path, '⚠️ say failed: ')
   }
 
   /** Done when the voice has ended, was stopped or can't be had; never in a pause. */
-  async playSingleAudio(path: string, { speed = 1 }: VoiceOptions = {}): Promise<void> {
-    const voice = this.play(`single_${this.counter++}`, path, speed, '⚠️ _playSingleAudio error: ')
+  async playSingleAudio(path: string, options?: VoiceOptions): Promise<void> {
+    const voice = this.play(`single_${this.counter++}`, path, '⚠️ _playSingleAudio error: ', options)
     await this.clock.during(voice)
   }
 
@@ -113,8 +115,14 @@ export class GameAudioPlayer {
   }
 
   /** True when it was heard to its end. */
-  private async play(key: string, path: string, speed: number, failure: string): Promise<boolean> {
+  private async play(
+    key: string,
+    path: string,
+    failure: string,
+    { speed = 1, follow }: VoiceOptions = {},
+  ): Promise<boolean> {
     const clip = new AudioPlayer()
+    let endFrames = () => {}
     this.clips.set(key, clip)
     try {
       clip.speed = speed
@@ -124,11 +132,15 @@ export class GameAudioPlayer {
       }
       const end = ended(clip)
       if (!this.clock.paused) void clip.play()
-      return await end
+      if (follow) endFrames = this.clock.everyFrame(() => follow(clip.heardAt(performance.now())))
+      const complete = await end
+      if (complete) follow?.(clip.duration)
+      return complete
     } catch (error) {
       debugLog(`${failure}${error}`)
       return false
     } finally {
+      endFrames()
       this.removeClip(key)
     }
   }

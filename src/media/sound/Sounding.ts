@@ -45,19 +45,19 @@ export class Sounding {
   }
 
   get position(): number {
-    const { from, speed, loop } = this.options
-    if (this.startedAt === undefined) return from
-    const position = from + (this.output.currentTime - this.startedAt) * speed
-    return loop ? position % this.sound.duration : Math.min(position, this.sound.duration)
+    return this.positionAt(this.output.currentTime)
   }
 
   /** What leaves the loudspeaker at a moment of the page's own time (`performance.now()`), in seconds into the sound. */
   heardAt(time: number): number {
-    const { from, speed } = this.options
     const { contextTime = 0, performanceTime = 0 } = this.output.getOutputTimestamp()
-    if (this.startedAt === undefined || !performanceTime) return from
-    const sounds = contextTime + (time - performanceTime) / 1000
-    return (from + (sounds - this.startedAt) * speed) % this.sound.duration
+    return performanceTime ? this.positionAt(contextTime + (time - performanceTime) / 1000) : this.options.from
+  }
+
+  private positionAt(time: number): number {
+    const { from, speed, loop } = this.options
+    const position = from + (time - (this.startedAt ?? time)) * speed
+    return loop ? position % this.sound.duration : Math.min(position, this.sound.duration)
   }
 
   setVolume(volume: number): void {

@@ -7,6 +7,9 @@ export class FakeOutput {
   get currentTime() {
     return performance.now() / 1000
   }
+  getOutputTimestamp() {
+    return { contextTime: this.currentTime, performanceTime: performance.now() }
+  }
   async decodeAudioData(file: ArrayBuffer) {
     if (Buffer.from(file).includes('broken')) throw new Error('broken')
     return { duration: 1, length: 48_000, numberOfChannels: 1 }
