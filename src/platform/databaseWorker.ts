@@ -1,6 +1,7 @@
 import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import programAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url'
 import { heldElsewhere, type Row, type SqlValue } from './database'
+import { isFull } from './room'
 import { answerCalls } from './WorkerCalls'
 
 const file = '/tinyvarn.db'
@@ -26,6 +27,8 @@ let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
 let damaged = false
+/** A full device doesn't open it: until the next start, files are looked through again. */
+let isInMemory = false
 
 async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
   opened ??= open().catch(error => {
@@ -47,7 +50,7 @@ async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
 }
 
 async function close(): Promise<void> {
-  if (!opened) return
+  if (!opened || isInMemory) return
   const closing = opened
   // What is asked from now on opens it anew.
   opened = undefined
@@ -65,7 +68,14 @@ function letGo(): void {
 async function open(): Promise<Database> {
   const program = await load()
   giveBackLock = await takeLock()
-  pool = await acquireFiles(program)
+  try {
+    pool = await acquireFiles(program)
+  } catch (error) {
+    if (!isFull(error)) throw error
+    isInMemory = true
+    giveBackLock()
+    return new program.oo1.DB(':memory:')
+  }
   if (damaged) startAnew(pool)
   try {
     return opening(pool)

@@ -1,5 +1,6 @@
 import type { PatchUpdater } from './app'
 import { hostChannel } from './hostChannel'
+import { withRoom } from './room'
 
 /** What a page asks the service worker. */
 export interface OwnFilesCalls {
@@ -56,7 +57,7 @@ class OwnFiles implements PatchUpdater {
     if (!(await this.registered())) return false
     const { active } = await navigator.serviceWorker.ready
     const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-    return active ? ask(active, 'bringMore', used) : false
+    return active ? withRoom(() => ask(active, 'bringMore', used)) : false
   }
 
   private registration?: Promise<ServiceWorkerRegistration | undefined>
@@ -82,7 +83,11 @@ function ask<Name extends keyof OwnFilesCalls>(
   const { port1, port2 } = new MessageChannel()
   worker.postMessage({ call, paths }, [port2])
   return new Promise((resolve, reject) => {
-    port1.onmessage = ({ data }) => ('failure' in data ? reject(new Error(data.failure)) : resolve(data.value))
+    port1.onmessage = ({ data }) => {
+      if (!('failure' in data)) return resolve(data.value)
+      const [name, message] = data.failure.split(/: (.*)/s)
+      reject(Object.assign(new Error(message), { name }))
+    }
   })
 }
 

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { type Journey, openAs } from './journey'
+import { type Journey, onPage, openAs } from './journey'
 import { KillableBrowser } from './KillableBrowser'
 import { ResourceHost } from './ResourceHost'
 
@@ -129,7 +129,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'a lesson and a book open again without a connection',
+    name: 'a lesson and a book open again without a connection, and on a full tablet',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), '/nowhere')
       const open = () =>
@@ -143,6 +143,15 @@ export const journeys: Journey[] = [
       assert.match(`${opened.picture}`, /^\/files\/Preview\/2\/\w+\.webp$/)
       assert.ok(opened.book)
       await page.context().setOffline(true)
+      assert.deepEqual(await open(), opened)
+
+      await page.context().setOffline(false)
+      await page.reload()
+      await onPage(page, '/nowhere')
+      const tablet = await page.context().newCDPSession(page)
+      const { origin } = new URL(address)
+      const { usage } = await tablet.send('Storage.getUsageAndQuota', { origin })
+      await tablet.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage })
       assert.deepEqual(await open(), opened)
     },
   },

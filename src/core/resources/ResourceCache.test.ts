@@ -61,12 +61,14 @@ test('a file is fetched once, a missing one again each time', async () => {
   expect(await cache.fetchFile('https://gone.test/a.mp3', { key: 'a' })).toBe(moved)
 })
 
-test('empty and missing files are told apart in the log', async () => {
+test('empty and missing files are told apart in the log, and may be better the next time', async () => {
   const cache = new ResourceCache()
   expect(await cache.readBytes('none.png')).toBeUndefined()
   expect(lines.at(-1)).toBe('⚠️ 缓存文件不存在: none.png')
   files['https://x.test/empty.png'] = ''
   expect(await cache.readBytes('https://x.test/empty.png')).toBeUndefined()
   expect(lines.at(-1)).toBe('⚠️ 文件内容为空: https://x.test/empty.png')
+  files['https://x.test/empty.png'] = 'whole now'
+  expect(await cache.readBytes('https://x.test/empty.png')).toHaveLength(9)
   expect(await readAssetJson('none.json')).toEqual({})
 })

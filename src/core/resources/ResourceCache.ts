@@ -96,6 +96,7 @@ export class ResourceCache {
     try {
       return await createImageBitmap(new Blob([bytes]))
     } catch (error) {
+      this.forget(address)
       debugLog(`❌ 无法创建图片: ${address}, 错误: ${error}`)
       return undefined
     }
@@ -156,6 +157,7 @@ export class ResourceCache {
     }
     const bytes = await file.bytes()
     if (bytes.length) return bytes
+    this.forget(address)
     debugLog(`⚠️ 文件内容为空: ${address}`)
     return undefined
   }

@@ -40,7 +40,10 @@ export function forgetSound(path: string): void {
 async function decode(path: string): Promise<AudioBuffer | undefined> {
   const file = await readSoundFile(path)
   if (!file) return undefined
-  const sound = await decodeSound(file)
+  const sound = await decodeSound(file).catch(error => {
+    ResourceCache.instance.forget(path)
+    throw error
+  })
   if (bytesOf(sound) <= longestKept) keep(path, sound)
   return sound
 }
