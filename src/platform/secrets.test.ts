@@ -8,17 +8,15 @@ test('a store for secrets that fails to open, or that the browser closes, is ope
     return request
   }
   const transaction = () => soon({ objectStore: () => ({ delete() {} }) }, 'oncomplete')
-  let isBusy = true
+  let failures = 1
   vi.stubGlobal('indexedDB', {
     open() {
-      if (isBusy) return soon({ error: new Error('busy') }, 'onerror')
+      if (failures-- > 0) return soon({ error: new Error('busy') }, 'onerror')
       const result = { transaction }
       databases.push(result)
       return soon({ result }, 'onsuccess')
     },
   })
-  await expect(secrets.remove('token')).rejects.toThrow('busy')
-  isBusy = false
   await secrets.remove('token')
   await secrets.remove('token')
   expect(databases).toHaveLength(1)

@@ -86,14 +86,19 @@ class BrowserSecrets implements Secrets {
     return kept instanceof CryptoKey ? kept : fresh
   }
 
+  private open(): Promise<IDBDatabase> {
+    this.opened ??= openDatabase(() => {
+      this.opened = undefined
+    })
+    return this.opened
+  }
+
   private async inStore(
     mode: IDBTransactionMode,
     ask: (store: IDBObjectStore) => IDBRequest | undefined,
   ): Promise<unknown> {
-    this.opened ??= openDatabase(() => {
-      this.opened = undefined
-    })
-    const transaction = (await this.opened).transaction('secrets', mode)
+    const database = await this.open().catch(() => this.open())
+    const transaction = database.transaction('secrets', mode)
     const request = ask(transaction.objectStore('secrets'))
     return new Promise((resolve, reject) => {
       transaction.oncomplete = () => resolve(request?.result)

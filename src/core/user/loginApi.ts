@@ -1,4 +1,5 @@
 import { boolean, type InferOutput, literal, nullish, number, object, union } from 'valibot'
+import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { api } from '../net/api'
 import { environment } from '../startup/environment'
@@ -31,12 +32,16 @@ export const askLoginWithWeChat = async (code: string) =>
 export const askPhoneBinding = async (tmpId: number, account: string, code: string) =>
   api.post('/v1/login/appBindPhone', { tmpId, account, code, ...(await thisDevice()) }, options)
 
-/** Whoever knows the id is the guest: it lies with the secrets. */
+/** Whoever knows the id is the guest: it lies with the secrets. Where they can't be read just now, it is still there later. */
 async function thisDevice(): Promise<{ uuid: string; channel: string }> {
   const { channel } = environment
-  const known = await secrets.get('guest_id').catch(() => undefined)
-  if (known) return { uuid: known, channel }
   const uuid = Array.from(crypto.getRandomValues(new Uint32Array(4)), part => part.toString(36)).join('')
-  await secrets.set('guest_id', uuid).catch(() => {})
+  try {
+    const known = await secrets.get('guest_id')
+    if (known) return { uuid: known, channel }
+    await secrets.set('guest_id', uuid)
+  } catch (error) {
+    print(`the guest of this device isn't known: ${error}`)
+  }
   return { uuid, channel }
 }

@@ -59,11 +59,12 @@ interface LastSession {
 }
 
 /** Who was signed in when the app was closed; of several windows, whoever signed in last. */
-export const lastSession = () => inTurn('session', findSession)
+export const lastSession = () => inTurn('session', findSession).catch(() => undefined)
 
+/** Fails where the store can't be read just now: what it holds must not be taken for nothing. */
 async function findSession(): Promise<LastSession | undefined> {
-  const [refreshToken, record] = await Promise.all([read('refreshToken'), read('user_info')])
-  const info = safeParse(userInfo, parseJson(record))
+  const [refreshToken, record] = await Promise.all([secrets.get('refreshToken'), secrets.get('user_info')])
+  const info = safeParse(userInfo, parseJson(record ?? ''))
   return refreshToken && info.success ? { refreshToken, info: info.output } : undefined
 }
 
@@ -100,10 +101,6 @@ export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<voi
   if (isEnded) await written(finishRemoval())
   // Asked for in vain: what the child has learnt since, and the server hasn't heard yet, waits for its return.
   else forgetRemoval()
-}
-
-async function read(name: string): Promise<string> {
-  return (await secrets.get(name).catch(() => undefined)) ?? ''
 }
 
 /** Without a place for secrets the child goes on; only the next start asks for a sign-in. */

@@ -7,6 +7,7 @@ import { number, object } from 'valibot'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
+import { secrets } from '@/platform/secrets'
 import { createBackend } from '../../../backend/backend'
 import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
@@ -210,6 +211,17 @@ test('whoever signs in in another window is the one who goes on after a restart,
   expect(await lastSession()).toMatchObject(sister)
   await logOutToOneKeyLogin()
   expect(await lastSession()).toMatchObject(sister)
+})
+
+test("secrets that can't be read for a moment are not taken for none", async () => {
+  await signInByPhone()
+  const known = () => [kept.get('refreshToken'), kept.get('guest_id')]
+  const before = known()
+  const busy = vi.spyOn(secrets, 'get').mockRejectedValue(new Error('busy'))
+  UserAccount.instance.setStudent({ name: 'Tom' })
+  await loginAsGuest()
+  busy.mockRestore()
+  expect(known()).toEqual(before)
 })
 
 test('when the server ends the sign-in, the child is on the login page once, and nothing of it is left', async () => {
