@@ -105,6 +105,10 @@ test('a tablet that tells late where it was takes nothing back of what was done 
   expect(begun().index).toBeUndefined()
   report(1, 5_000_000)
   expect(begun().index).toBe(1)
+  // Its clock was set back a day before this one was sent.
+  report(2, 91_400_000)
+  report(3, 5_000_000)
+  expect(begun().index).toBe(3)
 })
 
 test('a unit closes with a review and a test; who fails the test is led back to the review', () => {

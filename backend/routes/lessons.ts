@@ -118,7 +118,8 @@ export const lessons: Endpoints = {
       if (!card || isGame) return
       const record = recordOf(child, card)
       // A tablet that was off tells it late: the child may have gone on, or come to the end, with another one.
-      const seenAt = now() - (sentAt(request) - Number(report.at) || 0)
+      // Where its clock was set back meanwhile it may seem to tell of tomorrow.
+      const seenAt = now() - Math.max(0, sentAt(request) - Number(report.at) || 0)
       if (seenAt < (record.seenAt ?? 0) - slowestMs) return
       record.seenAt = seenAt
       if (!questionIds.length) record.place = report
