@@ -198,13 +198,14 @@ interface LessonScore {
   score: number
 }
 
-async function finish(lessonId: number, token: string): Promise<void> {
+async function finish(lessonId: number, token: string, at = now): Promise<void> {
   for (const stage of [1, 2, 3, 4]) {
     await ask(
       'POST',
       '/v1/stuLesson2/completeAndQuiz',
       { lessonId, lessongStageId: lessonId * 10 + stage, score: 1 },
       token,
+      `${at.toString(36)}-${Math.random()}`,
     )
   }
 }
@@ -237,6 +238,9 @@ describe('the home', () => {
     expect((await locks(token))[2]).toBe('LOCKED_NO_PLAN')
     now += day
     expect((await locks(token))[2]).toBe('STUDYING')
+    // Done last night, and told only now: that leaves today's course to the child.
+    await finish(2, token, now - day / 2)
+    expect((await locks(token))[3]).toBe('STUDYING')
   })
 
   test('the island of the youngest opens and closes its lessons as the jetty does', async () => {

@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto'
 import { type NextFunction, type Request, type Response, Router } from 'express'
 import { type Account, keepAnswer } from '../model/account'
+import { countsAt } from '../model/dayLog'
 import { day } from '../model/days'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
-import { type Endpoint, type Endpoints, LoginEnded, Refusal } from './endpoint'
+import { type Endpoint, type Endpoints, LoginEnded, lateBy, Refusal } from './endpoint'
 import { Repeats } from './Repeats'
 import { sameSignature, signatureOf } from './signature'
 import { tokenOf } from './token'
@@ -70,7 +71,9 @@ async function answerTo(endpoint: Endpoint, request: Request, common: Services, 
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
     const before = child?.answers[question]
     if (before) return { http: 200, body: { status: 0, serverTime, result: before.result }, child: child.id }
-    const result = await endpoint.answer({ child, fields, services, request })
+    const late = child && lateBy(request)
+    const doneAt = late ? countsAt(child, serverTime - late) : serverTime
+    const result = await endpoint.answer({ child, fields, services: { ...services, now: () => doneAt }, request })
     // Kept before the answer goes out, and together with it: what the child was told is never lost, nor done again.
     if (child) {
       if (question) keepAnswer(child, question, result, serverTime)

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Request } from 'express'
 import { type InferOutput, type ObjectEntries, type ObjectSchema, object, safeParse } from 'valibot'
 import type { Account } from '../model/account'
+import { day } from '../model/days'
 import type { Services } from '../services'
 
 /** One or more methods and a path: 'GET /v1/…' or 'GET|POST /v1/…'. */
@@ -45,6 +46,17 @@ export const numberOf = (request: Request): string => request.get('Idempotency-K
 
 /** By the tablet's own clock, whatever that shows. */
 export const sentAt = (request: Request): number => Number(request.get('tt'))
+
+const longestLateMs = 7 * day
+
+/**
+ * How long ago a change was made that is only told now, for want of a network: its number begins with the tablet's time.
+ * Nothing where that makes no sense.
+ */
+export function lateBy(request: Request): number {
+  const late = sentAt(request) - Number.parseInt(numberOf(request), 36)
+  return late > 0 && late < longestLateMs ? late : 0
+}
 
 /** Tells the user why a request was not done. Refuse before changing anything. */
 export class Refusal extends Error {

@@ -1,6 +1,6 @@
 import { type Account, type DayLog, emptyDay } from './account'
 import { payForDay } from './challenge'
-import { dayOf } from './days'
+import { dayOf, startOf } from './days'
 
 type Lists = { [Kind in keyof DayLog]: DayLog[Kind] extends (infer Item)[] ? Item : never }
 
@@ -17,6 +17,11 @@ export function logDeed<Kind extends Exclude<keyof DayLog, 'packs' | 'stillDue'>
   const list: unknown[] = child.log[today][kind]
   if (!list.includes(what)) list.push(what)
   if (isFirst) payForDay(child, now)
+}
+
+/** A deed that is told late counts for its own day, unless a later day has deeds already: no day is judged twice. */
+export function countsAt({ log }: Account, doneAt: number): number {
+  return Math.max(doneAt, startOf(Math.max(0, ...Object.keys(log).map(Number))))
 }
 
 /** What is only known when the words of a day have been answered. */

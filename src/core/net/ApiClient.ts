@@ -55,6 +55,9 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   signal?: AbortSignal
 }
 
+/** For what a page brings up to date by itself: without a new answer it stays as it is. */
+export const unasked = { loading: false, waits: false, isKept: false } satisfies RequestOptions
+
 type Method = Question['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
 
@@ -272,6 +275,7 @@ export class ApiClient {
   }
 }
 
+/** Begins with when it was made: what is told late counts for the day on which the child did it. */
 export const newId = () => `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
 
 /** Taking the secrets out of a long reply costs time that a release has no use for. */
