@@ -1,9 +1,11 @@
 import { parse } from 'valibot'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { api } from '../net/api'
 import { levelKey, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
-import { courseList } from './studyApi'
+import { courseList, fetchCourseList, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
+import { studyState } from './studyState'
 
 test('levels are counted in one row here and in two on the server', () => {
   expect([1, 5, 6, 22].map(serverLevel)).toEqual([
@@ -40,4 +42,17 @@ test('a plan names its level in the one row, and its days; without days it makes
     estimate: { toNextLevel: 2 },
   })
   expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
+})
+
+test.each([
+  ['today', 0, 'LOCKED_FULL_TODAY', true],
+  ['yesterday, and nothing newer can be had,', 24 * 3600 * 1000, 'STUDYING', false],
+])('a child that was told %s that it has learnt enough', async (_, ago, next, isFull) => {
+  const courses = ['DONE', 'LOCKED_FULL_TODAY', 'LOCKED_PRE_UNFINISH'].map(lockStatus => ({ courseId: 1, lockStatus }))
+  const result = { ...parse(courseList, { levelId: 1, courseList: courses }), available: false }
+  vi.spyOn(api, 'get').mockResolvedValue({ ok: true, serverTime: api.serverTime - ago, result })
+  const list = await fetchCourseList()
+  expect(list?.result?.courseList.map(({ lockStatus }) => lockStatus)).toEqual(['DONE', next, 'LOCKED_PRE_UNFINISH'])
+  await refreshStudyNewStatus()
+  expect(studyState.isFullOn(api.serverTime)).toBe(isFull)
 })

@@ -3,6 +3,7 @@ import type { RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { outbox } from '../net/Outbox'
 import { UserAccount } from '../user/UserAccount'
+import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
 import { studyState } from './studyState'
 
@@ -51,8 +52,16 @@ export const courseList = looseObject({
 export type CourseList = InferOutput<typeof courseList>
 
 /** The steps of a level; without one, of the level that the child is at. */
-export const fetchCourseList = (level?: ServerLevel, options: RequestOptions = {}) =>
-  api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
+export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
+  const reply = await api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
+  // What the plan had left for another day is open where only an answer of that day can be had.
+  const isOfToday = dayInBeijing(reply?.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
+  const next = isOfToday ? undefined : reply?.result?.courseList.find(isLeftByPlan)
+  if (next) next.lockStatus = 'STUDYING'
+  return reply
+}
+
+const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)
 
 /** What the child has done so far, all levels together. */
 export const studyCounts = looseObject({
@@ -76,7 +85,9 @@ const fetchStudyNewStatus = () =>
 /** Screens that show what the child has done watch `studyState`. */
 export async function refreshStudyNewStatus(): Promise<void> {
   const reply = await fetchStudyNewStatus()
-  if (reply?.result) studyState.counts = reply.result
+  if (!reply?.result) return
+  studyState.counts = reply.result
+  studyState.countedAt = reply.serverTime ?? api.serverTime
 }
 
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>

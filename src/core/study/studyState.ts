@@ -1,15 +1,23 @@
 import { childState } from '../user/childState'
+import { dayInBeijing } from './dayInBeijing'
 import type { StudyCounts } from './studyApi'
 
 /** Where the child is, and its plan, as the server last told. */
 class StudyState {
   /** What the child has done so far, all levels together. */
   counts: StudyCounts = {}
+  /** When the server told them, by its own clock. */
+  countedAt = 0
   /** Place in the list of 22 levels: 0 to 21. */
   levelIndex = 1
   planLevel = 1
   planIsAdvanced = false
   /** The plan is the child's first one, made after its first lesson: from there it goes home. */
   isFirstEntry = false
+
+  /** The plan has nothing more for this day. What was told yesterday, and is all that can be had, says nothing of today. */
+  isFullOn(now: number): boolean {
+    return this.counts.available === false && dayInBeijing(this.countedAt) === dayInBeijing(now)
+  }
 }
 export const studyState = childState(StudyState)

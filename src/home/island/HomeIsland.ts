@@ -79,7 +79,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(network.watch(online => online && this.sendLessons()))
+    this.listening(network.watch(online => online && this.sendLessons(true)))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')
@@ -92,9 +92,9 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** Of lessons that ended without a network: their cards get their stars now. */
-  private async sendLessons(): Promise<void> {
-    if (await this.own(sendWhatWasLearnt())) await this.reload()
+  /** Of lessons that ended without a network: their cards get their stars now. `isBack`: the path may be yesterday's. */
+  private async sendLessons(isBack = false): Promise<void> {
+    if ((await this.own(sendWhatWasLearnt())) || isBack) await this.reload()
   }
 
   // What there is to learn
@@ -151,7 +151,7 @@ export class HomeIsland extends ScreenState {
   async openLesson(lesson: UnitLesson): Promise<unknown> {
     const { lessonId, stuLesson, title } = lesson
     if (!UserAccount.instance.student.name) return this.visit(pushRouteByName('/Sex_stage'))
-    if (studyState.counts.available === false && !stuLesson?.stage && !lesson.isTest)
+    if (studyState.isFullOn(api.serverTime) && !stuLesson?.stage && !lesson.isTest)
       return this.moq.say('wait', '今日课程已完成！')
     trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
     const state = stateOf(lesson, api.serverTime, isGuestUser())
