@@ -125,6 +125,29 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'course map: who has learnt enough for a day goes on there on the next morning',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+      const here = page.locator('.pager-page:not([inert])')
+      await openAs(page, address, phone, '/home_stage', 'far')
+      await here.getByText('L-2:').waitFor()
+      await tap(node(page, 'following'))
+      await here.getByText('L-3:').waitFor()
+      await tap(node(page, 'following'))
+      await here.getByText('Unit 2').waitFor()
+      await backstage(address, 'learn', { phone, cards: 2 })
+      await comeBack()
+      await here.locator('[data-step="LOCKED_FULL_TODAY"]').click()
+      await page.getByText('今天的学习任务都完成了，明天再来吧').waitFor()
+      await page.getByRole('button', { name: '知道了' }).click()
+
+      await backstage(address, 'days', { phone })
+      await comeBack()
+      await here.locator('[data-step="STUDYING"]').waitFor()
+    },
+  },
+  {
     name: 'home: a level that fails to load leaves the old one standing',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), home)

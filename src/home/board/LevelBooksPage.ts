@@ -1,7 +1,9 @@
 import { appEventsOfType } from '@/core/events/appEvents'
+import { type RequestOptions, unasked } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
+import { watchReturn } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -58,6 +60,7 @@ export class LevelBooksPage extends ScreenState {
   }
 
   override start(): void {
+    this.listening(watchReturn(() => this.reload(unasked)))
     this.listening(
       appEventsOfType('guide').listen(({ value }) => {
         if (guided.some(name => name === value)) this.passGuide()
@@ -146,9 +149,9 @@ export class LevelBooksPage extends ScreenState {
   }
 
   /** The sheet that the child was at stays. */
-  private async reload(): Promise<void> {
+  private async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
-    const items = (await this.ask(fetchLevelCourseList(level)))?.result
+    const items = (await this.ask(fetchLevelCourseList(level, options)))?.result
     if (items) this.take(level, items, this.boardOf(level).sheet)
   }
 }

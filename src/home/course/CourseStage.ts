@@ -4,6 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { wait } from '@/platform/clock'
+import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { getCourseReport } from '../report/reportApi'
@@ -32,6 +33,7 @@ export class CourseStage extends ScreenState {
 
   override start(): void {
     reportCourseSeen(this.item)
+    this.listening(watchReturn(() => this.refresh()))
   }
 
   private async learnAbout(): Promise<void> {

@@ -1,4 +1,5 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { type RequestOptions, unasked } from '@/core/net/ApiClient'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -6,6 +7,7 @@ import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { startCourse, startScriptActivity } from '@/lesson'
+import { watchReturn } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -68,6 +70,8 @@ export class CourseMap extends ScreenState {
 
   override start(): void {
     reportCurrentPage('/home_stage')
+    // What the plan had left for another day may be open now.
+    this.listening(watchReturn(() => this.reload(unasked)))
   }
 
   answered(): void {
@@ -152,9 +156,9 @@ export class CourseMap extends ScreenState {
   }
 
   /** What the child has done elsewhere shows here too. The page that it was at stays. */
-  async reload(): Promise<void> {
+  async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
-    const list = (await this.ask(fetchUserCourseList({ levelId: level })))?.result
+    const list = (await this.ask(fetchUserCourseList({ levelId: level }, options)))?.result
     // While the network was gone the child may have turned to another level.
     if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
   }

@@ -1,7 +1,9 @@
+import { type RequestOptions, unasked } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, fetchCourseList } from '@/core/study/studyApi'
+import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
@@ -22,6 +24,10 @@ export class CourseLevelMap extends ScreenState {
     this.coursesByLevel.set(this.level, list.courseList)
   }
 
+  override start(): void {
+    this.listening(watchReturn(() => this.fetch(unasked)))
+  }
+
   get band(): Band {
     return bandOf(this.level)
   }
@@ -36,10 +42,10 @@ export class CourseLevelMap extends ScreenState {
     if (!this.courses) await this.fetch()
   }
 
-  async fetch(): Promise<void> {
+  async fetch(options?: RequestOptions): Promise<void> {
     const { level } = this
     this.missing = false
-    const list = (await this.ask(fetchCourseList(serverLevel(level))))?.result
+    const list = (await this.ask(fetchCourseList(serverLevel(level), options)))?.result
     if (list) this.coursesByLevel.set(level, list.courseList)
     else if (level === this.level) this.missing = !this.courses
   }

@@ -1,5 +1,6 @@
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { watchReturn } from '@/platform/foreground'
 import { type FilmItem, fetchFilms, fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { onAir } from './programmeRules'
 
@@ -17,9 +18,15 @@ export class Television extends ScreenState {
   }
 
   override async start(): Promise<void> {
-    this.schedule = (await this.ask(fetchLoopVideoSchedule()))?.result
-    this.look()
     this.every(lookEveryMs, this.look)
+    this.listening(watchReturn(this.tuneIn))
+    await this.tuneIn()
+  }
+
+  /** Each day has its own programme. */
+  private async tuneIn(): Promise<void> {
+    this.schedule = (await this.ask(fetchLoopVideoSchedule()))?.result ?? this.schedule
+    this.look()
   }
 
   /** The first that the child hasn't seen to its end. */
