@@ -2,7 +2,11 @@
 import { readFileSync } from 'node:fs'
 
 /** Words that would both fit the same gap. */
-const twins = [['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh']]
+const twins = [
+  ['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh'], ['small', 'little'],
+  ['say', 'speak'], ['would like', 'want to'], ['true', 'real'], ['lost', 'missing'], ['maybe', 'probably'], ['quietly', 'gently'],
+  ['on', 'above'], ['near', 'next to'], ['road', 'street'],
+]
 
 /** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
 const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))

@@ -76,7 +76,8 @@ function gapQuestion(course, taken) {
 function orderQuestion(course) {
   const spoken = course.dialogue.filter(line => line.childReads)
   const candidates = [...[...course.patterns].reverse(), ...spoken].map(line => ({ ...line, parts: line.en.split(' ') }))
-  const inOnePiece = line => !/[.!?"] |[<"]|,.*,/.test(line.en)
+  // "Whose are these footprints?" would be as right.
+  const inOnePiece = line => !/[.!?"] |[<"]|,.*,|^Whose /.test(line.en)
   const sentence = candidates.find(line => line.parts.length >= 4 && line.parts.length <= 9 && inOnePiece(line))
     ?? candidates.find(line => line.parts.length >= 3 && inOnePiece(line))
   return { kind: 'order', skill: 'writing', ask: '把单词排成一句话。', askZh: sentence.zh, right: sentence.parts, wrong: [], explain: { en: sentence.en, zh: sentence.zh } }

@@ -2,6 +2,7 @@ import { type Course, wordsOf } from '../content'
 import { asSpoken, type Heard, heardIn } from '../lessons/heard'
 import { askedItem, keySentenceOf, questionsOf } from '../lessons/questionBank'
 import { lessonScript } from '../lessons/script'
+import { asSaid } from './asSaid.mjs'
 import { packed } from './making'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
@@ -29,7 +30,10 @@ function courseReview(course: Course) {
 function alignment(heard: Heard[]): Recipe {
   const lines = [...new Map(heard.map(line => [`${line.speaker} ${line.text}`, line])).values()]
   return {
-    from: JSON.stringify(['heard at', ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text])]),
+    from: JSON.stringify([
+      'heard at',
+      ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text, asSaid(text)]),
+    ]),
     make: async () => {
       const table: Record<string, Record<string, number[]>> = {}
       const time = async (line: Heard) => {

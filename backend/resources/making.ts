@@ -1,6 +1,7 @@
 import { deflateSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../../design/art'
+import { asSaid } from './asSaid.mjs'
 import type { Recipe } from './Shelf'
 import { speak, voiceOf } from './speech'
 
@@ -31,7 +32,7 @@ export function packed(content: unknown): Recipe {
 
 export function sound(text: string | undefined, speaker = 'teacher'): Recipe | undefined {
   if (!text || text.length > 2000) return undefined
-  return { from: JSON.stringify([text, voiceOf(speaker)]), make: async () => (await speak(text, speaker)).mp3 }
+  return { from: JSON.stringify([asSaid(text), voiceOf(speaker)]), make: async () => (await speak(text, speaker)).mp3 }
 }
 
 interface Size {

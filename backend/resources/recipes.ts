@@ -6,6 +6,7 @@ import { wordStudy } from '../lessons/textbooks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
+import { asSaid } from './asSaid.mjs'
 import { bookRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
 import { filmRecipe } from './films'
@@ -80,7 +81,7 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
   if (kind === 'mp3') return sound(text, speaker)
   if (!text) return undefined
   return {
-    from: JSON.stringify(['times', text, voiceOf(speaker)]),
+    from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
     make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
   }
 }

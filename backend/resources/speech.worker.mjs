@@ -1,5 +1,6 @@
 // Speaks English, as MP3, and tells when each word is heard.
 import { parentPort } from 'node:worker_threads'
+import { asSaid } from './asSaid.mjs'
 import { runFlite } from './flite.mjs'
 import { encoded, sampleRate, silentStart, speak } from './voices.mjs'
 
@@ -42,7 +43,9 @@ const known = new Map()
 
 function countSounds(word) {
   if (!known.has(word)) {
-    const sounds = runFlite(['-ps', '-t', word]).printed.trim().split(/\s+/)
+    const sounds = runFlite(['-ps', '-t', asSaid(word)])
+      .printed.trim()
+      .split(/\s+/)
     known.set(word, sounds.filter(sound => sound !== 'pau').length)
   }
   return known.get(word)

@@ -2,6 +2,7 @@ import { courseCover, disc, picture, place, type Svg, songScene } from '../../de
 import { audioStories, type Course, textbooks } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
 import { RestingThread } from '../RestingThread'
+import { asSaid } from './asSaid.mjs'
 import { sceneOf } from './courseScenes'
 import { drawn } from './making'
 import { withoutPlayer } from './pictureBooks'
@@ -77,17 +78,18 @@ export function trackRecipe(name: string, kind: string): Recipe | undefined {
   if (!track) return undefined
   if (kind === 'webp') return drawn(coverSize, coverSize - 2 * cutAbove, place(0, -cutAbove, track.cover()))
   const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker) }))
+  const said = lines.map(({ text, voice }) => [asSaid(text), voice])
   const toMusic = isSong(track)
   if (kind === 'srt')
     return {
-      from: JSON.stringify(['lines', lines, toMusic]),
+      from: JSON.stringify(['lines', lines, said, toMusic]),
       make: async () => {
         const { times } = await thread.ask({ lines, toMusic, onlyTimes: true })
         return times.map((time, index) => cue(index, time, lines[index % lines.length]?.text ?? '')).join('\n')
       },
     }
   return {
-    from: JSON.stringify(['track', lines, toMusic]),
+    from: JSON.stringify(['track', said, toMusic]),
     make: async () => Buffer.from((await thread.ask({ lines, toMusic })).bytes),
   }
 }

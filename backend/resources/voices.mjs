@@ -1,5 +1,6 @@
 // Voices of the Flite synthesizer, pitched for their roles, as samples.
 import { createMp3Encoder } from 'wasm-media-encoders'
+import { asSaid } from './asSaid.mjs'
 import { runFlite } from './flite.mjs'
 
 export const sampleRate = 16000
@@ -10,7 +11,7 @@ const encoder = await createMp3Encoder()
 /** Gives what the program prints, too: each sound with its end. */
 export function speak(text, { name, pitch, pace }) {
   const slowly = `duration_stretch=${pitch * pace}`
-  const { wav, printed } = runFlite(['-voice', name, '--setf', slowly, '-psdur', '-t', text])
+  const { wav, printed } = runFlite(['-voice', name, '--setf', slowly, '-psdur', '-t', asSaid(text)])
   const header = 44
   const spoken = new Int16Array(wav.buffer, header, Math.floor((wav.length - header) / 2))
   return { samples: louder(higher(spoken, pitch)), printed }

@@ -4,6 +4,7 @@ import { trialCourse } from '../../backend/content/trialCourse'
 import { heardIn } from '../../backend/lessons/heard'
 import { lessonScript } from '../../backend/lessons/script'
 import { taskSections } from '../../backend/lessons/tasks'
+import { asSaid } from '../../backend/resources/asSaid.mjs'
 import { lessonRecipe } from '../../backend/resources/lessons'
 import { drawn, json, sound } from '../../backend/resources/making'
 import { recipeFor } from '../../backend/resources/recipes'
@@ -56,7 +57,7 @@ function files(): Record<string, Recipe | undefined> {
 }
 
 const timesOf = (text: string, speaker: string): Recipe => ({
-  from: JSON.stringify(['times', text, voiceOf(speaker)]),
+  from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
   make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
 })
 

@@ -204,6 +204,14 @@ export const families: Record<string, WordCard> = {
   sometimes: played(2),
   once: played(1),
   never: played(0),
+  ...family(
+    { shoes: 'running-shoe', boots: 'hiking-boot' },
+    one => picture(one, 290, 150, 260) + picture(one, 190, 310, 290),
+  ),
+  gloves: {
+    clear: true,
+    draw: () => picture('gloves', 130, 240, 250) + place(350, 240, picture('gloves', 0, 0, 250), { mirrored: true }),
+  },
   ...family({ first: '#F7B92E', second: '#B9C2CC', third: '#D08B54', fourth: '#7FB84E', fifth: '#5FB1D6' }, inRow),
   ...family(
     {

@@ -1,0 +1,35 @@
+/**
+ * What the synthesizer would say wrongly: it spells "Shh" letter by letter, makes "Oklahoma" of "OK", and "red" of what a
+ * child is to read.
+ * @type {[RegExp, string][]}
+ */
+const spellings = [
+  [/\bI'm\b/g, 'Ime'],
+  [/\bOK\b/g, 'okay'],
+  [/\bPE\b/g, 'P E'],
+  [/\b(\d)(\d)(\d)\b/g, '$1 $2 $3'],
+  [/\bshh+\b/gi, 'shush'],
+  [/\bhmm+\b/gi, 'hum'],
+  [/\bmmm+\b/gi, 'um'],
+  [/\bgrr+\b/gi, 'gur'],
+  [/\bzzz+\b/gi, 'zuzz'],
+  [/\bbaa\b/gi, 'bah'],
+  [/\bisn't\b/gi, 'izzent'],
+  [/\bhasn't\b/gi, 'hazzent'],
+  [/\bhaven't\b/gi, 'havvent'],
+  [/\bpractise(?=d|s)/gi, 'practisse'],
+  [/\bpractise\b/gi, 'practiss'],
+  [/\bmetre/gi, 'meter'],
+  [/\bneighbour/gi, 'neighbor'],
+  [/\blives\b/gi, 'livs'],
+  [/\bobject\b/gi, 'obbject'],
+  [/\bclose\b(?! to)/gi, 'cloze'],
+  [/(?<=\b(?:don't|do you|should) )read\b|\bread(?= (?:to|in) )/gi, 'reed'],
+  // A verb by itself.
+  [/^(\W*)read(\W*)$/i, '$1reed$2'],
+  [/^(\W*)use(\W*)$/i, '$1yuze$2'],
+  [/^(\W*)collect(\W*)$/i, '$1collecht$2'],
+]
+
+/** The text as the synthesizer has to read it, to be heard as it is meant. @param {string} text */
+export const asSaid = text => spellings.reduce((said, [wrong, right]) => said.replace(wrong, right), text)
