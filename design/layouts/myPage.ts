@@ -21,6 +21,7 @@ import {
   type AnyNode,
   backButton,
   backdrop,
+  before,
   box,
   drawn,
   frame,
@@ -108,6 +109,8 @@ const scenes = {
 const size = { width: 372, height: 410 }
 const apart = 396
 const shelf = { x: 2148 - 3 * apart - 40, width: 3 * apart + 40 }
+/** What the shelves take, with their frame. */
+const taken = shelf.width + 130
 
 const inWindow = { x: 24, y: 24, width: window.width, height: window.height }
 const seen = (name: `img_${string}`, drawing: Svg) => drawn(name, inWindow, place(24, 24, cropped(window, 34, drawing)))
@@ -155,15 +158,15 @@ export const myPage = screen(
   },
   [
     leftOf(
-      shelf.width + 130,
+      taken,
       1116,
       drawn(
         'img_my_child',
         { x: -320, y: 400, width: 640, height: 740 },
         actor('girl', 0, 1116, 630, { motion: 'speakHappy', moment: 0.4 }),
       ),
-      titlePlank('Lily', { name: 'name', middle: 0, y: 330, width: 420 }),
     ),
+    before(taken, titlePlank('Lily', { name: 'name', middle: 0, y: 1140, width: 290, style: '中标题_粗' })),
     right(
       box({ x: shelf.x - 22, y: 176, width: shelf.width + 44, height: 952, radius: 34, fill: '#7E4A25' }),
       box({ ...shelf, y: 200, height: 910, radius: 20, fill: '#9C6233' }),

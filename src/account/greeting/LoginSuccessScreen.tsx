@@ -12,7 +12,7 @@ const welcomeBack = (name: string) =>
 
 /** After a sign-in (true) or a registration (false). */
 export default function LoginSuccessScreen({ args: loggedIn }: ScreenProps<boolean>) {
-  const name = UserAccount.instance.student.name ?? ''
+  const name = UserAccount.instance.student.name || '小朋友'
   return (
     <LayoutScreen
       layout="commonNormalButtons"

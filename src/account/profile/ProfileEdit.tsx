@@ -19,7 +19,7 @@ export const ProfileEdit = observer(({ state }: { state: Profile }) => {
       <LayoutScreen
         layout="profileEdit"
         fit="fitHeight"
-        texts={{ name_text: name ?? '', birthday_text: birthdayInWords(birthday) || '选一选' }}
+        texts={{ name_text: name || '选一选', birthday_text: birthdayInWords(birthday) || '选一选' }}
         shown={{
           girl_chosen: sex === 'girl',
           boy_chosen: sex === 'boy',

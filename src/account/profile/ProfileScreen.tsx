@@ -24,7 +24,7 @@ function ProfileScreen({ state }: { state: Profile }) {
         layout="profile"
         fit="fitHeight"
         texts={{
-          name: student.name ?? '',
+          name: student.name || '小朋友',
           level: levelInfo?.level ?? '',
           alignment: [levelInfo?.cambridge_alignment, levelInfo?.china_school_grade].filter(Boolean).join('  '),
           days_count: daysInRow ?? '-',

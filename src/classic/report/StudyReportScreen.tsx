@@ -17,7 +17,7 @@ export default screen(StudyReportPage, ({ state }) => {
         nodes={{
           letter: () => (
             <ReportLetter
-              name={UserAccount.instance.student.name ?? ''}
+              name={UserAccount.instance.student.name || '宝贝'}
               {...{ report, stage, lessonId }}
               onStage={state.reached}
             />

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { UserAccount } from '../user/UserAccount'
 import {
   cacheCourseAssets,
+  dialogueSoundPath,
   queueWordAndSentenceSounds,
   registerCardImage,
   registerDialogueSound,
@@ -9,6 +10,11 @@ import {
 } from './courseAssets'
 
 afterEach(() => vi.unstubAllGlobals())
+
+test('a guest that has told no name is called by one in lessons', () => {
+  UserAccount.instance.setInfo({ id: 1, stuInfo: {} })
+  expect(dialogueSoundPath('moq', '<player>')).toBe('courses/sounds/dialogues/moq_danny.mp3')
+})
 
 test('what a lesson names lies at its place; the first address holds', () => {
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Danny Li' } })

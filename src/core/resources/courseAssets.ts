@@ -13,7 +13,7 @@ const player = /<player>/gi
 
 /** How a line is called among the files: "moq_hello_jim". Where the child is meant, it is the child's own name. */
 function dialogueKey(speaker: string, line: string): string {
-  const said = line.replaceAll(player, () => UserAccount.instance.student.name ?? '')
+  const said = line.replaceAll(player, () => UserAccount.instance.nameInLessons)
   return `${speaker}_${wordToFileStem(said) || lettersByNumber(said)}`.toLowerCase()
 }
 

@@ -23,6 +23,11 @@ export class UserAccount {
     return this.info?.stuInfo ?? {}
   }
 
+  /** How everybody in the lessons calls the child: a guest has told no name, and says "I'm …" all the same. */
+  get nameInLessons(): string {
+    return this.student.name || 'Danny'
+  }
+
   get extra(): UserInfoExtra | undefined {
     return this.info?.customer ?? this.info?.guestCustomer ?? undefined
   }

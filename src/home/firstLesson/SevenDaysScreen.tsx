@@ -23,7 +23,7 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
       layout="7dayPlan"
       fit="fitHeight"
       texts={{
-        dear: `Dear ${UserAccount.instance.student.name ?? 'friend'},`,
+        dear: `Dear ${UserAccount.instance.student.name || 'friend'},`,
         words_known: `${about?.words.new_vocab.length ?? 0}词`,
         sentences_known: `${sentence.length}句`,
         ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),

@@ -26,7 +26,7 @@ export class SelectView {
     /** The side from which the cards come. */
     readonly side: 'left' | 'right',
   ) {
-    const name = UserAccount.instance.student.name ?? ''
+    const name = UserAccount.instance.nameInLessons
     this.kind = images ? 'pictures' : 'texts'
     const values = images ?? options.map(text => withChildName(text, name))
     this.options = shuffled(values.map((value, index) => ({ index, value })))

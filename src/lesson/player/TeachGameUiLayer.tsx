@@ -43,7 +43,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
         text_progress: `${done}/${total}`,
         wrong_text: ui.wrongText,
         title_text: ui.title,
-        tips_text: withChildName(ui.tips, UserAccount.instance.student.name ?? ''),
+        tips_text: withChildName(ui.tips, UserAccount.instance.nameInLessons),
         bottom_tips_text: tip,
         left_text: buttons?.exit,
         right_text: buttons?.next,

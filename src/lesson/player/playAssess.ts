@@ -23,7 +23,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   ui.pauseVisible = false
   counters.addWordCount(item.assess_text)
   const role = await play.bringNear(item.character)
-  const text = withChildName(item.assess_text, UserAccount.instance.student.name ?? '')
+  const text = withChildName(item.assess_text, UserAccount.instance.nameInLessons)
   const view = new AssessView(text, childsSide(role), item.image && cardPath(item.image))
   play.assessView = view
   await stage.clock.wait(slideInMs)

@@ -90,7 +90,7 @@ async function dubLine(
   for (let tries = 0; tries < dubbingTries; tries++) {
     ui.bottomTips = '请语音输入为角色配音'
     bubble.resetHighlight()
-    const said = withChildName(text, UserAccount.instance.student.name ?? '')
+    const said = withChildName(text, UserAccount.instance.nameInLessons)
     const reading = await hearLine(play, said, letters => {
       bubble.highlightedCount = letters
     })

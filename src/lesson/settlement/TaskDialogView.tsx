@@ -18,7 +18,7 @@ const shownDialogs = ['task_dialog', 'vocab_dialog', 'sentence_dialog', 'tasklis
 /** What the teacher shows beside her: the task, its words, the sentence, or the list of them all. */
 export const TaskDialogView = ({ board, dialog, buttons }: TaskDialogProps) => {
   const { title, cover } = board
-  const name = UserAccount.instance.student.name ?? ''
+  const name = UserAccount.instance.nameInLessons
   const items = board.items.map(item => ({ ...item, text: withChildName(item.text, name) }))
   return (
     <LayoutScreen

@@ -44,7 +44,7 @@ export class SpeechBubbleManager extends Container {
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {
-    const shown = withChildName([text].flat().join(' '), UserAccount.instance.student.name ?? '')
+    const shown = withChildName([text].flat().join(' '), UserAccount.instance.nameInLessons)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
     const bubble = new SpeechBubble(this.clock, { ...line, text: shown, speaker, stageWidth: this.stageWidth })

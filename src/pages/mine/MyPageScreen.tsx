@@ -23,7 +23,7 @@ export default screen(MyPage, ({ state }) => {
     <LayoutScreen
       layout="myPage"
       fit="fitHeight"
-      texts={{ name: UserAccount.instance.student.name ?? undefined }}
+      texts={{ name: UserAccount.instance.student.name || '小朋友' }}
       shown={{ has_cards: isSome(cardCount), has_books: isSome(pictureBookCount), has_music: isSome(audioCount) }}
       taps={{
         btn_back: useWayBack(),
