@@ -209,7 +209,7 @@ interface FixedWords {
 
 interface ChangingWords<Name extends string> {
   name?: Name
-  /** Room for the longest text that the code may give. What is longer ends with "…". */
+  /** Room for the longest text that the code may give. What is much longer ends with "…". */
   width: number
 }
 

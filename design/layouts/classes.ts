@@ -92,8 +92,8 @@ function onLine<const At extends number>(at: At) {
         place(middle - 94, 124, portrait('girl', 188)),
         { radius: 94 },
       ),
-      text('Lily', { name: `eng${at}` as const, ...words, y: 382, style: '小标题_粗' }),
-      text('李小雨', { name: `nick${at}` as const, ...words, y: 440, style: '小号文字', color: 'textSoft' }),
+      text('Lily', { name: `eng${at}` as const, ...words, y: 376, style: '小标题_粗' }),
+      text('李小雨', { name: `nick${at}` as const, ...words, y: 446, style: '小号文字', color: 'textSoft' }),
     ]),
     frame({ name: `free${at}` as const, ...size }, [
       drawn(`img_free_paper_${at}`, size, turned(paper('#F1E4CB', '#CDB48C') + freePlace(0, 168, 108) + pegs)),

@@ -120,9 +120,9 @@ export const compSong = component('compSong', { width: 486, height: 506 }, [
   ),
   paperCard({ x: 12, y: 34, ...sleeve }, [
     frame({ name: 'current', ...sleeve }, [ring(sleeve, 'orange', 'orangeLip')]),
-    image('img_boy', { x: 22, y: 22, width: 328, height: 293, radius: 32 }),
+    image('img_boy', { x: 22, y: 22, width: 328, height: 281, radius: 32 }),
     locked('locked', sleeve, { x: 358, y: 20 }),
-    text('Morning Song', { name: 'title', x: 186, y: 346, width: 340, align: 'middle', style: '小号文字_粗' }),
+    text('Morning Song', { name: 'title', x: 186, y: 339, width: 340, align: 'middle', style: '小号文字_粗' }),
     frame({ name: 'done', x: 310, y: -28, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
     frame({ name: 'play', x: 290, y: 150, width: 162, height: 162 }, [
       roundButton('play', 81, 76, { size: 150, kind: 'main' }),

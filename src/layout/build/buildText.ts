@@ -11,6 +11,9 @@ import { phrasesOf, wordsOf } from './phrases'
 import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
+/** Of letters that had to get smaller: what is drawn around them stays clear. */
+const closeLines = 1.15
+
 /** The named text style wins over the values of the node. */
 function textStyle(node: LayoutNode, text: LayoutTextData): Letters & { lineHeight: number; css: string } {
   const token = text.textStyleName === undefined ? undefined : DesignTextStyleTable[text.textStyleName]
@@ -46,16 +49,18 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const characters = node.textOverride ?? text.characters
   const style = textStyle(node, text)
   const { size, lineHeight, css } = style
-  const lines = Math.max(1, Math.round(height / lineHeight))
+  const drawnLines = Math.max(1, Math.round(height / lineHeight))
   const room = node.maxWidth === undefined ? width + 1 : (node.maxWidth * width) / (designWidth(node) || 1)
-  const oneLine = lines === 1 && !characters.includes('\n')
   const surelyFits = widestOf(characters) * size <= width
-  const fitting = oneLine && !surelyFits ? fittingSize(characters, style, room) : size
-  const hugsDown = node.layoutSizingVertical === 'HUG' && lines > 1
+  const asDrawn = { size, lines: drawnLines }
+  const { size: fitting, lines } = surelyFits ? asDrawn : fittingSize(characters, style, room, drawnLines)
+  const oneLine = lines === 1 && !characters.includes('\n')
+  const hugsDown = node.layoutSizingVertical === 'HUG' && drawnLines > 1
   const box =
     place +
     css +
     (fitting < size ? `font-size:${fitting}px;` : '') +
+    (fitting < size && lines > 1 ? `line-height:${closeLines};` : '') +
     (node.layoutSizingHorizontal === 'HUG'
       ? `width:max-content;min-width:${node.minWidth ?? 0}px;max-width:${room}px;`
       : `width:${room}px;`) +
@@ -75,8 +80,8 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const align = text.textAlignVertical
   const line = surelyFits ? 'words one-line' : 'words one-line cut'
   const shape = oneLine ? line : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
-  const content = oneLine ? characters : inPieces(characters, lines, width / size, text.textAlign === 'center')
-  const letters = node.strokes[0] ? outlined(node, shape, characters) : content
+  const content = oneLine ? characters : inPieces(characters, lines, width / fitting, text.textAlign === 'center')
+  const letters = node.strokes[0] ? outlined(node, shape, characters, fitting / size) : content
   if (oneLine) {
     const free = Math.max(0, height - lineHeight)
     const above = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
@@ -103,8 +108,9 @@ function inPieces(characters: string, lines: number, room: number, centred: bool
 }
 
 /** The text twice: a thick rim, and the letters over it. */
-function outlined({ strokes, strokeWeight }: LayoutNode, shape: string, characters: string): ReactNode {
-  const rim = strokes[0] && styleClass(`-webkit-text-stroke:${strokeWeight * 3}px ${cssColour(strokes[0].color)};`)
+function outlined({ strokes, strokeWeight }: LayoutNode, shape: string, characters: string, scale: number): ReactNode {
+  const rim =
+    strokes[0] && styleClass(`-webkit-text-stroke:${strokeWeight * 3 * scale}px ${cssColour(strokes[0].color)};`)
   return createElement(
     'div',
     { className: 'outlined' },

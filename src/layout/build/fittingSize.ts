@@ -1,3 +1,5 @@
+import { linesTaken } from './phrases'
+
 /** Smaller ones are hard to read on a tablet. */
 const smallest = 30
 
@@ -9,14 +11,31 @@ export interface Letters {
 
 let pen: OffscreenCanvasRenderingContext2D | null | undefined
 
-/** A line that is too long for its room gets smaller, before it is cut: the longest name is still a name. */
-export function fittingSize(characters: string, { size, weight, family }: Letters, room: number): number {
-  if (size <= smallest) return size
+/**
+ * What is too long for its room gets smaller before it is cut, and where that isn't enough, one line becomes two: the
+ * longest name is still a name.
+ */
+export function fittingSize(characters: string, { size, weight, family }: Letters, room: number, lines: number) {
+  const asDrawn = { size, lines }
+  if (size <= smallest || characters.includes('\n')) return asDrawn
   pen ??= new OffscreenCanvas(1, 1).getContext('2d')
-  if (!pen) return size
-  pen.font = `${weight} ${size}px ${family}`
-  // Chinese letters may not have come yet, but all are as wide as they are high.
-  const chinese = characters.match(/\p{Script=Han}/gu)?.length ?? 0
-  const width = Math.max(pen.measureText(characters).width, chinese * size)
-  return width <= room ? size : Math.max(smallest, Math.floor((size * room) / width))
+  if (!pen) return asDrawn
+  const letters = pen
+  letters.font = `${weight} ${size}px ${family}`
+  const widthOf = (text: string) => {
+    // Chinese letters may not have come yet, but all are as wide as they are high.
+    const chinese = text.match(/\p{Script=Han}/gu)?.length ?? 0
+    return Math.max(letters.measureText(text).width, chinese * size)
+  }
+  const width = widthOf(characters)
+  if (width <= room) return asDrawn
+  const takes = (fitting: number) => linesTaken(characters, (room * size) / fitting, widthOf)
+  if (lines === 1) {
+    const fitting = Math.floor((size * room) / width)
+    if (fitting >= smallest) return { size: fitting, lines }
+    return { size: smallest, lines: takes(smallest) === 2 ? 2 : 1 }
+  }
+  let fitting = size
+  while (fitting > smallest && takes(fitting) > lines) fitting = Math.max(smallest, fitting - 1)
+  return { size: fitting, lines }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phrasesOf, wordsOf } from './phrases'
+import { linesTaken, phrasesOf, wordsOf } from './phrases'
 
 test.each([
   ['a line for each', '网络异常，请稍后重试', 2, 8, '网络异常，|请稍后重试'],
@@ -14,4 +14,13 @@ test.each([
 
 test('a line ends with a whole word', () => {
   expect(wordsOf('收到的单词包')).toContain('单词')
+})
+
+test.each([
+  ['Christopher Alexander', 11, 2],
+  ['Christopher Alexander', 10, Number.POSITIVE_INFINITY],
+  ['Look, a hot-air balloon!', 8, 3],
+  ['欧阳上官雨桐', 4, 2],
+])('"%s" in lines of %i letters takes %d', (text, room, lines) => {
+  expect(linesTaken(text, room, words => words.length)).toBe(lines)
 })

@@ -15,6 +15,32 @@ export function wordsOf(text: string): string[] {
   return Array.from(chinese.segment(text), ({ segment }) => segment)
 }
 
+/** How many lines a text takes, by what its letters measure; endless where a word is longer than any line. */
+export function linesTaken(text: string, room: number, widthOf: (text: string) => number): number {
+  const isLonger = (words: string) => widthOf(words.trimEnd()) > room
+  let lines = 1
+  let line = ''
+  for (const word of withPunctuation(wordsOf(text))) {
+    if (isLonger(word)) return Number.POSITIVE_INFINITY
+    if (isLonger(line + word)) {
+      lines++
+      line = ''
+    }
+    line += word
+  }
+  return lines
+}
+
+/** No line begins with a blank or a comma. */
+function withPunctuation(pieces: readonly string[]): string[] {
+  const words = ['']
+  for (const piece of pieces) {
+    if (/^[\p{L}\p{N}]/u.test(piece)) words.push(piece)
+    else words[words.length - 1] += piece
+  }
+  return words
+}
+
 /** Several short phrases share a line. */
 function linesFor(phrases: readonly string[], room: number): number {
   let lines = 1
