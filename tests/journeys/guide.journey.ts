@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict'
 import { type Journey, onPage, tap } from './journey'
 
 export const journeys: Journey[] = [
@@ -22,8 +21,10 @@ export const journeys: Journey[] = [
         return [x + width / 2, y + height / 2] as const
       }
       const [x, y] = await middleOf('frame_1171279277')
-      const kept = await page.evaluate(at => document.elementFromPoint(...at)?.className, [x, y] as [number, number])
-      assert.equal(kept, 'cutout-mask')
+      await page.waitForFunction(([x, y]) => document.elementFromPoint(x, y)?.className === 'cutout-mask', [
+        x,
+        y,
+      ] as const)
       await tap(page.locator('.popup [data-node="frame_1171279094"]'))
       await page.getByText('设置', { exact: true }).waitFor()
       await page.locator('.guide').waitFor({ state: 'detached' })

@@ -48,7 +48,12 @@ export async function tap(target: Locator): Promise<void> {
   // What still comes is elsewhere a moment later, and what goes away still takes the tap.
   await target.page().locator('.popup:not([data-state="open"]), .second-tap').first().waitFor({ state: 'hidden' })
   await target.page().evaluate(async () => {
-    const moving = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
+    const pages = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
+    // What has just come takes no taps yet.
+    const covers = document
+      .getAnimations()
+      .filter(one => 'animationName' in one && /let-taps/.test(`${one.animationName}`))
+    const moving = [...pages, ...covers]
     await Promise.allSettled(moving.map(({ finished }) => finished))
   })
   await comeToRest(target)

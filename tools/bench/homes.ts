@@ -115,13 +115,12 @@ async function press(page: Page): Promise<void> {
 
 /** A locked card says why. Only the finger is sent into the page: to look for a button there costs more than a dialog. */
 async function openDialog(page: Page): Promise<void> {
-  const dialogs = (count: number) =>
-    page.waitForFunction(wanted => document.querySelectorAll('.popup').length === wanted, count, { polling: 100 })
+  const until = (isSo: () => boolean) => page.waitForFunction(isSo, undefined, { polling: 100 })
   await page.mouse.click(920, 250)
-  await dialogs(1)
+  await until(() => document.querySelector('.popup[data-state="open"]') !== null)
   await page.waitForTimeout(600)
   await page.mouse.click(552, 420)
-  await dialogs(0)
+  await until(() => document.querySelector('.popup') === null)
 }
 
 async function visitAndReturn(page: Page): Promise<void> {
