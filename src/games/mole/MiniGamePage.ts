@@ -114,7 +114,7 @@ export class MiniGamePage extends ScreenState {
     const round = new WhackGame(game, config, this.props, view, clock, this.given.courseId, () => end())
     scene.round = round
     this.enter('countDown', round)
-    await countDown({ clock, audio, stepMs: 800, show: this.showCount })
+    await countDown({ audio, step: () => clock.wait(800), show: this.showCount })
     this.enter('play', round)
     round.start()
     await over

@@ -181,9 +181,14 @@ export class BeatWordsGame extends ScreenState {
     this.phase = 'countDown'
     // A step is a beat: a slow tablet still makes the music ready.
     if (this.mode === 'rhythm') await this.clock.during(Promise.race([this.music, wait(patienceMs)]))
-    await this.clock.wait(this.msToNextBeat(performance.now()))
-    const { clock, audio } = this
-    await countDown({ clock, audio, stepMs: beatMs, show: this.showCount })
+    await this.nextBeat()
+    await countDown({ audio: this.audio, step: this.nextBeat, show: this.showCount })
+  }
+
+  /** Of the music, which goes on while a slow tablet draws. */
+  private nextBeat(): Promise<void> {
+    const next = this.msToNextBeat(performance.now())
+    return this.clock.during(wait(next < beatMs / 2 ? next + beatMs : next))
   }
 
   private showCount(count: number): void {

@@ -4,7 +4,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { readAssetJson } from '@/core/resources/ResourceCache'
 import { prepareLessonScript } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
-import { shuffled } from '@/platform/clock'
+import { shuffled, wait } from '@/platform/clock'
 import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
@@ -126,12 +126,12 @@ export class GuidedRhythmPractice {
     while (this.step === 2) await this.swing()
   }
 
-  /** Done on the beat. */
+  /** Done on the beat, for which the music doesn't wait while a slow tablet draws. */
   private async swing(): Promise<void> {
     const { game, turn, stick } = this
-    await turn.wait((game.msToNextBeat(performance.now()) + beatMs - fallMs) % beatMs)
+    await turn.until(wait((game.msToNextBeat(performance.now()) + beatMs - fallMs) % beatMs))
     void stick.play('hit')
-    await turn.wait(fallMs)
+    await turn.until(wait(fallMs))
   }
 
   /** The last step without a hint also finds out how late this tablet's sound is heard. */
