@@ -27,7 +27,7 @@ it('runs one loop for all, tells each the time that passed, and rests when nobod
   frameAt(1016)
   frameAt(9000)
   expect(first).toEqual([0, 16])
-  expect(second).toEqual([16, 100])
+  expect(second).toEqual([16, 250])
   endSecond()
   endSecond()
   expect([framesWanted(), callbacks.length]).toEqual([0, 0])

@@ -3,8 +3,11 @@ import { reportUncaught } from './errors'
 /** Called once a frame with the milliseconds since the last one. */
 export type FrameStep = (elapsed: number) => void
 
-/** A gap longer than this (a hidden tab, a busy device) counts as this, so that nothing jumps. */
-const longestStep = 100
+/**
+ * A gap longer than this (a hidden tab, a device that hangs) counts as this, so that nothing jumps. The frames of a cheap
+ * tablet are shorter: there figures and games keep up with voices and music.
+ */
+const longestStep = 250
 
 const steps: (FrameStep | undefined)[] = []
 let stepsWanted = 0

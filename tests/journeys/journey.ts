@@ -18,7 +18,7 @@ export interface JourneyTools {
 
 /**
  * Only what hangs takes so long. A machine that ten others keep busy draws a picture a second, and a lesson never takes
- * more than a tenth of a second for one.
+ * more than a quarter of a second for one.
  */
 export const longestStepMs = 300_000
 
