@@ -1,5 +1,6 @@
 import { dictionary } from 'cmu-pronouncing-dictionary'
 import * as content from '../../backend/content'
+import { boysNames, girlsNames } from '../../backend/model/proposals'
 import { asRead, numberWords, wordsIn } from '../../src/media/speech/engine/words'
 
 /** Where the dictionary lacks a word, or first tells another one that is written alike; "|" parts sounds that are both right. */
@@ -13,13 +14,23 @@ const meant: Record<string, string> = {
   record: 'R EH1 K ER0 D',
   pe: 'P IY1 IY1',
   aaah: 'AA1',
+  moq: 'M AA1 K',
+  maths: 'M AE1 TH S',
+  postbox: 'P OW1 S T B AA2 K S',
   clockmaker: 'K L AA1 K M EY2 K ER0',
 }
 
-/** How the words of the curriculum sound, for the engine that hears them read: the whole dictionary is far too large. */
+/**
+ * How the words of the curriculum sound, and the names that children choose, for the engine that hears them read: the whole
+ * dictionary is far too large.
+ */
 export function lexicon(): Record<string, string> {
   const letters = 'abcdefghijklmnopqrstuvwxyz'.split('')
-  const words = new Set([...letters, ...numberWords, ...textsIn(content).flatMap(wordsIn).flatMap(asRead)])
+  const words = new Set([
+    ...letters,
+    ...numberWords,
+    ...textsIn([content, girlsNames, boysNames]).flatMap(wordsIn).flatMap(asRead),
+  ])
   const known = { ...dictionary, ...meant }
   return Object.fromEntries([...words].sort().flatMap(word => (known[word] ? [[word, known[word]]] : [])))
 }

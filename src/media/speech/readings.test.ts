@@ -31,16 +31,22 @@ beforeAll(async () => {
     await decoder.reset()
   }
   decoder.free()
+  recordings.set(
+    'tap',
+    Float32Array.from({ length: 1000 }, (_, index) => 0.3 * Math.sin(index * index) * Math.exp(-index / 250)),
+  )
 })
 
 afterAll(() => setClock(undefined))
 
-/** "question 1 elephant": one after the other, with so many seconds of silence between them; "/2" is the first half. */
+/** "question 1 elephant": one after the other, with so many seconds of silence between them; "/2" is the first half, "/-2" the rest. */
 function soundOf(sequence: string): Float32Array {
   const parts = sequence.split(' ').map(part => {
     const [name = '', divided = '1'] = part.split('/')
     const recording = recordings.get(name)
-    return recording ? recording.slice(0, recording.length / Number(divided)) : silence(Number(name))
+    if (!recording) return silence(Number(name))
+    const end = recording.length / Math.abs(Number(divided))
+    return Number(divided) < 0 ? recording.slice(end) : recording.slice(0, end)
   })
   const sound = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0))
   let at = 0
@@ -113,6 +119,8 @@ const line = 'I can see a big elephant.'
 test.each([
   ['right', '0.5 elephant', true, 0.6],
   ['after some thought', '3 elephant', true, 0.6],
+  ['long after a finger has touched the tablet', '0.5 tap 5 elephant', true, 0.6],
+  ['with a long look at the last word', '0.5 elephant/2 2.5 elephant/-2', true, 1.8],
   ['whispered', '0.5 whisper', true, 1.2],
   ['shouted', '0.5 shout', true, 0.6],
   ['after a question in Chinese', '0.3 question 2 elephant', true, 0.6],
@@ -128,6 +136,12 @@ test.each([
   const { score, seconds } = await read(line, sound)
   expect(score >= 6).toBe(passes)
   expect(seconds - sound.length / rate).toBeLessThan(secondsToEnd)
+})
+
+test('whoever has a name that is in no dictionary knows how it sounds', () => {
+  const lastOf = (text: string) => scorer.score(soundOf('0.5 elephant 0.5'), text).words.at(-1)?.score
+  expect(lastOf('I can see a big Xiaoming.')).toBeGreaterThan(6)
+  expect(lastOf('I can see a big banana.')).toBeLessThan(4)
 })
 
 test('a television that is quieter than the child neither spoils the reading nor keeps it open', async () => {

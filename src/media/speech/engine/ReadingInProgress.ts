@@ -14,16 +14,16 @@ export interface Progress {
   words?: ScoredWord[]
 }
 
-const loud = 20
 /** So much is kept of the silence before the child's first sound, which may begin softly. */
 const breathSeconds = 0.4
 const secondsBetweenLooks = 0.25
 /** The last word shows a moment after its end. */
 const looksAfterSound = 0.9
-/** How long a pause may be: whoever was asked before the first word has to answer, and a beginner looks for each word. */
-const patience = { before: 3, within: 2, beforeLast: 1 }
-/** Who has paused before may do so again. */
-const patienceFor = (pause: number) => Math.min(patience.before, 0.5 + 1.5 * pause)
+/** Less sound than this for each word can't have been the text: a cough, a chair, a finger on the tablet. */
+const shortestWord = 0.1
+const shortestVoice = 0.35
+/** How long a pause may be: a beginner looks for each word, and only whoever seems to have said all is done sooner. */
+const patience = { within: 3, atEnd: 1 }
 
 /** One reading of a text, from the first sound to its score. */
 export class ReadingInProgress {
@@ -32,10 +32,12 @@ export class ReadingInProgress {
   private readonly listening: Listening
   private readonly wordCount: number
   private seconds = 0
-  private lastLoud = Number.NEGATIVE_INFINITY
+  private voice = this.meter.heard
   private nextLook = 0
   private words: ScoredWord[] = []
   private hasBegun = false
+  /** The last word was heard, too, though not clearly. */
+  private seemsWhole = false
 
   constructor(scorer: SpeechScorer, text: string) {
     this.listening = scorer.listen(text)
@@ -46,12 +48,12 @@ export class ReadingInProgress {
     this.listening.add(samples)
     this.recording.add(samples)
     this.seconds += samples.length / SAMPLE_RATE
-    const wasSilent = !this.meter.spoken
     const loudness = this.meter.measure(samples)
+    const { seconds, pause } = this.voice
+    this.voice = this.meter.heard
     // Whoever hears the recording needn't wait as long as the child has thought.
-    if (wasSilent && this.meter.spoken) this.recording.keepLast(breathSeconds)
-    if (loudness > loud) this.lastLoud = this.seconds
-    const words = this.meter.spoken && this.seconds >= this.nextLook ? this.wordsNow() : undefined
+    if (seconds < shortestVoice && pause > 1 && !this.voice.pause) this.recording.keepLast(breathSeconds)
+    const words = this.voice.seconds && this.seconds >= this.nextLook ? this.wordsNow() : undefined
     return { loudness, active: this.isActive(), words }
   }
 
@@ -62,7 +64,7 @@ export class ReadingInProgress {
   /** In a pause nothing new can be found. */
   private wordsNow(): ScoredWord[] {
     const started = performance.now()
-    if (this.seconds - this.lastLoud < looksAfterSound) this.look()
+    if (this.voice.pause < looksAfterSound) this.look()
     // A slow device looks more seldom: the sound must never have to wait.
     const cost = (performance.now() - started) / 1000
     this.nextLook = this.seconds + Math.max(secondsBetweenLooks, 2 * cost)
@@ -77,18 +79,19 @@ export class ReadingInProgress {
     const isSure = end >= 6 && beforeEnd >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
     this.words = isSure || words.length < this.wordCount ? words : words.slice(0, -1)
     this.hasBegun = mean >= 6 && words.length > 1
+    this.seemsWhole = this.hasBegun && words.length === this.wordCount
     const [first] = words
     const last = words.at(-1)
     if (this.hasBegun && first && last) this.meter.knowVoice(first.start, last.end)
   }
 
   private isActive(): boolean {
-    const pause = this.seconds - this.lastLoud
-    if (!this.meter.spoken || pause === 0) return this.meter.spoken
-    const missing = this.wordCount - this.words.length
-    if (!missing) return true
-    if (!this.hasBegun) return pause > patience.before
-    const pauses = this.words.slice(1).map(({ start }, index) => start - (this.words[index]?.end ?? start))
-    return pause > Math.max(missing > 1 ? patience.within : patience.beforeLast, ...pauses.map(patienceFor))
+    const { words, wordCount } = this
+    const { seconds, pause } = this.voice
+    const speaks = seconds >= shortestVoice
+    if (!speaks || pause === 0) return speaks
+    if (words.length === wordCount) return true
+    if (!this.hasBegun && seconds < shortestWord * wordCount) return false
+    return pause > (this.seemsWhole ? patience.atEnd : patience.within)
   }
 }

@@ -27,7 +27,7 @@ const ASIDE_COST = 1 // for each frame of other talk before and after them, part
 const SHORT_COST = 2 // more of both for a single word
 const PAUSE = 10 // frames of 20 ms that are kept at either end
 const SHORTEST = 20 // frames of 10 ms
-const SHORTEST_SPEECH = 6 // frames of 20 ms
+const SHORTEST_SPEECH = 10 // frames of 20 ms: a knock or a cough has fewer, a whispered "hat" has more
 const SHORTEST_WORD = 8 // frames of 20 ms that hold speech, for a single word between two pauses
 
 /** 1 for a single word, 2/3 and 1/3 for two and three, 0 for more: the less there is to hear, the more kindly it is judged. */
@@ -85,7 +85,7 @@ function align(
   const babble = BABBLE_COST + SHORT_COST * brevity
   const edge = aside ? ASIDE_COST + SHORT_COST * brevity : babble
   const states = statesOf(words, phoneNames, brevity)
-  const fits = fitsOf(states, heard, { brevity, babble, edge })
+  const fits = fitsOf(states, heard, { babble, edge })
   const paths = new Paths(states, heard, fits.ofStates, { unfinished, aside })
   if (paths.total === -Infinity) return []
 

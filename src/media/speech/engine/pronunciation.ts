@@ -16,6 +16,8 @@ export interface Sound {
   similar: string[]
   /** English itself may leave it out here. */
   optional: boolean
+  /** No dictionary lists its word, which is mostly a name: whoever is called so knows better how it sounds. */
+  guessed: boolean
   slips: Slip[]
 }
 
@@ -63,7 +65,9 @@ const ENDINGS = new Set(['p', 't', 'k', 'b', 'd', 'g', 'ch', 'jh'])
 const VOWELS = new Set('aa ae ah ao aw ax ay eh er ey ih iy ow oy uh uw'.split(' '))
 
 export function soundsOf(word: string, lexicon: Lexicon): Sound[] {
-  const phones = asRead(word).flatMap(part => (WEAK_FORMS[part] ?? lexicon(part) ?? spelledOut(part)).split(' '))
+  const parts = asRead(word).map(part => ({ part, known: WEAK_FORMS[part] ?? lexicon(part) }))
+  const phones = parts.flatMap(({ part, known = spelledOut(part) }) => known.split(' '))
+  const guessed = parts.some(({ known }) => known === undefined)
   return phones.map((listed, i) => {
     const [phone = '', ...others] = listed.split('|').map(plain)
     const before = plain(phones[i - 1] ?? '')
@@ -73,11 +77,12 @@ export function soundsOf(word: string, lexicon: Lexicon): Sound[] {
     if (phone === 'z' && !after) accepted.push('s')
     // "car" without its r is British.
     const optional = listed.endsWith('?') || (phone === 'r' && VOWELS.has(before) && !VOWELS.has(after))
+    if (guessed) return { phone, accepted, similar: [], optional: false, guessed, slips: [] }
     const slips = Object.entries(SLIPS[phone] ?? {}).map(([heard, needs]) => ({ heard, needs }))
     if (!after && phones.length > 1 && ENDINGS.has(phone) && !optional)
       slips.push({ heard: '', needs: DROPPED_ENDING_NEEDS })
     const similar = SIMILAR.filter(group => group.includes(phone)).flat()
-    return { phone, accepted, similar, optional, slips }
+    return { phone, accepted, similar, optional, guessed, slips }
   })
 }
 

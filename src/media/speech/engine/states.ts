@@ -8,21 +8,25 @@ export interface State {
   sound?: Sound
   phones: number[]
   similar: number[]
+  /** Of each frame in which it sounds like a similar one. */
+  similarCost: number
   optional: boolean
 }
 
-const SIMILAR_COST = 2 // for each frame in which a single word's vowel sounds like a similar one
+const SIMILAR_COST = 2 // for a single word's vowel, and for any sound of a word that no dictionary lists
 
 export function statesOf(words: Sound[][], phoneNames: readonly string[], brevity: number): State[] {
   const numbersOf = (names: string[]) => names.map(name => phoneNames.indexOf(name)).filter(phone => phone > 0)
-  const between: State = { word: -1, phones: [], similar: [], optional: true }
+  const anySound = [...phoneNames.keys()].slice(1)
+  const between: State = { word: -1, phones: [], similar: [], similarCost: 0, optional: true }
   const spoken = (sounds: Sound[], word: number): State[] =>
     sounds.map(sound => ({
       word,
       sound,
       optional: sound.optional,
       phones: numbersOf(sound.accepted),
-      similar: brevity ? numbersOf(sound.similar) : [],
+      similar: sound.guessed ? anySound : brevity ? numbersOf(sound.similar) : [],
+      similarCost: sound.guessed ? SIMILAR_COST : SIMILAR_COST / brevity,
     }))
   return [between, ...words.flatMap((sounds, word) => [...spoken(sounds, word), between])]
 }
@@ -35,13 +39,12 @@ export interface Fits {
 }
 
 interface Costs {
-  brevity: number
   /** Of a frame of other talk between the words, and before and after them. */
   babble: number
   edge: number
 }
 
-export function fitsOf(states: readonly State[], heard: Heard, { brevity, babble, edge }: Costs): Fits {
+export function fitsOf(states: readonly State[], heard: Heard, { babble, edge }: Costs): Fits {
   const { frames, phones, fit } = heard
   const best = new Float32Array(frames)
   for (let t = 0; t < frames; t++) {
@@ -55,7 +58,7 @@ export function fitsOf(states: readonly State[], heard: Heard, { brevity, babble
     for (let t = 0; t < frames; t++) {
       let value = state.word < 0 ? Math.max(fit[t * phones]!, best[t]! - talk) : -Infinity
       for (const phone of state.phones) value = Math.max(value, fit[t * phones + phone]!)
-      for (const phone of state.similar) value = Math.max(value, fit[t * phones + phone]! - SIMILAR_COST / brevity)
+      for (const phone of state.similar) value = Math.max(value, fit[t * phones + phone]! - state.similarCost)
       ofStates[s * frames + t] = value
     }
   }

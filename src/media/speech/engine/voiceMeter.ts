@@ -2,14 +2,15 @@ import { SAMPLE_RATE } from './spectrum'
 
 /** So much below the child's loudest sound, in decibels, lies what no longer counts as the child's voice. */
 const VOICE_REACH = 18
+/** Softer than the softest child, in decibels of a microphone that amplifies nothing. */
+const SILENCE = -65
+const LOUD = 20
 
-/** Tells from the sound as it comes how loud it is and whether somebody has begun to speak. */
+/** Tells from the sound as it comes how loud it is and when somebody has spoken. */
 export class VoiceMeter {
-  /** True from the first clear sound on. */
-  spoken = false
   private background = -50
   private voice = -Infinity
-  private loudPieces = 0
+  private floor = SILENCE
   private pieceSeconds = 0
   private readonly levels: number[] = []
 
@@ -22,11 +23,25 @@ export class VoiceMeter {
     this.levels.push(decibels)
     // The room's noise is learned quickly downwards and slowly upwards.
     this.background += (decibels - this.background) * (decibels < this.background ? 0.3 : 0.01)
-    const floor = Math.max(-55, this.background, this.voice - VOICE_REACH)
-    const loudness = Math.max(0, Math.min(100, (decibels - floor) * 2.5))
-    this.loudPieces = loudness > 25 ? this.loudPieces + 1 : 0
-    if (this.loudPieces >= 2) this.spoken = true
-    return Math.round(loudness)
+    this.floor = Math.max(SILENCE, this.background, this.voice - VOICE_REACH)
+    return Math.round(this.loudnessOf(decibels))
+  }
+
+  private loudnessOf(decibels: number): number {
+    return Math.max(0, Math.min(100, (decibels - this.floor) * 2.5))
+  }
+
+  /**
+   * For how many seconds somebody was heard, and how long nobody has been since. What is known of the room by now tells: at
+   * first a loud classroom seems to be the child.
+   */
+  get heard(): { seconds: number; pause: number } {
+    const isLoud = (decibels: number) => this.loudnessOf(decibels) > LOUD
+    const { levels, pieceSeconds } = this
+    return {
+      seconds: levels.filter(isLoud).length * pieceSeconds,
+      pause: (levels.length - 1 - levels.findLastIndex(isLoud)) * pieceSeconds,
+    }
   }
 
   /** The child was heard from one second to another: a television that is quieter is silence from now on. */
