@@ -17,7 +17,8 @@ const ask = (channel, message, event) =>
 const starsFor = score => (score >= 9 ? 3 : score >= 6 ? 2 : 1)
 const leave = () => window.exit?.postMessage('')
 
-async function say({ name, imageUri }) {
+async function say(own) {
+  const { name, imageUri } = own
   const drawing = await picture(`/resources/${imageUri}`)
   const card = element('said-card')
   card.append(drawing, element('word', name))
@@ -28,7 +29,9 @@ async function say({ name, imageUri }) {
     microphone.onclick = tapped
   })
   microphone.classList.add('hears')
-  const { score } = await ask('voiceAsr', { text: name, timeout: 5 }, 'asrEnd')
+  const { score, err_info } = await ask('voiceAsr', { text: name, timeout: 10 }, 'asrEnd')
+  // A call, or the lock of the screen: the child says it when it is back.
+  if (err_info === 'interrupted') return say(own)
   microphone.remove()
   won.textContent = '★'.repeat(starsFor(Number(score)))
   await new Promise(seen => setTimeout(seen, 1600))

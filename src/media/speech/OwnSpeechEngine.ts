@@ -88,12 +88,12 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.tell('onInitEngineSuccess')
   }
 
-  /** Again for the same reading when its microphone was pulled out: it begins anew with the one that is there. */
+  /** Again for the same reading when its microphone was pulled out: it goes on where it was, with the one that is there. */
   private async start(reading: Reading): Promise<void> {
     this.reading?.letGo?.()
     this.reading = reading
-    const ready = this.prepare().then(() => this.work.ask('begin', reading.id, reading.text))
-    reading.ready = ready
+    reading.ready ??= this.prepare().then(() => this.work.ask('begin', reading.id, reading.text))
+    const { ready } = reading
     ready.catch(() => this.fail(reading))
     try {
       const letGo = await microphone.listen({

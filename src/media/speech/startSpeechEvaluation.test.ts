@@ -210,4 +210,10 @@ test('beginners are judged as kindly as their parents want, the lesson report as
     argWordScore: 0,
   })
   expect(speechStats.report.averageScore).toBeCloseTo(229 / 3)
+
+  AppState.instance.currentCourse = { level: 'enlighten' }
+  const silence = begin('hello')
+  await pass(0)
+  score(0)
+  expect(await silence).toMatchObject({ score: 4, reason: 'silent' })
 })

@@ -57,8 +57,10 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       signal?.removeEventListener('abort', abort)
       const told = evaluationResultFromJson(result)
       const score = Number(told.score ?? 0)
-      const reason = reasonIn(told) ?? (score === 0 && !spoken ? 'silent' : undefined)
-      resolve({ score, passed: score >= passMark, words, voicePath: told.voicePath ?? '', reason, result })
+      const passed = score >= passMark
+      // However kindly it is judged, silence has a score.
+      const reason = reasonIn(told) ?? (passed || spoken ? undefined : 'silent')
+      resolve({ score, passed, words, voicePath: told.voicePath ?? '', reason, result })
     }
     const own: Running = {
       drop(reason) {
