@@ -47,6 +47,8 @@ interface Evaluation extends EvaluationCallbacks {
 }
 
 const fullTextAfterMs = 1500
+/** Of a silence, between two notices of the engine: a tablet that hangs isn't a child that has ended. */
+const longestGapMs = 600
 
 const logLines: Record<string, string> = {
   onStartInitEngine: '初始化引擎',
@@ -74,7 +76,9 @@ export class SpeechEvaluator {
   private maxRecordSeconds = 5
   private recording = false
   private recordStartMs = 0
-  private lastLoudMs?: number = undefined
+  /** Since the last loud sound. */
+  private quietMs?: number = undefined
+  private noticedMs = 0
   private failureIsTold = false
 
   constructor(private readonly engine = hostSpeechEngine() ?? new OwnSpeechEngine()) {}
@@ -143,7 +147,7 @@ export class SpeechEvaluator {
   stop(): void {
     this.recording = false
     this.recordStartMs = 0
-    this.lastLoudMs = undefined
+    this.quietMs = undefined
     this.channel?.invoke('STKouyu.Stop', {}).catch(logStartError)
   }
 
@@ -183,8 +187,8 @@ export class SpeechEvaluator {
     if (!this.evaluation) return
     this.evaluation.begun = true
     this.recording = true
-    this.recordStartMs = clock.elapsed()
-    this.lastLoudMs = undefined
+    this.recordStartMs = this.noticedMs = clock.elapsed()
+    this.quietMs = undefined
     this.evaluation.onOpen?.()
   }
 
@@ -195,13 +199,15 @@ export class SpeechEvaluator {
     const { evaluation } = this
     if (!this.recording || !evaluation) return
     const now = clock.elapsed()
+    if (this.quietMs !== undefined) this.quietMs += Math.min(now - this.noticedMs, longestGapMs)
+    this.noticedMs = now
     evaluation.onIntensity?.(intensity)
     const isActive = Math.trunc(status) === 2
     if (isActive) {
       evaluation.onVoiceActivity?.()
-      if ((this.lastLoudMs === undefined && intensity <= 10) || intensity > 20) this.lastLoudMs = now
+      if ((this.quietMs === undefined && intensity <= 10) || intensity > 20) this.quietMs = 0
     }
-    const isQuiet = now - (this.lastLoudMs ?? now) > this.silenceSeconds * 1000
+    const isQuiet = (this.quietMs ?? 0) > this.silenceSeconds * 1000
     const isOver = now - this.recordStartMs > this.maxRecordSeconds * 1000
     if (isOver || (isQuiet && isActive)) this.stop()
   }

@@ -121,6 +121,17 @@ test.each([
   await heard
 })
 
+test('a tablet that hangs for a moment cuts nobody off', async () => {
+  const heard = begin('hello')
+  await pass(0)
+  hear(2, 25)
+  await pass(3000)
+  hear(2, 15)
+  expect(isStopped()).toBe(false)
+  score(0)
+  await heard
+})
+
 test('all words end the recording, but never its first moment; so does the longest time', async () => {
   const words = { eof: '0', result: { words: [{ word: 'hello' }] } }
   let heard = begin('hello')
