@@ -6,7 +6,7 @@
 const spellings = [
   [/\bI'm\b/g, 'Ime'],
   [/\bOK\b/g, 'okay'],
-  [/\bPE\b/g, 'P E'],
+  [/\bPE\b/gi, 'P E'],
   [/\b(\d)(\d)(\d)\b/g, '$1 $2 $3'],
   [/\bshh+\b/gi, 'shush'],
   [/\bhmm+\b/gi, 'hum'],

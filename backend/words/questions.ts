@@ -78,7 +78,7 @@ export const isUnmistakable = ({ id, picture, pos }: Word): boolean =>
   wordCards[id]?.clear ?? (picture !== null && pos === 'n.')
 
 function sentenceWithGap({ en, example }: Word): string | undefined {
-  const sentence = example.en.replace(new RegExp(`\\b${en}\\b`, 'i'), '___')
+  const sentence = example.en.replace(new RegExp(`\\b${en}\\b`, 'gi'), '___')
   return sentence === example.en ? undefined : sentence
 }
 

@@ -17,6 +17,7 @@ const meant: Record<string, string> = {
   moq: 'M AA1 K',
   maths: 'M AE1 TH S',
   postbox: 'P OW1 S T B AA2 K S',
+  baa: 'B AA1',
   clockmaker: 'K L AA1 K M EY2 K ER0',
 }
 

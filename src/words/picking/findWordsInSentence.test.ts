@@ -8,6 +8,7 @@ test.each([
   ['That man has a hat.', '- - - - hat'],
   ['Apples,  please?', 'apples please'],
   ['My t-shirt', '- T-shirt'],
+  ['He said: "Hat, please!"', '- - hat please'],
   ['Cream ice', '- ice'],
   ['', ''],
 ])('%s', (sentence, found) => {

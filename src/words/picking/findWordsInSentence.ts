@@ -6,7 +6,7 @@ export interface SentencePart {
   word?: LessonWord
 }
 
-const bare = (text: string) => text.toLowerCase().replaceAll(/[,.?!~]/g, '')
+const bare = (text: string) => text.toLowerCase().replaceAll(/[^\p{L}\p{N}' -]/gu, '')
 
 /** Finds what can be learnt in a sentence: phrases before the words in them. */
 export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
