@@ -25,7 +25,7 @@ beforeAll(async () => {
   scorer = new SpeechScorer(new Listener(model.buffer), word => words[word])
   const decoder = new MPEGDecoder()
   await decoder.ready
-  for (const name of ['elephant', 'lunch', 'question', 'television', 'whisper', 'shout', 'music']) {
+  for (const name of ['elephant', 'lunch', 'question', 'television', 'whisper', 'shout', 'music', 'accent']) {
     const file = readFileSync(new URL(`testing/${name}.mp3`, import.meta.url))
     recordings.set(name, decoder.decode(file).channelData[0]!)
     await decoder.reset()
@@ -122,6 +122,7 @@ test.each([
   ['long after a finger has touched the tablet', '0.5 tap 5 elephant', true, 0.6],
   ['with a long look at the last word', '0.5 elephant/2 2.5 elephant/-2', true, 1.8],
   ['whispered', '0.5 whisper', true, 1.2],
+  ['with a Chinese accent', '0.5 accent', true, 0.6],
   ['shouted', '0.5 shout', true, 0.6],
   ['after a question in Chinese', '0.3 question 2 elephant', true, 0.6],
   ['with a question behind it', '0.5 elephant question', true, 1.8],

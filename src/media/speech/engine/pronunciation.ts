@@ -36,14 +36,14 @@ const WEAK_FORMS: Record<string, string> = {
   from: 'F R AH1|AA1 M',
 }
 
-// Sounds between which English itself wavers: accents, unstressed vowels, the t of "water".
+// Sounds between which English itself wavers: accents, unstressed vowels, the t of "water"; and a Chinese "big" is long.
 const NEAR: Record<string, string[]> = {
   ax: ['ah', 'ih', 'eh', 'uh'],
   aa: ['ao', 'ah'],
   ao: ['aa', 'ow'],
   er: ['ax', 'r', 'ah'],
   ah: ['ax', 'aa'],
-  ih: ['ax'],
+  ih: ['ax', 'iy'],
   uh: ['ax'],
 }
 const SIMILAR = ['iy ih ey', 'ih ey eh ae', 'ae aa ah', 'aa ao ow', 'ow uw uh', 'er ax uh'].map(group =>
