@@ -49,6 +49,16 @@ test('whoever comes back to the app hears the page again, but not over the words
   book.release()
 })
 
+test('where nobody allows the microphone, the book goes on by itself', async () => {
+  const book = observed(new BookReader({ pictureBookId: 1 }))
+  book.child = new OwnVoice(1, ['A duck.'], book.signal)
+  const heard = book.hearChild()
+  expect(book.reads).toBe(true)
+  await heard
+  expect(book.reads).toBe(false)
+  book.release()
+})
+
 test('a night that the tablet slept through over an open book is no time of learning', () => {
   let now = 0
   setClock({ elapsed: () => now })

@@ -210,8 +210,10 @@ export class BookReader extends ScreenState {
     this.reads = true
     // Otherwise the microphone hears it, too.
     this.verdict.stop()
-    const reading = await this.own(this.child.hear(this.open))
-    if (reading) void this.verdict.say(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
+    const { passed, reason } = await this.own(this.child.hear(this.open))
+    // Otherwise every page would wait for a microphone that nobody allows.
+    if (reason === 'refused') this.reads = false
+    if (!reason) void this.verdict.say(passed ? 'music/right.mp3' : 'music/deng.mp3')
   }
 
   /** From the beginning, for the child to read. */

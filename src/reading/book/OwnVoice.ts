@@ -84,8 +84,8 @@ export class OwnVoice {
     return bookScore([...this.readings.values()], this.texts.length)
   }
 
-  /** Hears the child read a page. Nothing where that was interrupted, or where there is no microphone. */
-  async hear(page: number): Promise<Reading | undefined> {
+  /** Hears the child read a page. What has a reason to have no score isn't kept. */
+  async hear(page: number): Promise<Reading> {
     const listening = new Listening()
     this.listening = listening
     this.heardWords = 0
@@ -101,8 +101,7 @@ export class OwnVoice {
     runInAction(() => {
       if (this.listening === listening) this.listening = undefined
     })
-    if (reading.reason) return undefined
-    await this.keep(page, reading)
+    if (!reading.reason) await this.keep(page, reading)
     return reading
   }
 
