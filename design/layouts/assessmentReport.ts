@@ -54,8 +54,8 @@ export default screen('assessmentReport', { background: backdrop('classroom', cl
           stretching(
             row({ width: inner, height: 160, gap: 16 }, [
               figure('评测次数', 'assess_count_text', '12'),
-              figure('课程词汇', 'word_count', '89'),
-              figure('课程句型', 'sentence_count', '30'),
+              figure('词汇量', 'word_count', '89'),
+              figure('句型', 'sentence_count', '30'),
               figure('平均分', 'score_text', '86'),
               figure('通过率', 'pass_rate_text', '92%'),
             ]),

@@ -153,6 +153,6 @@ function mapCard<Name extends string, Picture extends string, Inner extends stri
 /** Where the courses of a level should hang, but couldn't be had. */
 export const levelMissing = component('levelMissing', { width: 640, height: 480 }, [
   drawn('img_no_courses', { x: 190, y: 0, width: 260, height: 240 }, picture('basket', 320, 116, 220)),
-  text('没有取到课程', { x: 320, y: 290, align: 'middle', style: '中号文字', color: 'text' }),
+  text('课程没有加载出来', { x: 320, y: 290, align: 'middle', style: '中号文字', color: 'text' }),
   button('重试', { name: 'again', x: 165, y: 348, width: 310 }),
 ])

@@ -2,6 +2,7 @@ import { sendDeedsAgain } from '@/core/net/Outbox'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { wait } from '@/platform/clock'
+import { showToast } from '../toasts/toasts'
 import { showQuestion } from './notice'
 
 /** Some things need a phone number: a guest is asked to bind one first. */
@@ -21,4 +22,6 @@ const longestMs = 1000
 export async function bindPhoneNow(): Promise<void> {
   await Promise.race([sendDeedsAgain(), wait(longestMs)])
   await logOutToOneKeyLogin()
+  // It looks like the end of all that was learnt.
+  showToast('用手机号登录，学过的内容都会留着', { duration: 4000 })
 }
