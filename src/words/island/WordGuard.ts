@@ -3,7 +3,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { sendWhatWasLearnt } from '@/lesson'
-import { watchForeground } from '@/platform/foreground'
+import { watchReturn } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
@@ -20,7 +20,7 @@ export abstract class WordGuard extends ScreenState {
   abstract refresh(): Promise<void>
 
   override start(): void {
-    this.listening(watchForeground(inFront => inFront && this.wake()))
+    this.listening(watchReturn(() => this.wake()))
     this.listening(network.watch(online => online && this.sendGames()))
     void this.sendGames()
   }
