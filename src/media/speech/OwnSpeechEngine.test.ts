@@ -57,3 +57,19 @@ test('who signs out in the middle of a reading leaves no voice on the tablet', a
   await engine.invoke('STKouyu.Stop', {})
   expect(written).not.toHaveBeenCalled()
 })
+
+test('a clock that was set back takes no recording from the child', async () => {
+  const day = 24 * 3600 * 1000
+  const there = new Set(Array.from({ length: 8 }, (_, index) => `${Date.now() + day + index}.mp3`))
+  vi.spyOn(files, 'namesIn').mockImplementation(async () => new Set(there))
+  vi.spyOn(files, 'write').mockImplementation(async path => void there.add(path.replace('/recordings/', '')))
+  vi.spyOn(files, 'remove').mockImplementation(async path => void there.delete(path.replace('/recordings/', '')))
+  const engine = new OwnSpeechEngine()
+  const begun = engine.invoke('STKouyu.Start', { setting })
+  device.open()
+  await begun
+  device.answers.get('prepare')?.()
+  await engine.invoke('STKouyu.Stop', {})
+  const path = `${await engine.invoke('STKouyu.GetLastRecordPath', {})}`
+  expect([there.size, there.has(path.replace('/recordings/', ''))]).toEqual([8, true])
+})

@@ -164,9 +164,11 @@ const wordResult = ({ text, score }: ScoredWord) => ({ word: text, scores: { ove
 
 /** The last few: who wants a recording for longer copies it. */
 async function keep(recording: Blob, folder: string): Promise<string> {
-  const path = `${folder}/${clock.now()}.mp3`
-  await files.write(path, recording)
   const names = [...(await files.namesIn(folder))].sort()
-  for (const name of names.slice(0, -keptRecordings)) await files.remove(`${folder}/${name}`)
+  // Also where the tablet's clock was set back meanwhile, the newest stands last.
+  const latest = Number.parseInt(names.at(-1) ?? '', 10) || 0
+  const path = `${folder}/${Math.max(clock.now(), latest + 1)}.mp3`
+  await files.write(path, recording)
+  for (const name of names.slice(0, 1 - keptRecordings)) await files.remove(`${folder}/${name}`)
   return path
 }
