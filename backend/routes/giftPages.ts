@@ -64,7 +64,8 @@ function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services)
 const askPhone = (typed = '', problem = '') =>
   `<form method="post"><p role="alert">${problem}</p>
   <input name="phone" type="tel" value="${asText(typed)}" placeholder="手机号" aria-label="手机号" required>
-  <button>获取验证码</button></form>`
+  <button>获取验证码</button></form>
+  <small>手机号只用来登录，礼物会放进账号里</small>`
 
 /** A code may be late, wrong too often, or on its way to a number that was mistyped. */
 const askCode = (phone: string, problem = '') =>
