@@ -1,7 +1,6 @@
 import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import programAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url'
 import { heldElsewhere, type Row, type SqlValue } from './database'
-import { isFull } from './room'
 import { answerCalls } from './WorkerCalls'
 
 const file = '/tinyvarn.db'
@@ -27,7 +26,7 @@ let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
 let damaged = false
-/** A full device doesn't open it: until the next start, files are looked through again. */
+/** A full device doesn't open it, nor one that was cleared meanwhile: until the next start, files are looked through again. */
 let isInMemory = false
 
 async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
@@ -71,7 +70,8 @@ async function open(): Promise<Database> {
   try {
     pool = await acquireFiles(program)
   } catch (error) {
-    if (!isFull(error)) throw error
+    if (error instanceof Error && error.name === heldElsewhere) throw error
+    console.warn(`the database lasts as long as the app: ${error}`)
     isInMemory = true
     giveBackLock()
     return new program.oo1.DB(':memory:')

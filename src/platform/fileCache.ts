@@ -49,7 +49,8 @@ export class FileCache {
     const known = this.known.get(key)
     if (known) return known
     const storage = await this.storage()
-    const found = await storage?.match(requestFor(key))
+    // A damaged storage must not keep the file away.
+    const found = await storage?.match(requestFor(key)).catch(() => undefined)
     if (!storage || !found) return undefined
     const file: CachedFile = {
       key,
@@ -74,6 +75,8 @@ export class FileCache {
     this.known.set(key, file)
     this.write(file, content).catch(error => {
       debugLog(`${key}: ${error}`)
+      // Whoever clears the browser takes the storage away under an open page; a new one can be had at once.
+      this.opened = undefined
       this.holdInMemory(file, content.length)
     })
     return file

@@ -47,8 +47,11 @@ class BrowserFiles implements DeviceFiles {
 
   async namesIn(path: string): Promise<Set<string>> {
     const names = new Set<string>()
-    const folder = await this.folder(path).catch(() => undefined)
-    if (folder) for await (const [name, entry] of folder.entries()) if (entry.kind === 'file') names.add(name)
+    try {
+      for await (const [name, entry] of (await this.folder(path)).entries()) if (entry.kind === 'file') names.add(name)
+    } catch {
+      // There is none, or another window or whoever clears the browser has taken it away meanwhile.
+    }
     return names
   }
 

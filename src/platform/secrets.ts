@@ -88,7 +88,8 @@ class BrowserSecrets implements Secrets {
 
   private open(): Promise<IDBDatabase> {
     this.opened ??= openDatabase(() => {
-      this.opened = undefined
+      // With a store that was cleared, its key is gone.
+      this.opened = this.madeKey = undefined
     })
     return this.opened
   }
