@@ -19,11 +19,12 @@ const breathSeconds = 0.4
 const secondsBetweenLooks = 0.25
 /** The last word shows a moment after its end. */
 const looksAfterSound = 0.9
-/** Less sound than this for each word can't have been the text: a cough, a chair, a finger on the tablet. */
-const shortestWord = 0.1
-const shortestVoice = 0.35
+/** In seconds: a chair or a finger on the tablet is shorter than any voice. */
+const shortestVoice = 0.2
+/** Less sound than this can't have been the text, but may have been a cough, or a first word. */
+const shortestText = (words: number) => Math.max(0.4, 0.1 * words)
 /** How long a pause may be: a beginner looks for each word, and only whoever seems to have said all is done sooner. */
-const patience = { within: 3, atEnd: 1 }
+const patience = { before: 8, within: 3, atEnd: 1 }
 
 /** One reading of a text, from the first sound to its score. */
 export class ReadingInProgress {
@@ -86,12 +87,11 @@ export class ReadingInProgress {
   }
 
   private isActive(): boolean {
-    const { words, wordCount } = this
+    const { words, wordCount, hasBegun, seemsWhole } = this
     const { seconds, pause } = this.voice
-    const speaks = seconds >= shortestVoice
-    if (!speaks || pause === 0) return speaks
-    if (words.length === wordCount) return true
-    if (!this.hasBegun && seconds < shortestWord * wordCount) return false
-    return pause > (this.seemsWhole ? patience.atEnd : patience.within)
+    if (seconds < shortestVoice) return false
+    if (!pause || words.length === wordCount) return true
+    if (!hasBegun && seconds < shortestText(wordCount)) return pause > patience.before
+    return pause > (seemsWhole ? patience.atEnd : patience.within)
   }
 }
