@@ -1,6 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
 import type { Expected } from './files'
+import { isFull } from './room'
 import { answerCalls } from './WorkerCalls'
 
 /** What the browser offers in workers only. */
@@ -53,7 +54,8 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
     bytes.flush()
   } catch (error) {
     bytes.close()
-    if (!lasting) await (await partsFolder()).removeEntry(file.name)
+    // On a full device, half a film would take the last room from what the child does.
+    if (!lasting || isFull(error)) await (await partsFolder()).removeEntry(file.name)
     throw error
   }
   bytes.close()
