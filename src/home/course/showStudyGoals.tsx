@@ -9,14 +9,17 @@ import type { CourseAbout } from './courseAbout'
 
 /** What a course brings, to look through. */
 export function showStudyGoals(about: CourseAbout): void {
-  showOverlayPopup(dismiss => (
-    <LayoutScreen
-      layout="studyGoals"
-      fit="fitHeight"
-      taps={{ 'studyGoals~noAction': dismiss, close: dismiss }}
-      nodes={{ frame_1171278488: () => <Goals about={about} /> }}
-    />
-  ))
+  showOverlayPopup(
+    dismiss => (
+      <LayoutScreen
+        layout="studyGoals"
+        fit="fitHeight"
+        taps={{ 'studyGoals~noAction': dismiss, close: dismiss }}
+        nodes={{ frame_1171278488: () => <Goals about={about} /> }}
+      />
+    ),
+    { backCloses: true },
+  )
 }
 
 /** Words with their pictures first: what only parents read comes last. */

@@ -203,6 +203,12 @@ export class BookReader extends ScreenState {
     this.words.forget()
   }
 
+  override back(): boolean {
+    const { listed } = this.words
+    if (listed) this.words.close()
+    return listed
+  }
+
   /** The microphone was tapped: from now on the child reads every page. */
   async hearChild(): Promise<void> {
     this.hush()

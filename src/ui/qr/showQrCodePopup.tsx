@@ -14,19 +14,22 @@ export interface QrCodePopup {
 export function showQrCodePopup({ source, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
   if (!source) return void showToast('二维码加载失败!')
-  showOverlayPopup(dismiss => (
-    <LayoutScreen
-      layout="scanQrcode"
-      fit="fitHeight"
-      texts={{ title_1: title1, title_2: title2 }}
-      taps={{ 'scanQrcode~noAction': dismiss }}
-      nodes={{
-        comp_qrcode: () => (
-          <div style={{ height: '100%', overflow: 'hidden', borderRadius: 30 }}>
-            <img src={source} alt="二维码" width="100%" height="100%" />
-          </div>
-        ),
-      }}
-    />
-  ))
+  showOverlayPopup(
+    dismiss => (
+      <LayoutScreen
+        layout="scanQrcode"
+        fit="fitHeight"
+        texts={{ title_1: title1, title_2: title2 }}
+        taps={{ 'scanQrcode~noAction': dismiss }}
+        nodes={{
+          comp_qrcode: () => (
+            <div style={{ height: '100%', overflow: 'hidden', borderRadius: 30 }}>
+              <img src={source} alt="二维码" width="100%" height="100%" />
+            </div>
+          ),
+        }}
+      />
+    ),
+    { backCloses: true },
+  )
 }
