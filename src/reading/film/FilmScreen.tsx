@@ -9,7 +9,8 @@ import { Film } from './Film'
 export default screen(Film, ({ state }) => {
   const { player, showsButtons } = state
   return (
-    <main className="film-page" onPointerDown={state.touch}>
+    // The touch that brings the buttons isn't meant for one of them.
+    <main className="film-page" onClick={state.touch} onPointerDown={showsButtons ? state.touch : undefined}>
       <FilmView player={player} radius={0} cover={state.cover} />
       <LayoutScreen
         layout="filmPage"

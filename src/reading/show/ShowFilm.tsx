@@ -13,9 +13,11 @@ import type { KidsShowFeedPage } from './KidsShowFeedPage'
 export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
   const { player, shown, current, items, hasFailed } = state
   const lies = useLying()
-  const from = useRef(0)
-  const letGo = ({ clientY, currentTarget }: PointerEvent) => {
-    const next = pageAfterDrag(current, (from.current - clientY) / currentTarget.getBoundingClientRect().height)
+  const from = useRef({ id: 0, y: 0 })
+  const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
+    // The thumb that holds the tablet means nothing.
+    if (pointerId !== from.current.id) return
+    const next = pageAfterDrag(current, (from.current.y - clientY) / currentTarget.getBoundingClientRect().height)
     if (next === current) state.turn()
     else state.watch(next)
   }
@@ -26,8 +28,8 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
       <div className="show-phone" data-lies={lies}>
         <div
           className="show-pages"
-          onPointerDown={({ clientY }) => {
-            from.current = clientY
+          onPointerDown={({ pointerId: id, clientY: y }) => {
+            from.current = { id, y }
           }}
           onPointerUp={letGo}
         >

@@ -23,7 +23,7 @@ export const leafTurnMs = 640
 export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookProps) {
   const hasCorner = (number: number) => !plainCorners && page(number)
   const [before, setBefore] = useState(open)
-  const swipe = useRef<{ x: number; done: boolean }>(undefined)
+  const swipe = useRef<{ id: number; x: number }>(undefined)
   useEffect(() => {
     if (before === open) return
     somethingMoves(leafTurnMs)
@@ -39,13 +39,14 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
   return (
     <div
       className="leaf-book"
-      onPointerDown={event => {
-        swipe.current = { x: event.clientX, done: false }
+      onPointerDown={({ pointerId, clientX }) => {
+        swipe.current = { id: pointerId, x: clientX }
       }}
-      onPointerMove={event => {
-        const way = swipe.current && event.clientX - swipe.current.x
-        if (!way || !swipe.current || swipe.current.done || Math.abs(way) < shortestSwipe) return
-        swipe.current.done = true
+      onPointerMove={({ pointerId, clientX }) => {
+        // The thumb that holds the tablet may lie on the book, too.
+        const way = swipe.current?.id === pointerId ? clientX - swipe.current.x : 0
+        if (Math.abs(way) < shortestSwipe) return
+        swipe.current = undefined
         onTurn(way < 0 ? 1 : -1)
       }}
       onPointerUp={() => {

@@ -12,6 +12,8 @@ export interface StripListener {
 const slowingHalfMs = 230
 const returnHalfMs = 55
 const slowest = 0.04
+/** Nobody aims at a card that passes so quickly. */
+const flying = 0.3
 
 /**
  * How a strip moves: with the finger, on its own after a swipe, and back when it was drawn past its end. Browsers don't
@@ -49,9 +51,12 @@ export class StripMotion {
     })
   }
 
-  grab(): void {
+  /** True where that has stopped it in its flight. */
+  grab(): boolean {
+    const flew = !this.target && Math.abs(this.speed) > flying
     this.rest()
     this.held = true
+    return flew
   }
 
   /** The finger moved so far, in `milliseconds`. The further past its end, the harder the strip is to draw. */

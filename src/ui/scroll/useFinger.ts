@@ -11,6 +11,8 @@ interface Finger {
   /** Of the strip on the screen, which may be drawn smaller than it is. */
   scale: number
   dragging: boolean
+  /** It came to stop the strip, not to tap a card. */
+  stops: boolean
 }
 
 /** Draws a strip with one finger: give its element what this gives. `letGo` is told when the finger leaves it. */
@@ -18,11 +20,12 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
   const finger = useRef<Finger>(null)
 
   const down = (event: PointerEvent<HTMLDivElement>) => {
-    if (finger.current || event.button > 0) return
+    // A thumb that only holds the tablet leaves the strip to the next finger.
+    if (finger.current?.dragging || event.button > 0) return
     const element = event.currentTarget
     const scale = element.getBoundingClientRect().width / element.offsetWidth || 1
-    finger.current = { id: event.pointerId, x: event.clientX, at: event.timeStamp, scale, dragging: false }
-    motion.grab()
+    const { pointerId: id, clientX: x, timeStamp: at } = event
+    finger.current = { id, x, at, scale, dragging: false, stops: motion.grab() }
   }
 
   const move = (event: PointerEvent<HTMLDivElement>) => {
@@ -44,7 +47,7 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
     const held = finger.current
     if (held?.id !== event.pointerId) return
     finger.current = null
-    if (held.dragging) swallowClick(event.currentTarget)
+    if (held.dragging || held.stops) swallowClick(event.currentTarget)
     motion.letGo(event.timeStamp - held.at)
     letGo?.()
   }
@@ -65,5 +68,6 @@ function swallowClick(element: HTMLElement): void {
     event.preventDefault()
   }
   element.addEventListener('click', swallow, { capture: true, once: true })
-  setTimeout(() => element.removeEventListener('click', swallow, { capture: true }))
+  // A touch's click comes a little later than its end.
+  setTimeout(() => element.removeEventListener('click', swallow, { capture: true }), 100)
 }
