@@ -1,3 +1,5 @@
+import { followFingers } from '../../src/platform/fingers'
+
 /** What every game gets from the app that it plays in: it has no other way out of its frame. */
 interface Host {
   handleMessage(channel: string, message?: string): void
@@ -51,6 +53,8 @@ export const drawn = (cards: readonly Card[]): Promise<unknown> =>
     Promise.allSettled([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
     new Promise(resolve => setTimeout(resolve, patienceMs)),
   ])
+
+followFingers()
 
 const sound = new AudioContext()
 /** The app's first tap was its own: a frame may sound from its own first tap on. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { backstage, hearAboutIslands, type Journey, node, onPage, openAs, tap } from './journey'
+import { backstage, hearAboutIslands, type Journey, node, onPage, openAs, tap, tapBesideThumb } from './journey'
 
 const home = '/basiclevels_stage'
 const card = (page: Page, state: string) =>
@@ -23,7 +23,8 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home)
       await tap(card(page, 'LOCKED'))
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
-      await page.getByRole('button', { name: '知道了' }).click()
+      await tapBesideThumb(page.getByRole('button', { name: '知道了' }))
+      await page.locator('.popup').waitFor({ state: 'detached' })
 
       // Not the card that shakes, nor the one that beats.
       const other = page.locator('[data-card]').nth(2)

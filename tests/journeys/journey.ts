@@ -60,6 +60,21 @@ export async function tap(target: Locator): Promise<void> {
   await target.click({ force: true })
 }
 
+/** A tap while a thumb lies on the glass, as it does where a child holds the tablet. */
+export async function tapBesideThumb(target: Locator): Promise<void> {
+  await comeToRest(target)
+  const box = await target.boundingBox()
+  assert.ok(box)
+  const hand = await target.page().context().newCDPSession(target.page())
+  const thumb = { id: 1, x: 4, y: 600 }
+  const finger = { id: 2, x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [thumb] })
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [thumb, finger] })
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [finger] })
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await hand.detach()
+}
+
 /** What breathes or hops never does; a leaf that turns does within two seconds. */
 async function comeToRest(target: Locator): Promise<void> {
   const nearby = 6

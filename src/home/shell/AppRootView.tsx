@@ -11,6 +11,7 @@ import { SecondTap } from '@/core/routes/SecondTap'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { localizedAppText } from '@/core/startup/startApp'
 import { answerFinger } from '@/layout'
+import { followFingers } from '@/platform/fingers'
 import { LoadingMask } from '@/ui/busy/LoadingMask'
 import { loadingMask } from '@/ui/busy/LoadingMaskState'
 import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
@@ -39,6 +40,7 @@ export function AppRootView() {
     return built
   })
   useEffect(answerFinger, [])
+  useEffect(followFingers, [])
   useEffect(() => {
     document.title = localizedAppText('小团獭KIV')
     AppEventBus.registerHandler('AppRootView', onAppEvent)

@@ -1,4 +1,5 @@
 import './press.css'
+import { longestSlide } from '@/platform/fingers'
 import { somethingMoves } from '@/platform/moving'
 
 /** What gives under the finger. What is bare shows its answer elsewhere, and bouncing buttons have their own. */
@@ -16,14 +17,16 @@ export function answerFinger(): () => void {
   }
   let touched: EventTarget | null = null
   let pressed: Element | null = null
+  let from = { x: 0, y: 0 }
   const lift = () => {
     pressed?.removeAttribute('data-pressed')
     pressed = null
   }
-  on('pointerdown', ({ target }) => {
+  on('pointerdown', event => {
     lift()
-    touched = target
-    pressed = target instanceof Element ? target.closest(givesWay) : null
+    if (event instanceof PointerEvent) from = event
+    touched = event.target
+    pressed = touched instanceof Element ? touched.closest(givesWay) : null
     if (pressed?.matches(':disabled, [aria-disabled="true"]')) pressed = null
     pressed?.setAttribute('data-pressed', '')
   })
@@ -31,7 +34,11 @@ export function answerFinger(): () => void {
   // A list that takes the finger for itself: nothing is being pressed any more.
   on('gotpointercapture', ({ target }) => target !== touched && lift())
 
-  on('pointermove', event => event instanceof PointerEvent && event.buttons > 0 && somethingMoves())
+  on('pointermove', event => {
+    if (!(event instanceof PointerEvent) || !event.buttons) return
+    somethingMoves()
+    if (Math.hypot(event.x - from.x, event.y - from.y) > longestSlide) lift()
+  })
   on('scroll wheel', () => somethingMoves())
   return () => ending.abort()
 }

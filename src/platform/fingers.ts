@@ -1,0 +1,108 @@
+/** The finger that came last: only that one means something. */
+interface Finger {
+  id: number
+  on: Element
+  from: Place
+  now: Place
+  at: number
+  isAlone: boolean
+  /** It came to stop a list, not to tap on it. */
+  stops: boolean
+  slid: number
+}
+
+interface Place {
+  x: number
+  y: number
+}
+
+/** Shorter, steadier and alone it is a tap to every browser. */
+const surely = { ms: 300, slid: 6 }
+/** A list that moves tells so with every picture. */
+const scrollingMs = 100
+/** Whoever holds on for longer holds the tablet. */
+const longestMs = 2500
+/** So far it slides in a tap. */
+export const longestSlide = 24
+
+/**
+ * Browsers hear a tap only from a single finger that comes and goes quickly and keeps still, and scroll only for one that
+ * is alone. A child holds the tablet with a thumb on the glass, presses for long and slides a little: all of that works,
+ * too. What browsers do instead, such as offering to save a picture, belongs to text fields only.
+ */
+export function followFingers(): () => void {
+  const ending = new AbortController()
+  const { signal } = ending
+  let finger: Finger | undefined
+  let scrolledAt = Number.NEGATIVE_INFINITY
+
+  const come = ({ changedTouches, touches, timeStamp: at }: TouchEvent) => {
+    const touch = [...changedTouches].at(-1)
+    if (!(touch?.target instanceof Element)) return
+    const { identifier: id, target: on } = touch
+    const from = placeOf(touch)
+    const stops = at - scrolledAt < scrollingMs
+    finger = { id, on, from, now: from, at, isAlone: touches.length === 1, stops, slid: 0 }
+  }
+  const slide = ({ changedTouches }: TouchEvent) => {
+    const touch = [...changedTouches].find(({ identifier }) => identifier === finger?.id)
+    if (!touch || !finger) return
+    const { on, from, now, isAlone, slid } = finger
+    const { x, y } = placeOf(touch)
+    finger.now = { x, y }
+    finger.slid = Math.max(slid, Math.hypot(x - from.x, y - from.y))
+    if (!isAlone && finger.slid > longestSlide) listAround(on)?.scrollBy(now.x - x, now.y - y)
+  }
+  const go = (event: TouchEvent) => {
+    const lifted = finger
+    if (!lifted || ![...event.changedTouches].some(({ identifier }) => identifier === lifted.id)) return
+    finger = undefined
+    const { on, from, at, isAlone, stops, slid } = lifted
+    const ms = event.timeStamp - at
+    if (stops || ms > longestMs || slid > longestSlide || !canBeTapped(on, from)) return
+    if (isAlone && ms < surely.ms && slid < surely.slid) return
+    if (on instanceof HTMLElement && isField(on)) return on.focus()
+    // The browser's own tap, should it still come.
+    event.preventDefault()
+    const place = { clientX: from.x, clientY: from.y }
+    on.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, ...place }))
+  }
+  const cancel = () => {
+    finger = undefined
+  }
+  const note = ({ timeStamp }: Event) => {
+    scrolledAt = timeStamp
+  }
+  const keepOff = (event: Event) => {
+    if (finger && !isField(finger.on)) event.preventDefault()
+  }
+
+  document.addEventListener('touchstart', come, { capture: true, passive: true, signal })
+  document.addEventListener('touchmove', slide, { capture: true, passive: true, signal })
+  document.addEventListener('touchend', go, { capture: true, passive: false, signal })
+  document.addEventListener('touchcancel', cancel, { capture: true, signal })
+  document.addEventListener('scroll', note, { capture: true, passive: true, signal })
+  for (const type of ['contextmenu', 'dragstart', 'selectstart'])
+    document.addEventListener(type, keepOff, { capture: true, signal })
+  return () => ending.abort()
+}
+
+const placeOf = ({ clientX: x, clientY: y }: Touch): Place => ({ x, y })
+const isField = (element: Element) => element.matches(':read-write')
+
+/** Meanwhile something else may have come over it. It gives way under the finger, so its edge may be elsewhere by now. */
+function canBeTapped(element: Element, { x, y }: Place): boolean {
+  const { left, right, top, bottom } = element.getBoundingClientRect()
+  const within = (at: number, from: number, to: number) => Math.min(Math.max(at, from + 1), to - 1)
+  const found = document.elementFromPoint(within(x, left, right), within(y, top, bottom))
+  const button = element.closest('button, label, [role=button]') ?? element
+  return button.contains(found) && !button.matches(':disabled')
+}
+
+function listAround(element: Element): Element | undefined {
+  for (let around: Element | null = element; around; around = around.parentElement) {
+    const { overflowX, overflowY } = getComputedStyle(around)
+    if (/auto|scroll/.test(overflowX + overflowY)) return around
+  }
+  return undefined
+}
