@@ -9,6 +9,9 @@ const fill = () => {
 addEventListener('resize', fill)
 fill()
 
+// A long press doesn't offer to save a film.
+addEventListener('contextmenu', event => event.preventDefault())
+
 export const element = (className, text = '', tap) => {
   const made = document.createElement(tap ? 'button' : 'div')
   return Object.assign(made, { className, textContent: text, onclick: tap ?? null })
