@@ -5,6 +5,11 @@ import { words } from './words.mjs'
 const range = text => { const [from, to = from] = text.split('-').map(Number); return { from, to } }
 const difficulty = level => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
 
+const numbers = `one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen
+  nineteen twenty thirty forty fifty sixty seventy eighty ninety hundred thousand`.split(/\s+/)
+/** Numbers are learnt as one counts; all other words in the order of their courses. */
+const turn = ({ en }) => (numbers.includes(en) ? numbers.indexOf(en) : numbers.length)
+
 export const albums = []
 for (const line of readFileSync(new URL('packs.txt', import.meta.url), 'utf8').split('\n').filter(Boolean)) {
   const fields = line.slice(2).split('|').map(text => text.trim())
@@ -16,7 +21,7 @@ for (const line of readFileSync(new URL('packs.txt', import.meta.url), 'utf8').s
   const album = albums.at(-1)
   const [title, description, picture, topics, levels, scene] = fields
   const { from, to } = range(levels)
-  const chosen = words.filter(word => topics.split(', ').includes(word.topic) && word.level >= from && word.level <= to)
+  const chosen = words.filter(word => topics.split(', ').includes(word.topic) && word.level >= from && word.level <= to).sort((one, other) => turn(one) - turn(other))
   const difficultyLevels = {}
   for (const word of chosen) difficultyLevels[difficulty(word.level)] = (difficultyLevels[difficulty(word.level)] ?? 0) + 1
   album.packs.push({ id: album.id * 100 + album.packs.length + 1, title, description, picture, scene, difficultyLevels, wordIds: chosen.map(word => word.id) })
