@@ -278,12 +278,12 @@ export const componentRank = component(
   'ComponentRank',
   { width: wide, height: rankRowHeight, pictures: [...rankRowPictures, ...rankMedals] },
   rankRow(wide, [
-    text('Lily', { name: 'Mia', x: 288, y: rowMiddle - 22, width: 330, style: '小标题_粗' }),
+    text('Lily', { name: 'Mia', x: 288, y: rowMiddle - 22, width: 364, style: '小标题_粗' }),
     text('李小雨', {
       name: 'nickname',
       x: 288,
       y: rowMiddle + 28,
-      width: 330,
+      width: 364,
       style: '超小号文字_细',
       color: 'textSoft',
     }),
