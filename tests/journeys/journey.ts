@@ -57,6 +57,8 @@ export async function tap(target: Locator): Promise<void> {
     await Promise.allSettled(moving.map(({ finished }) => finished))
   })
   await comeToRest(target)
+  // A page in a frame feels no finger before it has been drawn there.
+  await target.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))))
   await target.click({ force: true })
 }
 
