@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { asSaid } from '../../backend/resources/asSaid.mjs'
 import { keepFile } from '../putFile'
 import { drawCast, type Film, quality } from './film'
 import { cueTable, makeFilm } from './makeFilm'
@@ -17,8 +18,9 @@ export async function keptFilm(film: Film): Promise<{ mp4: Uint8Array; cues: str
       cast.map(() => ({ motion, moment: 0.5, mouth: undefined })),
     ),
   )
+  const heard = clips.map(clip => ({ ...clip, lines: clip.lines.map(line => ({ ...line, say: asSaid(line.say) })) }))
   const hash = createHash('sha1')
-    .update(JSON.stringify([film, looks, quality]))
+    .update(JSON.stringify([{ ...film, clips: heard }, looks, quality]))
     .digest('hex')
   const kept = join(cache, hash)
   try {
