@@ -61,13 +61,14 @@ export function pupilOf(account: Account): Pupil {
 
 export const isOwn = ({ account }: Pupil, child: Account): boolean => account?.id === child.id
 
-/**
- * A profile's name may be any words, and its picture any photo: others see English letters and drawn faces only, and the
- * child sees itself as it is.
- */
+/** The child sees itself as it is. */
 export function shownTo(child: Account, pupil: Pupil): { nickname: string; headImg?: string } {
   const { nickname, headImg = '' } = pupil
-  if (isOwn(pupil, child)) return { nickname, headImg }
+  return isOwn(pupil, child) ? { nickname, headImg } : shownToOthers(pupil)
+}
+
+/** A profile's name may be any words, and its picture any photo: others see English letters and drawn faces only. */
+export function shownToOthers({ nickname, headImg = '' }: Pupil): { nickname: string; headImg?: string } {
   return {
     nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',
     ...(/^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg) && { headImg }),

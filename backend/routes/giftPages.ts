@@ -3,9 +3,10 @@ import { safeParse } from 'valibot'
 import { albums } from '../content'
 import { Refusal } from '../http/endpoint'
 import { phoneNumber } from '../http/fields'
+import { pupilOf, shownToOthers } from '../ranking/Pupil'
 import type { Services } from '../services'
 import { packById } from '../words/packs'
-import { findShared, nameOf, receive, type Shared } from '../words/presents'
+import { findShared, receive, type Shared } from '../words/presents'
 import { accountForPhone, checkCode } from './signIn'
 import { smallPage } from './smallPage'
 
@@ -77,8 +78,10 @@ const askCode = (phone: string, problem = '') =>
   <form method="post"><input name="phone" type="hidden" value="${phone}"><button class="quiet">重新获取验证码</button></form>
   <a class="quiet" href="">换个手机号</a>`
 
-const page = ({ giver, title, cover }: Gift, inner: string) =>
-  framed(`<img src="${cover}" alt=""><h1>${asText(title)}</h1><p>${asText(nameOf(giver))}送给你的单词</p>${inner}`)
+function page({ giver, title, cover }: Gift, inner: string): string {
+  const { nickname } = shownToOthers(pupilOf(giver))
+  return framed(`<img src="${cover}" alt=""><h1>${asText(title)}</h1><p>${asText(nickname)}送给你的单词</p>${inner}`)
+}
 
 const framed = (inner: string) => smallPage('送你的单词', inner)
 

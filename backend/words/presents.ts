@@ -5,6 +5,7 @@ import type { Account, Present } from '../model/account'
 import { cardsOf } from '../model/catalogue'
 import { day } from '../model/days'
 import { isDone } from '../model/progress'
+import { pupilOf, shownToOthers } from '../ranking/Pupil'
 import { levelPackId } from './packs'
 
 const year = 365.25 * day
@@ -63,13 +64,10 @@ export function findShared(code: string, accounts: Accounts): Shared | undefined
  */
 export function receive(child: Account, { giver, given }: Shared): boolean {
   if (child.id === giver.id) return false
-  const { headImgUri } = giver.profile
-  if (!has(child, given))
-    give(child, given, { from: { name: nameOf(giver), ...(headImgUri && { headImageUrl: headImgUri }) } })
+  const { nickname: name, headImg: headImageUrl } = shownToOthers(pupilOf(giver))
+  if (!has(child, given)) give(child, given, { from: { name, headImageUrl } })
   return child.presents.some(({ type, id, accepted }) => type === given.type && id === given.id && !accepted)
 }
-
-export const nameOf = ({ profile }: Account): string => profile.name ?? '小伙伴'
 
 /** The first one for children of this age. */
 function albumFor({ profile }: Account, now: number): Album {

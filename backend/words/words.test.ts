@@ -195,13 +195,17 @@ test('presents wait until they are accepted: an album at first, and the words of
 })
 
 test('a friend signs in where the code of a poster leads, and finds the pack among its presents once', async () => {
-  await send('/v1/stuInfo/saveInfo', { name: 'Lily <3' })
+  await send('/v1/stuInfo/saveInfo', { name: '加我 <3', headImgUri: 'https://strangers.test/me.png' })
   const address = await send('/v1/userWordPack/getShareUrl', { reportShareId: '102', shareType: 'pack' })
   expect(address).not.toContain(phone)
   const friend = '13800000002'
   const fillIn = async (fields: Record<string, string>) =>
     (await fetch(address, { method: 'POST', body: new URLSearchParams(fields) })).text()
-  expect(await (await fetch(address)).text()).toContain('Lily &#60;3')
+  // What a stranger has written about itself is for nobody else's child.
+  expect(await (await fetch(address)).text()).toContain('>小朋友送给你的单词')
+  await send('/v1/stuInfo/saveInfo', { name: 'Lily' })
+  expect(await (await fetch(address)).text()).toContain('>Lily送给你的单词')
+  expect(await fillIn({ phone: '"<3' })).toContain('value="&#34;&#60;3"')
   for (let time = 0; time < 2; time++) {
     expect(await fillIn({ phone: '+86 138 0000 0002' })).toContain(`发送到${friend}`)
     expect(await fillIn({ phone: friend, code: 'wrong' })).toContain('验证码错误')
@@ -210,7 +214,8 @@ test('a friend signs in where the code of a poster leads, and finds the pack amo
   }
   token = (await send('/dev/session', { phone: friend })).accessToken
   const waiting = await send('/v1/userWordPack/getPackAlbumPopups', {})
-  expect(waiting).toMatchObject([{ title: '数一数', name: 'Lily <3' }, { type: 'album' }])
+  expect(waiting).toMatchObject([{ title: '数一数', name: 'Lily' }, { type: 'album' }])
+  expect(waiting[0].headImageUrl).toBeUndefined()
   // It is open, although the pack before it isn't learnt.
   await send('/v1/userWordPack/clickAccept', { logId: waiting[0].logId })
   expect(await get('/v1/userWordPack/packHome')).toMatchObject({ title: '数一数', lockStatus: 'UNLOCK' })
