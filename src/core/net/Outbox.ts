@@ -74,8 +74,9 @@ export class Outbox {
 
   /** What another child has done, who turns out to be this one. */
   async takeFrom(child: number): Promise<void> {
-    const theirs = (await this.note.read(child)) ?? []
-    if (!theirs.length) return
+    const noted = (await this.note.read(child)) ?? []
+    if (!noted.length) return
+    const theirs = await Promise.all(noted.map(deed => withOwnFile(deed, UserAccount.instance.latestId)))
     const isTheirs = ({ id }: Deed) => theirs.some(deed => deed.id === id)
     await this.note.change((own = []) => [...theirs, ...own.filter(deed => !isTheirs(deed))])
     await this.note.change(() => undefined, child)

@@ -1,6 +1,8 @@
+import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { formOutbox, outbox } from '../net/Outbox'
 import { AppState } from '../startup/AppState'
+import { clearDeviceOf } from './removedChild'
 
 const noted = 'guest_child'
 
@@ -15,6 +17,10 @@ export async function noteGuest(): Promise<void> {
 export async function takeGuestDeeds(): Promise<void> {
   const guest = Number(await secrets.get(noted).catch(() => undefined))
   if (!guest) return
-  if (guest !== AppState.instance.userId) for (const box of [outbox, formOutbox]) await box.takeFrom(guest)
+  if (guest !== AppState.instance.userId) {
+    for (const box of [outbox, formOutbox]) await box.takeFrom(guest)
+    // Nobody could ever sign out as that guest any more, and its voice would stay on the tablet.
+    await clearDeviceOf(guest).catch(error => print(`something of the guest remains: ${error}`))
+  }
   await secrets.remove(noted).catch(() => {})
 }

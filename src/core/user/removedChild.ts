@@ -26,11 +26,16 @@ export async function finishRemoval(signedIn?: number): Promise<void> {
   const found = safeParse(removal, parseJson(settings.getText(noted) ?? ''))
   if (found.success && found.output.id !== signedIn) {
     const { id, isGuest } = found.output
-    // The number of another child may begin with the same digits.
-    const own = new RegExp(`^${id}(?!\\d)`)
-    for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
-    for (const folder of [folderOfChild(id), notesOfChild(id)]) await files.remove(folder)
+    await clearDeviceOf(id)
     if (isGuest) await secrets.removeAll('guest_')
   }
   forgetRemoval()
+}
+
+/** For a child that will never sign in here again. */
+export async function clearDeviceOf(id: number): Promise<void> {
+  // The number of another child may begin with the same digits.
+  const own = new RegExp(`^${id}(?!\\d)`)
+  for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
+  for (const folder of [folderOfChild(id), notesOfChild(id)]) await files.remove(folder)
 }

@@ -179,8 +179,13 @@ test('what a guest has learnt and could not send yet counts under the phone of a
   await (await outbox.keep({ path: '/v1/eventLog/saveEvent', body }))()
   cut.mockRestore()
   offline.mockRestore()
-  await logOutToOneKeyLogin()
+  // The tablet is switched off, and with it a guest's sign-in is gone.
+  const left = [childFolder(''), `${notesOfChild(AppState.instance.userId)}/`]
+  UserAccount.instance.forget()
+  const removed = vi.spyOn(files, 'remove').mockResolvedValue()
   await signInByPhone()
+  expect(removed.mock.calls.map(([path]) => `${path}/`)).toEqual(expect.arrayContaining(left))
+  removed.mockRestore()
   await outbox.sendAgain()
   expect(await hours()).toBe(before + 1)
 })
