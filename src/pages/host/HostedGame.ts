@@ -1,4 +1,5 @@
 import { fallback, nullish, number, object, parse, string } from 'valibot'
+import { limitFramesToOurs } from '@/core/isOurs'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { reportClientError } from '@/core/net/api'
 import { outbox } from '@/core/net/Outbox'
@@ -7,12 +8,11 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { GameHostArgs } from '@/core/routes/gameHost'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { countPlay } from '@/core/study/countPlay'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { stopSpeechEvaluation } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
-import { limitFrames } from '@/platform/framePolicy'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { settings } from '@/platform/settings'
@@ -52,7 +52,7 @@ export class HostedGame extends ScreenState {
   override start(): void {
     const { path, query } = this.args
     debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
-    limitFrames(serverConfig.webUrl)
+    limitFramesToOurs()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.after(patienceMs, () => {
       this.canLeave = !this.bridge?.ready

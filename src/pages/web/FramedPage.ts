@@ -1,7 +1,6 @@
+import { limitFramesToOurs } from '@/core/isOurs'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { serverConfig } from '@/core/startup/serverConfig'
-import { limitFrames } from '@/platform/framePolicy'
 import { type PageChannels, PagePort } from '@/platform/pagePort'
 
 const patienceMs = 10_000
@@ -24,7 +23,7 @@ export abstract class FramedPage extends ScreenState {
   protected greet(): void {}
 
   override start(): void {
-    limitFrames(serverConfig.webUrl)
+    limitFramesToOurs()
     this.atRelease('switches', () => this.endWait())
     this.awaitPage()
   }
