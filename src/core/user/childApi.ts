@@ -1,6 +1,8 @@
 import { array, boolean, string } from 'valibot'
+import { print } from '@/platform/log'
 import { api, formApi } from '../net/api'
 import { notices } from '../notices'
+import { forgetNameVoices } from '../resources/nameVoices'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
 
@@ -18,6 +20,10 @@ export async function saveStudentInfo(profile: Profile, applyName?: string): Pro
   const fields = { ...profile, applyName: applyName || undefined }
   const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试' })
   if (!reply?.ok) return false
+  const { name } = UserAccount.instance.student
+  // While it is known: a removal of the account finds only the voices that say the newest.
+  if (name && profile.name && profile.name !== name)
+    await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   tellStudent({ ...profile })
   return true
 }
