@@ -5,8 +5,12 @@ import { notices } from '../notices'
 /** Nobody wonders about a page that takes no longer than this. */
 const unnoticedMs = 400
 
-/** Without a network, what the device has of a page is there within this time. */
-const strandedMs = 2000
+/**
+ * Without a network, what the device has of a page is there within two seconds. They are counted in looks, which come late
+ * while a slow tablet is still at work on it.
+ */
+const lookEveryMs = 100
+const mostLooks = 20
 
 /** What is still missing when the network goes comes when that is back. Until then the page says so, and can be left. */
 export function useStranded(ready: boolean): boolean {
@@ -14,8 +18,13 @@ export function useStranded(ready: boolean): boolean {
   const [stranded, setStranded] = useState(false)
   useEffect(() => {
     if (online || ready) return
-    const timer = setTimeout(() => setStranded(true), strandedMs)
-    return () => clearTimeout(timer)
+    let looks = 0
+    const looking = setInterval(() => {
+      if (++looks < mostLooks) return
+      clearInterval(looking)
+      setStranded(true)
+    }, lookEveryMs)
+    return () => clearInterval(looking)
   }, [online, ready])
   return stranded && !ready
 }
