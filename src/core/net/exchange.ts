@@ -16,7 +16,8 @@ export async function exchange(
   let timer = setTimeout(end, patience)
   let answered = false
   try {
-    const response = await fetch(address, { ...request, signal: ending.signal })
+    // It may tell who a child is: in the browser's own cache that would lie in the clear, also after the sign-out.
+    const response = await fetch(address, { ...request, cache: 'no-store', signal: ending.signal })
     answered = true
     clearTimeout(timer)
     timer = setTimeout(end, patience)
