@@ -48,7 +48,7 @@ export function createBackend({
 
   const app = express()
   app.disable('x-powered-by')
-  app.use(['/v1', '/appEvent', '/dev'], (_request, response, next) => {
+  app.use(['/v1', '/appEvent', '/dev', '/qyv-web/week'], (_request, response, next) => {
     response.set('Cache-Control', 'no-store')
     next()
   })
