@@ -67,3 +67,12 @@ test('whoever looks around in another level finds it again on coming back, with 
   expect(map.nextLevel).toBe(3)
   map.release()
 })
+
+test('a plan that was made elsewhere, and what was learnt there, show once the child is back', async () => {
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  levels[0] = list(4, 'planned')
+  await map.visit(Promise.resolve())
+  expect([map.nextLevel, ...titles(map)]).toEqual([4, 'planned'])
+  map.release()
+})

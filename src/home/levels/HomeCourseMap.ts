@@ -117,6 +117,12 @@ export class HomeCourseMap extends ScreenState {
     return this.reload(this.nextLevel === this.ownLevel)
   }
 
+  /** For pages on which the child can learn, or plan its days anew. */
+  async visit(page: Promise<unknown>): Promise<void> {
+    await this.own(page)
+    await this.refresh()
+  }
+
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
     void this.refreshAround()

@@ -47,13 +47,13 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171279413': () => pushRouteByName('/Listen_Park'),
   'Frame 1171279412': () => openStudentCardGame(map.shownLevel),
   'Frame 1171279414': openWebGame,
-  'Frame 1171279447': () => runIfPhoneBound(() => pushRouteByName('/kiv', { initRoute: '/' })),
+  'Frame 1171279447': () => runIfPhoneBound(() => map.visit(pushRouteByName('/kiv', { initRoute: '/' }))),
   'Frame 11712781394': () => runIfPhoneBound(openActivitiesCenter),
   'Frame 1171278392': () => {
     print('排行榜：：：')
     runIfPhoneBound(openRanking)
   },
-  'Frame 1171278424': openLevelTest,
+  'Frame 1171278424': () => map.visit(openLevelTest()),
 })
 
 /** Who has no name yet tells about itself first. */

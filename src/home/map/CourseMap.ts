@@ -15,6 +15,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
 import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
 import { startClosing } from '../course/startClosing'
+import { openLevelTest } from '../levels/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
 
@@ -152,6 +153,12 @@ export class CourseMap extends ScreenState {
   async openLevels(): Promise<void> {
     const level = levelKey({ levelId: this.level, isAdvanced: true }) - 1
     await this.own(pushRouteByName('/level_stage', { stage: 0, level, courseId: this.page?.items[0].courseId }))
+    await this.reload()
+  }
+
+  /** There its days can be planned anew, which opens other courses. */
+  async openLevelTest(): Promise<void> {
+    await this.own(openLevelTest())
     await this.reload()
   }
 

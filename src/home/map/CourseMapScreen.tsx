@@ -10,7 +10,6 @@ import { LayoutScreen, preloadLayouts } from '@/layout'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { seasonOf } from '../course/cardRules'
-import { openLevelTest } from '../levels/placesAround'
 import { openActivitiesCenter, openStudyNotes } from '../services/waysOn'
 import { HomeVisitors } from '../visitors/HomeVisitors'
 import { CourseMap } from './CourseMap'
@@ -47,13 +46,13 @@ export default screen(CourseMap, ({ state }) => {
           frame_11712783914: !serverConfig.reviewMode,
         }}
       />
-      {state.asksForTest && <TestFirst answered={state.answered} />}
+      {state.asksForTest && <TestFirst state={state} />}
       <HomeVisitors home="map" />
     </>
   )
 })
 
-function TestFirst({ answered }: { answered: () => void }) {
+function TestFirst({ state: { answered, openLevelTest } }: { state: CourseMap }) {
   useAsksChild()
   const test = () => {
     answered()
@@ -78,5 +77,5 @@ const tapsOf = (map: CourseMap) => ({
   frame_1171279095: () => pushRouteByName('/Setting_stage', 2),
   frame_11712783914: () => runIfPhoneBound(openActivitiesCenter),
   frame_1171278392: () => runIfPhoneBound(() => pushRouteByName('/rank_stage')),
-  frame_1171278424: openLevelTest,
+  frame_1171278424: map.openLevelTest,
 })

@@ -1,7 +1,9 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
+import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { levelTestResult, type TestedLevel } from '../levelTestApi'
 import { levelReached, nextLevel, stairsAround, sumOf } from './placement'
+import { openFirstTask } from './roundsApi'
 
 const rounds = (scale: TestedLevel['quizLevelType'], ...tested: [level: number, share: number][]) =>
   tested.map(([quizLevel, rightPercent]) =>
@@ -36,4 +38,14 @@ test.each([
   [17, 13, 5],
 ])('level %i: the stairs begin with %i, and it is on step %i', (quizLevel, first, place) => {
   expect(stairsAround({ quizLevel, quizLevelType: 'advanced' })).toEqual({ first, place })
+})
+
+test('whoever was at home before finds no courses of the old level there', () => {
+  goToRoute('/basiclevels_stage')
+  const { stack } = mainRouter()
+  const before = stack.top
+  void pushRouteByName('/lesson_result')
+  openFirstTask()
+  expect(stack.pages.map(({ content }) => content.name)).toEqual(['/basiclevels_stage'])
+  expect(stack.top).not.toBe(before)
 })

@@ -1,5 +1,6 @@
-import { postAppEvent } from '@/core/events/appEvents'
 import { formApi } from '@/core/net/api'
+import { goToRoute } from '@/core/routes/mainRouter'
+import { clock } from '@/platform/clock'
 import type { LevelTestResult } from '../levelTestApi'
 import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
@@ -28,8 +29,5 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
   return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options })
 }
 
-/** Home, where the courses of the new level wait. */
-export function openFirstTask(): void {
-  postAppEvent('choose', '/home_stage')
-  postAppEvent('audio', 'playing')
-}
+/** Home, where the courses of the new level wait. One that was open before still has those of the old level. */
+export const openFirstTask = (): void => goToRoute('/basiclevels_stage', { _reload: clock.now() })
