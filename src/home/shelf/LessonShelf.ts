@@ -69,8 +69,10 @@ export class LessonShelf extends ScreenState {
     if (units) Object.assign(this, { level, units })
   }
 
-  openUnit({ lessonList }: UnitLessonList): Promise<unknown> {
-    return openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId })
+  /** What is learnt there shows on the shelf as well. */
+  async openUnit({ lessonList }: UnitLessonList): Promise<void> {
+    await this.own(openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
+    await this.renew()
   }
 
   tapBook(lesson: UnitLesson): void {
@@ -90,18 +92,21 @@ export class LessonShelf extends ScreenState {
   }
 
   private async play(lesson: UnitLesson): Promise<void> {
-    const { level } = this
     await this.ask(playLesson(lesson))
     this.unlocked = undefined
+    await this.renew()
+    const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
+    if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)
+  }
+
+  private async renew(): Promise<void> {
+    const { level } = this
     const [reply] = await Promise.all([
       this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
       this.own(refreshStudyNewStatus().catch(() => {})),
     ])
     // Meanwhile the child may look at the books of another level.
-    if (!reply?.result || level !== this.level) return
-    this.units = reply.result
-    const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
-    if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)
+    if (reply?.result && level === this.level) this.units = reply.result
   }
 
   /** The first medal of all is also told to the parents. */
