@@ -90,23 +90,23 @@ export class SkeletonSprite extends Container {
 
   /** Called by the stage with the seconds since the last frame. */
   update(seconds: number): void {
-    if (this.disposed || !this.asset.pages[0] || !Number.isFinite(this.box.x + this.box.y)) {
-      this.mesh.visible = false
-      return
-    }
+    if (this.disposed) return
     this.waiting += seconds
     // Two frames of a sixtieth are meant to be enough, whatever their sum is in binary.
     if (this.waiting < spriteUpdateInterval - 1e-4) return
+    const passed = this.waiting
+    this.waiting = 0
     try {
-      this.animationState.advance(this.waiting)
+      // Also where a picture is missing: somebody may wait for the end of what it plays.
+      this.animationState.advance(passed)
+      this.mesh.visible = this.asset.pages[0] !== undefined && Number.isFinite(this.box.x + this.box.y)
+      if (!this.mesh.visible) return
       this.animationState.pose()
       this.mesh.fill(this.skeleton, this.asset.pages, this.painted)
-      this.mesh.visible = true
     } catch (error) {
       debugLog(`SpineComponent update error: ${error}`)
       this.mesh.visible = false
     }
-    this.waiting = 0
   }
 
   /**
