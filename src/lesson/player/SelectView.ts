@@ -29,7 +29,8 @@ export class SelectView {
     const name = UserAccount.instance.nameInLessons
     this.kind = images ? 'pictures' : 'texts'
     const values = images ?? options.map(text => withChildName(text, name))
-    this.options = shuffled(values.map((value, index) => ({ index, value })))
+    // A choice that stands there twice would be right on one card and wrong on the other.
+    this.options = shuffled(values.flatMap((value, index) => (values.indexOf(value) < index ? [] : { index, value })))
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
