@@ -1,8 +1,22 @@
-import { array, type InferOutput, looseObject, nullish, number, object, picklist, string, union } from 'valibot'
+import {
+  array,
+  type InferOutput,
+  looseObject,
+  nullish,
+  number,
+  object,
+  picklist,
+  pipe,
+  string,
+  transform,
+  union,
+  unknown,
+} from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
+import { isObject } from '@/core/net/parseJson'
 import { unitContent } from '@/lesson'
 import { wait } from '@/platform/clock'
 
@@ -29,15 +43,25 @@ export const unitInfo = looseObject({
 export type UnitInfo = InferOutput<typeof unitInfo>
 
 const unitModule = object({
+  /** On the unit's way, from 0, those included that this app doesn't know. */
+  place: number(),
   module: picklist(CourseProgressType),
   moduleName: nullish(string(), ''),
   pageNo: nullish(union([string(), number()])),
   /** 0 to 3 once it was learnt. */
   star: nullish(number(), -1),
-  scripts: nullish(array(unitContent), () => []),
+  scripts: nullish(listOf(unitContent), () => []),
 })
 export type UnitModule = InferOutput<typeof unitModule>
-const unitPath = object({ moduleList: listOf(unitModule), finishModuleCount: number(), totalModuleCount: number() })
+export const unitPath = object({
+  moduleList: pipe(
+    array(unknown()),
+    transform(modules => modules.map((module, place) => (isObject(module) ? { ...module, place } : module))),
+    listOf(unitModule),
+  ),
+  finishModuleCount: number(),
+  totalModuleCount: number(),
+})
 export type UnitPath = InferOutput<typeof unitPath>
 
 /** What the child has picked of a unit. */
@@ -47,7 +71,7 @@ const unitWithContents = looseObject({
   unitId: number(),
   bookUnitId: number(),
   unitFullTitle: nullish(string(), ''),
-  scripts: nullish(array(unitContent), () => []),
+  scripts: nullish(listOf(unitContent), () => []),
 })
 export type UnitWithContents = InferOutput<typeof unitWithContents>
 
@@ -68,10 +92,10 @@ export const fetchUnitInfo = (bookUnitId?: number) =>
 
 /** All units of a book with their texts, words or dialogues. */
 export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
-  formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: array(unitWithContents), ...quiet })
+  formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: listOf(unitWithContents), ...quiet })
 
 export const fetchUnitModuleList = (bookUnitId: number) =>
   formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { result: unitPath, ...quiet })
 
 export const fetchUnitModules = (unitId: number) =>
-  formApi.get('/v1/book/getUnitModules', { unitId }, { result: array(string()), ...quiet })
+  formApi.get('/v1/book/getUnitModules', { unitId }, { result: listOf(string()), ...quiet })

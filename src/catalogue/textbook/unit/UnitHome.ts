@@ -119,8 +119,8 @@ export class UnitHome extends ScreenState {
   async learn(place: number): Promise<void> {
     const found = this.path.moduleList[place]
     if (!found) return
-    const { module, scripts: contents } = found
-    const step = { moduleIndex: place, totalModuleCount: this.path.moduleList.length }
+    const { module, scripts: contents, place: moduleIndex } = found
+    const step = { moduleIndex, totalModuleCount: this.path.totalModuleCount }
     if (await this.play({ module, unitId: this.info.bookUnitId, contents, step })) await this.refresh()
   }
 

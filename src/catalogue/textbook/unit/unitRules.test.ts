@@ -1,5 +1,7 @@
+import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import type { CourseProgressType } from '@/core/enumerations'
+import { unitPath } from '../bookApi'
 import { minutesFor, nextStep } from './unitRules'
 
 const words = (count: number) => Array.from({ length: count }, () => ({ word: 'cup' }))
@@ -22,4 +24,13 @@ test.each([
   [[], undefined],
 ])('with the stars %j the next step is %s', (stars, next) => {
   expect(nextStep(stars.map(star => ({ star: star ?? -1 })))).toBe(next)
+})
+
+test('behind a step that this app does not know, all others keep their places', () => {
+  const moduleList = ['WORD_LEARNING', 'WORD_SINGING', 'WORD_GAME'].map(module => ({ module }))
+  const { moduleList: known } = parse(unitPath, { moduleList, finishModuleCount: 0, totalModuleCount: 3 })
+  expect(known.map(({ module, place }) => [module, place])).toEqual([
+    ['WORD_LEARNING', 0],
+    ['WORD_GAME', 2],
+  ])
 })
