@@ -72,7 +72,13 @@ export class AdventureFlow extends ScreenState {
 
   get pages(): StageConfig[] {
     const { part, lesson } = this.record
-    return (part?.cfgArrayList ?? []).map(page => ({ ...page, lessonId: page.lessonId ?? lesson.id }))
+    const pages = part?.cfgArrayList ?? []
+    // Answers are told apart by the numbers of their pages.
+    return pages.map((page, place) => ({
+      ...page,
+      stage: page.stage || place + 1,
+      lessonId: page.lessonId ?? lesson.id,
+    }))
   }
 
   get page(): StageConfig | undefined {

@@ -56,7 +56,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   get star(): 0 | 0.5 | 1 {
-    return this.isQuiz ? starFor(this.right) : 1
+    return this.isQuiz ? starFor(this.right, this.wrong) : 1
   }
 
   /** The letter and the presents are about what the server has made of it. */

@@ -23,8 +23,11 @@ export function withAnswer(answers: readonly AnsweredQuestion[], stage: number, 
   return right ? [...answers.slice(0, -1), { stage, score: 1 }] : [...answers]
 }
 
-/** The star of a quiz. */
-export const starFor = (right: number): 0 | 0.5 | 1 => (right >= 5 ? 1 : right < 3 ? 0 : 0.5)
+/** The star of a quiz. Where most of its questions couldn't be asked, whoever knew the others has earned it too. */
+export function starFor(right: number, wrong: number): 0 | 0.5 | 1 {
+  if (right >= 5 || (right && !wrong)) return 1
+  return right < 3 ? 0 : 0.5
+}
 
 /** The page of the last answer, after which an unfinished quiz goes on; -1 where the quiz isn't the same any more. */
 export function pageOfLast(answers: readonly AnsweredQuestion[], pages: readonly StageConfig[]): number {

@@ -93,6 +93,16 @@ const lessons = [
       cfgArrayList: stage.cfgArrayList?.map(page => ({ ...page, defaultVideo: '' })),
     })),
   },
+  {
+    ...builtInTrialLesson,
+    title: 'Of the quiz there are three questions, and nobody has numbered them',
+    lessonStages: builtInTrialLesson.lessonStages.map(stage => ({
+      ...stage,
+      cfgArrayList: stage.cfgArrayList
+        ?.filter(({ type }) => type !== 'img' && !isReading(type))
+        .map(page => ({ ...page, stage: 0 })),
+    })),
+  },
   ...adventures.map(adventure =>
     parse(lessonDetail, {
       title: adventure.card.title,
@@ -201,6 +211,14 @@ test('a film that breaks off before the end of its part is offered again, and no
   await vi.advanceTimersByTimeAsync(20 * 60_000)
   expect([flow.place, flow.record.again !== undefined]).toEqual([{ part: 0, page: -1 }, true])
   flow.release()
+})
+
+test('a film without the clips in which he waits and answers leaves out no question', async () => {
+  film.lacks = ['demowaiting', 'demotesttrue01', 'demotestfalse02', 'demo_049']
+  const { seen, closed } = play('knows all', 3)
+  await vi.advanceTimersByTimeAsync(20 * 60_000)
+  expect([seen.length, [...heard.values()].map(({ trueCount }) => trueCount)]).toEqual([14, [9]])
+  expect(closed).toHaveBeenCalledOnce()
 })
 
 test('a part that the server refuses is sent again as it was, however far the child is by then', async () => {

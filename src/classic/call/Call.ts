@@ -137,7 +137,10 @@ export class Call {
     if (!this.page) return
     const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
     if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
-    if (status === 'FAIL') this.listener.lost()
+    if (status !== 'FAIL') return
+    if (this.phase === 'START') this.listener.lost()
+    // Whoever was asked can answer all the same. He waits as he stands, and what else he lacks counts as said.
+    else if (this.phase !== 'DEFAULT') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
   }
 
   private bring(page: StageConfig): void {

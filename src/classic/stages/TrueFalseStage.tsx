@@ -26,7 +26,7 @@ export function TrueFalseStage(props: StageProps) {
   })
   const answer = (said: 'true' | 'false') => () => {
     if (!enabled || clock.elapsed() - drawnAt <= tooSoonMs) return
-    const isRight = entries[1]?.name === said
+    const isRight = entries[1]?.name.toLowerCase() === said
     setEnabled(false)
     setRight(isRight)
     sound(isRight ? 'card_right' : 'deng')

@@ -22,6 +22,8 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
   if (withWords.includes(type)) return word ? { word, entries: [] } : undefined
   if (!withPictures.includes(type) && type !== 'true_false') return { word, entries: [] }
   const names = namesIn(res)
+  // Neither button would be right.
+  if (type === 'true_false' && !/^(true|false)$/i.test(names[1] ?? '')) return undefined
   const entries = await Promise.all(
     names.map(async name => ({ name, path: await resolveLessonResourcePath(lessonId ?? 0, name, type) })),
   )
@@ -30,12 +32,8 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
   return entries.length >= needed ? { word, entries } : undefined
 }
 
-/** "tiger;;monkey " names two things. */
-export const namesIn = (res: string): string[] =>
-  res
-    .split(';')
-    .map(name => name.trim())
-    .filter(name => name)
+/** "tiger;;monkey ;tiger" names two things. */
+export const namesIn = (res: string): string[] => [...new Set(res.split(';').map(name => name.trim()))].filter(Boolean)
 
 /** A film says by itself what is wrong with it; and a card without its picture is no question. */
 async function allThere(type: string, entries: readonly ContentEntry[]): Promise<boolean> {
