@@ -59,6 +59,12 @@ test('where nobody allows the microphone, the book goes on by itself', async () 
   book.release()
 })
 
+test('a page without a word keeps nobody from having read the whole book, and costs no star', () => {
+  const voice = new OwnVoice(1, ['', 'A duck.'], new AbortController().signal)
+  voice.readings.set(1, { score: 90, words: [] })
+  expect([voice.isWhole, voice.score]).toEqual([true, 90])
+})
+
 test('a night that the tablet slept through over an open book is no time of learning', () => {
   let now = 0
   setClock({ elapsed: () => now })

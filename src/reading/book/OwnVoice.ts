@@ -6,6 +6,7 @@ import {
   fetchRecording,
   findRecording,
   type HeardWord,
+  piecesIn,
   type Reading,
   saveRecordingCopy,
   startSpeechEvaluation,
@@ -76,12 +77,17 @@ export class OwnVoice {
     for (const [page, reading] of this.readings) this.readings.set(page, { ...reading, words: [] })
   }
 
+  /** On some pages there is only a picture. */
+  private get pagesToRead(): number {
+    return this.texts.filter(text => piecesIn(text).length).length
+  }
+
   get isWhole(): boolean {
-    return this.readings.size === this.texts.length
+    return this.readings.size === this.pagesToRead
   }
 
   get score(): number {
-    return bookScore([...this.readings.values()], this.texts.length)
+    return bookScore([...this.readings.values()], this.pagesToRead)
   }
 
   /** Hears the child read a page. What has a reason to have no score isn't kept. */
