@@ -29,7 +29,7 @@ test('all 44 games come to their end, and whoever is asked for something can alw
   const met = new Set<string>()
   for (const course of games) {
     const game = parse(gameJson, gameOfUnit(course))
-    for (const config of game.game_sequence.slice(1)) {
+    for (const config of game.game_sequence) {
       const clock = new StageClock()
       const view: RoundView = {
         sound() {},

@@ -64,13 +64,11 @@ export class Asker {
     const { asked } = this
     const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
     const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
-    return {
-      picture,
-      // A picture that is missing is heard instead.
-      voice: asked.includes('V') || (asked.includes('G') && !picture),
-      english: reads ? pattern : '',
-      chinese: asked.includes('Z') ? entry.chinese : '',
-    }
+    const english = reads ? pattern : ''
+    const chinese = asked.includes('Z') ? entry.chinese : ''
+    // A picture that is missing is heard instead; so is a word that there is nothing else to tell by.
+    const isLacking = asked.includes('G') ? !picture : !english && !chinese
+    return { picture, voice: asked.includes('V') || isLacking, english, chinese }
   }
 
   /** Behind what the moles carry, a mode names what is asked. */

@@ -62,12 +62,10 @@ export class MiniGamePage extends ScreenState {
     this.leave()
   }
 
-  /** The first one is only announced. */
   private async play(game: GameJson): Promise<void> {
     const { length } = game.game_sequence
     for (const [index, config] of game.game_sequence.entries()) {
-      if (!index) continue
-      this.reportProgress(index, length)
+      this.reportProgress(index + 1, length + 1)
       this.announce(config)
       await Promise.all([this.clock.during(this.prepare(game, config)), this.clock.wait(announceMs)])
       if (!entriesOf(game, config).length) {

@@ -12,8 +12,11 @@ import {
   pipe,
   record,
   string,
+  transform,
+  unknown,
 } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import type { Entry } from './questions'
 
 const texts = fallback(
@@ -25,7 +28,7 @@ const text = fallback(optional(string(), ''), '')
 /** A word or a sentence: both have two names for the same thing. */
 const entry = object({ word: text, text, word_zh: text, text_zh: text, image: text })
 const entries = fallback(
-  optional(array(entry), () => []),
+  optional(listOf(entry), () => []),
   () => [],
 )
 
@@ -39,7 +42,12 @@ const round = object({
 export type RoundConfig = InferOutput<typeof round>
 
 export const gameJson = object({
-  game_sequence: array(round),
+  /** The first one is only announced, by the lesson before it. */
+  game_sequence: pipe(
+    array(unknown()),
+    transform(([, ...played]) => played),
+    listOf(round),
+  ),
   game_config: object({
     enable_score: boolean(),
     enable_combo: boolean(),

@@ -79,8 +79,12 @@ test('a game that the tablet may forget tells at once what there is', async () =
   expect(vi.mocked(reportRound).mock.lastCall?.[1].continueLearning).toBe(true)
 })
 
-test('a question that nobody can answer is not asked', () => {
-  const question = { question_type_id: 5, tips: 'cat', text: 'cat' }
+test.each([
+  ['without answers', { question_type_id: 5, tips: 'cat', text: 'cat' }],
+  ['without the right one', { question_type_id: 5, text: 'cat', options: [null, 'dog'] }],
+  ['of an unknown kind', { question_type_id: 99, text: 'cat', options: ['cat', 'dog'] }],
+  ['about a picture that it lacks', { question_type_id: 6, tips: '?', options: ['cat', 'dog'] }],
+])('a question that nobody can answer is not asked: %s', (_, question) => {
   const scripts = [{ uuid: 'cat', quiz: { scriptsAll: question } }]
   expect(
     new RoundReports({ sessionType: 'review' }, { roundNumber: 2, stages: [{ type: 'challenge', scripts }] }).items,

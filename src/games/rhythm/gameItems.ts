@@ -15,6 +15,7 @@ import {
   union,
 } from 'valibot'
 import { SkillType } from '@/core/enumerations'
+import { listOf } from '@/core/net/listOf'
 import { debugLog } from '@/platform/log'
 
 const text = fallback(optional(union([string(), pipe(number(), transform(String))]), ''), '')
@@ -22,7 +23,7 @@ const kind = fallback(pipe(union([number(), string()]), transform(Number)), 0)
 
 const example = object({ word: text, en: text, word_zh: text, zh: text, image: text })
 const examples = fallback(
-  optional(array(example), () => []),
+  optional(listOf(example), () => []),
   () => [],
 )
 const metadata = object({
@@ -31,8 +32,12 @@ const metadata = object({
 })
 const question = object({
   question_type_id: kind,
+  /** The right one stands first: without it there is nothing to choose. */
   options: fallback(
-    optional(array(string()), () => []),
+    pipe(
+      optional(array(text), () => []),
+      transform(options => (options[0] ? [...new Set(options)].filter(option => option) : [])),
+    ),
     () => [],
   ),
   text,
@@ -72,14 +77,15 @@ export function itemsOf({ type, scripts }: { type: string; scripts: readonly unk
       if (stage === 'challenge') {
         const { uuid, quiz } = parse(asked, script)
         const { skill_type: skill, scriptsAll: question } = quiz
-        if (!question.options.length && !askingOf(question).assess) throw new Error('nothing to answer')
+        if (!isAnswerable(question)) throw new Error('nothing to answer')
         return [{ type: stage, uuid, skill, question }]
       }
       const { uuid, wordMetadata } = parse(word, script)
       const { basic_info: basic, examples } = wordMetadata
+      if (!basic.word) throw new Error('no word')
       if (stage === 'check') return [{ type: stage, uuid, word: basic.word, image: basic.image }]
       const shown = [basic, ...(examples?.complex ?? []), ...(examples?.dialogue ?? []), ...(examples?.basic ?? [])]
-      return [{ type: stage, uuid, word: basic.word, examples: shown.map(exampleOf) }]
+      return [{ type: stage, uuid, word: basic.word, examples: shown.map(exampleOf).filter(({ en }) => en) }]
     } catch (error) {
       debugLog(`❌ _nextChallenge ::: ${JSON.stringify(script)} ${error}`)
       return []
@@ -104,6 +110,13 @@ export interface Asking {
   caption: string
   /** What the child has to say. */
   assess: string
+}
+
+/** A question of an unknown kind, or without its text and picture, gives the child nothing to go by. */
+function isAnswerable(question: Question): boolean {
+  const { card, spoken, picture, above, assess } = askingOf(question)
+  const isAsked = [card, spoken, picture, above].some(part => part && part !== '?')
+  return assess !== '' || (isAsked && question.options.length > 0)
 }
 
 /** By the number of its kind. */

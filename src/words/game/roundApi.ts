@@ -1,5 +1,6 @@
-import { array, type InferOutput, looseObject, nullish, number, object, parse, safeParse, string } from 'valibot'
+import { type InferOutput, looseObject, nullish, number, object, parse, safeParse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
 import { isObject } from '@/core/net/parseJson'
 
@@ -20,8 +21,8 @@ export function readSessionType(given = ''): SessionType {
 }
 
 /** Words to show, to judge or to ask, in the order in which they come. */
-const stage = object({ type: string(), scripts: nullish(array(looseObject({})), () => []) })
-const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(array(stage), () => []) })
+const stage = object({ type: string(), scripts: nullish(listOf(looseObject({})), () => []) })
+const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(listOf(stage), () => []) })
 export type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
 
