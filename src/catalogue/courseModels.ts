@@ -1,5 +1,4 @@
 import {
-  array,
   boolean,
   check,
   type GenericSchema,
@@ -12,6 +11,7 @@ import {
   string,
   transform,
 } from 'valibot'
+import { listOf } from '@/core/net/listOf'
 
 /**
  * What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
@@ -20,7 +20,7 @@ import {
 const whole = pipe(number(), integer())
 const text = nullish(string())
 const count = nullish(whole)
-const list = <Item extends GenericSchema>(item: Item) => nullish(array(item))
+const list = <Item extends GenericSchema>(item: Item) => nullish(listOf(item))
 
 export const stageVideoConfig = object({
   defaultVideo: text,

@@ -1,8 +1,9 @@
-import { array, looseObject, nullish } from 'valibot'
+import { looseObject, nullish } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
-const questionList = looseObject({ scripts: nullish(array(looseObject({}))) })
+const questionList = looseObject({ scripts: nullish(listOf(looseObject({}))) })
 
 /** The server's number for what is asked. */
 export function testTypeOf(kind: LearnType, enlighten = false): number {

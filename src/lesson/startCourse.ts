@@ -1,5 +1,6 @@
-import { array, fallback, looseObject, nullish, object } from 'valibot'
+import { fallback, type GenericSchema, looseObject, nullish, object } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { isObject } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
@@ -29,9 +30,9 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   })
 }
 
-const listOf = <Item extends Parameters<typeof array>[0]>(item: Item) => fallback(nullish(array(item), []), [])
+const usable = <Item extends GenericSchema>(item: Item) => fallback(nullish(listOf(item), []), [])
 const question = looseObject({ scriptsAll: looseObject({}) })
-const warmUp = object({ stages: listOf(object({ scripts: listOf(object({ quiz: question })) })) })
+const warmUp = object({ stages: usable(object({ scripts: usable(object({ quiz: question })) })) })
 
 /** Questions about earlier courses, which the teacher asks. Without them, the course begins all the same. */
 async function fetchWarmUp(courseId: number): Promise<unknown[]> {

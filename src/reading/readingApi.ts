@@ -1,4 +1,4 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
@@ -58,7 +58,7 @@ const lessonVideo = object({
 })
 export type LessonVideo = InferOutput<typeof lessonVideo>
 
-const videos = object({ videoList: nullish(array(lessonVideo), []) })
+const videos = object({ videoList: nullish(listOf(lessonVideo), []) })
 const allLessons = { minLessonId: 1, maxLessonId: 150 }
 
 export const fetchStoryVideos = () => api.get('/v1/StuVideo/video', allLessons, { result: videos, ...quietly })

@@ -1,6 +1,7 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const text = nullish(string())
 const count = nullish(number())
@@ -14,10 +15,10 @@ const studyReport = object({
   wordReadTimes: count,
   /** Where whoever scans the poster comes to. */
   qyvZeroIndex: text,
-  cardList: nullish(array(object({ name: text, imageUri: text }))),
-  sentenceList: nullish(array(object({ sentence: text }))),
+  cardList: nullish(listOf(object({ name: text, imageUri: text }))),
+  sentenceList: nullish(listOf(object({ sentence: text }))),
   /** What the lesson has opened. */
-  rewordList: nullish(array(object({ type: text, name: text, coverImageUri: text }))),
+  rewordList: nullish(listOf(object({ type: text, name: text, coverImageUri: text }))),
 })
 export type StudyReport = InferOutput<typeof studyReport>
 
@@ -28,4 +29,4 @@ const reportItem = object({ lessonId: number(), unitId: nullish(number(), 0), un
 export type StudyReportListItem = InferOutput<typeof reportItem>
 
 export const fetchStudyReportList = () =>
-  api.get('/v1/lesson/studyReportList', {}, { result: array(reportItem), loading: false })
+  api.get('/v1/lesson/studyReportList', {}, { result: listOf(reportItem), loading: false })

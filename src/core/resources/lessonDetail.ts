@@ -1,4 +1,5 @@
 import { array, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
+import { listOf } from '../net/listOf'
 import { previewResourceRow } from './resourceTables'
 
 const stageResult = object({
@@ -33,7 +34,7 @@ const lessonStage = object({
   lessonId: nullish(number()),
   stage: nullish(number()),
   stageType: nullish(number()),
-  cfgArrayList: nullish(array(stageConfig)),
+  cfgArrayList: nullish(listOf(stageConfig)),
   /** What the child reached in it. */
   stuLessonStage: nullish(stageResult),
 })
@@ -66,8 +67,8 @@ export const lessonDetail = object({
   lessonId: nullish(number()),
   lessonStages: nullish(array(lessonStage), []),
   stuLesson: nullish(studentLessonProgress),
-  resourceList: nullish(array(previewResourceRow)),
-  cardList: nullish(array(lessonCard)),
+  resourceList: nullish(listOf(previewResourceRow)),
+  cardList: nullish(listOf(lessonCard)),
   stage: nullish(number()),
   sumStage: nullish(number()),
   title: nullish(string()),

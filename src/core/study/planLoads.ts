@@ -1,6 +1,7 @@
-import { array, looseObject, nullish, number, string, union } from 'valibot'
+import { looseObject, nullish, number, string, union } from 'valibot'
 import { print } from '@/platform/log'
 import { formApi } from '../net/api'
+import { listOf } from '../net/listOf'
 import { levelKey } from './levels'
 import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
@@ -48,7 +49,7 @@ const unit = looseObject({
 
 /** The units of a textbook, and the place of the one that the child is at. */
 export async function loadUnitList(fullShortname: string, title?: string) {
-  const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: array(unit) })
+  const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: listOf(unit) })
   const units = reply?.result ?? []
   print(`xxxllllgetAllBooks${JSON.stringify(units)}`)
   const chosen = title ? units.findIndex(({ unitFullTitle }) => unitFullTitle === title) : -1

@@ -1,6 +1,7 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
 import type { RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
+import { listOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
@@ -22,7 +23,7 @@ export const courseItem = looseObject({
   cover: nullish(string(), ''),
   /** "UNLOCK", "STUDYING", "DONE", or "LOCKED" and perhaps "_" and a reason. */
   lockStatus: nullish(string(), 'LOCKED'),
-  stageStar: nullish(array(number()), []),
+  stageStar: nullish(array(nullish(number(), 0)), []),
   sumStage: nullish(number(), 0),
   studiedStage: nullish(number(), 0),
 })
@@ -36,12 +37,12 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
 export const fetchCourse = (courseId: number) =>
   api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
 
-export const isStudied = ({ studiedStage, sumStage }: CourseItem) => studiedStage === sumStage
+export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 0 && studiedStage >= sumStage
 
 export const courseList = looseObject({
   isAdvanced: nullish(boolean(), false),
   levelId: number(),
-  courseList: array(courseItem),
+  courseList: listOf(courseItem),
   curCourseIndex: nullish(number()),
   planLevel: nullish(number()),
   planIsAdvanced: nullish(boolean(), false),

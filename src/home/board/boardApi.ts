@@ -1,6 +1,7 @@
-import { array, type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
+import { type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 export const boardItem = looseObject({
   courseId: number(),
@@ -25,7 +26,7 @@ export type BoardItem = InferOutput<typeof boardItem>
 
 /** The courses of one of the seventeen levels after the beginners' ones. */
 export const fetchLevelCourseList = (levelId: number, options: RequestOptions = {}) =>
-  api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: array(boardItem) })
+  api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: listOf(boardItem) })
 
 /** The child knows where the words of a course are. */
 export const postCompleteGuide = () => formApi.post('/v1/home/completeGuide', {}, { loading: false })

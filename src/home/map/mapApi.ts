@@ -1,6 +1,7 @@
-import { array, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { courseItem } from '@/core/study/studyApi'
 
 const mapItem = looseObject({
@@ -13,7 +14,7 @@ const mapItem = looseObject({
 })
 export type MapItem = InferOutput<typeof mapItem>
 
-const courseList = object({ latestCourseId: nullish(number()), courseList: array(mapItem) })
+const courseList = object({ latestCourseId: nullish(number()), courseList: listOf(mapItem) })
 export type MapList = InferOutput<typeof courseList>
 
 /** The courses of a level, or those around a course; without either, those around the one opened last. */

@@ -1,9 +1,10 @@
 import { array, fallback, type InferOutput, object, parse, record, string } from 'valibot'
+import { listOf } from '@/core/net/listOf'
 import { ResourceCache, readAssetJson } from '@/core/resources/ResourceCache'
 import { print } from '@/platform/log'
 import { maybe, text } from '../script/fields'
 
-const list = fallback(array(object({ word: string(), word_id: maybe(text) })), [])
+const list = fallback(listOf(object({ word: string(), word_id: maybe(text) })), [])
 
 export type LessonWord = InferOutput<typeof list>[number]
 

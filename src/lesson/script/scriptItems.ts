@@ -1,4 +1,5 @@
 import { array, type InferOutput, literal, minLength, object, pipe, toLowerCase, transform, variant } from 'valibot'
+import { listOf } from '@/core/net/listOf'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
@@ -43,7 +44,7 @@ const wordEntry = pipe(
   }),
   transform(({ wordZh, text_zh, word_zh, ...entry }) => ({ ...entry, meaning: wordZh || text_zh || word_zh })),
 )
-const readAloud = object({ character: maybe(text), title: maybe(text), texts: array(text) })
+const readAloud = object({ character: maybe(text), title: maybe(text), texts: listOf(text) })
 const atLeastOne = pipe(array(text), minLength(1))
 
 /** The pictures of places have small letters in their names, however a script writes them. */
@@ -58,8 +59,8 @@ const task = object({ type: literal('task') })
 const taskEnd = object({ type: literal('task_end') })
 const taskPosting = object({ type: literal('task_posting'), dialog_type: maybe(text) })
 const taskReview = object({ type: literal('task_review') })
-const words = object({ type: literal('word_lw'), character: maybe(text), words: array(wordEntry) })
-const readAloudList = object({ type: literal('assess_list'), content: array(readAloud) })
+const words = object({ type: literal('word_lw'), character: maybe(text), words: listOf(wordEntry) })
+const readAloudList = object({ type: literal('assess_list'), content: listOf(readAloud) })
 const game = object({ type: literal('game') })
 const nested = object({ type: literal('scripts'), question_type_id: maybe(amount) })
 

@@ -1,4 +1,5 @@
-import { array, type InferOutput, looseObject, object } from 'valibot'
+import { type InferOutput, looseObject, object } from 'valibot'
+import { listOf } from '@/core/net/listOf'
 import { amount, maybe, text } from '../script/fields'
 
 /** Something to learn of a textbook's unit: a word, a text or a dialogue. */
@@ -10,11 +11,11 @@ export const unitContent = object({
   page_start: maybe(text),
   title: maybe(text),
   /** The lines of a text. */
-  texts: maybe(array(text)),
+  texts: maybe(listOf(text)),
   /** What a dialogue is about. */
-  target_sentence: maybe(array(text)),
+  target_sentence: maybe(listOf(text)),
   word_count: maybe(amount),
   /** A dialogue as it is played. */
-  scripts: maybe(array(looseObject({}))),
+  scripts: maybe(listOf(looseObject({}))),
 })
 export type UnitContent = InferOutput<typeof unitContent>

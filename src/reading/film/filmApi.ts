@@ -1,4 +1,4 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -18,7 +18,7 @@ const loopVideo = object({
   sumTime: count,
   /** Of the films' addresses. */
   baseUri: text,
-  videoList: array(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
+  videoList: listOf(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
 })
 export type LoopVideo = InferOutput<typeof loopVideo>
 

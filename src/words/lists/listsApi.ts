@@ -1,5 +1,6 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 /** 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
 const word = object({ word: string(), checkStatus: nullish(number(), -1) })
@@ -10,7 +11,7 @@ export const fetchPackWordList = (packTemplateId: number) =>
   formApi.get(
     '/v1/userWordPack/wordList',
     { packTemplateId, page: 0, size: 10_000 },
-    { result: object({ content: array(word) }), loading: false },
+    { result: object({ content: listOf(word) }), loading: false },
   )
 
 const record = object({
@@ -25,7 +26,7 @@ export type WordRecord = InferOutput<typeof record>
 
 const recordPage = object({
   countInfo: object({ totalWordNum: nullish(number(), 0), accuracyRate: nullish(number(), 0) }),
-  worlist: nullish(array(record), () => []),
+  worlist: nullish(listOf(record), () => []),
   totalPage: nullish(number(), 1),
 })
 export type RecordPage = InferOutput<typeof recordPage>

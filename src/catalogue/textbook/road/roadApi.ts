@@ -1,8 +1,9 @@
-import { array, object, string } from 'valibot'
+import { object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
-const names = array(string())
-const books = array(object({ gradeVolume: string(), fullShortname: string() }))
+const names = listOf(string())
+const books = listOf(object({ gradeVolume: string(), fullShortname: string() }))
 
 /** The publishers; of one of them, its series. */
 export const fetchNames = (publisher = '') =>

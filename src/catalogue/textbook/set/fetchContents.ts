@@ -1,5 +1,5 @@
-import { array } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { unitContent } from '@/lesson'
 import type { Slot } from './studySet'
 
@@ -13,4 +13,4 @@ const paths: Record<Slot, string> = {
 
 /** What a unit has for a module of the study set. */
 export const fetchContents = (slot: Slot, unitId: number) =>
-  formApi.get(`/v1/book/${paths[slot]}`, { unitId }, { result: array(unitContent), loading: false })
+  formApi.get(`/v1/book/${paths[slot]}`, { unitId }, { result: listOf(unitContent), loading: false })
