@@ -11,9 +11,10 @@ vi.mock('@/core/routes/screenRegister', () => ({ preloadScreen() {} }))
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true }))
 vi.mock('./preparation/prepareLessonScript', () => ({ prepareLessonScript: async () => true }))
 
-test('a lesson isn’t judged as kindly as the adventure before it', async () => {
+test('a lesson isn’t judged as kindly as the adventure before it, and a book after it is', async () => {
   AppState.instance.currentCourse = { level: 'enlighten' }
   expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
+  expect(AppState.instance.currentCourse).toEqual({ level: 'enlighten' })
 })
 
 test('a review that can’t be had without a network keeps no other lesson closed', async () => {

@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/net/ApiError'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
-import { AppState } from '@/core/startup/AppState'
+import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { lessonState } from './lessonState'
 import { type LessonToPrepare, prepareLessonScript } from './preparation/prepareLessonScript'
@@ -22,7 +22,10 @@ let opening = false
  * nothing where no lesson began.
  */
 export async function openLesson(choose: () => Promise<Choice | undefined>, isForEverybody = false): Promise<unknown> {
-  if (opening) return undefined
+  return opening ? undefined : judgedApart(() => open(choose, isForEverybody))
+}
+
+async function open(choose: () => Promise<Choice | undefined>, isForEverybody: boolean): Promise<unknown> {
   opening = true
   let choice: Choice | undefined
   try {
@@ -43,8 +46,7 @@ async function prepared(
 ): Promise<Choice | undefined> {
   if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
-  // Nothing of the last lesson may hold in this one, not even how kindly it was judged.
-  AppState.instance.currentCourse = undefined
+  // Nothing of the last lesson may hold in this one.
   Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })
   const choice = await choose()
   return choice && (await prepareLessonScript(choice.lesson)) ? choice : undefined

@@ -3,6 +3,7 @@ import type { ReadingBookItem, UnitLesson } from '@/catalogue'
 import { Adventure, partState } from '@/classic'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -37,6 +38,8 @@ export class AdventureStage extends ScreenState {
 
   override start(): void {
     reportCourseSeen(this.item)
+    // Its book is read by a beginner, whatever the child has done before.
+    AppState.instance.currentCourse = this.item
     void this.adventure.loadAhead()
   }
 

@@ -1,10 +1,12 @@
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
+import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { quizSettings } from '@/core/user/profileSettings'
 import { prepareLessonScript } from '@/lesson'
 import { prefetchSkeletonAssets } from '@/media/animation'
+import { speechStats } from '@/media/speech/SpeechStats'
 import { clock } from '@/platform/clock'
 import { collectLessonScripts, type GameSubject, type Round, requestRound } from './roundApi'
 
@@ -35,8 +37,6 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   let round: Round | undefined
   try {
     if (!(await isReadyToPlay())) return undefined
-    // Words are judged alike wherever the child comes from.
-    AppState.instance.currentCourse = undefined
     round = await prepareRound(launch)
     if (!round) return undefined
   } finally {
@@ -44,12 +44,15 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   }
   const { sessionType, packId = 0, stuPackId = 0, courseId = 0, unitId, step, totalTime, music } = launch
   const asSet = sessionType === 'word_pack_learning' ? quizSettings.timeLimitMinutes * minute : 0
-  return pushRouteForResult('/beat_words', {
+  const game = {
     data: round,
     ...{ sessionType, packId, stuPackId, courseId, unitID: unitId, ...step },
     music: music ?? chosenMusic(),
     totalTime: Math.max(0, totalTime ?? asSet),
-  })
+  }
+  // A lesson that pauses below counts only what was read in it.
+  const { soFar } = speechStats
+  return judgedApart(() => pushRouteForResult('/beat_words', game)).finally(() => speechStats.goOnFrom(soFar))
 }
 
 async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
