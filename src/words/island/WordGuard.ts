@@ -1,7 +1,8 @@
+import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { sendWhatWasLearnt } from '@/lesson'
 import { watchReturn } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -20,6 +21,9 @@ export abstract class WordGuard extends ScreenState {
   abstract refresh(): Promise<void>
 
   override start(): void {
+    const chosen = () => AppState.instance.gameSettings?.rhythmPartner?.nameEn
+    // In any shop, or on another device.
+    this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))
     this.listening(network.watch(online => online && this.sendGames()))
     void this.sendGames()
@@ -50,10 +54,9 @@ export abstract class WordGuard extends ScreenState {
     }, '复习')
   }
 
-  /** The child may have chosen another one, also on another device. */
-  protected async refreshPartner(): Promise<void> {
-    await this.own(refreshGameSettings().catch(() => {}))
-    const partner = AppState.instance.gameSettings?.rhythmPartner?.nameEn
-    if (partner) this.partner.dress(partner)
+  /** For pages on which words are learnt, or judged anew. */
+  async visit(location: string, argument?: unknown): Promise<void> {
+    await this.own(pushRouteByName(location, argument))
+    await this.refresh()
   }
 }

@@ -2,6 +2,7 @@ import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { childFace } from '@/ui/pictures/childFace'
 import { WordGuard } from './WordGuard'
 
@@ -15,7 +16,7 @@ export class WordsHome extends WordGuard {
   }
 
   override async load(): Promise<void> {
-    void this.refreshPartner()
+    refreshGameSettings().catch(() => {})
     this.take(await this.need(fetchWordPackHome(this.packTemplateId)))
   }
 
@@ -66,18 +67,6 @@ export class WordsHome extends WordGuard {
   async openProfile(): Promise<void> {
     await this.own(pushRouteByName('/user_stage'))
     await refreshStudentInfo()
-  }
-
-  /** Music and partner are chosen there. */
-  async openGames(): Promise<void> {
-    await this.own(pushRouteByName('/game_stage'))
-    await this.refreshPartner()
-  }
-
-  /** What is reviewed there is due here no more. */
-  async openMyWords(): Promise<void> {
-    await this.own(pushRouteByName('/beat_mywords'))
-    await this.refresh()
   }
 
   openSettings(): void {

@@ -1,5 +1,4 @@
 import { useMemo } from 'react'
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
@@ -67,7 +66,7 @@ const placesAround = (state: MyWords) => ({
 
   // On the table: words, packs, albums, music, time, scanner
   frame_1171275705: () =>
-    pushRouteByName('/word_list', {
+    state.visit('/word_list', {
       userWordPackId: `${state.pack.userWordPackId}`,
       packTemplateId: `${state.pack.packTemplateId}`,
     }),

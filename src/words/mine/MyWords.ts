@@ -4,6 +4,7 @@ import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice } from '@/core/user/areaChoice'
 import { quizSettings } from '@/core/user/profileSettings'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { WordGuard } from '../island/WordGuard'
@@ -29,7 +30,7 @@ export class MyWords extends WordGuard {
   private readonly accepted = new Set<number>()
 
   override async load(): Promise<void> {
-    void this.refreshPartner()
+    refreshGameSettings().catch(() => {})
     this.take(await this.need(fetchPackHome()))
   }
 
@@ -70,12 +71,6 @@ export class MyWords extends WordGuard {
     if (!(await this.ask(clickAcceptGift(logId)))?.ok) return
     this.accepted.add(logId)
     this.presents = this.presents.filter(present => present.logId !== logId)
-    await this.refresh()
-  }
-
-  /** Words are learnt there, too. */
-  async visit(shelf: string, argument?: object): Promise<void> {
-    await this.own(pushRouteByName(shelf, argument))
     await this.refresh()
   }
 

@@ -1,4 +1,3 @@
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { fetchOwnAlbums, type OwnAlbum } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
@@ -9,8 +8,7 @@ export class OwnAlbums extends OwnShelf<OwnAlbum> {
 
   async onAlbumTapped(album: OwnAlbum): Promise<void> {
     this.chosen = album.userAlbumId
-    await this.own(pushRouteByName('/word_pack', { wordPackState: 'pack', params: { ...album } }))
-    await this.refresh()
+    await this.visit('/word_pack', { wordPackState: 'pack', params: { ...album } })
   }
 
   protected fetch(page: number) {

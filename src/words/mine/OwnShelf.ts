@@ -1,3 +1,4 @@
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import type { Guide } from '@/ui/guides/guideSteps'
@@ -14,5 +15,11 @@ export abstract class OwnShelf<Item> extends PagedScreen<Item> {
   override start(): void {
     const { guide, say } = this.greeting
     greetOnce(guide, say)
+  }
+
+  /** For pages on which words are learnt, or judged anew. */
+  async visit(location: string, argument?: unknown): Promise<void> {
+    await this.own(pushRouteByName(location, argument))
+    await this.refresh()
   }
 }

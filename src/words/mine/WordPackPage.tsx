@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
@@ -79,11 +79,11 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
           frame_1171278700: () => state.learn(pack),
           share: () => showSharePoster(state, pack),
           frame_1171275705: () =>
-            pushRouteByName('/word_list', {
+            state.visit('/word_list', {
               userWordPackId: `${userWordPackId}`,
               packTemplateId: `${packTemplateId}`,
             }),
-          frame_1171275706: () => pushRouteByName('/word_pack', { wordPackState: 'pack', params: { ...pack } }),
+          frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: { ...pack } }),
         }}
       />
     </div>
