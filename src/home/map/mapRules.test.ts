@@ -17,6 +17,7 @@ test('a review and its test share a page, also where the test is missing or noth
   expect(ids([item(1), ...closing(2, 'DONE'), item(4)])).toEqual([[1], [2, 3], [4]])
   expect(ids([item(1), item(2, 'review')])).toEqual([[1], [2]])
   expect(ids([item(2, 'review'), item(3)])).toEqual([[2], [3]])
+  expect(ids([item(1), item(2, 'song'), ...closing(3, 'DONE')])).toEqual([[1], [3, 4]])
   expect(ids([])).toEqual([])
 })
 

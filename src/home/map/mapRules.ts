@@ -6,7 +6,11 @@ export const lastMapLevel = 17
 /** A course, or what closes a unit: its review, and its test where there is one. */
 export type MapPage = { kind: 'course'; items: [MapItem] } | { kind: 'unit'; items: [MapItem, MapItem?] }
 
-export function pagesOf(list: readonly MapItem[]): MapPage[] {
+const kinds = ['course', 'review', 'quiz']
+
+/** What this app doesn't know has no page. */
+export function pagesOf(items: readonly MapItem[]): MapPage[] {
+  const list = items.filter(({ type }) => type && kinds.includes(type))
   const pages: MapPage[] = []
   for (let index = 0; index < list.length; index++) {
     const item = list[index]
