@@ -32,7 +32,8 @@ export async function fetchGameCards(): Promise<WordCard[] | undefined> {
   const reply = await api.get('/v1/newStuCard/getGameCard', asked, { result: gameCards, waits: false })
   if (!reply?.ok) return undefined
   const { userCardsHard = [], userCardsSimple = [] } = reply.result ?? {}
-  return [...userCardsHard, ...userCardsSimple].map(({ card }) => card)
+  // Of two with one word, only one would be right.
+  return [...new Map([...userCardsHard, ...userCardsSimple].map(({ card }) => [card.name, card])).values()]
 }
 
 export const voiceOf = ({ name, voiceUrl }: WordCard) => (voiceUrl || `${name.toLowerCase()}.mp3`).replaceAll(' ', '_')
