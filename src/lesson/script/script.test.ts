@@ -18,6 +18,7 @@ test.each([
   ['without a type, somebody speaks', { character: 'jim', text: 'Hi!' }, { type: 'dialogue', character: 'jim' }],
   ['a question from the question bank', { id: 7, scriptsAll: { type: 'delay', time: 1 } }, { type: 'delay', time: 1 }],
   ['a text for a number', { type: 'delay', time: '1.5' }, { type: 'delay', time: 1.5 }],
+  ['milliseconds for seconds', { type: 'delay', time: 1500 }, { type: 'delay', time: 1.5 }],
   ['a number for a text', { text: 12, delay: 'soon' }, { type: 'dialogue', text: '12' }],
   ['a text for a choice', { text: 'Hi!', image: 'cat', image_only: 'True' }, { image_only: true }],
   ['no further try', { type: 'assess', assess_text: 'Hi!', retry: 0 }, { retry: false }],

@@ -47,14 +47,20 @@ const wordEntry = pipe(
 const readAloud = object({ character: maybe(text), title: maybe(text), texts: listOf(text) })
 const atLeastOne = pipe(array(text), minLength(1))
 
+/** In seconds. Nobody lets a child wait for minutes: whoever writes 1500 has thought of milliseconds. */
+const pause = pipe(
+  amount,
+  transform(time => (time > 60 ? time / 1000 : time)),
+)
+
 /** The pictures of places have small letters in their names, however a script writes them. */
 const scene = object({ type: literal('scene'), name: pipe(text, toLowerCase()), title: maybe(text) })
-const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(amount) })
+const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(pause) })
 const assess = object({ type: literal('assess'), ...asked, assess_text: text })
 /** The right answer stands first. */
 const select = object({ type: literal('select'), ...asked, options: maybe(atLeastOne), images: maybe(atLeastOne) })
 const state = object({ type: literal('state'), character: text, state: maybe(text) })
-const delay = object({ type: literal('delay'), time: amount })
+const delay = object({ type: literal('delay'), time: pause })
 const task = object({ type: literal('task') })
 const taskEnd = object({ type: literal('task_end') })
 const taskPosting = object({ type: literal('task_posting'), dialog_type: maybe(text) })
