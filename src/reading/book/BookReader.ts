@@ -206,6 +206,8 @@ export class BookReader extends ScreenState {
   override back(): boolean {
     const { listed } = this.words
     if (listed) this.words.close()
+    // Its shelf shows it as read as soon as the page closes.
+    else this.child.finish()
     return listed
   }
 

@@ -38,7 +38,7 @@ const BookScreen = ({ state }: { state: BookReader }) => {
           speak: !leadsOn,
         }}
         taps={{
-          close: () => stack?.pop(state.result),
+          close: () => state.back() || stack?.pop(state.result),
           before: () => state.turn(-1),
           next: () => state.turn(1),
           skip: () => state.turn(1),

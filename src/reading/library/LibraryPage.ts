@@ -1,4 +1,5 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { outbox } from '@/core/net/Outbox'
 import type { PageStack } from '@/core/routes/PageStack'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
@@ -100,6 +101,8 @@ export class LibraryPage extends ScreenState {
     }
     if (this.category === 'library') readingState.lastLesson = item.lessonId ?? readingState.lastLesson
     await this.own(item.open(stack))
+    // What the child has just read or heard counts there, too.
+    await this.own(outbox.sendAgain())
     this.shelves = (await this.ask(fetchShelves[this.category]())) ?? this.shelves
   }
 }

@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest'
+import { outbox } from '@/core/net/Outbox'
+import { PageStack } from '@/core/routes/PageStack'
+import { observed } from '@/core/screens/ScreenState'
+import { files } from '@/platform/files'
+import { LibraryPage } from './LibraryPage'
+
+test('a book that was just read aloud to its end is ticked on its shelf', async () => {
+  vi.spyOn(files, 'find').mockResolvedValue(undefined)
+  let progress = 100
+  const book = { id: 1, name: 'Ducks', stuPictureBook: { progress } }
+  vi.stubGlobal('fetch', async (_: string, { method }: RequestInit) => {
+    if (method === 'PUT') progress = 200
+    const content = [{ ...book, stuPictureBook: { progress } }]
+    return Response.json({ status: 0, result: { pictureBookPage: { content }, content } })
+  })
+  const library = observed(new LibraryPage({ param: 'library' }))
+  const close = async () => void outbox.keep({ method: 'PUT', path: '/v1/pictureBook/updateProgress', body: {} })
+  await library.open({ title: 'Ducks', cover: '', open: close }, new PageStack())
+  expect(library.shelves.special[0]?.progress).toBe(200)
+  library.release()
+})
