@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { formApi } from '@/core/net/api'
 import { PickedWords } from './PickedWords'
 
-const launch = vi.hoisted(() => vi.fn(() => new Promise(() => {})))
+const launch = vi.hoisted(() => vi.fn((): Promise<unknown> => new Promise(() => {})))
 vi.mock('@/lesson', () => ({}))
 vi.mock('../game/launchBeatWordsGame', () => ({ launchBeatWordsGame: launch }))
 vi.spyOn(formApi, 'postQuiet').mockImplementation(async () => ({ ok: true, status: 0 }))
@@ -20,4 +20,17 @@ test.each([
   await Promise.race([begun, new Promise(resolve => setTimeout(resolve))])
   expect(launch).toHaveBeenCalledTimes(games)
   expect(goOn).toHaveBeenCalledTimes(Number(goesOn))
+})
+
+test.each([
+  ['were learnt are no longer picked', false, 0],
+  ['could not be learnt now stay picked', undefined, 1],
+])('words that %s', async (_, played, left) => {
+  launch.mockResolvedValueOnce(played)
+  const words = new PickedWords()
+  words.toggleKeeping()
+  words.toggle({ word: 'duck', word_id: '1' })
+  void words.list()
+  await words.startSelectionLearning()
+  expect(words.picked).toHaveLength(left)
 })

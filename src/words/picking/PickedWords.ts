@@ -79,7 +79,8 @@ export class PickedWords {
     // Meanwhile the child may have closed the list, or tapped again.
     if (!this.listed) return
     this.listed = false
-    await launchBeatWordsGame(this.game)
+    // What was learnt in the middle of a lesson doesn't come again at its end.
+    if ((await launchBeatWordsGame(this.game)) !== undefined) this.forget()
     this.done()
   }
 
