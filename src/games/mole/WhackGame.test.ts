@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { StageClock } from '@/media/animation/stage/StageClock'
+import { Asker } from './Asker'
 import type { GameJson } from './gameJson'
 import type { WhackCard } from './WhackCard'
 import { WhackGame } from './WhackGame'
@@ -100,4 +101,10 @@ test('before a quick child moles duck after a while and come up elsewhere, one a
   expect([...seen].sort()).toEqual(['dodge', 'respawn', 'spawn'])
   expect(round.moles.filter(mole => mole.hole !== holes.get(mole)).length).toBeGreaterThan(0)
   expect(rightOne()?.hole).toBeDefined()
+})
+
+test.each(['W-Z', 'W-G', 'W-'])('with nothing to tell it by ("%s"), a word is heard', mode => {
+  const asker = new Asker(game, { ...config, hint_type: [[mode]] }, () => {})
+  asker.goOn()
+  expect(asker.current && asker.promptFor(asker.current, () => false).voice).toBe(true)
 })

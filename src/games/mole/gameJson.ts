@@ -41,6 +41,8 @@ const round = object({
 })
 export type RoundConfig = InferOutput<typeof round>
 
+const flag = (usual: boolean) => fallback(optional(boolean(), usual), usual)
+
 export const gameJson = object({
   /** The first one is only announced, by the lesson before it. */
   game_sequence: pipe(
@@ -48,14 +50,17 @@ export const gameJson = object({
     transform(([, ...played]) => played),
     listOf(round),
   ),
-  game_config: object({
-    enable_score: boolean(),
-    enable_combo: boolean(),
-    enable_items: boolean(),
-    mid_game_settlement: boolean(),
-    require_all_correct: boolean(),
-    error_retry: boolean(),
-  }),
+  game_config: nullish(
+    object({
+      enable_score: flag(true),
+      enable_combo: flag(true),
+      enable_items: flag(true),
+      mid_game_settlement: flag(true),
+      require_all_correct: flag(false),
+      error_retry: flag(false),
+    }),
+    {},
+  ),
   words: entries,
   sentences: entries,
   key_words: texts,
