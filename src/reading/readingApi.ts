@@ -21,14 +21,14 @@ const fetchNewPictureBooks = () =>
   api.get(
     '/v1/pictureBook/newPage',
     { page: '0', size: '150', levelId: '' },
-    { result: object({ pictureBookPage: object({ content: listOf(pictureBook) }) }), ...quietly },
+    { result: object({ pictureBookPage: object({ content: nullish(listOf(pictureBook), []) }) }), ...quietly },
   )
 
 const fetchSpecialPictureBooks = () =>
   api.get(
     '/v1/pictureBook/specialPage',
     { page: '0', size: '30' },
-    { result: object({ content: listOf(pictureBook) }), ...quietly },
+    { result: object({ content: nullish(listOf(pictureBook), []) }), ...quietly },
   )
 
 /** The books of the lessons, and the special ones. */
@@ -79,7 +79,7 @@ export const fetchMusicPage = () =>
   api.get(
     '/v1/StuAudio/newPage',
     { page: '0', size: '50', levelId: '' },
-    { result: object({ audioPage: object({ content: listOf(audioItem) }) }), ...quietly },
+    { result: object({ audioPage: object({ content: nullish(listOf(audioItem), []) }) }), ...quietly },
   )
 
 export function postSongHeard(stuAudioId: number): void {

@@ -42,7 +42,7 @@ export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 
 export const courseList = looseObject({
   isAdvanced: nullish(boolean(), false),
   levelId: number(),
-  courseList: listOf(courseItem),
+  courseList: nullish(listOf(courseItem), []),
   curCourseIndex: nullish(number()),
   planLevel: nullish(number()),
   planIsAdvanced: nullish(boolean(), false),

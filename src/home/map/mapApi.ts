@@ -14,7 +14,7 @@ const mapItem = looseObject({
 })
 export type MapItem = InferOutput<typeof mapItem>
 
-const courseList = object({ latestCourseId: nullish(number()), courseList: listOf(mapItem) })
+const courseList = object({ latestCourseId: nullish(number()), courseList: nullish(listOf(mapItem), []) })
 export type MapList = InferOutput<typeof courseList>
 
 /** The courses of a level, or those around a course; without either, those around the one opened last. */

@@ -15,8 +15,8 @@ const audioStoryItem = object({
 export type AudioStoryItem = InferOutput<typeof audioStoryItem>
 
 const readingPages = object({
-  bookPage: nullish(object({ pictureBookPage: object({ content: listOf(readingBookItem) }) })),
-  audioPage: nullish(object({ audioPage: object({ content: listOf(audioStoryItem) }) })),
+  bookPage: nullish(object({ pictureBookPage: object({ content: nullish(listOf(readingBookItem), []) }) })),
+  audioPage: nullish(object({ audioPage: object({ content: nullish(listOf(audioStoryItem), []) }) })),
 })
 
 /** The picture books and audio stories of a level. */

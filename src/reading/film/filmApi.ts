@@ -10,7 +10,7 @@ export type FilmItem = InferOutput<typeof film>
 
 const mostFilms = 100
 export const fetchFilms = () =>
-  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: listOf(film) }) })
+  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: nullish(listOf(film), []) }) })
 
 const loopVideo = object({
   startDate: count,

@@ -11,7 +11,7 @@ export const fetchPackWordList = (packTemplateId: number) =>
   formApi.get(
     '/v1/userWordPack/wordList',
     { packTemplateId, page: 0, size: 10_000 },
-    { result: object({ content: listOf(word) }), loading: false },
+    { result: object({ content: nullish(listOf(word), []) }), loading: false },
   )
 
 const record = object({
