@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { StageClock } from '@/media/animation/stage/StageClock'
 import { Asker } from './Asker'
 import type { GameJson } from './gameJson'
+import { QuestionItem } from './questions'
 import type { WhackCard } from './WhackCard'
 import { WhackGame } from './WhackGame'
 
@@ -106,5 +107,6 @@ test('before a quick child moles duck after a while and come up elsewhere, one a
 test.each(['W-Z', 'W-G', 'W-'])('with nothing to tell it by ("%s"), a word is heard', mode => {
   const asker = new Asker(game, { ...config, hint_type: [[mode]] }, () => {})
   asker.goOn()
-  expect(asker.current && asker.promptFor(asker.current, () => false).voice).toBe(true)
+  const bare = new QuestionItem({ text: 'cat', chinese: '', image: '' }, { mode: '', keyWords: [], sightWords: [] })
+  expect(asker.promptFor(bare, () => false).voice).toBe(true)
 })
