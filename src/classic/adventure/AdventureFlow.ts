@@ -286,7 +286,7 @@ export class AdventureFlow extends ScreenState {
   private nextPage(): void {
     const { part, page } = placeAfter(this.place, this.pages)
     if (part !== this.place.part) {
-      void this.startStage(part)
+      this.endPart()
       return
     }
     this.place.page = page
@@ -321,7 +321,13 @@ export class AdventureFlow extends ScreenState {
   private goThrough(): void {
     const late = (this.call.film?.player.left ?? 0) - (growsBeforeEndMs - growsMs)
     if (late > 0) this.soon(late, this.goThrough)
-    else void this.startStage(this.place.part + 1)
+    else this.endPart()
+  }
+
+  /** Played to its end it counts, also where no page of it has said so. */
+  private endPart(): void {
+    this.record.finish()
+    void this.startStage(this.place.part + 1)
   }
 
   /** Only one thing is to come at a time; a question calls it off. */

@@ -95,11 +95,11 @@ const lessons = [
   },
   {
     ...builtInTrialLesson,
-    title: 'Of the quiz there are three questions, and nobody has numbered them',
+    title: 'Of the quiz there are three numberless questions, and no page says that a part is over',
     lessonStages: builtInTrialLesson.lessonStages.map(stage => ({
       ...stage,
       cfgArrayList: stage.cfgArrayList
-        ?.filter(({ type }) => type !== 'img' && !isReading(type))
+        ?.filter(({ type }) => type !== 'img' && type !== 'lesson_end' && !isReading(type))
         .map(page => ({ ...page, stage: 0 })),
     })),
   },
