@@ -43,11 +43,13 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
         state.release()
       }
     }, [state, firstLoad, page, stack])
-    const taken = useRef(args)
+    // Also with the argument that it was opened with: the page may show something else by now.
+    const content = page?.content
+    const taken = useRef(content)
     useLayoutEffect(() => {
-      if (taken.current !== args) state.takeArgument?.(args)
-      taken.current = args
-    }, [state, args])
+      if (taken.current !== content) state.takeArgument?.(args)
+      taken.current = content
+    }, [state, args, content])
     useNeed(firstLoad.stage === 'waits')
     if (firstLoad.stage === 'waits') return null
     if (firstLoad.stage === 'done') return <Observed state={state} />
