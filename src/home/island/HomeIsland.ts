@@ -85,6 +85,7 @@ export class HomeIsland extends ScreenState {
     reportCurrentPage('KIVisland')
     // Whatever is read aloud from here on, books too, is read by a beginner.
     AppState.instance.currentCourse = { level: 'enlighten' }
+    studyState.levelIndex = this.level - 1
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAwardActivity()
     this.after(freshMs, sendRecordings)
