@@ -4,22 +4,29 @@ import { wait } from '@/platform/clock'
 export const secondTapMs = 400
 
 /** Tags of guarded taps and locations of pushed pages, oldest first: a child's double tap must not act twice. */
-const recentTapTags: string[] = []
+const recentTaps: { tag: string }[] = []
 
 export function isRecentTap(tag: string): boolean {
-  return tag !== '' && recentTapTags.at(-1) === tag
+  return tag !== '' && recentTaps.at(-1)?.tag === tag
 }
 
 /** Every tap acts. */
-export const noneIsRecent = () => recentTapTags.length === 0
+export const noneIsRecent = () => recentTaps.length === 0
 
-export function rememberTap(tag: string, windowMs = 2000): void {
-  recentTapTags.push(tag)
-  setTimeout(forgetOldestTap, windowMs)
+/** Gives the function that forgets it sooner. */
+export function rememberTap(tag: string, windowMs = 2000): () => void {
+  const tap = { tag }
+  recentTaps.push(tap)
+  const forget = () => {
+    const at = recentTaps.indexOf(tap)
+    if (at >= 0) recentTaps.splice(at, 1)
+  }
+  setTimeout(forget, windowMs)
+  return forget
 }
 
 export function forgetOldestTap(): void {
-  recentTapTags.shift()
+  recentTaps.shift()
 }
 
 /** Runs the action unless the same tag ran last, and less than the window ago. */

@@ -30,12 +30,11 @@ export async function openGameHostPage(
     print('重复点击：：：：：：：：：：：：：：：：')
     return undefined
   }
-  rememberTap(`game ${path}`)
-
+  const forget = rememberTap(`game ${path}`)
   const volume = settings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
-  return pushGameHostPage(stack, { path, query: withChild, token })
+  return pushGameHostPage(stack, { path, query: withChild, token }).finally(forget)
 }
 
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {

@@ -59,7 +59,7 @@ export function mainRouter(): MainRouter {
   return built
 }
 
-/** Opens a page and waits for what it is closed with. Pushing the newest location again within 2 s does nothing. */
+/** Opens a page and waits for what it is closed with. A second tap, within 2 s while the page is open, does nothing. */
 export async function pushRouteByName<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
   // All older screens open at one location, and a child may go from one to the next at once.
   const wanted = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
@@ -67,8 +67,8 @@ export async function pushRouteByName<Result = unknown>(location: string, args?:
     await wait(1)
     return undefined
   }
-  rememberTap(wanted)
-  return pushRouteForResult<Result>(location, args)
+  // Who has closed the page taps anew, perhaps on the card beside it.
+  return pushRouteForResult<Result>(location, args).finally(rememberTap(wanted))
 }
 
 /** The same without the guard against double taps. */

@@ -39,7 +39,7 @@ test('a lesson without a kind of study says so and stays empty', () => {
   expect(toast.mock.calls[0]?.[0]).toBe('学习类型为空！')
 })
 
-test('a double tap opens one page, which hands its result back', async () => {
+test('a double tap opens one page, which hands its result back, and opens again at once', async () => {
   const { stack } = mainRouter()
   const result = pushRouteByName('/studyNotes')
   expect(await Promise.race([pushRouteByName('/studyNotes'), vi.advanceTimersByTimeAsync(1).then(() => 'open')])).toBe(
@@ -51,7 +51,6 @@ test('a double tap opens one page, which hands its result back', async () => {
   popCurrentPage()
   expect(stack.pages).toHaveLength(1)
 
-  await vi.advanceTimersByTimeAsync(2500)
   void pushRouteByName('/studyNotes')
   expect(stack.pages).toHaveLength(2)
 })
