@@ -32,7 +32,8 @@ export function storeCover(name: string): Recipe | undefined {
   const track = records[name]
   if (track) return drawn(320, 320, record(160, 160, 310, ...track))
   const who = partners[name]
-  return who && drawn(480, 320, disc(240, 190, 150, '#FFFFFF', 0.35) + actor(who, 240, 306, 290, { motion: 'dance' }))
+  // Long ears and high hats have to be whole, also where a card cuts a little off.
+  return who && drawn(480, 320, disc(240, 190, 150, '#FFFFFF', 0.35) + actor(who, 240, 300, 224, { motion: 'dance' }))
 }
 
 const grounds: Record<string, string> = {
