@@ -37,7 +37,7 @@ const games = [
 ] as const
 
 function struck(drawing: Svg): Svg {
-  return mole(185, 430, 1.05, { drawing, mood: 'dizzy' }) + mallet(250, 90, 150)
+  return mole(185, 430, 1.05, { drawing, mood: 'dizzy' }) + mallet(222, 92, 140)
 }
 
 /** Which game comes: the others stand back. */
@@ -58,6 +58,8 @@ export const gameEntry = screen('gameEntry', { background: 'meadow' }, [
       { name: 'games', x: 324, y: 300, width: 1560, height: card.height, gap: 26, along: 'middle' },
       games.map(([name, label, drawing]) =>
         frame(card, [
+          // The meadow's trees would shine through who stands back.
+          drawn('img_game_ground', { x: 0, y: 0, ...card }, paperCard({ x: 0, y: 0, ...card }, 'locked')),
           frame({ ...card, opacity: 0.5 }, [gameCard(name, label, drawing)]),
           frame({ name, ...card }, [gameCard(name, label, drawing)]),
         ]),
