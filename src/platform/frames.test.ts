@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { everyFrame, framesWanted, paintSoon } from './frames'
+import { everyFrame, framesWanted, isCalmFrame, paintSoon } from './frames'
 
 let callbacks: ((now: number) => void)[] = []
 function frameAt(now: number) {
@@ -31,6 +31,18 @@ it('runs one loop for all, tells each the time that passed, and rests when nobod
   endSecond()
   endSecond()
   expect([framesWanted(), callbacks.length]).toEqual([0, 0])
+})
+
+it.each([
+  ['sixty pictures a second: every other one', [0, 17, 33, 50, 66, 83], [0, 33, 66]],
+  ['twenty: each of them', [0, 50, 100, 150], [0, 50, 100, 150]],
+])('what lives by itself moves at %s', (_, frames, expected) => {
+  const calm: number[] = []
+  let now = 0
+  const end = everyFrame(() => isCalmFrame() && calm.push(now))
+  for (now of frames) frameAt(now)
+  end()
+  expect(calm).toEqual(expected)
 })
 
 it('starts again from a step that ended the last one, once a frame', () => {

@@ -9,11 +9,16 @@ export type FrameStep = (elapsed: number) => void
  */
 const longestStep = 250
 
+/** Frames come a little early or late. */
+const calmMs = 1000 / 30 - 1000 / 120
+
 const steps: (FrameStep | undefined)[] = []
 let stepsWanted = 0
 let paintings = new Set<() => void>()
 let request = 0
 let last: number | undefined
+let sinceCalm = 0
+let isCalm = true
 
 /** One frame loop for all that moves; it stands still while nobody wants frames. Gives the function that ends it. */
 export function everyFrame(step: FrameStep): () => void {
@@ -48,6 +53,12 @@ export function nextFrame(): Promise<unknown> {
   return new Promise(requestAnimationFrame)
 }
 
+/**
+ * Thirty times a second, for what lives by itself as long as the child looks at it. All of it moves in the same frames: those
+ * between them cost nothing, and the battery lasts longer.
+ */
+export const isCalmFrame = (): boolean => isCalm
+
 /** How many things ask for frames: none, when every screen that moved has been left. */
 export function framesWanted(): number {
   return stepsWanted + paintings.size
@@ -55,6 +66,9 @@ export function framesWanted(): number {
 
 function frame(now: number): void {
   const elapsed = last === undefined ? 0 : Math.min(now - last, longestStep)
+  sinceCalm += elapsed
+  isCalm = last === undefined || sinceCalm >= calmMs
+  if (isCalm) sinceCalm = 0
   last = now
   request = requestAnimationFrame(frame)
   const present = steps.length

@@ -1,5 +1,5 @@
 import { reportUncaught } from '@/platform/errors'
-import { everyFrame } from '@/platform/frames'
+import { everyFrame, isCalmFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
 import { doesSomethingMove } from '@/platform/moving'
 import { playEventSound } from './eventSounds'
@@ -275,9 +275,10 @@ export class SkeletonPlayer {
   /** Unseen figures move on only while somebody waits for their end. */
   private readonly step = (elapsed: number): void => {
     const { state } = this.figure ?? {}
-    const rests = this.options.isOrnament && !state?.awaited
+    const besideMovement = doesSomethingMove()
+    const rests = besideMovement && this.options.isOrnament && !state?.awaited
     // Beside something that moves, twenty pictures a second do for a figure.
-    if (doesSomethingMove() && (rests || this.skipped < 2)) {
+    if (besideMovement ? rests || this.skipped < 2 : !state?.awaited && !isCalmFrame()) {
       this.skipped++
       this.left = rests ? 0 : this.left + elapsed
       return

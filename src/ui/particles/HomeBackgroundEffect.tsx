@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { everyFrame } from '@/platform/frames'
+import { everyFrame, isCalmFrame } from '@/platform/frames'
 import { doesSomethingMove } from '@/platform/moving'
 import { driftingFog, floatingDots, type Particle, type ParticleStep, risingBubbles } from './particleRules'
 
@@ -85,8 +85,7 @@ function float(
   return everyFrame(elapsed => {
     if (doesSomethingMove()) return
     waited += elapsed
-    // They drift so slowly that every second picture does.
-    if (waited < 2 * frameMs) return
+    if (!isCalmFrame()) return
     for (; waited >= frameMs; waited -= frameMs) particles = step(particles, area, sheet)
     pen.clearRect(0, 0, area.width, area.height)
     for (const { x, y, scale, colour } of particles)
