@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { type Journey, node, openAs, tap } from './journey'
 import { giveVoice } from './voice'
@@ -60,6 +61,27 @@ export const journeys: Journey[] = [
       const open = other.locator('.leaf[data-turned="false"] .leaf-front').first()
       for (const page of ['1/9', '2/9']) await open.getByText(page).waitFor()
       await node(other, 'play_own').waitFor()
+    },
+  },
+  {
+    name: 'reading: the shelves stay where a book was taken out, and a level leads there as often as it is tapped',
+    async run({ page, address, newPhone }) {
+      await openAs(page, address, newPhone(), library, 'far')
+      const shelves = page.locator('.library-shelves .scrolled')
+      const place = () => shelves.evaluate(({ scrollTop }) => scrollTop)
+      await tap(node(page, 'level_2'))
+      const second = await place()
+      await shelves.evaluate(list => list.scrollTo({ top: 0 }))
+      await tap(page.locator('.library-book').first())
+      const renewed = page.waitForResponse(/pictureBook/i)
+      await tap(node(page, 'close'))
+      await renewed
+      await node(page, 'level_2').waitFor()
+      await page.waitForTimeout(500)
+      assert.equal(await place(), 0)
+      await tap(node(page, 'level_2'))
+      assert.equal(await place(), second)
+      assert.ok(second > 0)
     },
   },
   {

@@ -63,6 +63,7 @@ const Shelves = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
       row={unit => <Shelf {...{ state, unit }} />}
       gap={0}
       shownFirst={state.currentUnit}
+      shownFor={state.level}
     />
     {hasRoom && (
       <div className="shelf-friend">

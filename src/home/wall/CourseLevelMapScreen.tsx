@@ -75,6 +75,7 @@ const Courses = observer(({ state, width }: { state: CourseLevelMap; width: numb
       columns={columnsIn(width, size, gap)}
       gap={gap}
       shownFirst={Math.max(0, courses.findIndex(isCurrent))}
+      shownFor={level}
       empty="这个级别还没有课程"
       row={item => {
         const kind = cardKind(item, level)

@@ -28,6 +28,8 @@ export class LibraryPage extends ScreenState {
   shelf: 'lessons' | 'special' = 'lessons'
   /** What the child is led to. */
   from = 0
+  /** How often the child has asked to be led: the same level once more leads there again. */
+  ways = 0
   /** The first one in sight. */
   shown = 0
   /** Below the star that runs over the special books. */
@@ -83,11 +85,13 @@ export class LibraryPage extends ScreenState {
       this.shelves.lessons.findIndex(item => levelOf(item) === level),
     )
     this.shown = this.from
+    this.ways += 1
   }
 
   goToSpecial(): void {
     this.shelf = 'special'
     this.from = 0
+    this.ways += 1
   }
 
   passBy(book: number): void {

@@ -44,6 +44,7 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
                 gap={0}
                 onShelves
                 shownFirst={state.from}
+                shownFor={state.ways}
                 onShown={state.see}
               />
               {isSpecial && <ShelfStar onPass={part => state.passBy(Math.floor(part * columns))} />}

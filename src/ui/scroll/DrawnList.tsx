@@ -10,6 +10,8 @@ export interface DrawnListProps<Item>
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
   /** The item that the child is led to, also when others have come. */
   shownFirst?: number
+  /** While this is the same, items that came anew leave the list where the child drew it. */
+  shownFor?: unknown
   /** Told which item now stands first in sight. */
   onShown?: (first: number) => void
   /** What is said where there are no items. */
@@ -28,7 +30,7 @@ const hiddenPart = 0.25
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, columns = 1, shownFirst, onShown, empty, onShelves, end, loadMore } = props
+  const { items, across, columns = 1, shownFirst, shownFor = items, onShown, empty, onShelves, end, loadMore } = props
   const { thumbColour, trackColour } = props
   const { rows, lines, placeOf, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
@@ -52,7 +54,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   // With a row before it, so that nobody takes it for the beginning.
   const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
-  const from = useMemo(() => (at === undefined ? undefined : { at }), [at, items])
+  const from = useMemo(() => (at === undefined ? undefined : { at }), [at, shownFor])
   const move = (position: number, view: number) => {
     moved(position, view)
     onShown?.(Math.ceil(position / step - hiddenPart) * columns)
