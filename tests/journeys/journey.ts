@@ -44,6 +44,11 @@ export function node(page: Page, name: string) {
 
 /** A tap of a finger, also on what never keeps still. */
 export async function tap(target: Locator): Promise<void> {
+  await untilItTakesTaps(target)
+  await target.click({ force: true })
+}
+
+async function untilItTakesTaps(target: Locator): Promise<void> {
   await target.waitFor()
   // What still comes is elsewhere a moment later, and what goes away still takes the tap.
   await target.page().locator('.popup:not([data-state="open"]), .second-tap').first().waitFor({ state: 'hidden' })
@@ -59,12 +64,11 @@ export async function tap(target: Locator): Promise<void> {
   await comeToRest(target)
   // A page in a frame feels no finger before it has been drawn there.
   await target.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))))
-  await target.click({ force: true })
 }
 
 /** A tap while a thumb lies on the glass, as it does where a child holds the tablet. */
 export async function tapBesideThumb(target: Locator): Promise<void> {
-  await comeToRest(target)
+  await untilItTakesTaps(target)
   const box = await target.boundingBox()
   assert.ok(box)
   const hand = await target.page().context().newCDPSession(target.page())

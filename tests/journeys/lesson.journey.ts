@@ -21,8 +21,15 @@ async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
     return open.and(page.getByRole('button', { name: part.answer, exact: true })).click()
   }
   await page.locator('.own-line', { hasText: part.line }).waitFor()
-  await repeat(page, part.line)
-  await page.getByText('继续', { exact: true }).click()
+  const goOn = page.getByText('继续', { exact: true })
+  const listens = page.locator('.listening')
+  // A busy machine loses some of the sound, and the child is asked to read the line once more.
+  do {
+    await repeat(page, part.line)
+    await listens.waitFor({ state: 'hidden' })
+    await goOn.or(listens).first().waitFor()
+  } while (!(await goOn.isVisible()))
+  await goOn.click()
 }
 
 export const journeys: Journey[] = [
