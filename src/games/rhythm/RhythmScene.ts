@@ -8,6 +8,8 @@ const cardScale = 0.62
 const foot = 0.69
 /** Over what was hit, not behind it. */
 const praiseAbove = 70
+/** Where the drums stand: who hits one that still rises is praised there, too. */
+const drumTop = 1000
 
 export type Praise = 'perfect' | 'good' | 'miss'
 
@@ -41,7 +43,7 @@ export class RhythmScene {
   async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
     words.position.copyFrom(this.scene.toLocal(at))
-    words.y -= praiseAbove
+    words.y = Math.min(words.y, drumTop) - praiseAbove
     this.scene.addChild(words)
     await words.playAnimation(how)
     words.destroy()
