@@ -29,6 +29,8 @@ export class PaintedCanvas {
     addEventListener('resize', this.fit)
     // Letters whose font is still on its way are drawn in another one first.
     document.fonts.addEventListener('loadingdone', this.repaint)
+    // A tablet that ran out of memory has taken its picture.
+    element.addEventListener('contextrestored', this.repaint)
   }
 
   /** Once a frame, however often it is asked for. */
@@ -41,6 +43,7 @@ export class PaintedCanvas {
     this.sizes.disconnect()
     removeEventListener('resize', this.fit)
     document.fonts.removeEventListener('loadingdone', this.repaint)
+    this.element.removeEventListener('contextrestored', this.repaint)
     // Memory of canvases is scarce on tablets, and given back at once only by a canvas without a size.
     this.canvas.releaseLayers()
     this.element.width = this.element.height = 0

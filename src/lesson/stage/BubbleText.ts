@@ -1,4 +1,5 @@
 import { CanvasSource, Container, Rectangle, Sprite, Texture } from 'pixi.js'
+import { lastingPicture } from '@/platform/lastingPicture'
 import { type BubbleLayout, type BubbleLine, meaningSize, widthOf } from './bubbleLayout'
 import { spokenFont } from './stageFonts'
 
@@ -88,7 +89,7 @@ export class BubbleText extends Container {
 }
 
 function penFor(canvas: OffscreenCanvas, fontSize: number, colour: string) {
-  const pen = canvas.getContext('2d')
+  const pen = canvas.getContext('2d', lastingPicture)
   if (!pen) return undefined
   pen.setTransform(detail, 0, 0, detail, 0, 0)
   pen.font = `700 ${fontSize}px ${spokenFont}`

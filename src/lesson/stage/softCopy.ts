@@ -1,3 +1,4 @@
+import { lastingPicture } from '@/platform/lastingPicture'
 import { debugLog } from '@/platform/log'
 
 /** Soft shapes need few pixels: an eighth of the picture costs next to nothing to blur, and nobody can tell. */
@@ -8,7 +9,7 @@ export async function softCopyOf(picture: ImageBitmap): Promise<ImageBitmap | un
   try {
     const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]
     const canvas = new OffscreenCanvas(width, height)
-    const context = canvas.getContext('2d')
+    const context = canvas.getContext('2d', lastingPicture)
     if (!context) return undefined
     context.filter = 'blur(1px)'
     context.drawImage(picture, 0, 0, width, height)

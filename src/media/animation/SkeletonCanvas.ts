@@ -42,6 +42,8 @@ export class SkeletonCanvas implements FigureView {
     element.append(this.canvas)
     this.hide = player.show(this)
     this.sizes.observe(element)
+    // A tablet that ran out of memory has taken its picture, and a figure at rest draws no other by itself.
+    this.canvas.addEventListener('contextrestored', () => player.changed())
     this.sight.observe(element)
   }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { everyFrame, isCalmFrame } from '@/platform/frames'
+import { lastingPicture } from '@/platform/lastingPicture'
 import { doesSomethingMove } from '@/platform/moving'
 import { driftingFog, floatingDots, type Particle, type ParticleStep, risingBubbles } from './particleRules'
 
@@ -100,7 +101,7 @@ function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSour
     const known = painted.get(colour)
     if (known) return known
     const canvas = new OffscreenCanvas(sprite.width, sprite.height)
-    const pen = canvas.getContext('2d')
+    const pen = canvas.getContext('2d', lastingPicture)
     if (!pen) return sprite
     pen.drawImage(sprite, 0, 0)
     pen.globalCompositeOperation = 'source-in'

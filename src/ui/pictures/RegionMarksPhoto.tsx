@@ -10,7 +10,11 @@ export function RegionMarksPhoto({ photo, mark, regions }: Omit<MarkedPhoto, 'ph
     if (!element || !pen || !photo) return
     element.width = element.offsetWidth * devicePixelRatio
     element.height = element.offsetHeight * devicePixelRatio
-    paintMarkedPhoto(pen, { photo, mark, regions }, element)
+    const paint = () => paintMarkedPhoto(pen, { photo, mark, regions }, element)
+    paint()
+    // A tablet that ran out of memory has taken the picture.
+    element.addEventListener('contextrestored', paint)
+    return () => element.removeEventListener('contextrestored', paint)
   }, [photo, mark, regions])
   return <canvas ref={canvas} style={{ display: 'block', width: '100%', height: '100%' }} />
 }

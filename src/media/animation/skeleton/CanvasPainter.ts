@@ -1,3 +1,4 @@
+import { lastingPicture } from '@/platform/lastingPicture'
 import type { AtlasRegion } from './atlas'
 import { nothingPainted } from './paintRegions'
 import type { Skeleton } from './Skeleton'
@@ -89,7 +90,7 @@ export class CanvasPainter {
     const found = this.tinted.get(key)
     if (found) return found
     const copy = new OffscreenCanvas(width, height)
-    const context = copy.getContext('2d')!
+    const context = copy.getContext('2d', lastingPicture)!
     context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
     context.globalCompositeOperation = 'multiply'
     context.fillStyle = colour

@@ -1,3 +1,4 @@
+import { lastingPicture } from '@/platform/lastingPicture'
 import type { AtlasRegion } from './atlas'
 import type { SkeletonAsset } from './loadSkeleton'
 import type { Box } from './SkeletonData'
@@ -28,7 +29,7 @@ export async function paintRegions(
     if (!page || !region.width) continue
     const { x, y, width, height } = region
     const canvas = new OffscreenCanvas(width * detail, height * detail)
-    const context = canvas.getContext('2d')
+    const context = canvas.getContext('2d', lastingPicture)
     if (!context) continue
     context.scale(detail, detail)
     context.drawImage(page, x, y, width, height, 0, 0, width, height)
