@@ -33,11 +33,15 @@ export class MoleScene {
   constructor(private readonly clock: StageClock) {}
 
   async open(element: HTMLElement): Promise<void> {
-    const stage = await Stage.open(element, seconds => {
-      this.fit()
-      this.clock.advance(seconds * 1000)
-      this.follow()
-    })
+    const stage = await Stage.open(
+      element,
+      seconds => {
+        this.fit()
+        this.clock.advance(seconds * 1000)
+        this.follow()
+      },
+      this.clock,
+    )
     if (this.gone) return stage.dispose()
     this.stage = stage
     stage.scene.addChild(this.scene)

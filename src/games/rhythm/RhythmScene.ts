@@ -30,10 +30,14 @@ export class RhythmScene {
   }
 
   async open(element: HTMLElement): Promise<void> {
-    const stage = await Stage.open(element, seconds => {
-      this.fit()
-      this.clock.advance(seconds * 1000)
-    })
+    const stage = await Stage.open(
+      element,
+      seconds => {
+        this.fit()
+        this.clock.advance(seconds * 1000)
+      },
+      this.clock,
+    )
     if (this.gone) return stage.dispose()
     this.stage = stage
     stage.scene.addChild(this.scene)

@@ -67,10 +67,14 @@ export class LessonStage {
 
   /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
   async open(element: HTMLElement): Promise<void> {
-    const opening = Stage.open(element, seconds => {
-      this.fit()
-      this.clock.advance(seconds * 1000)
-    })
+    const opening = Stage.open(
+      element,
+      seconds => {
+        this.fit()
+        this.clock.advance(seconds * 1000)
+      },
+      this.clock,
+    )
     const [stage] = await Promise.all([opening, loadStageFonts()])
     if (this.disposed) return stage.dispose()
     this.stage = stage

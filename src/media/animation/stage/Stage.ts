@@ -3,14 +3,19 @@ import { everyFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { sourceOf } from './FigureMesh'
+import type { StageClock } from './StageClock'
 import { sendPicture } from './sendPicture'
 
 /** More device pixels for one than this are drawn for nothing. */
 const finest = 2
+/** So often a paused one is drawn: a child that is called away leaves it for long, and a picture may still arrive. */
+const pausedMs = 250
 
 /** A stage that fills an element. Nothing runs while it is out of sight. */
 export class Stage {
   private endFrames: (() => void) | undefined
+  /** Milliseconds since a paused one was drawn. */
+  private stoodStill = Number.POSITIVE_INFINITY
   private readonly sent = new WeakSet<PageImage>()
   private readonly sight = new IntersectionObserver(([entry]) => {
     this.endFrames?.()
@@ -18,7 +23,11 @@ export class Stage {
   })
 
   /** `update` gets the seconds of each frame. */
-  static async open(element: HTMLElement, update: (seconds: number) => void): Promise<Stage> {
+  static async open(
+    element: HTMLElement,
+    update: (seconds: number) => void,
+    clock?: Pick<StageClock, 'paused'>,
+  ): Promise<Stage> {
     const application = new Application()
     await application.init({
       resizeTo: element,
@@ -27,13 +36,14 @@ export class Stage {
       autoStart: false,
       backgroundAlpha: 0,
     })
-    return new Stage(element, application, update)
+    return new Stage(element, application, update, clock)
   }
 
   private constructor(
     element: HTMLElement,
     private readonly application: Application,
     private readonly update: (seconds: number) => void,
+    private readonly clock?: Pick<StageClock, 'paused'>,
   ) {
     element.append(application.canvas)
     this.sight.observe(element)
@@ -68,6 +78,11 @@ export class Stage {
 
   private readonly frame = (elapsed: number): void => {
     this.update(elapsed / 1000)
+    if (this.clock?.paused) {
+      this.stoodStill += elapsed
+      if (this.stoodStill < pausedMs) return
+      this.stoodStill = 0
+    } else this.stoodStill = Number.POSITIVE_INFINITY
     this.application.render()
   }
 }
