@@ -78,6 +78,8 @@ export class GuidedRhythmPractice {
   private async steps(): Promise<void> {
     if (!(await this.ask('begin'))) return
     const questions = bringQuestions()
+    // In the middle of a game the friend still holds its last word.
+    void this.game.scene.card.then(card => card.putAway())
     this.enter(1)
     await this.show()
     this.enter(2)

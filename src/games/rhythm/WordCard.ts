@@ -47,9 +47,7 @@ export class WordCard extends Container {
 
   /** The old card falls, the friend dances with empty paws, and the new card comes. */
   async change({ texts = [], marked, picture, above = '', caption = '' }: CardContent): Promise<void> {
-    if (this.size) await this.play('lost_card')
-    this.size = ''
-    void this.play('2-3', true)
+    await this.drop()
     const size = picture ? 'card_s' : chooseSkin(texts)
     const [drawing] = await Promise.all([picture ? cardPicture(picture) : undefined, this.showAbove(above, caption)])
     const painter: RegionPainter = drawing ? pictureInRegion(drawing) : cardPainter(texts, marked)
@@ -57,6 +55,17 @@ export class WordCard extends Container {
     drawing?.close()
     this.size = size
     await this.play('draw_card')
+  }
+
+  /** Nothing is asked for a while. */
+  async putAway(): Promise<void> {
+    await Promise.all([this.drop(), this.showAbove('', '')])
+  }
+
+  private async drop(): Promise<void> {
+    if (this.size) await this.play('lost_card')
+    this.size = ''
+    void this.play('2-3', true)
   }
 
   private async showAbove(picture: string, caption: string): Promise<void> {
