@@ -21,10 +21,18 @@ const spellings = [
   [/\bpractise\b/gi, 'practiss'],
   [/\bmetre/gi, 'meter'],
   [/\bneighbour/gi, 'neighbor'],
+  [/\breading\b/gi, 'reeding'],
+  [/\bscarecrow\b/gi, 'skaircrow'],
+  [/\bnutshell\b/gi, 'nut shell'],
   [/\blives\b/gi, 'livs'],
   [/\bobject\b/gi, 'obbject'],
   [/\bclose\b(?! to)/gi, 'cloze'],
+  [/\bexcuse(?= (?:me|us)\b)/gi, 'excuze'],
+  [/\buse(?= as )/gi, 'yuze'],
   [/(?<=\b(?:don't|do you|should) )read\b|\bread(?= (?:to|in) )/gi, 'reed'],
+  // What begins with it tells the child what to do.
+  [/\bRead\b/g, 'Reed'],
+  [/\bLive\b/g, 'Liv'],
   // A verb by itself.
   [/^(\W*)read(\W*)$/i, '$1reed$2'],
   [/^(\W*)use(\W*)$/i, '$1yuze$2'],

@@ -40,7 +40,7 @@ test('each word is heard where it lights up', async () => {
   }
 })
 
-test.each(['PE', 'wind', 'read', 'I can read and write.', 'Is Monday OK?', 'Call 119!'])(
+test.each(['PE', 'wind', 'read', 'I can read and write.', 'Live one day twice!', 'Is Monday OK?', 'Call 119!'])(
   'who says "%s" as it was heard has said it right',
   async text => {
     const { heard } = await listenTo(text, 'teacher')
