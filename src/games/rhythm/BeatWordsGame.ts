@@ -1,5 +1,6 @@
 import { notices } from '@/core/notices'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { AnimatedImagePlayer } from '@/media/animation'
@@ -179,7 +180,8 @@ export class BeatWordsGame extends ScreenState {
 
   private async countDown(): Promise<void> {
     this.phase = 'countDown'
-    // A step is a beat: a slow tablet still makes the music ready.
+    // A slow tablet still draws the page, and makes the music ready whose beats are counted.
+    await this.clock.during(untilPagesAreThere())
     if (this.mode === 'rhythm') await this.clock.during(Promise.race([this.music, wait(patienceMs)]))
     await this.nextBeat()
     await countDown({ audio: this.audio, step: this.nextBeat, show: this.showCount })
