@@ -114,8 +114,8 @@ export interface Asking {
 
 /** A question of an unknown kind, or without its text and picture, gives the child nothing to go by. */
 function isAnswerable(question: Question): boolean {
-  const { card, spoken, picture, above, assess } = askingOf(question)
-  const isAsked = [card, spoken, picture, above].some(part => part && part !== '?')
+  const { card, spoken, picture, above, caption, assess } = askingOf(question)
+  const isAsked = [card, spoken, picture, above, caption].some(part => part && part !== '?')
   return assess !== '' || (isAsked && question.options.length > 0)
 }
 
