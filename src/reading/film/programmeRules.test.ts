@@ -14,7 +14,8 @@ test.each([
   ['at bedtime', 4000, undefined],
 ])('%s', (_, seconds, expected) => {
   expect(onAir(programme, programme.startDate + seconds * 1000)).toEqual(expected)
-  expect(onAir({ ...programme, sumTime: 0 }, programme.startDate + seconds * 1000)).toEqual(expected)
+  for (const sumTime of [0, 130])
+    expect(onAir({ ...programme, sumTime }, programme.startDate + seconds * 1000)).toEqual(expected)
 })
 
 test('a film that came late runs a little faster until it has caught up', () => {

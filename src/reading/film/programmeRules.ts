@@ -21,7 +21,9 @@ export interface OnAirPlace {
 export function onAir(programme: Programme, now: number): OnAirPlace | undefined {
   const { startDate, endDate, sumTime, videoList } = programme
   if (now < startDate || now >= endDate || !videoList.length) return undefined
-  const cycle = sumTime || videoList.reduce((sum, { duration }) => sum + duration, 0)
+  const allFilms = videoList.reduce((sum, { duration }) => sum + duration, 0)
+  // A film that can't be shown leaves no gap.
+  const cycle = Math.min(sumTime || allFilms, allFilms)
   let seconds = cycle > 0 ? ((now - startDate) / 1000) % cycle : 0
   for (const [index, { duration }] of videoList.entries()) {
     const left = duration - seconds
