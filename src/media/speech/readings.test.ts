@@ -139,6 +139,15 @@ test.each([
   expect(seconds - sound.length / rate).toBeLessThan(secondsToEnd)
 })
 
+test('one short word in place of another is answered as soon as a line', async () => {
+  const sentence = soundOf('elephant')
+  const { start, end } = scorer.score(sentence, line).words[1]!
+  recordings.set('can', sentence.slice(start * rate, end * rate))
+  const { score, seconds } = await read('dog', soundOf('0.8 can'))
+  expect(score).toBeLessThan(6)
+  expect(seconds).toBeLessThan(5)
+})
+
 test('whoever has a name that is in no dictionary knows how it sounds', () => {
   const lastOf = (text: string) => scorer.score(soundOf('0.5 elephant 0.5'), text).words.at(-1)?.score
   expect(lastOf('I can see a big Xiaoming.')).toBeGreaterThan(6)

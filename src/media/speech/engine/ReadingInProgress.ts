@@ -21,8 +21,8 @@ const secondsBetweenLooks = 0.25
 const looksAfterSound = 0.9
 /** In seconds: a chair or a finger on the tablet is shorter than any voice. */
 const shortestVoice = 0.2
-/** Less sound than this can't have been the text, but may have been a cough, or a first word. */
-const shortestText = (words: number) => Math.max(0.4, 0.1 * words)
+/** Less sound than this can't have been several words, but may have been a cough, or the first of them. */
+const shortestText = (words: number) => (words > 1 ? Math.max(0.4, 0.1 * words) : 0)
 /** How long a pause may be: a beginner looks for each word, and only whoever seems to have said all is done sooner. */
 const patience = { before: 8, within: 3, atEnd: 1 }
 
