@@ -4,13 +4,12 @@ import { PathImage } from '@/ui/pictures/PathImage'
 interface QuizProgressProps {
   /** One for each question that was answered. */
   answers: readonly boolean[]
-  /** At least two. */
   count: number
 }
 
 /** The way through a quiz: what was answered has its mark, and the flag stands where the child is. */
 export function QuizProgressBar({ answers, count }: QuizProgressProps) {
-  const done = Math.min(answers.length, count - 1) / (count - 1)
+  const done = count > 1 ? Math.min(answers.length / (count - 1), 1) : 0
   return (
     <div className="quiz-track">
       <span>Start</span>
