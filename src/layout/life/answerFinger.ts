@@ -15,29 +15,30 @@ export function answerFinger(): () => void {
     for (const type of types.split(' '))
       document.addEventListener(type, hear, { capture: true, passive: true, signal: ending.signal })
   }
-  let touched: EventTarget | null = null
+  /** The one that came last: the thumb that holds the tablet never keeps quite still. */
+  let finger: PointerEvent | undefined
+  const isItsOwn = (event: Event): event is PointerEvent =>
+    event instanceof PointerEvent && event.pointerId === finger?.pointerId
   let pressed: Element | null = null
-  let from = { x: 0, y: 0 }
   const lift = () => {
     pressed?.removeAttribute('data-pressed')
     pressed = null
   }
   on('pointerdown', event => {
     lift()
-    if (event instanceof PointerEvent) from = event
-    touched = event.target
-    pressed = touched instanceof Element ? touched.closest(givesWay) : null
+    if (event instanceof PointerEvent) finger = event
+    pressed = event.target instanceof Element ? event.target.closest(givesWay) : null
     if (pressed?.matches(':disabled, [aria-disabled="true"]')) pressed = null
     pressed?.setAttribute('data-pressed', '')
   })
-  on('pointerup pointercancel', lift)
+  on('pointerup pointercancel', event => isItsOwn(event) && lift())
   // A list that takes the finger for itself: nothing is being pressed any more.
-  on('gotpointercapture', ({ target }) => target !== touched && lift())
+  on('gotpointercapture', event => isItsOwn(event) && event.target !== finger?.target && lift())
 
   on('pointermove', event => {
-    if (!(event instanceof PointerEvent) || !event.buttons) return
+    if (!finger || !isItsOwn(event) || !event.buttons) return
     somethingMoves()
-    if (Math.hypot(event.x - from.x, event.y - from.y) > longestSlide) lift()
+    if (Math.hypot(event.x - finger.x, event.y - finger.y) > longestSlide) lift()
   })
   on('scroll wheel', () => somethingMoves())
   return () => ending.abort()
