@@ -25,7 +25,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.fetch(unasked)))
+    this.listening(watchReturn(() => this.renew(unasked)))
   }
 
   get band(): Band {
@@ -44,17 +44,20 @@ export class CourseLevelMap extends ScreenState {
 
   async fetch(options?: RequestOptions): Promise<void> {
     const { level } = this
-    this.missing = false
     const list = (await this.ask(fetchCourseList(serverLevel(level), options)))?.result
     if (list) this.coursesByLevel.set(level, list.courseList)
-    else if (level === this.level) this.missing = !this.courses
+    if (level === this.level) this.missing = !this.courses
+  }
+
+  /** What was done here, or a new day, may have opened other levels as well. */
+  private async renew(options?: RequestOptions): Promise<void> {
+    for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
+    await this.fetch(options)
   }
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     await this.own(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
-    // What was done here may have opened another level.
-    for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
-    await this.fetch()
+    await this.renew()
   }
 }
