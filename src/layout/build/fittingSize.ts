@@ -35,7 +35,8 @@ export function fittingSize(characters: string, { size, weight, family }: Letter
     if (fitting >= smallest) return { size: fitting, lines }
     return { size: smallest, lines: takes(smallest) === 2 ? 2 : 1 }
   }
-  let fitting = size
+  // Letters that fill all lines without a gap are the largest that can fit.
+  let fitting = Math.max(smallest, Math.min(size, Math.ceil((size * room * lines) / width)))
   while (fitting > smallest && takes(fitting) > lines) fitting = Math.max(smallest, fitting - 1)
   return { size: fitting, lines }
 }
