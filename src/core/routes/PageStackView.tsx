@@ -51,7 +51,8 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
   const isInFront = useContext(OnTopContext) && onTop
   const stranded = useStranded(ready)
   const shown = ready || stranded
-  useLayoutEffect(() => (shown ? undefined : pageArrives()), [shown])
+  // Below another page nobody waits for it.
+  useLayoutEffect(() => (shown || covered ? undefined : pageArrives()), [shown, covered])
 
   // Clouds may have led here. They open on a page that can be used or left, whatever became of it.
   useEffect(() => {
