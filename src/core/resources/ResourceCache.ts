@@ -3,6 +3,7 @@ import { clock } from '@/platform/clock'
 import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
 import { fetchContent, fetchOwnFile } from '../net/fetchContent'
 import { addressOnHost } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
@@ -72,9 +73,12 @@ export class ResourceCache {
     return this.kept.put(key, sourceOf(key), content)
   }
 
-  /** For a file that turned out to be no use: the next reader may find a better one. */
+  /**
+   * For a file that turned out to be no use: the next reader may find a better one. Without a network there is none, and
+   * perhaps only the memory was short.
+   */
   forget(key: string): void {
-    this.kept.forget(key)
+    if (network.online) this.kept.forget(key)
   }
 
   /** For what was made for a child that is no longer here. */
