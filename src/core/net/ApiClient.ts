@@ -55,8 +55,10 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   signal?: AbortSignal
 }
 
+/** For what the child hasn't asked for: nobody tells it that this failed. */
+export const unasked = { loading: false, onError: () => true } satisfies RequestOptions
 /** For what a page brings up to date by itself: without a new answer it stays as it is. */
-export const unasked = { loading: false, waits: false, isKept: false } satisfies RequestOptions
+export const freshOrNothing = { loading: false, waits: false, isKept: false } satisfies RequestOptions
 
 type Method = Question['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>

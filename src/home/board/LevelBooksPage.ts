@@ -1,5 +1,5 @@
 import { appEventsOfType } from '@/core/events/appEvents'
-import { type RequestOptions, unasked } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
@@ -60,7 +60,7 @@ export class LevelBooksPage extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.reload(unasked)))
+    this.listening(watchReturn(() => this.reload(freshOrNothing)))
     this.listening(
       appEventsOfType('guide').listen(({ value }) => {
         if (guided.some(name => name === value)) this.passGuide()

@@ -1,5 +1,5 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
-import { type RequestOptions, unasked } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -72,7 +72,7 @@ export class CourseMap extends ScreenState {
   override start(): void {
     reportCurrentPage('/home_stage')
     // What the plan had left for another day may be open now.
-    this.listening(watchReturn(() => this.reload(unasked)))
+    this.listening(watchReturn(() => this.reload(freshOrNothing)))
   }
 
   answered(): void {

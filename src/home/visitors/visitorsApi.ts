@@ -1,9 +1,7 @@
 import { array, minLength, nullish, number, object, pipe, string, union, unknown } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { environment } from '@/core/startup/environment'
-
-/** Nobody has asked for any of this, so nobody hears of it where it fails. */
-const unasked = { loading: false, onError: () => true }
 
 const address = pipe(string(), minLength(1))
 const date = nullish(number())

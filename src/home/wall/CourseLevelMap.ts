@@ -1,4 +1,4 @@
-import { type RequestOptions, unasked } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { levelKey, serverLevel } from '@/core/study/levels'
@@ -25,7 +25,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.renew(unasked)))
+    this.listening(watchReturn(() => this.renew(freshOrNothing)))
   }
 
   get band(): Band {

@@ -1,5 +1,6 @@
 import { boolean, nullish, number, object, string } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
+import { unasked } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
@@ -23,9 +24,6 @@ export const familyTeacher = childState(FamilyTeacher)
 const added = object({ isAddTeacher: nullish(boolean(), false) })
 const text = nullish(string(), '')
 const contact = object({ id: nullish(number()), isSalesperson: nullish(boolean()), qrCodeUri: text, hkqrCodeUri: text })
-
-/** Nothing waits for her: what fails leaves all as it was. */
-const unasked = { loading: false, onError: () => true }
 
 export async function loadCustomerServiceInfo(): Promise<void> {
   const state = api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...unasked })
