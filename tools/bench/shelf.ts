@@ -67,6 +67,8 @@ async function turnLeaf(page: Page): Promise<void> {
 async function watchFilm(page: Page): Promise<number> {
   const card = page.locator('[data-node="filmcard"]').first()
   await card.waitFor()
+  // Where the last film was tapped, nobody opens the next one for a moment.
+  await page.locator('.second-tap').waitFor({ state: 'hidden' })
   const started = performance.now()
   await card.click({ force: true })
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0)
