@@ -9,7 +9,7 @@ const television = '/kiv?{"initRoute":"/tvVideoList"}'
 export const shelf: Measures = {
   'book: one that is on the device opens': bookOpens,
   'book: its leaf turns, processor slowed four times': () => busiestMoment(turnLeaf, readBook),
-  'book: memory left after twenty books': () => memoryLeft('/basiclevels_stage', openAndCloseBook, 20),
+  'book: memory left after sixty books': () => memoryLeft('/basiclevels_stage', openAndCloseBook, 60),
   'film: one that was seen before begins': filmBegins,
   'film: memory left after ten films': () => memoryLeft(television, watchFilm, 10),
   'river ride: steering, processor slowed four times': () => busiestMoment(steer, beginRide),
