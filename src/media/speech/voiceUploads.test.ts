@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
-import { uploadNameOf } from './voiceUploads'
+import { expect, test, vi } from 'vitest'
+import { files } from '@/platform/files'
+import { settings } from '@/platform/settings'
+import { retryPendingVoiceUploads, uploadEvaluatedRecording, uploadNameOf } from './voiceUploads'
 
 test.each([
   ["7_12_It's a duck.", "7_12_It's a duck..mp3"],
@@ -9,4 +11,28 @@ test.each([
   ['7_his/her', '7_his_her.mp3'],
 ])('the recording "%s" is stored as "%s"', (key, name) => {
   expect(uploadNameOf(key)).toBe(name)
+})
+
+test('what is read aloud without a network arrives with its score, also where the app ended right after it', async () => {
+  const voicePath = '/recording.mp3'
+  const kept = new Map<string, Blob>([[voicePath, new File(['hello'], 'recording.mp3')]])
+  vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
+  vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
+  vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
+  const nameIn = (folder: string) => (path: string) =>
+    path.startsWith(`${folder}/`) ? path.slice(folder.length + 1) : []
+  vi.spyOn(files, 'namesIn').mockImplementation(async folder => new Set([...kept.keys()].flatMap(nameIn(folder))))
+  const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await uploadEvaluatedRecording({ voicePath, key: '7_12_Hello', lessonId: 12, score: 80 })
+  // They reach the disk seconds later.
+  settings.clear()
+
+  line.mockImplementation(async () => Response.json({ status: 0, result: { token: 'once' } }))
+  line.mockClear()
+  await retryPendingVoiceUploads()
+  const [question, upload] = line.mock.calls.map(([, asked]) =>
+    Object.fromEntries(new URLSearchParams(`${asked?.body}`)),
+  )
+  expect(question).toMatchObject({ key: 'qyv_voices/7_12_Hello.mp3', lessonId: '12', score: '80' })
+  expect([upload !== undefined, ...kept.keys()]).toEqual([true, voicePath])
 })

@@ -1,16 +1,15 @@
-import { type InferOutput, nullish, number, object, optional, safeParse, string } from 'valibot'
+import { type InferOutput, nullish, number, object, optional, record, string } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
-import { parseJson } from '@/core/net/parseJson'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { AppState } from '@/core/startup/AppState'
+import { ChildNote } from '@/core/user/ChildNote'
 import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
 import { copyFile } from './recordings'
 
-/** What the server is told of a recording; kept beside it until it has arrived. */
+/** What the server is told of a recording. */
 const details = object({
   lessonId: nullish(number()),
   score: nullish(number()),
@@ -18,6 +17,9 @@ const details = object({
   text: optional(string()),
 })
 type Details = InferOutput<typeof details>
+
+/** Of the recordings that wait, by name. */
+const waiting = new ChildNote('voices', record(string(), details))
 
 export interface VoiceUpload {
   voicePath: string
@@ -39,59 +41,59 @@ export function uploadAssessmentRecording(upload: VoiceUpload & { text: string }
 
 async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { text?: string }): Promise<void> {
   const name = uploadNameOf(key)
+  const child = AppState.instance.userId
+  const kept = pathOf(child, name)
   // A newer recording takes the place of one that still waits, with its score.
-  settings.set(settingOf(name), JSON.stringify(about))
-  const kept = pathOf(name)
+  await waiting.change(all => ({ ...all, [name]: about }), child)
   const copied = await copyFile(voicePath, kept).catch(error => {
     debugLog(`Error copying file: ${error}`)
     return false
   })
   debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
-  await send(name, copied ? kept : voicePath).catch(error => {
+  await send(child, name, copied ? kept : voicePath).catch(error => {
     if (!(error instanceof ApiError)) debugLog(`Unknown error: ${error}`)
   })
 }
 
 /** What earlier attempts have left of this child. */
 export async function retryPendingVoiceUploads(): Promise<void> {
-  for (const name of await files.namesIn(pendingUploadDir()))
+  const child = AppState.instance.userId
+  for (const name of await files.namesIn(pendingUploadDir(child)))
     try {
-      await send(name, pathOf(name))
+      await send(child, name, pathOf(child, name))
     } catch (error) {
       const isUnreached = error instanceof ApiError && ['connectionError', 'receiveTimeout'].includes(error.kind)
       if (isUnreached) return
     }
 }
 
-async function send(name: string, path: string): Promise<void> {
-  // Another child may sign in while it is sent.
-  const [setting, kept] = [settingOf(name), pathOf(name)]
-  const given = safeParse(details, parseJson(settings.getText(setting) ?? ''))
+async function send(child: number, name: string, path: string): Promise<void> {
+  const about = (await waiting.read(child))?.[name]
   const file = await files.find(path)
-  if (!given.success || !file) return
-  const key = prefixOf(given.output) + name
+  if (!about || !file) return
+  const key = prefixOf(about) + name
   debugLog(`upLoadMp3:${key}`)
-  const { result } = await requestMp3UploadToken(key, given.output)
+  const { result } = await requestMp3UploadToken(child, key, about)
   if (!result) return
   const reply = await uploadToStorage({ token: result.token, key, file })
   debugLog(JSON.stringify(reply))
   // Meanwhile the child may have read the line again.
   if ((await files.find(path))?.lastModified !== file.lastModified) return
-  settings.remove(setting)
-  await files.remove(kept)
+  await files.remove(pathOf(child, name))
+  await waiting.change(({ [name]: _sent, ...others } = {}) => (Object.keys(others).length ? others : undefined), child)
 }
 
 const prefixOf = ({ text }: Details) => (text === undefined ? 'qyv_voices/' : 'jw_voices/')
 const uploadToken = object({ token: string() })
 
-async function requestMp3UploadToken(key: string, about: Details) {
+/** Another child may have signed in since. */
+async function requestMp3UploadToken(child: number, key: string, about: Details) {
   const service = about.text === undefined ? api : formApi
-  return service.postQuiet('/v1/qiniu/mp3UpToken', { ...about, key }, { result: uploadToken })
+  return service.postQuiet('/v1/qiniu/mp3UpToken', { ...about, key }, { result: uploadToken, child })
 }
 
-const pendingUploadDir = () => `${notesOfChild(AppState.instance.userId)}/voices`
-const pathOf = (name: string) => `${pendingUploadDir()}/${name}`
-const settingOf = (name: string) => `${AppState.instance.settingKeyPrefix}voice:${name}`
+const pendingUploadDir = (child: number) => `${notesOfChild(child)}/voices`
+const pathOf = (child: number, name: string) => `${pendingUploadDir(child)}/${name}`
 
 /** Keys are made of sentences, and games send their own: none may lead out of its folder. */
 export function uploadNameOf(key: string): string {
