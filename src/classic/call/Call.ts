@@ -92,7 +92,7 @@ export class Call {
     this.isThere = false
     const visit = ++this.visits
     this.host.status.setStatus('pausing')
-    this.say('START', openingClip(page, this.lesson.right))
+    this.say('START', openingClip(page, this.lesson.star))
     await wait(page.delay * 1000)
     if (this.page && this.visits === visit) this.bring(page)
   }

@@ -24,13 +24,13 @@ test('pictures make room for the next page, cards to choose from leave first', (
 const pageOf = (type: string) =>
   builtInTrialLesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? []).find(page => page.type === type)
 
-test.each([
+test.each<[string, 0 | 0.5 | 1, string]>([
   ['pic', 0, 'demo_002'],
   ['scratch', 0, 'demowaiting'],
-  ['result', 5, 'demo_044'],
-  ['result', 3, 'demo_045'],
-  ['result', 2, 'demo_046'],
-])('the page "%s" opens, after %i right answers, with the clip %s', (type, right, clip) => {
+  ['result', 1, 'demo_044'],
+  ['result', 0.5, 'demo_045'],
+  ['result', 0, 'demo_046'],
+])('the page "%s" opens, where its quiz brings %f of a star, with the clip %s', (type, star, clip) => {
   const page = pageOf(type)
-  expect(page && openingClip(page, right)).toBe(clip)
+  expect(page && openingClip(page, star)).toBe(clip)
 })

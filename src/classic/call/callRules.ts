@@ -17,10 +17,10 @@ export const isAssessableContentType = (type: string): boolean => questions.incl
 export const isReading = (type: string): boolean => readings.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
 
-/** What he says first. How a quiz went has three ways to be said. */
-export function openingClip({ type, startVideo, trueVideo, defaultVideo }: StageConfig, right: number): string {
+/** What he says first. How a quiz went has three ways to be said, one for each star that it can bring. */
+export function openingClip({ type, startVideo, trueVideo, defaultVideo }: StageConfig, star: 0 | 0.5 | 1): string {
   const [all, many, few] = type === 'result' ? trueVideo.split(';') : []
-  const said = few && (right >= 5 ? all : right >= 3 ? many : few)
+  const said = few && { 1: all, 0.5: many, 0: few }[star]
   return said || startVideo || defaultVideo
 }
 
