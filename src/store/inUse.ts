@@ -3,6 +3,9 @@ import { AppState } from '@/core/startup/AppState'
 import type { GameSettings } from '@/core/user/gameSettings'
 
 let turn: Promise<unknown> = Promise.resolve()
+/** The last choice, and what the server has: they differ while choices are on their way. */
+let shown: GameSettings | undefined
+let saved: GameSettings | undefined
 
 /** Shown at once, saved in the order of the taps, and put back where it can't be saved. */
 export async function putInUse(
@@ -10,18 +13,19 @@ export async function putInUse(
   save: () => Promise<{ ok: boolean } | undefined>,
 ): Promise<void> {
   const state = AppState.instance
-  const before = state.gameSettings
-  const shown = { ...before, ...change }
-  state.gameSettings = shown
-  const saved = turn.then(save).then(
+  if (state.gameSettings !== shown) saved = state.gameSettings
+  const choice = { ...state.gameSettings, ...change }
+  state.gameSettings = shown = choice
+  const saving = turn.then(save).then(
     reply => reply?.ok ?? false,
     error => {
       if (error instanceof ApiError) return false
       throw error
     },
   )
-  turn = saved.catch(() => {})
-  if (!(await saved) && state.gameSettings === shown) state.gameSettings = before
+  turn = saving.catch(() => {})
+  if (await saving) saved = { ...saved, ...change }
+  if (state.gameSettings === choice) state.gameSettings = saved
 }
 
 /** After a purchase. */
