@@ -68,7 +68,7 @@ export class Profile extends ScreenState {
     await this.load()
   }
 
-  // The panel: each change counts at once.
+  // The panel: each change counts at once, or not at all: by then the child may have tapped another.
 
   async edit(): Promise<void> {
     this.editing = true
@@ -93,11 +93,11 @@ export class Profile extends ScreenState {
   }
 
   async choosePicture(headImgUri: string): Promise<void> {
-    await this.ask(saveStudentInfo({ headImgUri }))
+    await this.ask(saveStudentInfo({ headImgUri }, { waits: false }))
   }
 
   async chooseSex(sex: 'girl' | 'boy'): Promise<void> {
-    if (await this.ask(saveStudentInfo({ sex }))) await this.loadFaces()
+    if (await this.ask(saveStudentInfo({ sex }, { waits: false }))) await this.loadFaces()
   }
 
   async changeName(): Promise<void> {

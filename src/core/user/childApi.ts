@@ -16,9 +16,12 @@ export interface Profile {
 }
 
 /** What isn't given stays as the server has it. True once it is saved, there and here. */
-export async function saveStudentInfo(profile: Profile, applyName?: string): Promise<boolean> {
+export async function saveStudentInfo(
+  profile: Profile,
+  { applyName, waits }: { applyName?: string; waits?: boolean } = {},
+): Promise<boolean> {
   const fields = { ...profile, applyName: applyName || undefined }
-  const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试' })
+  const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', waits })
   if (!reply?.ok) return false
   const { name } = UserAccount.instance.student
   // While it is known: a removal of the account finds only the voices that say the newest.
