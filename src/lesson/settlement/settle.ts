@@ -37,7 +37,8 @@ export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | 
   else place.saveProgress()
   const reply = await waitAtMost(answer())
   if (reply?.result) return parse(settled, reply.result)
-  notices.toast('结算数据错误！')
+  // What couldn't be told yet is no error: it is kept, and the child's stars come later.
+  if (reply?.refusal !== undefined) notices.toast('结算数据错误！')
   return undefined
 }
 
