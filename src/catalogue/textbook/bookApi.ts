@@ -1,22 +1,8 @@
-import {
-  array,
-  type InferOutput,
-  looseObject,
-  nullish,
-  number,
-  object,
-  picklist,
-  pipe,
-  string,
-  transform,
-  union,
-  unknown,
-} from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, picklist, string, union } from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
-import { isObject } from '@/core/net/parseJson'
 import { unitContent } from '@/lesson'
 import { wait } from '@/platform/clock'
 
@@ -54,11 +40,7 @@ const unitModule = object({
 })
 export type UnitModule = InferOutput<typeof unitModule>
 export const unitPath = object({
-  moduleList: pipe(
-    array(unknown()),
-    transform(modules => modules.map((module, place) => (isObject(module) ? { ...module, place } : module))),
-    listOf(unitModule),
-  ),
+  moduleList: placedListOf(unitModule),
   finishModuleCount: number(),
   totalModuleCount: number(),
 })

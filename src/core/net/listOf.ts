@@ -1,4 +1,5 @@
-import { array, type GenericSchema, type InferOutput, pipe, rawTransform, safeParse, unknown } from 'valibot'
+import { array, type GenericSchema, type InferOutput, pipe, rawTransform, safeParse, transform, unknown } from 'valibot'
+import { isObject } from './parseJson'
 
 /**
  * For a reply whose entries stand each by itself: one that can't be used doesn't take the others with it. Where none can,
@@ -14,4 +15,12 @@ export const listOf = <Schema extends GenericSchema>(schema: Schema) =>
       addIssue()
       return NEVER
     }),
+  )
+
+/** The same, where every entry is told its `place` in the reply, from 0, those included that can't be used. */
+export const placedListOf = <Schema extends GenericSchema>(schema: Schema) =>
+  pipe(
+    array(unknown()),
+    transform(items => items.map((item, place) => (isObject(item) ? { ...item, place } : item))),
+    listOf(schema),
   )

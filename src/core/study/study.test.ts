@@ -44,6 +44,11 @@ test('a plan names its level in the one row, and its days; without days it makes
   expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
 })
 
+test('before the current course only those are counted that can be shown', () => {
+  const courses = [{ courseId: 1 }, { courseId: null }, { courseId: 3 }]
+  expect(parse(courseList, { levelId: 1, courseList: courses, curCourseIndex: 2 }).curCourseIndex).toBe(1)
+})
+
 test.each([
   ['today', 0, 'LOCKED_FULL_TODAY', true],
   ['yesterday, and nothing newer can be had,', 24 * 3600 * 1000, 'STUDYING', false],

@@ -1,7 +1,7 @@
-import { array, boolean, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import { array, boolean, type InferOutput, looseObject, nullish, number, pipe, string, transform } from 'valibot'
 import type { RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
-import { listOf } from '../net/listOf'
+import { placedListOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
@@ -39,17 +39,24 @@ export const fetchCourse = (courseId: number) =>
 
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 0 && studiedStage >= sumStage
 
-export const courseList = looseObject({
-  isAdvanced: nullish(boolean(), false),
-  levelId: number(),
-  courseList: nullish(listOf(courseItem), []),
-  curCourseIndex: nullish(number()),
-  planLevel: nullish(number()),
-  planIsAdvanced: nullish(boolean(), false),
-  planWeekDays: nullish(number()),
-  planCourseNum: nullish(number(), 0),
-  isFinishPlan: nullish(boolean()),
-})
+export const courseList = pipe(
+  looseObject({
+    isAdvanced: nullish(boolean(), false),
+    levelId: number(),
+    courseList: nullish(placedListOf(looseObject({ ...courseItem.entries, place: number() })), []),
+    curCourseIndex: nullish(number()),
+    planLevel: nullish(number()),
+    planIsAdvanced: nullish(boolean(), false),
+    planWeekDays: nullish(number()),
+    planCourseNum: nullish(number(), 0),
+    isFinishPlan: nullish(boolean()),
+  }),
+  // The server counts the courses that can't be shown as well.
+  transform(({ curCourseIndex: told, ...list }) => ({
+    ...list,
+    curCourseIndex: told == null ? undefined : list.courseList.filter(({ place }) => place < told).length,
+  })),
+)
 export type CourseList = InferOutput<typeof courseList>
 
 /** The steps of a level; without one, of the level that the child is at. */
