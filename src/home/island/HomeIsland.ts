@@ -79,7 +79,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(network.watch(online => online && this.sendLessons(true)))
+    this.listening(network.watch(online => online && void this.sendWhatWaits()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')
@@ -93,9 +93,16 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** Of lessons that ended without a network: their cards get their stars now. `isBack`: the path may be yesterday's. */
-  private async sendLessons(isBack = false): Promise<void> {
-    if ((await this.own(sendWhatWasLearnt())) || isBack) await this.reload()
+  /** The path may be yesterday's. */
+  private async sendWhatWaits(): Promise<void> {
+    void sendRecordings()
+    await this.own(sendWhatWasLearnt())
+    await this.reload()
+  }
+
+  /** Of lessons that ended without a network: their cards get their stars now. */
+  private async sendLessons(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.reload()
   }
 
   // What there is to learn

@@ -1,3 +1,4 @@
+import { patiently } from '@/core/net/patiently'
 import { notices } from '@/core/notices'
 import { childFolder } from '@/core/user/childFolder'
 import { wait } from '@/platform/clock'
@@ -34,7 +35,7 @@ export async function findRecording(name: string): Promise<string | undefined> {
 /** Brings one that was made on another device. False where it can't be had. */
 export async function fetchRecording(address: string, name: string): Promise<boolean> {
   try {
-    await files.download(address, pathOf(name))
+    await patiently(() => files.download(address, pathOf(name)))
     return true
   } catch (error) {
     debugLog(`${error}`)

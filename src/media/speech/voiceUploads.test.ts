@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
+import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { retryPendingVoiceUploads, uploadEvaluatedRecording, uploadNameOf } from './voiceUploads'
 
@@ -23,6 +24,7 @@ test('what is read aloud without a network arrives with its score, also where th
     path.startsWith(`${folder}/`) ? path.slice(folder.length + 1) : []
   vi.spyOn(files, 'namesIn').mockImplementation(async folder => new Set([...kept.keys()].flatMap(nameIn(folder))))
   const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   await uploadEvaluatedRecording({ voicePath, key: '7_12_Hello', lessonId: 12, score: 80 })
   // They reach the disk seconds later.
   settings.clear()

@@ -1,12 +1,14 @@
 import { type InferOutput, nullish, number, object, optional, record, string } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
+import { patiently } from '@/core/net/patiently'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { AppState } from '@/core/startup/AppState'
 import { ChildNote } from '@/core/user/ChildNote'
 import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
+import { network } from '@/platform/network'
 import { copyFile } from './recordings'
 
 /** What the server is told of a recording. */
@@ -50,7 +52,8 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
     return false
   })
   debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
-  await send(child, name, copied ? kept : voicePath).catch(error => {
+  const canHelp = (error: unknown) => network.online && isUnreached(error)
+  await patiently(() => send(child, name, copied ? kept : voicePath), canHelp).catch(error => {
     if (!(error instanceof ApiError)) debugLog(`Unknown error: ${error}`)
   })
 }
@@ -62,10 +65,11 @@ export async function retryPendingVoiceUploads(): Promise<void> {
     try {
       await send(child, name, pathOf(child, name))
     } catch (error) {
-      const isUnreached = error instanceof ApiError && ['connectionError', 'receiveTimeout'].includes(error.kind)
-      if (isUnreached) return
+      if (isUnreached(error)) return
     }
 }
+
+const isUnreached = (error: unknown) => error instanceof ApiError && error.isOutOfReach
 
 async function send(child: number, name: string, path: string): Promise<void> {
   const about = (await waiting.read(child))?.[name]

@@ -85,3 +85,15 @@ test('a night that the tablet slept through over an open book is no time of lear
   visibility.mockRestore()
   setClock()
 })
+
+test('a book that was read aloud on another tablet can be heard here, also where the first answer was lost', async () => {
+  const book = observed(new BookReader({ pictureBookId: 1 }))
+  Object.assign(book, { pages: [{ lines: [], things: [] }], child: new OwnVoice(1, ['A duck.'], book.signal) })
+  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('Failed to fetch')))
+  await book.child.remember()
+  const recording = { key: '0_1_200_A duck..mp3', score: 80, mp3Url: '/storage/1' }
+  vi.stubGlobal('fetch', async () => Response.json({ status: 0, result: [recording] }))
+  book.turn(1)
+  await vi.waitFor(() => expect(book.child.readings.get(0)?.score).toBe(80))
+  book.release()
+})

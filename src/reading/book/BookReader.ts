@@ -132,7 +132,11 @@ export class BookReader extends ScreenState {
     if (this.open + step < 0 || this.open + step > this.pages.length) return
     this.hush()
     this.goTo(this.open + step)
-    if (this.atEnd) this.child.finish()
+    if (this.atEnd) {
+      this.child.finish()
+      // Perhaps it has just been read aloud on another tablet.
+      void this.child.remember()
+    }
     this.readAfterTurn()
   }
 

@@ -66,7 +66,9 @@ export class OwnVoice {
     runInAction(() => {
       for (const page of this.texts.keys()) {
         const found = kept.get(uploadNameOf(this.keyOf(page)))
-        if (found && !this.readings.has(page))
+        const known = this.readings.get(page)
+        // What was read here just now is newer.
+        if (found && (!known || known.address))
           this.readings.set(page, { score: found.score, words: [], address: found.mp3Url })
       }
     })
