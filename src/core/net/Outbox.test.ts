@@ -137,3 +137,24 @@ test('a picture goes along with what it belongs to, also once another has taken 
   expect(sentPictures).toEqual(['0 first', '1 second'])
   expect(kept.size).toBe(0)
 })
+
+test('a full tablet keeps the picture of a guest who has signed in until it has arrived', async () => {
+  const signIn = (id: number) => UserAccount.instance.setInfo({ id })
+  const file = { field: 'imageFile', path: '/paper.png' }
+  kept.set(file.path, new File(['paper'], 'paper.png'))
+  line = 'cut'
+  signIn(1)
+  await sent(answerTo(newOutbox(), { ...about(1, '/settle'), file }))
+  signIn(2)
+  const outbox = newOutbox()
+  const write = vi.mocked(files.write).getMockImplementation()
+  vi.mocked(files.write).mockImplementation(async (path, content) => {
+    if (path.endsWith('.png')) throw new DOMException('no room', 'QuotaExceededError')
+    await write?.(path, content)
+  })
+  expect(await outbox.takeFrom(1)).toBe(false)
+  line = 'open'
+  expect(await sent(outbox.sendAgain())).toBe(true)
+  expect(await outbox.takeFrom(1)).toBe(true)
+  expect([...kept.keys()]).toEqual([file.path])
+})

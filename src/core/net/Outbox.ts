@@ -4,7 +4,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { AppState } from '../startup/AppState'
 import { ChildNote } from '../user/ChildNote'
-import { notesOfChild } from '../user/childFolder'
+import { folderOfChild, notesOfChild } from '../user/childFolder'
 import { UserAccount } from '../user/UserAccount'
 import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
@@ -72,14 +72,21 @@ export class Outbox {
     return () => answer
   }
 
-  /** What another child has done, who turns out to be this one. */
-  async takeFrom(child: number): Promise<void> {
+  /**
+   * What another child has done, who turns out to be this one. False while something of it that waits lies among the other's
+   * files, as a full device has no room for a copy.
+   */
+  async takeFrom(child: number): Promise<boolean> {
     const noted = (await this.note.read(child)) ?? []
-    if (!noted.length) return
     const theirs = await Promise.all(noted.map(deed => withOwnFile(deed, UserAccount.instance.latestId)))
     const isTheirs = ({ id }: Deed) => theirs.some(deed => deed.id === id)
-    await this.note.change((own = []) => [...theirs, ...own.filter(deed => !isTheirs(deed))])
-    await this.note.change(() => undefined, child)
+    if (theirs.length) {
+      await this.note.change((own = []) => [...theirs, ...own.filter(deed => !isTheirs(deed))])
+      await this.note.change(() => undefined, child)
+    }
+    const folders = [notesOfChild(child), folderOfChild(child)]
+    const isLeft = ({ file }: Deed) => folders.some(folder => file?.path.startsWith(`${folder}/`))
+    return !(await this.note.read())?.some(isLeft)
   }
 
   /** The places that are over with what still waits. */

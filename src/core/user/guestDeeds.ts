@@ -18,7 +18,8 @@ export async function takeGuestDeeds(): Promise<void> {
   const guest = Number(await secrets.get(noted).catch(() => undefined))
   if (!guest) return
   if (guest !== AppState.instance.userId) {
-    for (const box of [outbox, formOutbox]) await box.takeFrom(guest)
+    const taken = await Promise.all([outbox, formOutbox].map(box => box.takeFrom(guest)))
+    if (taken.includes(false)) return
     // Nobody could ever sign out as that guest any more, and its voice would stay on the tablet.
     await clearDeviceOf(guest).catch(error => print(`something of the guest remains: ${error}`))
   }
