@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest'
 
+// None of these days is ever today.
 const server = vi.hoisted(() => ({ reached: true }))
 vi.mock('./notesApi', () => ({
   fetchLastDaysLogs: async (pageNum: number) =>
     server.reached
-      ? { ok: true, result: { pages: 2, pageNum, content: [{ date: '1月2日', data: { a: 1 } }] } }
+      ? { ok: true, result: { pages: 2, pageNum, content: [{ date: '2月30日', data: { a: 1 } }] } }
       : undefined,
 }))
 vi.mock('@/social', () => ({}))
