@@ -1,16 +1,15 @@
 import { createHash } from 'node:crypto'
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
-import { type IncomingMessage, request, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { type IncomingMessage, request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeEach, describe, expect, test } from 'vitest'
 import { type Fields, signatureHeaders } from '@/core/net/signing'
-import { createBackend } from './backend'
+import { startBackend } from './testing/startBackend'
 
 const folder = mkdtempSync(join(tmpdir(), 'backend-'))
 let stateFolder: string
-let server: Server
+let backend: Awaited<ReturnType<typeof startBackend>>
 let address: string
 let log: string[]
 let now: number
@@ -19,13 +18,10 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 async function start(): Promise<void> {
-  server?.close()
+  backend?.stop()
   log = []
-  const backend = createBackend({ stateFolder, now: () => now, log: line => log.push(line) })
-  server = await new Promise(resolve => {
-    const started = backend.listen(0, () => resolve(started))
-  })
-  address = `http://localhost:${(server.address() as AddressInfo).port}`
+  backend = await startBackend({ stateFolder, now: () => now, log: line => log.push(line) })
+  address = backend.address
 }
 
 beforeEach(async () => {
@@ -35,7 +31,7 @@ beforeEach(async () => {
 })
 
 afterAll(() => {
-  server.close()
+  backend.stop()
   rmSync(folder, { recursive: true })
 })
 

@@ -6,19 +6,11 @@ import { StageClock } from '@/media/animation/stage/StageClock'
 import { setClock } from '@/platform/clock'
 import { moleProps } from '../../design/moleProps'
 import { courses } from '../content'
+import { randomFrom } from '../testing/randomFrom'
 import { closesUnit, gameOfUnit } from './games'
 
 const games = courses.filter(closesUnit)
 const pictureMs = 40
-
-/** The same numbers in each run. */
-function randomFrom(seed: number): () => number {
-  let state = seed
-  return () => {
-    state = (state * 48271) % 2147483647
-    return state / 2147483647
-  }
-}
 
 afterEach(() => setClock(undefined))
 

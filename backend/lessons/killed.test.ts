@@ -1,16 +1,11 @@
-import { mkdtempSync } from 'node:fs'
-import type { Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { courseItem } from '@/core/study/studyApi'
 import { LessonCounters } from '@/lesson/player/LessonCounters'
 import type { Play } from '@/lesson/player/Play'
 import { readLessonScript } from '@/lesson/script/readLessonScript'
 import { learningResult } from '@/ui/results/learningResult'
-import { createBackend } from '../backend'
 import { cards } from '../model/catalogue'
+import { startBackend } from '../testing/startBackend'
 import { lessonScript } from './script'
 
 vi.mock('@/media/speech', () => ({ speechStats: { report: {} } }))
@@ -20,23 +15,18 @@ const items = readLessonScript(lessonScript(hello!.course!))?.items ?? []
 const { fetch } = globalThis
 const never = new Promise<never>(() => {})
 
-let server: Server
-let address: string
+let backend: Awaited<ReturnType<typeof startBackend>>
 beforeAll(async () => {
-  const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'killed-')), log: () => {} })
-  await new Promise<void>(resolve => {
-    server = backend.listen(0, () => resolve())
-  })
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  backend = await startBackend()
 })
 afterAll(() => {
   vi.unstubAllGlobals()
-  server.close()
+  backend.stop()
 })
 
 async function signIn(phone: string, state?: 'new') {
   const headers = { 'Content-Type': 'application/json' }
-  const reply = await fetch(`${address}/dev/session`, {
+  const reply = await fetch(`${backend.address}/dev/session`, {
     method: 'POST',
     headers,
     body: JSON.stringify({ phone, state }),
@@ -82,7 +72,7 @@ class Tablet {
 
     const { buildSettings } = await import('@/core/buildSettings')
     const { serverConfig } = await import('@/core/startup/serverConfig')
-    buildSettings.apiAddress = serverConfig.formApiBaseAddress = address
+    buildSettings.apiAddress = serverConfig.formApiBaseAddress = backend.address
     const child = await signIn(this.phone, this.isNew ? 'new' : undefined)
     this.isNew = false
     ;(await import('@/core/user/UserAccount')).UserAccount.instance.setInfo(child)

@@ -28,6 +28,7 @@ import { type Module, pathOf } from '../model/textbooks'
 import { recipeFor } from '../resources/recipes'
 import { words } from '../routes/words'
 import type { Services } from '../services'
+import { randomFrom } from '../testing/randomFrom'
 import { givenRound } from '../words/rounds'
 import { levelTest, levelTestItem } from './levelTest'
 import { lessonScript } from './script'
@@ -95,15 +96,6 @@ test('a lesson that was left goes on at any item, with nothing left out', async 
     expect(counters.totalQuestion).toBe(rest.length)
   }
 })
-
-/** The same numbers in each run. */
-function randomFrom(seed: number): () => number {
-  let state = seed
-  return () => {
-    state = (state * 48271) % 2147483647
-    return state / 2147483647
-  }
-}
 
 interface Playing {
   from: number

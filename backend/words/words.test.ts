@@ -1,32 +1,20 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import type { Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { signatureHeaders } from '@/core/net/signing'
-import { createBackend } from '../backend'
 import { albums, type WordPack, words, wordsOf } from '../content'
 import { day } from '../model/days'
+import { startBackend } from '../testing/startBackend'
 import { askWord } from './questions'
 
-const stateFolder = mkdtempSync(join(tmpdir(), 'words-'))
 const phone = '13800000001'
-let server: Server
+let backend: Awaited<ReturnType<typeof startBackend>>
 let token: string
 const now = Date.parse('2026-05-04T09:00:00+08:00')
 
 beforeEach(async () => {
-  const backend = createBackend({ stateFolder, now: () => now, log: () => {} })
-  server = await new Promise(resolve => {
-    const started = backend.listen(0, () => resolve(started))
-  })
+  backend = await startBackend({ now: () => now })
   token = (await send('/dev/session', { phone, state: 'new' })).accessToken
 })
-afterEach(() => {
-  server.close()
-  rmSync(stateFolder, { recursive: true })
-})
+afterEach(() => backend.stop())
 
 // biome-ignore lint/suspicious/noExplicitAny: each test reads the part that it is about
 type Reply = any
@@ -34,18 +22,16 @@ type Reply = any
 async function send(path: string, body: object): Promise<Reply> {
   const signed = signatureHeaders({ ...body }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const headers = { ...signed, 'content-type': 'application/json', Authorization: `bearer ${token}` }
-  return answered(await fetch(addressOf(path), { method: 'POST', headers, body: JSON.stringify(body) }))
+  return answered(await fetch(backend.address + path, { method: 'POST', headers, body: JSON.stringify(body) }))
 }
 
 async function get(path: string, fields: Record<string, number> = {}): Promise<Reply> {
   const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const query = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value}`]))
   return answered(
-    await fetch(`${addressOf(path)}?${query}`, { headers: { ...signed, Authorization: `bearer ${token}` } }),
+    await fetch(`${backend.address}${path}?${query}`, { headers: { ...signed, Authorization: `bearer ${token}` } }),
   )
 }
-
-const addressOf = (path: string) => `http://localhost:${(server.address() as AddressInfo).port}${path}`
 
 async function answered(response: Response): Promise<Reply> {
   const reply = (await response.json()) as { status: number; result: Reply }

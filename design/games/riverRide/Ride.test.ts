@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest'
+import { randomFrom } from '../../../backend/testing/randomFrom'
 import { type Happening, Ride } from './Ride'
 
 const ways = { toMoq: 1600, toEnd: 2400 }
 
 function play(steer: (ride: Ride) => void, cards = 12) {
-  let seed = 7
-  const ride = new Ride(cards, () => {
-    seed = (seed * 16807) % 2147483647
-    return seed / 2147483647
-  })
+  const ride = new Ride(cards, randomFrom(7))
   const happened: Happening[] = []
   for (let happening = ride.step(0.016, ways); happening !== 'over'; happening = ride.step(0.016, ways)) {
     if (!happening) continue

@@ -1,10 +1,5 @@
-import { mkdtempSync } from 'node:fs'
-import type { Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { afterAll, expect, test, vi } from 'vitest'
-import { createBackend } from '../../../backend/backend'
+import { startBackend } from '../../../backend/testing/startBackend'
 import { buildSettings } from '../buildSettings'
 import { AppState } from '../startup/AppState'
 import { logStudyTime } from '../study/studyApi'
@@ -25,15 +20,11 @@ vi.mock('@/platform/clock', async importOriginal => ({
     }),
 }))
 
-let server: Server
-afterAll(() => server.close())
+const backend = await startBackend()
+afterAll(() => backend.stop())
 
 test('a hundred saves over a bad line: none is lost, and none counts twice', async () => {
-  const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'bad-line-')), log: () => {} })
-  await new Promise<void>(resolve => {
-    server = backend.listen(0, () => resolve())
-  })
-  buildSettings.apiAddress = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  buildSettings.apiAddress = backend.address
   const development = async (path: string, body: object) => {
     const headers = { 'Content-Type': 'application/json' }
     const address = `${buildSettings.apiAddress}/dev/${path}`

@@ -1,14 +1,9 @@
-import { mkdtempSync } from 'node:fs'
-import type { Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { number, object } from 'valibot'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
 import { secrets } from '@/platform/secrets'
-import { createBackend } from '../../../backend/backend'
+import { startBackend } from '../../../backend/testing/startBackend'
 import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
@@ -44,20 +39,14 @@ vi.mock('@/platform/display', () => ({ display: { immersive: () => {} } }))
 
 const log: string[] = []
 const shown: string[] = []
-let server: Server
+const backend = await startBackend({ log: line => log.push(line) })
 
-beforeAll(async () => {
-  const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'sign-in-')), log: line => log.push(line) })
-  await new Promise<void>(resolve => {
-    server = backend.listen(0, () => resolve())
-  })
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`
-  buildSettings.apiAddress = address
-  serverConfig.formApiBaseAddress = address
+beforeAll(() => {
+  buildSettings.apiAddress = serverConfig.formApiBaseAddress = backend.address
   api.retryDelay = 1
   formApi.retryDelay = 1
 })
-afterAll(() => server.close())
+afterAll(() => backend.stop())
 
 beforeEach(async () => {
   await logOutToOneKeyLogin()

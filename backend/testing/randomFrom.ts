@@ -1,0 +1,8 @@
+/** Chance that is the same in each run, so that a failure can be looked at. */
+export function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 48271) % 2147483647
+    return state / 2147483647
+  }
+}
