@@ -119,7 +119,6 @@ export interface WordPack {
   description: string
   picture: string
   scene: string
-  /** How many of its words are of which level: "A1" to "C2". */
   difficultyLevels: Record<string, number>
   wordIds: string[]
 }
@@ -168,6 +167,8 @@ export const characters: Character[] = read.characters
 export const words: Word[] = readWords
 export const textbooks: Textbook[] = schoolBooks.books
 export const albums: Album[] = wordPacks.albums
+/** How many words are of which level: "A1" to "C2". */
+export const difficultyLevelsOf: (words: Word[]) => Record<string, number> = wordPacks.difficultyLevelsOf
 export const pictureBooks: PictureBook[] = books.pictureBooks
 export const audioStories: AudioStory[] = books.audioStories
 /** Bands of colour from the top of a page down: colour, and where it starts in percent. */

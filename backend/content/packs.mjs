@@ -3,7 +3,14 @@ import { readFileSync } from 'node:fs'
 import { words } from './words.mjs'
 
 const range = text => { const [from, to = from] = text.split('-').map(Number); return { from, to } }
-const difficulty = level => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
+const difficulty = ({ level }) => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
+
+/** How many words are of which level: "A1" to "C2". @param {{ level: number }[]} words @returns {Record<string, number>} */
+export function difficultyLevelsOf(words) {
+  const counts = {}
+  for (const word of words) counts[difficulty(word)] = (counts[difficulty(word)] ?? 0) + 1
+  return counts
+}
 
 const numbers = `one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen
   nineteen twenty thirty forty fifty sixty seventy eighty ninety hundred thousand`.split(/\s+/)
@@ -22,7 +29,5 @@ for (const line of readFileSync(new URL('packs.txt', import.meta.url), 'utf8').s
   const [title, description, picture, topics, levels, scene] = fields
   const { from, to } = range(levels)
   const chosen = words.filter(word => topics.split(', ').includes(word.topic) && word.level >= from && word.level <= to).sort((one, other) => turn(one) - turn(other))
-  const difficultyLevels = {}
-  for (const word of chosen) difficultyLevels[difficulty(word.level)] = (difficultyLevels[difficulty(word.level)] ?? 0) + 1
-  album.packs.push({ id: album.id * 100 + album.packs.length + 1, title, description, picture, scene, difficultyLevels, wordIds: chosen.map(word => word.id) })
+  album.packs.push({ id: album.id * 100 + album.packs.length + 1, title, description, picture, scene, difficultyLevels: difficultyLevelsOf(chosen), wordIds: chosen.map(word => word.id) })
 }

@@ -1,8 +1,8 @@
 import { type Band, type Course, courses, levels, type Word, wordById, wordsOf } from '../content'
+import { coursesInUnit } from '../model/catalogue'
 import { couldBe, isUnmistakable } from '../words/questions'
 import { wordForms } from './wordForms'
 
-const coursesInUnit = 3
 const seconds = 60
 const mostGaps = 3
 

@@ -18,7 +18,7 @@ export interface Card {
   course?: Course
 }
 
-const coursesInUnit = 3
+export const coursesInUnit = 3
 
 /** Room for the ids of a level: a lesson's place in its level can be read from its id. */
 const enlightenRoom = 30

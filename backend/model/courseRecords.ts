@@ -2,6 +2,7 @@ import type { Account } from './account'
 import { type Card, cards, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
 import { earnings } from './ledger'
 import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
+import { sumOf } from './stars'
 
 export function cardRecord(child: Account, card: Card, now: number) {
   const { id, level, type, title, unit, number, courseNumber, stages } = card
@@ -140,7 +141,7 @@ const fullScore = 4
 
 export function lessonResult(child: Account, card: Card) {
   const { stars = [] } = child.courses[card.id] ?? {}
-  const share = stars.reduce<number>((sum, star) => sum + star, 0) / card.stages
+  const share = sumOf(stars) / card.stages
   const wasOpened = card.id in child.courses || child.latestCourse === card.id
   return {
     id: card.id,

@@ -2,8 +2,8 @@ import type { Account, DayLog, KnownWord } from './account'
 import { type Card, cardById } from './catalogue'
 import { takeLedger } from './ledger'
 import { keepLevelTest } from './levelTests'
-import { finishStage } from './progress'
-import { earn, recordOf } from './settlement'
+import { finishStage, recordOf } from './progress'
+import { earn } from './settlement'
 
 /**
  * A child who learnt as a guest and then signs in to an account of old: the better of both stays. A course that both

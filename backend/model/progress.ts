@@ -8,8 +8,12 @@ export type Star = 0 | 0.5 | 1
 
 export type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
 
-const recordOf = (child: Account, card: Card) => child.courses[card.id]
-export const studiedStages = (child: Account, card: Card): number => recordOf(child, card)?.stars.length ?? 0
+export function recordOf(child: Account, card: Card) {
+  child.courses[card.id] ??= { stars: [] }
+  return child.courses[card.id]!
+}
+
+export const studiedStages = (child: Account, card: Card): number => child.courses[card.id]?.stars.length ?? 0
 export const isDone = (child: Account, card: Card): boolean => studiedStages(child, card) >= card.stages
 
 /** The card that comes next on the child's level; none once the last level is done. */
@@ -52,8 +56,7 @@ export function openSince(child: Account, card: Card, now: number): number {
  * stage earns coins and gems, and the last card of a level opens the next level.
  */
 export function finishStage(child: Account, card: Card, stage: number, star: Star, now: number): void {
-  child.courses[card.id] ??= { stars: [] }
-  const record = child.courses[card.id]!
+  const record = recordOf(child, card)
   const { stars } = record
   if (stage < 1 || stage > Math.min(stars.length + 1, card.stages)) return
   if (star > (stars[stage - 1] ?? -1)) stars[stage - 1] = star

@@ -5,8 +5,8 @@ import { type Account, newAccount } from './account'
 import { cards, cardsOf, isAdvanced, levelIdOf } from './catalogue'
 import { day, everyDay } from './days'
 import { keepLevelTest } from './levelTests'
-import { finishStage, moveToLevel, type Star } from './progress'
-import { earn, recordOf } from './settlement'
+import { finishStage, moveToLevel, recordOf, type Star } from './progress'
+import { earn } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
 export type SampleState = (typeof sampleStates)[number]

@@ -5,7 +5,7 @@ import { logDeed } from './dayLog'
 import { dayOf } from './days'
 import { climb, experienceFor, levelFor } from './experience'
 import { earnForGame } from './ledger'
-import { finishStage, isDone, type Star } from './progress'
+import { finishStage, isDone, recordOf, type Star, studiedStages } from './progress'
 import { weakPointsOf } from './questionLists'
 import { lessonOnCard, starsOfLesson, starsOfTest, testOnCard } from './stars'
 import { keyOf, type Module } from './textbooks'
@@ -18,8 +18,7 @@ export const stepOfCourse = ({ stages }: Card, done: CourseStep): number =>
 
 /** Whoever comes to a step without the ones before it has half a star for those. */
 export function finishStep(child: Account, card: Card, step: number, star: Star, now: number): void {
-  for (let before = (child.courses[card.id]?.stars.length ?? 0) + 1; before < step; before++)
-    finishStage(child, card, before, 0.5, now)
+  for (let before = studiedStages(child, card) + 1; before < step; before++) finishStage(child, card, before, 0.5, now)
   finishStage(child, card, step, star, now)
 }
 
@@ -133,9 +132,4 @@ function gain(child: Account, experience: number, now: number) {
   const level = levelFor(child.experience)
   if (level > levelFor(result.beforeUserExp)) logDeed(child, 'climbed', level, now)
   return result
-}
-
-export function recordOf(child: Account, card: Card) {
-  child.courses[card.id] ??= { stars: [] }
-  return child.courses[card.id]!
 }

@@ -11,6 +11,8 @@ export function rightPart(counters: Record<string, unknown>): number {
   return right + wrong ? right / (right + wrong) : 0
 }
 
+export const sumOf = (stars: readonly number[]): number => stars.reduce((sum, star) => sum + star, 0)
+
 /** Whoever plays a lesson to its end has one. */
 export const starsOfLesson = (right: number): number => (right >= 0.9 ? 3 : right >= 0.6 ? 2 : 1)
 

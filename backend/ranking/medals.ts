@@ -1,6 +1,7 @@
 import type { Account } from '../model/account'
 import { cards } from '../model/catalogue'
 import { isDone } from '../model/progress'
+import { sumOf } from '../model/stars'
 
 export interface Medals {
   gold: number
@@ -12,7 +13,7 @@ const adventures = cards.filter(({ level }) => level.id <= 5)
 
 /** What a finished adventure has brought, by its stars: 4 is the best. */
 export function medalFor(stars: readonly number[], stages: number): keyof Medals {
-  const score = (4 * stars.reduce((sum, star) => sum + star, 0)) / stages
+  const score = (4 * sumOf(stars)) / stages
   return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
 }
 

@@ -14,10 +14,11 @@ import {
   unitRecord,
 } from '../model/courseRecords'
 import { balanceOf } from '../model/ledger'
-import { currentCard, finishStage, isDone, moveToLevel, planDays, type Star } from '../model/progress'
-import { earn, recordOf } from '../model/settlement'
+import { currentCard, finishStage, isDone, moveToLevel, planDays, recordOf, type Star } from '../model/progress'
+import { earn } from '../model/settlement'
+import { sumOf } from '../model/stars'
 import { isForUnitOf } from '../model/textbooks'
-import { known } from './known'
+import { known, knownLevel } from './known'
 import { speechReport } from './lessons'
 
 export const courses: Endpoints = {
@@ -25,8 +26,7 @@ export const courses: Endpoints = {
     { isAdvanced: optional(flag, false), levelId: optional(whole) },
     (child, asked, { now }) => {
       const level = asked.levelId ? levelFrom(asked.isAdvanced, asked.levelId) : child.level
-      const cards = cardsOf(level)
-      if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      const cards = knownLevel(level)
       const current = currentCard(child)
       const index = cards.findIndex(card => card.id === current?.id)
       return {
@@ -62,7 +62,7 @@ export const courses: Endpoints = {
     { isAdvanced: optional(flag, false), levelId: whole, planCourseNum: whole, planWeekDays: whole },
     (child, { isAdvanced: advanced, levelId, planCourseNum, planWeekDays }, services) => {
       const level = levelFrom(advanced, levelId)
-      if (!cardsOf(level).length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      knownLevel(level)
       if (!/^[01]{1,7}$/.test(`${planWeekDays}`) || planCourseNum < 1 || planCourseNum > 3)
         throw new Refusal('学习计划不正确', 'COMM_ERR')
       planDays(child, planWeekDays, planCourseNum, services.now())
@@ -79,8 +79,7 @@ export const courses: Endpoints = {
       const latest = child.latestCourse && cardById(child.latestCourse)
       const course = courseId ? cardById(courseId) : latest
       const own = course && isAdvanced(course.level.id) ? course.level.id : Math.max(child.level, levelFrom(true, 1))
-      const cards = cardsOf(levelId ? levelFrom(true, levelId) : own)
-      if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+      const cards = knownLevel(levelId ? levelFrom(true, levelId) : own)
       return {
         latestCourseId: latest ? latest.id : null,
         courseList: cards.map(card => mapRecord(child, card, now())),
@@ -89,11 +88,9 @@ export const courses: Endpoints = {
   ),
 
   /** The course board has no beginners' levels. */
-  'GET /v1/stuCourse/courseList': forChild({ levelId: whole }, (child, { levelId }, { now }) => {
-    const cards = cardsOf(levelFrom(true, levelId))
-    if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
-    return cards.map(card => boardRecord(child, card, now()))
-  }),
+  'GET /v1/stuCourse/courseList': forChild({ levelId: whole }, (child, { levelId }, { now }) =>
+    knownLevel(levelFrom(true, levelId)).map(card => boardRecord(child, card, now())),
+  ),
 
   'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
     child.latestCourse = known(courseId).id
@@ -124,8 +121,7 @@ export const courses: Endpoints = {
       finishStage(child, card, lessongStageId - stageId(card, 0), starFor(score), now())
       const record = recordOf(child, card)
       if (assessReport?.asrCount) record.speech = assessReport
-      const stars = record.stars.reduce<number>((sum, star) => sum + star, 0)
-      const { addExpValue } = earn(child, card, stars, now())
+      const { addExpValue } = earn(child, card, sumOf(record.stars), now())
       return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - gems, addMagicCount: addExpValue }
     },
   ),

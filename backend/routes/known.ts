@@ -1,5 +1,5 @@
 import { Refusal } from '../http/endpoint'
-import { type Card, cardById } from '../model/catalogue'
+import { type Card, cardById, cardsOf } from '../model/catalogue'
 import type { LearntStep } from '../model/settlement'
 import { type Module, modulesOf, type UnitInBook, unitById } from '../model/textbooks'
 
@@ -7,6 +7,12 @@ export function known(courseId: number): Card {
   const card = cardById(courseId)
   if (!card) throw new Refusal('没有这节课', 'COMM_ERR')
   return card
+}
+
+export function knownLevel(level: number): Card[] {
+  const cards = cardsOf(level)
+  if (!cards.length) throw new Refusal('没有这个级别', 'COMM_ERR')
+  return cards
 }
 
 export function knownUnit(id: number): UnitInBook {

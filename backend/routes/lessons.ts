@@ -18,11 +18,11 @@ import { levelTest, levelTestItem, type TestScale } from '../lessons/levelTest'
 import { askedItem } from '../lessons/questionBank'
 import { cardById, cards, levelFrom, pageOf } from '../model/catalogue'
 import { climb } from '../model/experience'
+import { recordOf } from '../model/progress'
 import { closingCard, reviewQuestions, taughtBy, testOfUnit, warmUp, weakPointsOf } from '../model/questionLists'
 import {
   completeReview,
   finishStep,
-  recordOf,
   reviewStar,
   settleCorrection,
   settleGame,

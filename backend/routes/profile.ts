@@ -8,6 +8,9 @@ import { codePath } from './contactPages'
 import { checkCode } from './signIn'
 
 const mostLetters = 50
+const guideFinished = forChild({}, child => {
+  child.guideFinished = true
+})
 
 export const profile: Endpoints = {
   'GET /v1/userStudent/userInfo': forChild({}, userRecord),
@@ -51,17 +54,10 @@ export const profile: Endpoints = {
     child.profile.latestEnterPage = page
   }),
 
-  'GET /v1/userProfile/getSetting': forChild({}, child => ({
-    wordSetting: {
-      studyMinutes: child.settings.studyMinutes,
-      isUnlimitedTime: child.settings.isUnlimitedTime,
-      zhQuestions: child.settings.zhQuestions,
-      answerAnalysis: child.settings.answerAnalysis,
-    },
-    bgMusicVolume: child.settings.bgMusicVolume,
-    pageMusic: child.settings.pageMusic,
-    kefuInfo: { qrCodeUrl: codePath(child, 'teacher') },
-  })),
+  'GET /v1/userProfile/getSetting': forChild({}, child => {
+    const { bgMusicVolume, pageMusic, ...wordSetting } = child.settings
+    return { wordSetting, bgMusicVolume, pageMusic, kefuInfo: { qrCodeUrl: codePath(child, 'teacher') } }
+  }),
 
   'POST /v1/userProfile/saveSetting': forChild(
     { pageMusic: optional(flag), bgMusicVolume: optional(real) },
@@ -85,13 +81,8 @@ export const profile: Endpoints = {
     },
   ),
 
-  'PUT /v1/userStudent/finishGuide': forChild({}, child => {
-    child.guideFinished = true
-  }),
-
-  'POST /v1/home/completeGuide': forChild({}, child => {
-    child.guideFinished = true
-  }),
+  'PUT /v1/userStudent/finishGuide': guideFinished,
+  'POST /v1/home/completeGuide': guideFinished,
 
   /** Only who has the phone in hand may do it. */
   'PUT /v1/userStudent/delete': forChild({ code: optional(text) }, (child, { code = '' }, services) => {

@@ -140,11 +140,13 @@ function showRecord(child: Account, [name, title, , , first]: (typeof shows)[num
 
 type Shelf = Account['books']
 
+const unread = { progress: 0, score: 0, status: 0 }
+
 const mostVideos = 500
 
 function readingOf(shelf: Shelf, id: number) {
   if (!shelf[id] && Object.keys(shelf).length >= mostVideos) throw new Refusal('记录已满', 'COMM_ERR')
-  shelf[id] ??= { progress: 0, score: 0, status: 0 }
+  shelf[id] ??= { ...unread }
   return shelf[id]!
 }
 
@@ -178,7 +180,7 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
     name: title,
     difficulty: level,
     coverImageUri: `books/${folder}.webp`,
-    stuPictureBook: { id, ...(child.books[id] ?? { progress: 0, score: 0, status: 0 }) },
+    stuPictureBook: { id, ...(child.books[id] ?? unread) },
   }
 }
 
@@ -193,7 +195,7 @@ const songRecords = (child: Account, level?: number) =>
       name: title,
       coverImageUri: `tracks/${name}.webp`,
       audioUri: `tracks/${name}.mp3`,
-      stuAudio: { id, ...(child.stories[id] ?? { progress: 0, score: 0, status: 0 }) },
+      stuAudio: { id, ...(child.stories[id] ?? unread) },
     }
   })
 

@@ -9,14 +9,14 @@ import { learntBy } from '../model/courseRecords'
 import { dayOf } from '../model/days'
 import { hasCounted } from '../model/ledger'
 import { isDone } from '../model/progress'
+import { sumOf } from '../model/stars'
 import { lessonBooks } from '../resources/pictureBooks'
 import { plays, songs } from '../resources/tracks'
 
 const mostCards = 8
 
 /** A star for each of the four parts. */
-const scoreOf = (child: Account, card: Card): number =>
-  child.courses[card.id]?.stars.reduce<number>((sum, star) => sum + star, 0) ?? 0
+const scoreOf = (child: Account, card: Card): number => sumOf(child.courses[card.id]?.stars ?? [])
 
 /** What a lesson has opened on the shelves: its book, and something to hear. Some have a song, the others are a play. */
 function presentsOf({ id }: Card) {

@@ -1,21 +1,15 @@
-import { array, boolean, type InferOutput, nullish, number, object, pipe, string, transform, union } from 'valibot'
+import { array, type InferOutput, nullish, number, object } from 'valibot'
 import { wordById } from '../content'
-import { text } from '../http/fields'
+import { flag, text } from '../http/fields'
 import { type Account, type KnownWord, unknownWord } from '../model/account'
 import { logDeed } from '../model/dayLog'
 import { dayOf } from '../model/days'
 import { remember } from './memory'
 
-/** 1 and true for a yes. */
-const answer = pipe(
-  union([boolean(), number(), string()]),
-  transform(value => ['true', '1'].includes(`${value}`)),
-)
-
 /** What the word games report of each word that was taught, judged by the child, or asked. */
 export const wordResult = object({
   wordUuid: text,
-  results: array(object({ mode: text, result: answer, dimension: nullish(text), timestamp: nullish(number(), 0) })),
+  results: array(object({ mode: text, result: flag, dimension: nullish(text), timestamp: nullish(number(), 0) })),
 })
 export type WordResult = InferOutput<typeof wordResult>
 

@@ -1,4 +1,4 @@
-import { type Album, albums, courses, levels, type Word, type WordPack, wordsOf } from '../content'
+import { type Album, albums, courses, difficultyLevelsOf, levels, type Word, type WordPack, wordsOf } from '../content'
 import type { Account, KnownWord } from '../model/account'
 import { knownWord } from './answers'
 
@@ -16,16 +16,13 @@ export const isLearnt = ({ known }: Known): boolean => known.status === 2
 /** The words of a level are a pack of their own, outside all albums. */
 export const levelPackId = (level: number): number => 9000 + level
 
-const gradeOf = (level: number): string => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
-
 const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
   const own = courses.filter(({ level }) => level === id)
   const wordIds = own.flatMap(course => course.wordIds)
-  const difficultyLevels = { [gradeOf(id)]: wordIds.length }
   const { scene = 'river', picture } = own.at(-1) ?? {}
   return {
     ...{ id: levelPackId(id), title: `Level ${id}`, description: `${titleZh} ${title}` },
-    ...{ scene, picture: picture ?? 'trophy', difficultyLevels, wordIds },
+    ...{ scene, picture: picture ?? 'trophy', wordIds, difficultyLevels: difficultyLevelsOf(wordsOf({ wordIds })) },
   }
 })
 
@@ -34,13 +31,10 @@ export const pickedPackId = 8000
 /** What the child has picked out of the talk in its lessons: the same pack for everybody, with words of its own. */
 function pickedPack(child?: Account): WordPack {
   const wordIds = child?.pickedWords ?? []
-  const grades = wordsOf({ wordIds }).map(({ level }) => gradeOf(level))
   return {
     ...{ id: pickedPackId, title: '我选的单词', description: '在课程里选出的单词' },
     ...{ scene: 'market', picture: 'drum', wordIds },
-    difficultyLevels: Object.fromEntries(
-      [...new Set(grades)].map(grade => [grade, grades.filter(other => other === grade).length]),
-    ),
+    difficultyLevels: difficultyLevelsOf(wordsOf({ wordIds })),
   }
 }
 
