@@ -99,10 +99,8 @@ function pack(): void {
 
 /** 1.2.3 in its fourth build is 10203004. */
 function versionCode(): number {
-  return (
-    [...version.split('.'), 0].reduce((code, part, place) => code + Number(part) * 10 ** [7, 5, 3, 0][place]!, 0) +
-    Number(buildNumber)
-  )
+  const [major, minor, patch] = version.split('.').map(Number)
+  return major * 10_000_000 + minor * 100_000 + patch * 1000 + Number(buildNumber)
 }
 
 function compile(): void {

@@ -5,7 +5,7 @@ import type { Locator, Page } from 'playwright-core'
 /** What every camera sees: ten words on paper, as a film of two pictures. */
 export const paperBeforeCamera = fileURLToPath(new URL('paper.mjpeg', import.meta.url))
 
-export interface JourneyTools {
+interface JourneyTools {
   /** A cheap tablet. */
   page: Page
   /** Another one, which knows nothing of the first. */
@@ -147,3 +147,18 @@ export const secretsKept = (page: Page) =>
     await new Promise(done => (keys.onsuccess = done))
     return keys.result.map(String)
   })
+
+/** What the page has used lies on the device, so that it would start without a network. */
+export async function untilKept(page: Page): Promise<void> {
+  const isKept = () =>
+    page.evaluate(async () => {
+      const kept = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
+      const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+      return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
+    })
+  const end = performance.now() + longestStepMs
+  while (!(await isKept())) {
+    assert.ok(performance.now() < end, 'the app is not kept')
+    await page.waitForTimeout(200)
+  }
+}

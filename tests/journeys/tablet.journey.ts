@@ -3,28 +3,13 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
+import { type Journey, node, onPage, openAs, tap, untilKept } from './journey'
 import { KillableBrowser } from './KillableBrowser'
 import { ReleaseServer } from './ReleaseServer'
 import firstRelease from './release1.json' with { type: 'json' }
 import { giveVoice, repeat } from './voice'
 
 const releaseOf = (page: Page) => page.locator('html').getAttribute('data-release')
-
-/** What the page has used lies on the device, so that it would start without a network. */
-async function untilKept(page: Page): Promise<void> {
-  const isKept = () =>
-    page.evaluate(async () => {
-      const kept = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
-      const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-      return kept.size > 500 && used.every(path => kept.has(path) || !/^\/(bundle|assets)\//.test(path))
-    })
-  const end = performance.now() + longestStepMs
-  while (!(await isKept())) {
-    assert.ok(performance.now() < end, 'the app is not kept')
-    await page.waitForTimeout(200)
-  }
-}
 
 type Visit = (act: (browser: KillableBrowser) => Promise<void>) => Promise<void>
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { untilKept } from '../../tests/journeys/journey'
 import type { Measured, Measures } from './measures'
 import { browser, server, tablet } from './tablet'
 
@@ -49,20 +50,13 @@ async function firstVisit(): Promise<Measured> {
   return { figure: Math.min(...took.allow), limit: Math.min(...took.block) * 1.1, unit: 'ms' }
 }
 
-const isKept = (page: Page) =>
-  page.evaluate(async () => {
-    const files = new Set((await (await caches.open('own files')).keys()).map(({ url }) => new URL(url).pathname))
-    const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-    return files.has('/index.html') && used.every(path => files.has(path) || !/^\/(bundle|assets)\//.test(path))
-  })
-
 async function startsAlone(limit: number, stands: (page: Page) => Promise<number>): Promise<Measured> {
   const { page } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
   await home(page)
   await page.goto(server.address)
   await home(page)
-  while (!(await isKept(page))) await page.waitForTimeout(200)
+  await untilKept(page)
   await page.context().setOffline(true)
   const took: number[] = []
   for (let time = 0; time < times; time++) {

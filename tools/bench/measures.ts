@@ -97,7 +97,7 @@ export async function memoryLeft(
 export async function scroll(page: Page): Promise<void> {
   await page.mouse.move(750, 400)
   for (let turn = 0; turn < 20; turn++) {
-    await page.mouse.wheel(0, turn % 20 < 10 ? 60 : -60)
+    await page.mouse.wheel(0, turn < 10 ? 60 : -60)
     await page.waitForTimeout(30)
   }
 }
