@@ -10,7 +10,7 @@ import { askedOutside } from '@/platform/outside'
 import type { Bench } from './bench'
 
 /** What tests, pictures and developers reach from outside; never in a release. */
-export interface DevelopmentTools {
+interface DevelopmentTools {
   push(location: string, args?: unknown): void
   go(location: string, args?: unknown): void
   pop(result?: unknown): void

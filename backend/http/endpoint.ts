@@ -6,7 +6,7 @@ import { day } from '../model/days'
 import type { Services } from '../services'
 
 /** One or more methods and a path: 'GET /v1/…' or 'GET|POST /v1/…'. */
-export type Address = `${string} /${string}`
+type Address = `${string} /${string}`
 export type Endpoints = Record<Address, Endpoint>
 
 export interface Endpoint {

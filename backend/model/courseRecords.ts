@@ -57,7 +57,7 @@ export function boardRecord(child: Account, card: Card, now: number) {
   }
 }
 
-export const coverPath = ({ level, courseNumber }: Card): string =>
+const coverPath = ({ level, courseNumber }: Card): string =>
   `courses/scenes/taskcard_${level.band}_${courseNumber}_1.webp`
 
 /** One star a stage; a review and a quiz have one stage and three stars for how well it went. */

@@ -8,7 +8,7 @@ export const dayOf = (time: number): number => Math.floor((time + beijing) / day
 export const startOf = (dayNumber: number): number => dayNumber * day - beijing
 
 /** 1 is Monday, 7 is Sunday. */
-export const weekdayOf = (time: number): number => ((dayOf(time) + 3) % 7) + 1
+const weekdayOf = (time: number): number => ((dayOf(time) + 3) % 7) + 1
 
 export const mondayOf = (time: number): number => dayOf(time) - weekdayOf(time) + 1
 

@@ -10,7 +10,7 @@ const warmUpQuestions = 3
 const coursesOf = (found: Card[]): Course[] => found.flatMap(({ course }) => course ?? [])
 
 /** The cards with the courses that a card is about: itself, or those of its unit. */
-export function lessonsOf(card: Card): Card[] {
+function lessonsOf(card: Card): Card[] {
   return card.course ? [card] : cardsOf(card.level.id).filter(({ course, unit }) => course && unit === card.unit)
 }
 

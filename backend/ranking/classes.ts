@@ -5,7 +5,7 @@ import { type Pupil, pupilOf } from './Pupil'
 import { samplePupils } from './samplePupils'
 import { schoolById } from './schools'
 
-export const grades = ['一年级', '二年级', '三年级', '四年级', '五年级', '六年级']
+const grades = ['一年级', '二年级', '三年级', '四年级', '五年级', '六年级']
 const largestNumber = 99
 const longestName = 20
 
@@ -15,7 +15,7 @@ const completeAt = 5
 /** The sample children in each class by its number. Who joins another one founds it. */
 const samplesIn: Record<number, number> = { 1: 24, 2: 3 }
 
-export const classIdOf = ({ school, grade, number }: Clazz): number => school * 1000 + grade * 100 + number
+const classIdOf = ({ school, grade, number }: Clazz): number => school * 1000 + grade * 100 + number
 
 export function classRecord(clazz: Clazz) {
   const { schoolName } = schoolById(clazz.school)!

@@ -12,7 +12,7 @@ export interface Medals {
 const adventures = cards.filter(({ level }) => level.id <= 5)
 
 /** What a finished adventure has brought, by its stars: 4 is the best. */
-export function medalFor(stars: readonly number[], stages: number): keyof Medals {
+function medalFor(stars: readonly number[], stages: number): keyof Medals {
   const score = (4 * sumOf(stars)) / stages
   return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
 }

@@ -22,7 +22,7 @@ const text = nullish(string())
 const count = nullish(whole)
 const list = <Item extends GenericSchema>(item: Item) => nullish(listOf(item))
 
-export const stageVideoConfig = object({
+const stageVideoConfig = object({
   defaultVideo: text,
   endVideo: text,
   falseVideo: text,
@@ -37,7 +37,7 @@ export const stageVideoConfig = object({
   type: text,
 })
 
-export const unitLessonStage = object({
+const unitLessonStage = object({
   id: count,
   lessonId: count,
   stage: count,
@@ -45,7 +45,7 @@ export const unitLessonStage = object({
   cfgArrayList: list(stageVideoConfig),
 })
 
-export const unitLessonResource = object({
+const unitLessonResource = object({
   createdDate: text,
   fileHash: text,
   fileName: text,
@@ -57,12 +57,12 @@ export const unitLessonResource = object({
   updatedDate: text,
 })
 
-export const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
+const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
 
-export const unitStageScore = object({ score: nullish(number()), stageId: count })
+const unitStageScore = object({ score: nullish(number()), stageId: count })
 
 /** How far the child is in a lesson. */
-export const unitLessonProgress = object({
+const unitLessonProgress = object({
   id: count,
   lessonId: count,
   score: nullish(number()),

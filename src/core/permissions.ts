@@ -12,7 +12,7 @@ const reason = (allow: string) =>
 const named = (status: PermissionStatus) => `PermissionStatus.${status}`
 
 /** Without any question to the parent. */
-export async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
+async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
   const statuses = await Promise.all(kinds.map(permissions.status))
   return statuses.every(status => status === 'granted')
 }
@@ -72,7 +72,7 @@ export async function ensureAlbumPermission(): Promise<void> {
 }
 
 /** Android 13 tells pictures from other files. */
-export function albumPermissionKind(): PermissionKind {
+function albumPermissionKind(): PermissionKind {
   const release = Number.parseInt(environment.systemVersion, 10)
   debugLog(`getStorage ::: android sdk ${release}`)
   return release < 13 ? 'storage' : 'photos'

@@ -28,7 +28,7 @@ const browser: AppProcess = {
 
 export const appProcess: AppProcess = hostChannel.appProcess ?? browser
 
-export type PatchStatus = 'upToDate' | 'outdated' | 'unavailable'
+type PatchStatus = 'upToDate' | 'outdated' | 'unavailable'
 
 export interface PatchUpdater {
   /** The number of the installed patch. */

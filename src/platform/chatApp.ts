@@ -1,6 +1,6 @@
 import { noteAsked } from './outside'
 
-export interface SharedLink {
+interface SharedLink {
   title: string
   description?: string
   address: string

@@ -1,6 +1,6 @@
 import { noteAsked } from './outside'
 
-export interface CrashReport {
+interface CrashReport {
   crash_message: string
   crash_detail: string
   crash_type: string

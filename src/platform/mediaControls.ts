@@ -1,12 +1,12 @@
 import { hostChannel } from './hostChannel'
 
-export interface HeardItem {
+interface HeardItem {
   title: string
   /** The address of its cover. */
   art: string
 }
 
-export interface HeardState {
+interface HeardState {
   playing: boolean
   /** Seconds. */
   position: number

@@ -1,9 +1,9 @@
 import { watchForeground } from './foreground'
 import recorderAddress from './microphoneWorklet?worker&url'
 
-export const microphoneRate = 16_000
+const microphoneRate = 16_000
 
-export interface Hearer {
+interface Hearer {
   /** The next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
   hear(samples: Float32Array): void
   /** It was pulled out, or something else has taken it. */

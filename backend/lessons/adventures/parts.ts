@@ -4,7 +4,7 @@ import type { Adventure } from './Adventure'
 import { regions } from './pictures'
 
 /** A clip of Jim's film: its name, and what he says in it. */
-export interface Clip {
+interface Clip {
   name: string
   said: Said
 }

@@ -12,7 +12,7 @@ import {
 } from 'valibot'
 import type { DayNotes } from './notesApi'
 
-export interface NoteWord {
+interface NoteWord {
   word: string
   icon: string
 }
@@ -24,7 +24,7 @@ export type NoteLine =
   | { kind: 'pack'; text: string; learnt: number; part: number }
 
 const folder = '/assets/x/images/studyNotes/'
-export const nothingYet = '学习的足迹还没留下，快和小团獭一起开始探索吧！'
+const nothingYet = '学习的足迹还没留下，快和小团獭一起开始探索吧！'
 
 /** What the notes say of a day, from top to bottom. What can't be read is left out. */
 export function linesOf({ date, data }: DayNotes): NoteLine[] {

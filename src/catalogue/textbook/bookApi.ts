@@ -17,7 +17,7 @@ export const book = looseObject({
 export type Book = InferOutput<typeof book>
 
 /** A unit with the book that it belongs to, and the course that goes with it. */
-export const unitInfo = looseObject({
+const unitInfo = looseObject({
   ...book.entries,
   bookUnitId: number(),
   title: nullish(string(), ''),

@@ -41,7 +41,7 @@ export function analyticsBaseFields(page = currentPageId()): Fields {
   }
 }
 
-export function currentPageId(): string {
+function currentPageId(): string {
   const page = mainRouter().stack.top
   return page ? `${page.content.name}#${page.id}` : ''
 }

@@ -28,7 +28,7 @@ async function fetchLessonResourceList(lessonId: number, localVersion: number, l
 }
 
 /** -1 for a lesson that was never whole on this device. */
-export function readLessonVersion(lessonId: number): number {
+function readLessonVersion(lessonId: number): number {
   return settings.getNumber(`lesson_version_${lessonId}`) ?? -1
 }
 

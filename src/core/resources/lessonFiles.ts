@@ -18,7 +18,7 @@ function keyOf(lessonId: number, fileName: string | null | undefined): string {
   return `${lessonId}_${fileName}`.replaceAll("'", '-')
 }
 
-export function cardNamed(lesson: LessonDetail | undefined, name: string): LessonCard | undefined {
+function cardNamed(lesson: LessonDetail | undefined, name: string): LessonCard | undefined {
   const wanted = name.trim().toLowerCase()
   return lesson?.cardList?.find(card => card.name?.trim().toLowerCase() === wanted)
 }

@@ -61,7 +61,7 @@ function screenFor(
   }
 }
 
-export function readParameters(query: string): LegacyParameters {
+function readParameters(query: string): LegacyParameters {
   const values = new URLSearchParams(query)
   const text = (key: string) => {
     const value = values.get(key)

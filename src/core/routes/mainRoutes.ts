@@ -34,7 +34,7 @@ export interface MainRoute {
 const map = record(string(), unknown())
 const whole = pipe(number(), integer())
 
-export function redirectToOneKeyLogin(): string {
+function redirectToOneKeyLogin(): string {
   return '/one_key_login'
 }
 

@@ -48,7 +48,7 @@ export async function setUpEnvironment(): Promise<void> {
   environment.useStagingTrack = settings.getText('uptrack') === 'staging'
 }
 
-export async function setUpNativeChannel(): Promise<true> {
+async function setUpNativeChannel(): Promise<true> {
   await readAppVersion()
   while (await waitForNativeChannel());
   await readLaunch()
@@ -66,7 +66,7 @@ export async function setUpNativeChannel(): Promise<true> {
 }
 
 /** One question to the host; true while it has no name for the channel yet. */
-export async function waitForNativeChannel(): Promise<boolean> {
+async function waitForNativeChannel(): Promise<boolean> {
   if (await within100ms('isStarted', hostChannel.isStarted(), false)) {
     environment.channel = await within100ms('getChannel', hostChannel.getChannel(), 'null')
     debugLog(`getChannel:: ${environment.channel}`)
@@ -108,7 +108,7 @@ export function partnerOf(launch: unknown): { thirdDeviceId: string; thirdUserId
   return { thirdDeviceId: text(given.output.talDeviceSn), thirdUserId: text(given.output.talId) }
 }
 
-export async function getOaid(): Promise<string> {
+async function getOaid(): Promise<string> {
   let oaid: string | undefined
   try {
     const ids = await advertisingId.getDeviceIds()
@@ -131,7 +131,7 @@ export function isRealOaid(oaid: string): boolean {
   return oaid !== 'null' && oaid.replaceAll('-', '').replaceAll(/(.)\1+/g, '0') !== '0'
 }
 
-export async function readDeviceInfo(): Promise<void> {
+async function readDeviceInfo(): Promise<void> {
   const info = await withTimeout(device.info(), 2000).catch(() => undefined)
   environment.deviceModel = info?.model ?? 'unkown'
   environment.systemVersion = info?.systemVersion ?? 'unkown'

@@ -1,18 +1,18 @@
 import { crashReports } from '@/platform/crashReports'
 import { print } from '@/platform/log'
 
-export interface UncaughtError {
+interface UncaughtError {
   error: unknown
   message: string
   stack: string
 }
 
-export function describeError(error: unknown): UncaughtError {
+function describeError(error: unknown): UncaughtError {
   const message = error instanceof Error ? `${error.name}: ${error.message}` : String(error)
   return { error, message, stack: error instanceof Error ? (error.stack ?? '') : '' }
 }
 
-export function onUncaughtError({ message, stack }: UncaughtError): void {
+function onUncaughtError({ message, stack }: UncaughtError): void {
   print('AppCatchError>>>>>>>>>>: postCatchedException')
   print(`err:\n${message}`)
   print(`stack:${stack}`)

@@ -10,7 +10,7 @@ import { readAppVersion } from './environment'
 const longestForTextsMs = 500
 
 /** Texts and choices that come with the app. */
-export const configAssets = {
+const configAssets = {
   resInfo: {} as Record<string, unknown>,
   options: {} as Record<string, unknown>,
 }
@@ -68,7 +68,7 @@ async function waitForWindow(): Promise<void> {
 }
 
 /** One look at the window; false once it lies in landscape. An upright one is asked to turn. */
-export async function pollWindowSize(): Promise<boolean> {
+async function pollWindowSize(): Promise<boolean> {
   try {
     const { width, height } = display.physicalSize()
     debugLog(`physicalSize:(${width}, ${height})`)

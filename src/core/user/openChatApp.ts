@@ -12,7 +12,7 @@ export async function ensureWeChatInstalled(): Promise<boolean> {
 const agreedKey = 'open_external_app'
 
 /** Asked until it is once answered with yes. */
-export function confirmOpenExternalApp(): Promise<boolean> {
+function confirmOpenExternalApp(): Promise<boolean> {
   if (settings.getFlag(agreedKey)) return Promise.resolve(true)
   return new Promise(answer => {
     const agree = () => {

@@ -55,7 +55,7 @@ const asked = looseObject({
   quiz: object({ skill_type: fallback(optional(picklist(SkillType)), undefined), scriptsAll: question }),
 })
 
-export interface WordExample {
+interface WordExample {
   en: string
   zh: string
   image: string

@@ -21,7 +21,7 @@ export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
 }
 
 /** Every third lesson brings a song. */
-export const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
+const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
 
 export interface Stop {
   lesson: UnitLesson

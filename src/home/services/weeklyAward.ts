@@ -6,7 +6,7 @@ class WeeklyAward {
   /** The child could still show its friends what the week has brought. */
   sharePending = false
 }
-export const weeklyAward = childState(WeeklyAward)
+const weeklyAward = childState(WeeklyAward)
 
 /** Asked whenever the child comes to where it is shared. Home stays as it is where there is no answer. */
 export async function checkWeeklyAwardActivity(): Promise<void> {

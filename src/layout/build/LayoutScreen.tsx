@@ -13,7 +13,7 @@ import { PicturesTogether, TogetherChange } from './PicturesTogether'
 import { useLayoutFile } from './useLayoutFile'
 import { usePicturesIn } from './usePicturesIn'
 
-export type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
+type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
 
 export interface LayoutTreeProps extends NodeBindings {
   /** Given the root after each binding: to look up nodes, or to change texts with `setNodeTexts`. */

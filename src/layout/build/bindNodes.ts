@@ -97,7 +97,7 @@ export function setNodeTexts(root: LayoutNode, values: ByName<NodeValue>): void 
 }
 
 /** For nodes that a screen has at hand, such as the children of a card. */
-export function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
+function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
   set(node, 'fillName', colorName)
 }
 

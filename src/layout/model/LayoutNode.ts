@@ -70,7 +70,7 @@ export interface LayoutTextData {
   textStyleName?: string
 }
 
-export interface DesignRect {
+interface DesignRect {
   left: number
   top: number
   right: number

@@ -61,7 +61,7 @@ export function setColourTheme(theme?: string): void {
 export const currentColourTheme = () => triedOn ?? AppState.instance.gameSettings?.themeBackground?.nameEn ?? 'brown'
 
 /** A grouped name takes the variant of the colour theme. */
-export function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {
+function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {
   return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${currentColourTheme()}` : name
 }
 

@@ -20,7 +20,7 @@ import type { Json } from '../model/jsonFields'
 import { normaliseNodeName } from '../model/nodeNames'
 
 /** What can be animated, by the name that files give it. */
-export const figmaPropertyTypes = {
+const figmaPropertyTypes = {
   position: 'POSITION',
   size: 'SIZE',
   rotation: 'ROTATION',

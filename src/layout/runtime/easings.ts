@@ -10,7 +10,7 @@ export interface SpringParameters {
   damping: number
 }
 
-export const linear: Curve = moment => moment
+const linear: Curve = moment => moment
 
 /** The timing curve that style sheets call cubic-bezier. */
 function cubicBezier(x1: number, y1: number, x2: number, y2: number): Curve {

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { type HeardWord, markOf, piecesIn, type Reading, type WordMark } from '@/media/speech'
 import type { LessonCharacter } from '../stage'
 
-export type Mark = 'heard' | WordMark
+type Mark = 'heard' | WordMark
 
 interface TextPart {
   text: string

@@ -12,7 +12,7 @@ import { playReadAloudList } from './readAloudList/playReadAloudList'
 type Type = ScriptItem['type']
 
 /** Items that other rooms play: they add themselves here. Without its player an item ends unseen. */
-export const itemPlayers = new Map<Type, ItemPlayer>()
+const itemPlayers = new Map<Type, ItemPlayer>()
 
 export const playItem: ItemPlayer = async (play, item) => {
   const { stage } = play

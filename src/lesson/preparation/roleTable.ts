@@ -20,7 +20,7 @@ export interface RoleConfig {
 let table: Record<string, RoleConfig> = {}
 
 /** Who plays whom in the lessons. Read once; what couldn't be read is tried again the next time. */
-export async function loadRoleTable(): Promise<Record<string, RoleConfig>> {
+async function loadRoleTable(): Promise<Record<string, RoleConfig>> {
   if (Object.keys(table).length) return table
   table = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
   if (Object.keys(table).length) debugLog('角色配置加载完成 :::')

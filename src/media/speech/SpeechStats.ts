@@ -6,7 +6,7 @@ const passMark = 60
  * How the readings of a lesson went, as the engine judged them, whatever is made of it for the child. A lesson resets it
  * when it starts, and sends `report` when it ends.
  */
-export class SpeechStats {
+class SpeechStats {
   /** The names are the server's. */
   report = {
     asrCount: 0,

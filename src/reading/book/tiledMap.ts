@@ -32,7 +32,7 @@ const tiledLayer = object({
   x: whole,
   y: whole,
 })
-export type TiledLayer = InferOutput<typeof tiledLayer>
+type TiledLayer = InferOutput<typeof tiledLayer>
 
 /** A map as the Tiled editor saves it; of the rest of such a file nothing is asked. */
 const tiledMap = object({

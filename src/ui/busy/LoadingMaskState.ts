@@ -5,7 +5,7 @@ import { Waits } from './Waits'
 const longestMs = 4000
 
 /** The small busy sign, for requests. */
-export class LoadingMaskState {
+class LoadingMaskState {
   private readonly waits = new Waits()
   /** There is a way out. */
   canLeave = false

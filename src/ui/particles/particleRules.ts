@@ -12,13 +12,13 @@ export interface Particle {
   dy: number
 }
 
-export interface Area {
+interface Area {
   width: number
   height: number
 }
 
 /** The size of one picture of the sheet, and how many it has. */
-export interface Sheet extends Area {
+interface Sheet extends Area {
   frames: number
 }
 

@@ -10,7 +10,7 @@ export interface Toast extends ToastOptions {
 
 const shortWhile = 2000
 /** As long as a toast takes to come and to go. */
-export const toastMovementMs = 256
+const toastMovementMs = 256
 
 export const toasts = observable.array<Toast>([], { deep: false })
 let made = 0

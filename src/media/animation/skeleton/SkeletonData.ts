@@ -38,7 +38,7 @@ export interface Box {
 export const boneValue = { x: 0, y: 1, angle: 2, scaleX: 3, scaleY: 4, shearX: 5, shearY: 6 }
 export const boneValues = 7
 
-export interface Bone {
+interface Bone {
   name: string
   /** A place in `bones` before this one's; -1 for the first. */
   parent: number

@@ -15,7 +15,7 @@ export interface AtlasRegion {
   fullHeight: number
 }
 
-export interface AtlasPage {
+interface AtlasPage {
   image: string
   width: number
   height: number

@@ -1,6 +1,6 @@
 import { realOf } from './atlas'
 
-export interface RegionDescription {
+interface RegionDescription {
   bounds?: { left: number; top: number; right: number; bottom: number }
   /** Radians. */
   rotate?: number

@@ -4,7 +4,7 @@ import type { Sound } from './pronunciation'
 import { BANDS } from './spectrum'
 import { fitsOf, statesOf } from './states'
 
-export interface AlignedSound {
+interface AlignedSound {
   sound: Sound
   /** How much worse the expected sound fits its own stretch than whatever fits best there, for each frame. */
   misfit: number

@@ -1,7 +1,7 @@
 import { asRead } from './words'
 
 /** What learners often say instead; '' when they leave the sound out. */
-export interface Slip {
+interface Slip {
   heard: string
   /** How much better it must explain the recording before it is believed, as a difference of logarithms. */
   needs: number

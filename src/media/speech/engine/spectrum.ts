@@ -1,7 +1,7 @@
 /** 16 kHz sound as 40 band powers every 10 ms, the way the ear groups frequencies. */
 export const SAMPLE_RATE = 16000
 export const BANDS = 40
-export const FRAMES_PER_SECOND = 100
+const FRAMES_PER_SECOND = 100
 
 const WINDOW = 400
 const HOP = SAMPLE_RATE / FRAMES_PER_SECOND
