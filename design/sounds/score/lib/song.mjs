@@ -162,56 +162,53 @@ function shade(note, song, drums) {
   return pulse + arch + { '!': 16, '?': -20, '': 0 }[note.accent]
 }
 
+/** A line is written out bar by bar, or names a tune, which it may play higher or lower. */
 function partNotes(song, part, line, chords, barCount, barAt, others) {
-  let text = line,
-    shift = 0
-  const tune = /^@(\w+)\s*([+-]\d+)?$/.exec(line)
-  if (tune) {
-    if (!song.tunes[tune[1]]) throw new Error(`no tune "${tune[1]}"`)
-    text = song.tunes[tune[1]]
-    shift = Number(tune[2] ?? 0)
-  }
-  const written = bars(text),
-    notes = []
+  const [, tune, shift = 0] = /^@(\w+)\s*([+-]\d+)?$/.exec(line) ?? []
+  if (tune && !song.tunes[tune]) throw new Error(`no tune "${tune}"`)
+  const written = bars(tune ? song.tunes[tune] : line)
   if (barCount % written.length) throw new Error(`${written.length} bars do not fill ${barCount}`)
-  let voicing,
-    sounding = []
+  const struck = INSTRUMENTS[part.instrument].drums ? strokes : pitched(part, Number(shift), chords, others)
+  const notes = []
+  let sounding = []
   for (let bar = 0; bar < barCount; bar++) {
-    const steps = written[bar % written.length].split(/\s+/),
-      size = song.beats / steps.length
-    steps.forEach((step, index) => {
-      const at = (barAt + bar) * song.beats + index * size
+    const steps = written[bar % written.length].split(/\s+/)
+    const beats = song.beats / steps.length
+    for (const [index, step] of steps.entries()) {
       if (step === '-') {
-        for (const note of sounding) note.beats += size
-        return
+        for (const note of sounding) note.beats += beats
+        continue
       }
-      sounding = []
-      if (step === '.') return
-      if (INSTRUMENTS[part.instrument].drums) {
-        notes.push(...strokes(step).map(stroke => ({ ...stroke, at, beats: size })))
-        return
-      }
-      const accent = /[!?]$/.test(step) ? step.at(-1) : '',
-        body = accent ? step.slice(0, -1) : step
-      const chord = chords.findLast(each => each.at <= at + 1e-6),
-        following = chords[chords.indexOf(chord) + 1] ?? chords[0]
-      const together = others.filter(note => Math.abs(note.at - at) < 0.01),
-        figure = /^[1-4]+$/.test(body)
-      let pitches
-      if (figure) {
-        if (voicing?.chord !== chord) voicing = lead(voicing, chord, pitchOf(part.around))
-        pitches = [...body].map(voice => (voice === '4' ? voicing.pitches[0] + 12 : voicing.pitches[voice - 1]))
-        if (pitches.length === 1) pitches = [besideTune(pitches[0], voicing.pitches, together)]
-      } else if (/^[rfon]$/.test(body)) {
-        const fresh = Math.abs(chord.at - at) < 0.01,
-          tune = together.filter(note => !note.figure).map(note => note.pitch % 12)
-        pitches = [bassNote(body === 'f' && fresh ? 'r' : body, chord, following, pitchOf(part.around), tune)]
-      } else pitches = body.split('+').map(each => pitchOf(each) + shift)
-      sounding = pitches.map(pitch => ({ at, beats: size, pitch, accent, figure }))
+      const at = (barAt + bar) * song.beats + index * beats
+      sounding = step === '.' ? [] : struck(step, at).map(note => ({ ...note, at, beats }))
       notes.push(...sounding)
-    })
+    }
   }
   return notes
+}
+
+/** Reads the steps of an instrument that plays notes, or follows the chords. */
+function pitched(part, shift, chords, others) {
+  const centre = pitchOf(part.around)
+  let voicing
+  return (step, at) => {
+    const [, body, accent] = /^(.*?)([!?]?)$/.exec(step)
+    const chord = chords.findLast(each => each.at <= at + 1e-6)
+    const together = others.filter(note => Math.abs(note.at - at) < 0.01)
+    const figure = /^[1-4]+$/.test(body)
+    let pitches
+    if (figure) {
+      if (voicing?.chord !== chord) voicing = lead(voicing, chord, centre)
+      pitches = [...body].map(voice => (voice === '4' ? voicing.pitches[0] + 12 : voicing.pitches[voice - 1]))
+      if (pitches.length === 1) pitches = [besideTune(pitches[0], voicing.pitches, together)]
+    } else if (/^[rfon]$/.test(body)) {
+      const isFresh = Math.abs(chord.at - at) < 0.01
+      const following = chords[chords.indexOf(chord) + 1] ?? chords[0]
+      const tune = together.filter(note => !note.figure).map(note => note.pitch % 12)
+      pitches = [bassNote(body === 'f' && isFresh ? 'r' : body, chord, following, centre, tune)]
+    } else pitches = body.split('+').map(each => pitchOf(each) + shift)
+    return pitches.map(pitch => ({ pitch, accent, figure }))
+  }
 }
 
 /** A step of a drum part: a letter for each drum, each with its own accent. */
