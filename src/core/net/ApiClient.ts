@@ -199,7 +199,6 @@ export class ApiClient {
         return await attempt()
       } catch (error) {
         if (!(error instanceof ApiError) || error.kind === 'cancel' || isOver()) throw error
-        const unreached = error.kind === 'connectionError'
         // One broken connection is no reason to show the child what was.
         const isEnough = tries > 1 || this.isLost || !network.online || onError !== undefined
         const reply = error.isOutOfReach && isEnough ? await last() : undefined
@@ -208,16 +207,15 @@ export class ApiClient {
           return reply
         }
         if (error.loginEnded || onError?.(error)) return undefined
-        if (unreached && !network.online) {
-          if (!waits) {
-            if (isAwaited) error.handle()
-            return undefined
-          }
+        const unreached = error.kind === 'connectionError'
+        const isOffline = unreached && !network.online
+        if (isOffline && waits) {
           await untilOnline()
           continue
         }
         // What goes out by itself fails in silence where the child can't help it.
-        if ((isAwaited || !error.isOutOfReach) && error.handle()) return undefined
+        if (isAwaited || !error.isOutOfReach) error.handle()
+        if (isOffline) return undefined
         if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {
           this.service.onFailure(error)
           throw error

@@ -64,15 +64,14 @@ export class ApiError extends Error {
     return silent.includes(this.kind) || [502, 503, 504].includes(this.answer?.status ?? 0)
   }
 
-  /** Tells the child what went wrong. True where that settles it, and the caller gets no reply. */
-  handle(onError?: (error: ApiError) => boolean): boolean {
-    if (this.loginEnded) return true
+  /** Tells the child what went wrong. */
+  handle(): void {
+    if (this.loginEnded) return
     if (this.kind === 'badResponse') {
       const status = this.answer?.status ?? 0
       debugLog(`errCode == ${status}`)
       notices.toast((texts[status] ?? '网络问题，请检查网络！:') + status)
     } else notices.toast(`网络问题，请检查网络！${this.kind === 'wrongReply' ? '' : this.reason}`)
-    return onError?.(this) ?? false
   }
 }
 

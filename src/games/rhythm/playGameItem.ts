@@ -100,13 +100,24 @@ async function nextChallenge(
     const onBeat = right && game.isOnBeat(touch.time)
     if (onBeat) game.score.registerPerfect()
     else game.score.registerNonPerfect()
-    if (right) game.score.addScore()
-    game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
-    await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+    await tellResult(game, turn, touch, right, onBeat)
     game.clearChoices()
     if (right || game.mode === 'rhythm' || !quizSettings.showAnswerAnalysis || !question.answer_analysis) return
     await showAnswerAnalysis(game, turn, question)
   }
+}
+
+async function tellResult(
+  game: BeatWordsGame,
+  turn: Turn,
+  touch: Touch,
+  right: boolean,
+  onBeat: boolean,
+): Promise<void> {
+  if (right) game.score.addScore()
+  game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
+  const card = await turn.until(game.scene.card)
+  await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
 }
 
 /** A wrong answer is explained; then the same question comes again. */
@@ -171,19 +182,17 @@ async function playSpeaking(
   asking: Asking,
   reports: RoundReports,
 ): Promise<void> {
-  const card = await turn.until(game.scene.card)
   if (asking.spoken) await speakWord(game, turn, asking.spoken)
-  const { touch, onBeat, score, reason } = await hearWords(game, turn, asking)
+  const { touch, score, reason, ...heard } = await hearWords(game, turn, asking)
   game.score.addWordCount(asking.assess)
   // Without a microphone nobody can speak: that says nothing about the child.
   if (reason && reason !== 'silent') return
   const right = score > 6
   reports.recordWordResult(item, right, turn.timeSpent, 'Speaking')
   game.score.skills.countSkill('Speaking', right)
-  if (right && onBeat) game.score.registerPerfect()
-  if (right) game.score.addScore()
-  game.praise(touch, right && onBeat ? 'perfect' : right ? 'good' : 'miss')
-  await turn.until(card.play(right && onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+  const onBeat = right && heard.onBeat
+  if (onBeat) game.score.registerPerfect()
+  await tellResult(game, turn, touch, right, onBeat)
 }
 
 /** What a pause or a call has interrupted says nothing about the child: it may begin again. */
