@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { splitIntoWords, stripTildeSuffix, wordToFileStem } from './texts'
+import { percentOf, splitIntoWords, stripTildeSuffix, wordToFileStem } from './texts'
 
 test.each([
   ['apple~2', 'apple'],
@@ -7,6 +7,10 @@ test.each([
   ['', ''],
 ])('the word of "%s" is "%s"', (name, word) => {
   expect(stripTildeSuffix(name)).toBe(word)
+})
+
+test('whole percent are what is whole', () => {
+  expect([0.876, 29 / 50, 0.29, 2 / 3, 1].map(percentOf)).toEqual(['87%', '58%', '29%', '66%', '100%'])
 })
 
 test.each([

@@ -36,6 +36,10 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
   return [...pieces, sentence.slice(from)].filter(piece => piece && !/^[\W_]+$/.test(piece))
 }
 
+/** Of a share from 0 to 1: what isn't whole counts for nothing. 29 of 50 are 58, though 0.58 x 100 is a little less. */
+export const wholePercent = (share: number): number => Math.floor(share * 100 + 1e-9)
+export const percentOf = (share: number): string => `${wholePercent(share)}%`
+
 /** "1:05" */
 export const minutesOf = (seconds: number): string =>
   `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`

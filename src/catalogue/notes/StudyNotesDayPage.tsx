@@ -1,6 +1,7 @@
 import './notes.css'
 import { cardPath } from '@/core/resources/courseAssets'
 import { addressOnHost } from '@/core/startup/serverConfig'
+import { percentOf } from '@/core/texts'
 import type { NoteLine } from './noteLines'
 
 /** A page of the diary. */
@@ -54,7 +55,7 @@ function Line({ line }: { line: NoteLine }) {
             </div>
             <p className="figures">
               <span>完成{line.learnt}个</span>
-              <span>{Math.floor(100 * line.part)}%</span>
+              <span>{percentOf(line.part)}</span>
             </p>
           </div>
         </div>

@@ -1,12 +1,13 @@
 import type { SkillType } from '@/core/enumerations'
 import './levelTest.css'
 import { useEffect, useMemo, useState } from 'react'
+import { percentOf } from '@/core/texts'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { LevelTestResult } from './levelTestApi'
-import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, percentOf, skillsOf } from './levelTestRules'
+import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, skillsOf } from './levelTestRules'
 import { loadWeakSkillRecommendations } from './weakSkillAdvice'
 
 /** The figures of a test, over whatever is there. Done when they are closed. */

@@ -5,7 +5,6 @@ import {
   cambridgeTitle,
   detectWeakSkills,
   formatTestDuration,
-  percentOf,
   placementForAgeAndAbility,
   skillsOf,
 } from './levelTestRules'
@@ -47,8 +46,6 @@ test.each([
 
 test('figures are written for parents', () => {
   expect([59, 60, 125].map(formatTestDuration)).toEqual(['0分59秒', '1分0秒', '2分5秒'])
-  // 0.29 x 100 is a little less than 29.
-  expect([0.876, 0.29, 2 / 3, 1].map(percentOf)).toEqual(['87%', '29%', '66%', '100%'])
   const title = (quizLevel: number) => cambridgeTitle({ quizLevel, quizLevelType: 'advanced' })
   expect([5, 6, 10, 11].map(title)).toEqual(['剑桥一级', '剑桥二级', '剑桥二级', '剑桥三级'])
 })

@@ -32,9 +32,6 @@ export function placementForAgeAndAbility(ability: string, ageRange: string): Te
 
 export const formatTestDuration = (seconds: number): string => `${Math.floor(seconds / 60)}分${seconds % 60}秒`
 
-/** From 0 to 1 as whole percent; what isn't whole counts for nothing. */
-export const percentOf = (share: number): string => `${Math.floor(share * 100 + 1e-9)}%`
-
 export interface SkillFigures {
   skill: SkillType
   right: number

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
+import { percentOf } from '@/core/texts'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { Drum, type PickedWords } from '@/words'
@@ -64,11 +65,11 @@ const PauseDrum = observer(({ words }: { words: PickedWords }) => words.lines.le
 const ProgressRing = observer(({ state: { play, words } }: { state: LessonPlayerPage }) => {
   const { ui } = play
   return ui.progressKind === 'circular' && !words.lines.length ? (
-    <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={`${Math.floor(ui.fraction * 100)}%`}>
+    <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={percentOf(ui.fraction)}>
       <circle className="face" r="60" />
       <circle r="50" />
       <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
-      <text>{Math.floor(ui.fraction * 100)}%</text>
+      <text>{percentOf(ui.fraction)}</text>
     </svg>
   ) : null
 })

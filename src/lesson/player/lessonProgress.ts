@@ -1,4 +1,5 @@
 import type { LearnType } from '@/core/enumerations'
+import { wholePercent } from '@/core/texts'
 import type { LessonCounters } from './LessonCounters'
 import type { ScriptRound } from './Play'
 
@@ -17,7 +18,7 @@ export function progressOf(
 
 /** Percent of all questions of a test that went wrong so far. What couldn't be asked is no mistake. */
 export function wrongShare({ totalQuestion, correctQuestion }: LessonCounters, total: number): number {
-  return Math.trunc(((totalQuestion - correctQuestion) / total) * 100)
+  return wholePercent((totalQuestion - correctQuestion) / total)
 }
 
 export function warnsOfErrors(wrong: number): boolean {

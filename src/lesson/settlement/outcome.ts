@@ -1,4 +1,5 @@
 import type { LearnType } from '@/core/enumerations'
+import { wholePercent } from '@/core/texts'
 
 /** What a button of the result leads to. */
 export type Way =
@@ -39,8 +40,8 @@ interface Figures {
 }
 
 export function outcomeOf(kind: LearnType, { right, best = 0, reviewed = 1, dubbed }: Figures): Outcome {
-  if (kind === 'correction') return correctionOutcome(Math.trunc(right * 100))
-  if (kind === 'review') return reviewOutcome(Math.trunc(reviewed * 100))
+  if (kind === 'correction') return correctionOutcome(wholePercent(right))
+  if (kind === 'review') return reviewOutcome(wholePercent(reviewed))
   if (kind === 'test') return testOutcome(right, best)
   const message = '太棒了，继续加油！'
   if (kind === 'textbook')

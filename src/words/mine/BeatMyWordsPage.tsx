@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
+import { percentOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
 import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
@@ -25,7 +26,7 @@ const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
           '小学必背词汇-级别1': pack.title,
           des: pack.description,
           '1000': pack.wordCount,
-          percent: `${Math.floor(pack.progress * 100)}%`,
+          percent: percentOf(pack.progress),
           teacher_name: pack.name,
           packCount: pack.packCount,
           albumCount: pack.albumCount,

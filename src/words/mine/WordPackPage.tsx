@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
+import { percentOf } from '@/core/texts'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -62,7 +63,7 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
           '小学必背词汇-级别1': pack.title,
           des: pack.description,
           '1000': pack.wordCount,
-          percent: percent(pack),
+          percent: percentOf(pack.progress),
           teacher_name: pack.name,
         }}
         progress={{ rectangle_57451: pack.progress }}
@@ -89,7 +90,5 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
     </div>
   )
 })
-
-const percent = ({ progress }: OwnPack) => `${Math.floor(progress * 100)}%`
 
 export default screen(OwnPacks, WordPackPage)

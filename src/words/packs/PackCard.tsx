@@ -1,3 +1,4 @@
+import { percentOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 
 interface PackCardProps {
@@ -13,7 +14,7 @@ interface PackCardProps {
 export const PackCard = ({ pack, learnt, isChosen, isOpen, tap }: PackCardProps) => (
   <LayoutScreen
     layout="compWordsItem"
-    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: `${Math.floor(learnt * 100)}%` }}
+    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: percentOf(learnt) }}
     pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
     progress={{ rectangle_57451: learnt }}
     shown={{ chosen: isChosen, done: learnt === 1, locked: !isOpen }}
