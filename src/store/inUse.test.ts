@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { formApi } from '@/core/net/api'
 import { AppState } from '@/core/startup/AppState'
-import { putInUse } from './inUse'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { keepPurse, putInUse } from './inUse'
 
 test.each([
   [false, false, 'fox'],
@@ -11,4 +13,16 @@ test.each([
   const choose = (nameEn: string, ok: boolean) => putInUse({ rhythmPartner: { nameEn } }, async () => ({ ok }))
   await Promise.all([choose('bear', first), choose('cat', second)])
   expect(AppState.instance.gameSettings).toEqual({ rhythmPartner: { nameEn: partner }, gemCount: 5 })
+})
+
+test('an earlier answer of the server brings back no gems that were spent since', async () => {
+  AppState.instance.gameSettings = { gemCount: 100 }
+  const asked = vi.spyOn(formApi, 'get')
+  const seen = async (serverTime: number) => {
+    asked.mockResolvedValue({ ok: true, serverTime, result: { gemCount: 100 } })
+    await refreshGameSettings()
+    return AppState.instance.gameSettings?.gemCount
+  }
+  keepPurse({ gemCount: 80 })
+  expect([await seen(formApi.serverTime - 60_000), await seen(formApi.serverTime + 1)]).toEqual([80, 100])
 })

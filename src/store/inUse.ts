@@ -1,6 +1,8 @@
 import { ApiError } from '@/core/net/ApiError'
+import { formApi } from '@/core/net/api'
 import { AppState } from '@/core/startup/AppState'
 import type { GameSettings } from '@/core/user/gameSettings'
+import { settingsChangedHere } from '@/core/user/refreshGameSettings'
 
 let turn: Promise<unknown> = Promise.resolve()
 /** The last choice, and what the server has: they differ while choices are on their way. */
@@ -24,7 +26,10 @@ export async function putInUse(
     },
   )
   turn = saving.catch(() => {})
-  if (await saving) saved = { ...saved, ...change }
+  if (await saving) {
+    saved = { ...saved, ...change }
+    settingsChangedHere.at = formApi.serverTime
+  }
   if (state.gameSettings === choice) state.gameSettings = saved
 }
 
@@ -33,6 +38,7 @@ export function keepPurse({ gemCount, restCardCount }: Pick<GameSettings, 'gemCo
   const state = AppState.instance
   const { gameSettings } = state
   state.gameSettings = { ...gameSettings, gemCount, restCardCount: restCardCount ?? gameSettings?.restCardCount }
+  settingsChangedHere.at = formApi.serverTime
 }
 
 export const gemCount = () => AppState.instance.gameSettings?.gemCount ?? 0

@@ -1,8 +1,17 @@
 import { formApi } from '../net/api'
 import { AppState } from '../startup/AppState'
+import { childState } from './childState'
 import { gameSettings } from './gameSettings'
 
+class ChangedHere {
+  /** When the child last bought or chose something on this device, by the server's clock. */
+  at = 0
+}
+export const settingsChangedHere = childState(ChangedHere)
+
+/** On a bad line an earlier answer serves, and doesn't take back what the child has bought or chosen since. */
 export async function refreshGameSettings(): Promise<void> {
   const reply = await formApi.get('/v1/srsProfile/getSettings', {}, { result: gameSettings, loading: false })
-  if (reply?.result) AppState.instance.gameSettings = reply.result
+  if (!reply?.result || (reply.serverTime ?? Infinity) < settingsChangedHere.at) return
+  AppState.instance.gameSettings = reply.result
 }
