@@ -2,13 +2,14 @@ import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
-import { lockReason } from '../course/cardRules'
+import { lockReason, marksOf } from '../course/cardRules'
 import { fetchWeakPoints } from '../course/courseAbout'
 import { type BoardItem, boardItem, postCompleteGuide } from './boardApi'
 import { courseOf } from './boardRules'
@@ -22,7 +23,7 @@ const explained = 3
 export class LearningStepsPage extends ScreenState {
   readonly item: BoardItem
   wordsDone: boolean
-  lessonDone: boolean
+  course: CourseItem
   /** There is something in this course that the child still gets wrong. */
   isWeak = false
   step = guideStep('learnChooseGuideStep')
@@ -32,7 +33,7 @@ export class LearningStepsPage extends ScreenState {
     super()
     this.item = parse(boardItem, given)
     this.wordsDone = this.item.finishBeatWords === 'Y'
-    this.lessonDone = this.item.progressStatus.toLowerCase() === 'done'
+    this.course = courseOf(this.item)
   }
 
   override start(): void {
@@ -43,6 +44,11 @@ export class LearningStepsPage extends ScreenState {
       }),
     )
     this.noteGuide()
+  }
+
+  /** As its card on the board says: a task that was only heard is no lesson. */
+  get lessonDone(): boolean {
+    return marksOf(this.course).done
   }
 
   /** What Moq explains now: first the words, and once they are known the lesson. */
@@ -65,7 +71,7 @@ export class LearningStepsPage extends ScreenState {
   }
 
   private async loadWeakPoints(): Promise<void> {
-    const weak = (await this.ask(fetchWeakPoints(courseOf(this.item))))?.result
+    const weak = (await this.ask(fetchWeakPoints(this.course)))?.result
     if (weak) this.isWeak ||= weak.weakVocabularies.length + weak.weakSentences.length > 0
   }
 
@@ -77,14 +83,14 @@ export class LearningStepsPage extends ScreenState {
   }
 
   async openCoreLesson(): Promise<void> {
-    const course = courseOf(this.item)
+    const { course } = this
     if (!this.wordsDone) {
       this.refusal.say('lesson', lockReason(course))
       showToast('请先完成单词热身才能学习哦！')
       return
     }
     if ((await this.own(startCourse(course))) !== true) return
-    this.lessonDone = true
+    this.course = (await this.ask(fetchCourse(course.courseId)))?.result ?? course
     await this.loadWeakPoints()
   }
 

@@ -8,7 +8,6 @@ import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from '../course/cardRules'
 import { StepCard } from '../course/StepCard'
-import { courseOf } from './boardRules'
 import { LearningStepsPage } from './LearningStepsPage'
 
 preloadLayouts('commonxxhj', 'compTask1')
@@ -79,7 +78,7 @@ const Words = observer(({ state }: { state: LearningStepsPage }) => (
 const Lesson = observer(({ state }: { state: LearningStepsPage }) => (
   <StepCard
     title="核心课程"
-    picture={addressOnHost(coverOf(courseOf(state.item)))}
+    picture={addressOnHost(coverOf(state.course))}
     state={state.lessonDone ? 'done' : state.wordsDone ? 'current' : 'locked'}
     refused={state.refusal.of === 'lesson'}
     onTap={state.openCoreLesson}
