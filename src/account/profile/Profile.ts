@@ -2,7 +2,8 @@ import { type ChallengeMonth, fetchThisMonth } from '@/catalogue'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
+import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
+import { studyPlanOf } from '@/core/study/planLoads'
 import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
@@ -37,7 +38,7 @@ export class Profile extends ScreenState {
       this.readPurses(),
     ])
     const list = courses?.result
-    if (list) this.level = levelKey({ levelId: list.planLevel ?? list.levelId, isAdvanced: list.planIsAdvanced })
+    if (list) this.level = studyPlanOf(list).level
     this.levelInfo = levels[this.level - 1]
     this.challenge = challenge?.result
     this.skills = tests?.result && skillsIn(tests.result)
