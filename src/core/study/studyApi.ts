@@ -1,5 +1,5 @@
 import { array, boolean, type InferOutput, looseObject, nullish, number, pipe, string, transform } from 'valibot'
-import type { RequestOptions } from '../net/ApiClient'
+import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
@@ -34,8 +34,8 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
   cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
 /** A course as it stands now. Nobody waits for it. */
-export const fetchCourse = (courseId: number) =>
-  api.get('/v1/stuLesson2/courseInfo', { courseId }, { result: courseItem, loading: false, onError: () => true })
+export const fetchCourse = (courseId: number, options: RequestOptions = {}) =>
+  api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
 
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 0 && studiedStage >= sumStage
 
@@ -87,12 +87,9 @@ export const studyCounts = looseObject({
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 
-const fetchStudyNewStatus = () =>
-  api.get('/v1/lesson/studyNewStatus', {}, { result: studyCounts, loading: false, onError: () => true })
-
 /** Screens that show what the child has done watch `studyState`. */
-export async function refreshStudyNewStatus(): Promise<void> {
-  const reply = await fetchStudyNewStatus()
+export async function refreshStudyNewStatus(options: RequestOptions = {}): Promise<void> {
+  const reply = await api.get('/v1/lesson/studyNewStatus', {}, { ...options, ...unasked, result: studyCounts })
   if (!reply?.result) return
   studyState.counts = reply.result
   studyState.countedAt = reply.serverTime ?? api.serverTime

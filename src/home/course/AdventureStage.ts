@@ -56,8 +56,9 @@ export class AdventureStage extends ScreenState {
     this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
   }
 
+  /** An earlier answer would be older than the card that led here. */
   private async refresh(): Promise<void> {
-    this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
+    this.item = (await this.ask(fetchCourse(this.item.courseId, { isKept: false })))?.result ?? this.item
   }
 
   private get played(): CourseItem {

@@ -40,9 +40,9 @@ export class CourseStage extends ScreenState {
     this.about = await this.own(loadAbout(this.item))
   }
 
-  /** The card that led here may be older than what the child has done since. */
+  /** The card that led here may be older than what the child has done since, and is newer than any earlier answer. */
   private async refresh(): Promise<void> {
-    this.item = (await this.ask(fetchCourse(this.item.courseId)))?.result ?? this.item
+    this.item = (await this.ask(fetchCourse(this.item.courseId, { isKept: false })))?.result ?? this.item
     const [weak, report] = await Promise.all([
       this.ask(findWeakPoint(this.item)),
       this.ask(getCourseReport(this.item.courseId, { loading: false })),
