@@ -1,5 +1,6 @@
 import { array, type InferOutput, looseObject, nullish, number, object, picklist, string, union } from 'valibot'
 import { CourseProgressType } from '@/core/enumerations'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
@@ -76,8 +77,8 @@ export const fetchUnitInfo = (bookUnitId?: number) =>
 export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
   formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: listOf(unitWithContents), ...quiet })
 
-export const fetchUnitModuleList = (bookUnitId: number) =>
-  formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { result: unitPath, ...quiet })
+export const fetchUnitModuleList = (bookUnitId: number, options: RequestOptions = {}) =>
+  formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { ...options, result: unitPath, ...quiet })
 
 export const fetchUnitModules = (unitId: number) =>
   formApi.get('/v1/book/getUnitModules', { unitId }, { result: listOf(string()), ...quiet })

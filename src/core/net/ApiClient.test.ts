@@ -247,8 +247,10 @@ test('what a service has answered last serves its child while it is out of reach
   reach.mockImplementation(address)
   const lily = { status: 0, result: { name: 'Lily', stars: 4 } }
   answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]
+  const update = client.get('/child', {}, { result: child, isUpdate: true })
   expect((await askForChild())?.result).toEqual(danny.result)
   await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lily'), 5000)
+  expect((await update)?.result).toEqual(lily.result)
   expect(masks).toBe(0)
   keeps = false
   secrets.clear()

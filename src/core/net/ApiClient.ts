@@ -43,6 +43,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   json?: boolean
   /** It only asks, as every GET does: while the service is out of reach, what it answered last serves. */
   isKept?: boolean
+  /** The page shows what was answered last already: a new answer is worth waiting for, however slow it comes. */
+  isUpdate?: boolean
   /** Of a question that may be asked again after a restart: the server does it once. */
   id?: string
   /** Whose question it is, where another child may have signed in since. */
@@ -152,7 +154,7 @@ export class ApiClient {
       const { onError } = options
       const effort = this.withRetries(attempt, { isAwaited, onError, waits, untilOnline, last, isOver: () => isOver })
       const reply = await Promise.race([
-        question.isKept ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
+        question.isKept && !options.isUpdate ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
         left,
       ])
       const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'

@@ -141,8 +141,8 @@ export class HomeIsland extends ScreenState {
   private async reload(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
-      this.own(refreshStudyNewStatus().catch(() => {})),
+      this.ask(fetchLessonProgress(level, { loading: false, waits: false, isUpdate: true })),
+      this.own(refreshStudyNewStatus({ isUpdate: true }).catch(() => {})),
     ])
     if (!reply?.result) return
     // Where the child has travelled meanwhile is new as well.
@@ -237,7 +237,8 @@ export class HomeIsland extends ScreenState {
   private currentX(level = this.level): number | undefined {
     const { stops, signpost } = pathOf(this.unitsOf(level))
     const current = stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)
-    return current && !this.praised && isDone(current.lesson) ? signpost : current?.x
+    const isOver = current === stops.at(-1) && !this.praised && current && isDone(current.lesson)
+    return isOver ? signpost : current?.x
   }
 
   /** With the next lesson a little left of the middle, so that what follows is seen as well. */

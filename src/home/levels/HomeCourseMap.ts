@@ -128,7 +128,8 @@ export class HomeCourseMap extends ScreenState {
     void this.refreshAround()
     const { nextLevel } = this
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
-    const reply = await this.ask(fetchCourseList(asked, { loading: false }))
+    const isUpdate = !toCurrent || nextLevel === this.ownLevel
+    const reply = await this.ask(fetchCourseList(asked, { loading: false, isUpdate }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
     // Whoever has gone to another level meanwhile stays there.

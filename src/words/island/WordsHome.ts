@@ -44,7 +44,7 @@ export class WordsHome extends WordGuard {
   }
 
   refresh(): Promise<void> {
-    return this.bring(fetchWordPackHome(this.packTemplateId))
+    return this.bring(fetchWordPackHome(this.packTemplateId, { isUpdate: true }))
   }
 
   /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */

@@ -52,7 +52,7 @@ export class MyWords extends WordGuard {
   }
 
   async refresh(): Promise<void> {
-    const reply = await this.ask(fetchPackHome())
+    const reply = await this.ask(fetchPackHome({ isUpdate: true }))
     if (!reply?.result) return
     this.take(reply.result)
     await this.lookForPresents()

@@ -9,6 +9,7 @@ import {
   record,
   string,
 } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import type { SharedWords } from './sharedWords'
@@ -78,7 +79,8 @@ const packHome = object({
 })
 export type PackHome = InferOutput<typeof packHome>
 
-export const fetchPackHome = () => formApi.get('/v1/userWordPack/packHome', {}, { result: packHome, loading: false })
+export const fetchPackHome = (options: RequestOptions = {}) =>
+  formApi.get('/v1/userWordPack/packHome', {}, { ...options, result: packHome, loading: false })
 
 const present = object({
   logId: number(),

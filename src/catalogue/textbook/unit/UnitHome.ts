@@ -88,7 +88,7 @@ export class UnitHome extends ScreenState {
 
   private async refresh(): Promise<void> {
     const { bookUnitId } = this.info
-    const reply = await this.ask(fetchUnitModuleList(bookUnitId))
+    const reply = await this.ask(fetchUnitModuleList(bookUnitId, { isUpdate: true }))
     if (reply?.result && bookUnitId === this.info.bookUnitId) this.path = reply.result
   }
 
