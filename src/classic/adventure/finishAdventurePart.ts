@@ -15,6 +15,7 @@ import { letterNews } from '../report/letterNews'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
 import { builtInTrialLesson, isTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
 import { adventureAtHand } from './adventureAtHand'
+import { starOf } from './adventureRules'
 
 export interface FinishedPart {
   /** One of those of the adventure at hand. */
@@ -44,7 +45,7 @@ export async function finishAdventurePart(part: FinishedPart): Promise<Arrival> 
   // Whoever plays again loses no star by it.
   const score = Math.max(part.score, resultOf(before, part.stage)?.score ?? 0)
   const kept = outbox.keep({ path: '/v1/stuLesson2/completeAndQuiz', body: bodyOf(lessonId, { ...part, score }) })
-  takeProgress(lessonId, withPart(before, { ...part, score }, detail))
+  takeProgress(lessonId, withPart(before, { ...part, score: starOf(score) }, detail))
   const answer = await (await kept)()
   if (answer.refusal !== undefined) {
     takeProgress(lessonId, before)

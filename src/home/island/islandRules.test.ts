@@ -1,7 +1,8 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { unitLesson } from '@/catalogue'
-import { pathOf, spotFor, starsOf, stateOf } from './islandRules'
+import { lessonDetail } from '@/core/resources/lessonDetail'
+import { asPlayed, pathOf, spotFor, starsOf, stateOf } from './islandRules'
 
 const now = 1000
 const lesson = (lessonId: number, more: object = {}) => parse(unitLesson, { lessonId, sumStage: 3, ...more })
@@ -21,6 +22,14 @@ test.each([
   [2.5, [1, 1, 0.5, 0]],
   [4, [1, 1, 1, 1]],
 ])('a score of %d shows in its stars', (score, stars) => expect(starsOf(lesson(1, begun(3, score)))).toEqual(stars))
+
+test('a lesson has the stars of what was just played, and keeps those that the server knows', () => {
+  const lessonStages = [1, 0.5].map((score, place) => ({ id: place, stuLessonStage: { stageId: place, score } }))
+  const played = parse(lessonDetail, { lessonId: 2, stage: 2, sumStage: 4, lessonStages })
+  expect(asPlayed(lesson(2, begun(1, 1)), played).stuLesson).toMatchObject({ stage: 2, score: 1.5 })
+  expect(asPlayed(lesson(2, begun(4, 4)), played).stuLesson).toMatchObject({ stage: 4, score: 4 })
+  expect(asPlayed(lesson(3), played).stuLesson).toBeUndefined()
+})
 
 test('the path has room for the book beside a finished lesson, and Moq stands where he hides nothing', () => {
   const path = (done: number) =>

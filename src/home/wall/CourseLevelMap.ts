@@ -1,11 +1,12 @@
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { levelKey, serverLevel } from '@/core/study/levels'
 import { type CourseItem, fetchCourseList } from '@/core/study/studyApi'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
-import { type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { asPlayed, type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { type Band, bandOf } from './bands'
 
@@ -33,7 +34,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   get courses(): CourseItem[] | undefined {
-    return this.coursesByLevel.get(this.level)
+    return this.coursesByLevel.get(this.level)?.map(item => asPlayed(item, lessonAtHand.detail))
   }
 
   async showLevel(level: number): Promise<void> {
