@@ -1,7 +1,7 @@
 import { nullish, number, object, optional, parse } from 'valibot'
 import { parseJson } from '@/core/net/parseJson'
 import type { ScreenState } from '@/core/screens/ScreenState'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { guideVoice } from '@/media/sound/guideVoice'
 import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { fetchGameCards, fetchNewCardPage, type WordCard } from './cardApi'
@@ -29,7 +29,7 @@ export function cardChannels(
     if (!cards) return
     onCards(cards)
     if (cards.length) emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
-    else void SoundEffectPlayer.instance.playOnce('music/jim0016.mp3')
+    else void guideVoice.say('music/jim0016.mp3')
   }
   return {
     getCardBoxPage(message) {

@@ -6,7 +6,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, usePartSize } from '@/layout'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { guideVoice } from '@/media/sound/guideVoice'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { fetchStudyReportList, type StudyReportListItem } from './reportApi'
@@ -20,7 +20,7 @@ class ReportListPage extends ScreenState {
   }
 
   override start(): void {
-    if (!this.entries.length) SoundEffectPlayer.instance.playEffect('music/jim0011.mp3')
+    if (!this.entries.length) void guideVoice.say('music/jim0011.mp3')
   }
 }
 

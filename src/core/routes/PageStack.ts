@@ -76,6 +76,11 @@ export class PageStack {
     return this.pages.at(-1)
   }
 
+  /** The one that the child sees: it may be one of the older screens, inside the page on top. */
+  get front(): Page | undefined {
+    return this.top?.inside?.top ?? this.top
+  }
+
   /** How many pages lie on each other, those of the older screens among them. */
   get depth(): number {
     return this.pages.reduce((depth, { inside }) => depth + (inside?.depth ?? 1), 0)

@@ -34,7 +34,7 @@ export function SecondTap({ stack }: { stack: PageStack }) {
       if (change === changes) setPlace(undefined)
     }
     document.addEventListener('click', note, true)
-    const unwatch = reaction(() => stack.top?.inside?.top ?? stack.top, cover)
+    const unwatch = reaction(() => stack.front, cover)
     return () => {
       document.removeEventListener('click', note, true)
       unwatch()

@@ -16,9 +16,6 @@ const homes = [
 /** Done at once where the child is at a home page, and has begun nothing that could be lost or disturbed. */
 export async function untilAtHome(): Promise<void> {
   const { stack } = mainRouter()
-  await when(() => {
-    const page = stack.top?.inside?.top ?? stack.top
-    return stack.depth === 1 && homes.includes(page?.content.name ?? '')
-  })
+  await when(() => stack.depth === 1 && homes.includes(stack.front?.content.name ?? ''))
   await untilPagesAreThere()
 }

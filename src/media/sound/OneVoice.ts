@@ -1,26 +1,40 @@
+import { when } from 'mobx'
+import { mainRouter } from '@/core/routes/mainRouter'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import type { AudioPlayer } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 
-/** Says one thing at a time: the next clip cuts the last one off. Nobody speaks before its page is seen. */
+/**
+ * Whoever speaks to the child outside of a stage. One of them is heard at a time, and says one thing: the next clip cuts the
+ * last one off, and so does another page. Nobody speaks before its page is seen.
+ */
 export class OneVoice {
+  private static speaks?: OneVoice
   private last?: AudioPlayer
   private asked = 0
 
   /** False when it was cut off before its end; a clip that isn't there has nothing to say. */
   async say(path: string, speed = 1): Promise<boolean> {
-    this.stop()
+    OneVoice.speaks?.stop()
+    OneVoice.speaks = this
     const call = ++this.asked
+    // Who greets the child on the first of the older screens does so just before that one is in front.
+    await Promise.resolve()
+    const { stack } = mainRouter()
+    const page = stack.front
+    const unwatch = when(
+      () => stack.front !== page,
+      () => call === this.asked && this.stop(),
+    )
     const clip = await SoundEffectPlayer.instance.playEffect(path, { autoPlay: false })
     await untilPagesAreThere()
-    if (call !== this.asked) {
-      clip?.dispose()
-      return false
+    if (clip && call === this.asked) {
+      this.last = clip
+      clip.speed = speed
+      await clip.play()
     }
-    if (!clip) return true
-    this.last = clip
-    clip.speed = speed
-    await clip.play()
+    unwatch()
+    clip?.dispose()
     return call === this.asked
   }
 

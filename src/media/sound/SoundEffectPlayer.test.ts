@@ -91,6 +91,20 @@ test('a sound that is only made ready waits for its owner', async () => {
   expect(clip?.state).toEqual({ playing: true, processing: 'ready' })
 })
 
+test('of all who speak to the child one is heard, and none of a page that it has left', async () => {
+  const { OneVoice } = await import('./OneVoice')
+  const { mainRouter } = await import('@/core/routes/mainRouter')
+  const [moq, porter] = [new OneVoice(), new OneVoice()]
+  const heard = [moq.say('music/button.mp3')]
+  await settle()
+  heard.push(porter.say('music/old.mp3'))
+  await settle()
+  expect(output.heard.size).toBe(1)
+  mainRouter().push('/choose_page')
+  await settle()
+  expect([output.heard.size, await Promise.all(heard)]).toEqual([0, [false, false]])
+})
+
 /** What brings the music back after each open screen. */
 const open: (() => void)[] = []
 const steps = {

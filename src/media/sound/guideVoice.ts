@@ -1,8 +1,4 @@
 import { OneVoice } from './OneVoice'
 
-/** Explains the app to a new child. */
+/** For what Moq says of a page, without a view of his own there. */
 export const guideVoice = new OneVoice()
-
-export async function playGuideVoice(path: string, onDone?: () => void): Promise<void> {
-  if (await guideVoice.say(path)) onDone?.()
-}

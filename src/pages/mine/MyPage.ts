@@ -5,7 +5,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus, studyCounts } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
-import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { guideVoice } from '@/media/sound/guideVoice'
 import { fetchGameCards, fetchNewCardPage } from '../cardApi'
 
 const mostCards = 100
@@ -21,7 +21,7 @@ export class MyPage extends ScreenState {
     const cards = (await this.ask(fetchNewCardPage(0, mostCards)))?.result
     if (!cards) return
     if (!cards.length) {
-      void SoundEffectPlayer.instance.playOnce('music/jim0013.mp3')
+      void guideVoice.say('music/jim0013.mp3')
       return
     }
     await openGameHostPage(stack, { path: 'card_box', query: `isAppReview=${serverConfig.reviewMode}` })
@@ -31,6 +31,6 @@ export class MyPage extends ScreenState {
   async openCardGame(stack: PageStack): Promise<void> {
     const cards = await this.ask(fetchGameCards())
     if (cards?.length) await openGameHostPage(stack, { path: 'card_game' })
-    else if (cards) void SoundEffectPlayer.instance.playOnce('music/jim0016.mp3')
+    else if (cards) void guideVoice.say('music/jim0016.mp3')
   }
 }

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
-import { guideVoice, playGuideVoice } from '@/media/sound/guideVoice'
+import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
 import { stepAside, type Window } from './highlightRect'
 
@@ -57,13 +57,14 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
 
   useEffect(() => {
     const player = guideMascot()
+    const voice = new OneVoice()
     let left = false
     setMoq(player)
     const speak = async (clip: string) => {
       await player.play('teaching/speak1_1')
       if (left) return
       void player.play('teaching/speak1_2', true)
-      await playGuideVoice(clip, () => left || void player.playInTurn('teaching/speak1_3', 'teaching/stand'))
+      if (await voice.say(clip)) void player.playInTurn('teaching/speak1_3', 'teaching/stand')
     }
     void player.loaded.then(() => {
       if (left) return
@@ -73,7 +74,7 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
     return () => {
       left = true
       setReady(false)
-      guideVoice.stop()
+      voice.stop()
       player.dispose()
     }
   }, [say])

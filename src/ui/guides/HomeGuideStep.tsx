@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { LayoutScreen } from '@/layout'
 import { mapMascot, SkeletonView } from '@/media/animation'
-import { guideVoice } from '@/media/sound/guideVoice'
+import { OneVoice } from '@/media/sound/OneVoice'
 import { Light } from './Light'
 
 interface HomeGuideStepProps {
@@ -25,14 +25,18 @@ export const HomeGuideStep = ({ target, follow, ...explained }: HomeGuideStepPro
 function Explanation({ layout, voice, next }: Omit<HomeGuideStepProps, 'target' | 'follow'>) {
   const [moq] = useState(mapMascot)
   useEffect(() => {
+    const moqsVoice = new OneVoice()
+    let left = false
     const speak = async () => {
       await moq.play('speak1_1')
+      if (left) return
       void moq.play('speak1_2', true)
-      if (await guideVoice.say(`assets/kiv/music/${voice}.mp3`)) void moq.playInTurn('speak1_3', 'stand')
+      if (await moqsVoice.say(`assets/kiv/music/${voice}.mp3`)) void moq.playInTurn('speak1_3', 'stand')
     }
     void moq.loaded.then(speak)
     return () => {
-      guideVoice.stop()
+      left = true
+      moqsVoice.stop()
       moq.dispose()
     }
   }, [moq, voice])

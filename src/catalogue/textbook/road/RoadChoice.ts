@@ -1,5 +1,5 @@
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
-import { playGuideVoice } from '@/media/sound/guideVoice'
+import { guideVoice } from '@/media/sound/guideVoice'
 import type { Guide } from '@/ui/guides/guideSteps'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
@@ -19,7 +19,7 @@ const voices = ['05-A', '05-B', '05-C', '05-D', '05-E']
 export function explainStep(step: number): void {
   if (guideStep(guide) !== step) return
   passGuideStep(guide)
-  void playGuideVoice(`music/guide/${voices[step]}.mp3`)
+  void guideVoice.say(`music/guide/${voices[step]}.mp3`)
 }
 
 /** A page of the road to the child's unit, on which one thing is chosen. */
