@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
+import { filmSpeaks } from '@/media/sound/AudioPlayer'
 import { StageFilm } from '@/media/video/StageFilm'
 import { segmentOf } from '@/media/video/stageCues'
 import { wait } from '@/platform/clock'
@@ -42,6 +43,7 @@ export class Call {
   private failedReadings = 0
   /** What he speaks of lies beside him, or is on its way. */
   private isThere = false
+  private endSpeech = () => {}
   private readonly unlisten: () => void
 
   constructor(
@@ -49,8 +51,9 @@ export class Call {
     private readonly listener: CallListener,
   ) {
     this.host = new ClassicStageHost(lesson)
-    makeAutoObservable<this, 'lesson' | 'listener' | 'page' | 'unlisten'>(this, {
-      ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, film: observableRef },
+    makeAutoObservable<this, 'lesson' | 'listener' | 'page' | 'unlisten' | 'endSpeech'>(this, {
+      ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, endSpeech: false },
+      film: observableRef,
     })
     this.unlisten = this.host.status.listen(() => this.heard())
   }
@@ -68,8 +71,7 @@ export class Call {
 
   /** What was last seen of him stays until there is more. */
   private async openFilm(part: string): Promise<boolean> {
-    this.page = undefined
-    this.film?.player.pauseVideo()
+    this.hush()
     this.part = part
     const status = new StageStatusNotifier()
     const film = await StageFilm.open(this.lesson.lesson.id, part, status)
@@ -99,8 +101,13 @@ export class Call {
 
   /** Both stand still until the next page, or this one once more. */
   rest(): void {
-    this.page = undefined
+    this.hush()
     this.host.pause()
+  }
+
+  private hush(): void {
+    this.page = undefined
+    this.endSpeech()
     this.film?.player.pauseVideo()
   }
 
@@ -117,7 +124,7 @@ export class Call {
   }
 
   private close(): void {
-    this.page = undefined
+    this.hush()
     this.part = undefined
     this.film?.dispose()
     this.show(undefined)
@@ -129,11 +136,15 @@ export class Call {
 
   private say(phase: Phase, clip: string): void {
     this.phase = phase
+    this.endSpeech()
+    // While the child acts he only waits.
+    if (this.film && phase !== 'DEFAULT') this.endSpeech = filmSpeaks()
     this.film?.play(clip)
   }
 
   private clipIs({ status }: StageStatusNotifier): void {
     debugLog(`debugLess-Lesson-teach_status>>${status} ${this.page?.type} ${this.phase}`)
+    if (status !== 'playing') this.endSpeech()
     if (!this.page) return
     const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
     if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)

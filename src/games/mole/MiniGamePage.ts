@@ -99,7 +99,7 @@ export class MiniGamePage extends ScreenState {
     const { clock, audio, scene } = this
     const view: RoundView = {
       sound: name => void audio.playSfx(`games/sfx/${name}`),
-      say: text => audio.say(cardSoundPath(text)),
+      say: text => void audio.say(cardSoundPath(text)),
       strike: (at, hits) => scene.strike(at, hits),
       fly: (what, amount, from) => scene.fly(what, amount, from),
       boom: at => void scene.boom(at),

@@ -38,7 +38,6 @@ export class GuidedRhythmPractice {
   private answer: (yes: boolean) => void = () => {}
   private finish: () => void = () => {}
   private readonly turn: Turn
-  private voice = ''
 
   constructor(private readonly game: BeatWordsGame) {
     this.turn = new Turn(game.clock)
@@ -62,7 +61,6 @@ export class GuidedRhythmPractice {
 
   quit(): void {
     this.turn.end()
-    this.game.audio.removeClip(this.voice)
     this.finish()
   }
 
@@ -80,14 +78,15 @@ export class GuidedRhythmPractice {
     const questions = bringQuestions()
     // In the middle of a game the friend still holds its last word.
     void this.game.scene.card.then(card => card.putAway())
-    this.enter(1)
+    void this.enter(1)
     await this.show()
-    this.enter(2)
+    void this.enter(2)
     void this.hint()
     await this.hitBeats()
-    this.enter(3)
+    void this.enter(3)
     await this.hitBeats()
-    this.enter(4)
+    // The first question speaks, too.
+    await this.turn.until(this.enter(4))
     await this.answerQuestions(await questions)
     await this.ask('end')
     if (!settings.getFlag('guide-enter-bw')) return
@@ -104,12 +103,12 @@ export class GuidedRhythmPractice {
     )
   }
 
-  private enter(step: number): void {
+  /** Done when Moq has explained the step. */
+  private enter(step: number): Promise<void> {
     this.step = step
     this.count = 0
     this.game.choices = step === 4 ? [] : [{ place: 1, text: '' }]
-    this.game.audio.removeClip(this.voice)
-    this.voice = this.game.audio.playSfx(`music/guide/${voices[step - 1]}.mp3`)
+    return this.game.audio.say(`assets/x/music/guide/${voices[step - 1]}.mp3`)
   }
 
   /** Moq hits the drum on the beat, with time to see it. */

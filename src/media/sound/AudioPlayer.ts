@@ -12,6 +12,27 @@ export interface PlaybackState {
 const playing = new Set<AudioPlayer>()
 let isAway = false
 
+/** So much is left of an effect while somebody speaks: as loud as a word, it would swallow it. */
+const underSpeech = 0.25
+const latestEffectMs = 1000
+let speakingFilms = 0
+
+/** Somebody speaks in a film now. Gives the function that tells that it is over. */
+export function filmSpeaks(): () => void {
+  let speaks = true
+  speakingFilms++
+  balance()
+  return () => {
+    if (speaks) speakingFilms--
+    speaks = false
+    balance()
+  }
+}
+
+function balance(): void {
+  for (const player of playing) player.balance()
+}
+
 /** Out of sight the app is silent. What plays, or begins there, is heard once it is back, from where it was. */
 export function hushWhileAway(away: boolean): void {
   isAway = away
@@ -22,6 +43,8 @@ export function hushWhileAway(away: boolean): void {
 export class AudioPlayer {
   /** Counts from the next start on. */
   loop = false
+  /** Neither a voice nor music, which loops. */
+  isEffect = false
   private sound?: AudioBuffer
   private sounding?: Sounding
   private processing: ProcessingState = 'idle'
@@ -46,17 +69,22 @@ export class AudioPlayer {
     return () => this.listeners.delete(listener)
   }
 
-  /** False where there is no such file, or where another load has begun meanwhile. */
+  /**
+   * False where there is no such file, or where another load has begun meanwhile. An effect that comes late is none: the child
+   * has gone on.
+   */
   async load(path: string): Promise<boolean> {
     const load = ++this.loads
+    const asked = performance.now()
     this.stop()
     this.sound = undefined
     this.enter('loading')
     try {
       const sound = await loadSound(path)
       if (load !== this.loads) return false
-      this.sound = sound
-      return sound !== undefined
+      const isLate = this.isEffect && performance.now() - asked > latestEffectMs
+      this.sound = isLate ? undefined : sound
+      return this.sound !== undefined
     } finally {
       if (load === this.loads) this.enter(this.sound ? 'ready' : 'idle')
     }
@@ -69,6 +97,7 @@ export class AudioPlayer {
       if (this.processing === 'completed') this.offset = 0
       playing.add(this)
       this.beginAnew()
+      balance()
     }
     return new Promise(resolve => this.waiting.push(resolve))
   }
@@ -112,7 +141,17 @@ export class AudioPlayer {
   /** 0 to 1. */
   set volume(volume: number) {
     this.ownVolume = Math.min(Math.max(volume, 0), 1)
-    this.sounding?.setVolume(this.ownVolume)
+    this.balance()
+  }
+
+  /** Somebody else has begun to speak, or has ended. */
+  balance(): void {
+    this.sounding?.setVolume(this.loudness)
+  }
+
+  private get loudness(): number {
+    const isSpoken = speakingFilms > 0 || [...playing].some(({ isEffect, loop }) => !isEffect && !loop)
+    return this.isEffect && isSpoken ? this.ownVolume * underSpeech : this.ownVolume
   }
 
   get speed(): number {
@@ -142,7 +181,7 @@ export class AudioPlayer {
         from: this.offset,
         loop: this.loop,
         speed: this.ownSpeed,
-        volume: this.ownVolume,
+        volume: this.loudness,
         onEnd: () => {
           this.sounding = undefined
           this.offset = this.duration
@@ -161,6 +200,7 @@ export class AudioPlayer {
 
   private end(processing: ProcessingState): void {
     playing.delete(this)
+    balance()
     this.enter(processing)
     for (const resolve of this.waiting.splice(0)) resolve()
   }

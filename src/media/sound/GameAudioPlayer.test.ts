@@ -77,11 +77,21 @@ test('what is asked for in a pause waits for its end, unless it is stopped befor
 
 test('a missing voice has nothing to say; the oldest of too many effects makes room', async () => {
   await audio.playSingleAudio('assets/none.mp3')
-  for (let effect = 0; effect < 40; effect++) audio.playSfx('assets/hit.mp3')
+  for (let effect = 0; effect < 40; effect++) audio.playSfx(`assets/hit${effect}.mp3`)
   await pass(100)
   expect(output.heard.size).toBe(32)
   await pass(1000)
   expect(output.heard.size).toBe(0)
+})
+
+test('an effect lies under a voice, whichever of them began first, and three at once are one', async () => {
+  for (let mole = 0; mole < 3; mole++) audio.playSfx('assets/hit.mp3')
+  await pass(100)
+  void audio.say('assets/voice.mp3')
+  await pass(100)
+  audio.playSfx('assets/hit.mp3')
+  await pass(100)
+  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.25, 1, 0.25])
 })
 
 test('a word that is tapped again and again is said once at a time', async () => {

@@ -4,6 +4,8 @@ import { AudioPlayer, type ProcessingState } from './AudioPlayer'
 
 /** More effects than this at once are noise: the oldest makes room. */
 const mostClips = 32
+/** Three moles that come up together sound as one, or it would be a bang. */
+const togetherMs = 50
 
 export interface VoiceOptions {
   /** 1 is natural. */
@@ -18,6 +20,8 @@ export interface VoiceOptions {
  */
 export class GameAudioPlayer {
   private readonly clips = new Map<string, AudioPlayer>()
+  /** When each effect was last heard. */
+  private readonly heardAt = new Map<string, number>()
   private readonly music = new AudioPlayer()
   private musicOn = false
   private said = ''
@@ -35,15 +39,15 @@ export class GameAudioPlayer {
       this.removeClip(oldest)
     }
     const asset = path.startsWith('assets/') ? path : `assets/x/${path}`
-    void this.play(key, asset, '⚠️ playSfx failed: ')
+    void this.play(key, asset, '⚠️ playSfx failed: ', { isEffect: true })
     return key
   }
 
-  /** For words that nobody waits for: they cut off those before them. */
-  say(path: string): void {
+  /** For words that may come at any moment: they cut off those before them. Done as `playSingleAudio` is. */
+  async say(path: string): Promise<void> {
     this.removeClip(this.said)
     this.said = `said_${this.counter++}`
-    void this.play(this.said, path, '⚠️ say failed: ')
+    await this.clock.during(this.play(this.said, path, '⚠️ say failed: '))
   }
 
   /** Done when the voice has ended, was stopped or can't be had; never in a pause. */
@@ -114,14 +118,23 @@ export class GameAudioPlayer {
     if (this.musicOn && !this.clock.paused && !this.music.state.playing) void this.music.play()
   }
 
+  private soundsAlready(path: string): boolean {
+    const now = performance.now()
+    const last = this.heardAt.get(path) ?? Number.NEGATIVE_INFINITY
+    if (now - last < togetherMs) return true
+    this.heardAt.set(path, now)
+    return false
+  }
+
   /** True when it was heard to its end. */
   private async play(
     key: string,
     path: string,
     failure: string,
-    { speed = 1, follow }: VoiceOptions = {},
+    { speed = 1, follow, isEffect = false }: VoiceOptions & { isEffect?: boolean } = {},
   ): Promise<boolean> {
     const clip = new AudioPlayer()
+    clip.isEffect = isEffect
     let endFrames = () => {}
     this.clips.set(key, clip)
     try {
@@ -130,6 +143,7 @@ export class GameAudioPlayer {
         if (this.clips.has(key)) debugLog(`❌ playSingleAudio buffer is null for path: ${path}`)
         return false
       }
+      if (isEffect && this.soundsAlready(path)) return false
       const end = ended(clip)
       if (!this.clock.paused) void clip.play()
       if (follow) endFrames = this.clock.everyFrame(() => follow(clip.heardAt(performance.now())))

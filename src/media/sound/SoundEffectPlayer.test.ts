@@ -69,6 +69,14 @@ test('sounds lie over each other, but the same tap not over itself', async () =>
   expect(output.heard.size).toBe(3)
 })
 
+test('an effect whose file comes late stays silent: the child has gone on', async () => {
+  const late = () => new Promise(resolve => setTimeout(() => resolve(new Response('sound')), 2500))
+  vi.stubGlobal('fetch', late)
+  void player.playEffect('music/button.mp3')
+  await vi.advanceTimersByTimeAsync(2600)
+  expect(output.heard.size).toBe(0)
+})
+
 test('who puts the tablet away while a voice speaks hears the rest of it afterwards', async () => {
   const done = vi.fn()
   void player.playEffect('music/button.mp3', { onDone: done })

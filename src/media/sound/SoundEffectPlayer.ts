@@ -167,6 +167,7 @@ async function playFirst(
 ): Promise<AudioPlayer | undefined> {
   const asked = performance.now()
   const player = new AudioPlayer()
+  player.isEffect = autoPlay
   try {
     const path = await loadFirst(player, paths)
     if (path) {

@@ -2,7 +2,7 @@
 export class FakeOutput {
   state = 'running'
   destination = {}
-  heard = new Set<object>()
+  heard = new Set<{ volume?: { value: number } }>()
   private unlocked: (() => void)[] = []
   get currentTime() {
     return performance.now() / 1000
@@ -15,7 +15,13 @@ export class FakeOutput {
     return { duration: 1, length: 48_000, numberOfChannels: 1 }
   }
   createGain() {
-    return { gain: { value: 1, setTargetAtTime() {} }, connect: (to: object) => to, disconnect() {} }
+    const gain = {
+      value: 1,
+      setTargetAtTime(value: number) {
+        gain.value = value
+      },
+    }
+    return { gain, connect: (to: object) => to, disconnect() {} }
   }
   createBufferSource() {
     const { heard } = this
@@ -23,7 +29,11 @@ export class FakeOutput {
       buffer: undefined,
       loop: false,
       onended: null as (() => void) | null,
-      connect: (to: object) => to,
+      volume: undefined as { value: number } | undefined,
+      connect(to: { gain: { value: number } }) {
+        source.volume = to.gain
+        return to
+      },
       disconnect: () => heard.delete(source),
       start(_: number, from: number) {
         heard.add(source)
