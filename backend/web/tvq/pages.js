@@ -84,6 +84,8 @@ async function video() {
   film.onclick = () => film.pause()
   film.onplay = () => play.classList.add('away')
   film.onpause = () => play.classList.remove('away')
+  // Who puts the tablet away hears no more of it.
+  document.addEventListener('visibilitychange', () => document.hidden && film.pause())
   film.oncanplay = () => tell('ready-to-play')
   const seen = element('seen')
   film.ontimeupdate = () => seen.style.setProperty('--seen', film.currentTime / film.duration)
