@@ -10,6 +10,8 @@ export interface Card {
   title: string
   /** In its level, from 1. */
   unit: number
+  /** The same, counted through the whole band. */
+  unitInBand: number
   /** In its unit, from 1; a review and a quiz go by their unit alone. */
   number: number
   /** The name of its files: unit and course, counted through the whole band. */
@@ -37,7 +39,7 @@ export const cards: Card[] = levels.flatMap(level => {
 function cardsOfUnit(level: Level, unit: number, unitsInLevel: number, unitCourses: Course[]): Omit<Card, 'id'>[] {
   const isAdventure = level.band === 'enlighten'
   const unitInBand = (level.id - firstLevelOf(level).id) * unitsInLevel + unit
-  const common = { level, unit, stages: isAdventure ? 4 : 3 }
+  const common = { level, unit, unitInBand, stages: isAdventure ? 4 : 3 }
   const lessons = unitCourses.map((course, index) => ({
     ...common,
     type: isAdventure ? ('enlighten' as const) : ('course' as const),

@@ -22,6 +22,8 @@ const sampleSpeech = {
   ...{ argPronunciation: 85, argWordScore: 88, argSenseOfRhythm: 72, argIntegrity: 92, argFluency: 70 },
 }
 const firstAlbum = albums[0]?.packs ?? []
+/** A full class, by its school. */
+const fullClass = { school: 3301060, grade: 3, number: 1, realName: '王欣怡', knowsRanking: true }
 
 /** Puts a child at the point of the road that a picture or a journey needs; who it is and its sign-ins stay. */
 export function sampleChild(child: Account, state: SampleState, now: number): void {
@@ -62,6 +64,7 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     if (pack) learnWords(child, pack, 8, 1, now - day * ago)
     child.wordPack = pack?.id ?? child.wordPack
   }
+  if (state === 'far') child.clazz = { ...fullClass }
 }
 
 /** The last one went less well: it is a level to learn at. */

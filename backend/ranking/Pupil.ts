@@ -1,4 +1,5 @@
 import type { Account } from '../model/account'
+import type { Card } from '../model/catalogue'
 import { daysInRow } from '../model/challenge'
 import { dayOf } from '../model/days'
 import { currentAdventure } from '../model/progress'
@@ -24,7 +25,7 @@ export interface Pupil {
   medals: Medals
   stars: { full: number; half: number }
   /** The adventure that it has come to. */
-  at: { unit: number; number: number }
+  at: Pick<Card, 'unitInBand' | 'number'>
 }
 
 export function pupilOf(account: Account): Pupil {

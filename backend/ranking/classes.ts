@@ -13,7 +13,7 @@ const longestName = 20
 const completeAt = 5
 
 /** The sample children in each class by its number. Who joins another one founds it. */
-const samplesIn: Record<number, number> = { 1: 24, 2: 3 }
+const samplesIn: Record<number, number> = { 1: 29, 2: 3 }
 
 const classIdOf = ({ school, grade, number }: Clazz): number => school * 1000 + grade * 100 + number
 

@@ -74,10 +74,9 @@ function doneAdventures(level: number, part: number): number {
   return level > 5 ? before : before + Math.floor(part * cardsOf(level).length)
 }
 
-function placeOf(level: number, adventures: number) {
+function placeOf(level: number, adventures: number): Pupil['at'] {
   const own = cardsOf(Math.min(level, 5))
-  const { unit, number } = own[level > 5 ? own.length - 1 : adventures % own.length]!
-  return { unit, number }
+  return own[level > 5 ? own.length - 1 : adventures % own.length]!
 }
 
 /** From 0 up to 1, and always the same for the same numbers. */

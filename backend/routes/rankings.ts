@@ -89,7 +89,7 @@ function classRanking(child: Account, accounts: Services['accounts'], count: (pu
       const { nickname, headImg: headImgUrl } = shownTo(child, pupil)
       const { stars, at } = pupil
       return {
-        ...{ badgeNum, nickname, headImgUrl, rank: index + 1, unitId: at.unit, unitLessonId: at.number },
+        ...{ badgeNum, nickname, headImgUrl, rank: index + 1, unitId: at.unitInBand, unitLessonId: at.number },
         ...{ stars: stars.full, halfStars: stars.half },
         ...(isOwn(pupil, child) && { studentId: child.id }),
       }

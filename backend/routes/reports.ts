@@ -65,6 +65,6 @@ export const reports: Endpoints = {
   'GET /v1/lesson/studyReportList': forChild({}, child =>
     adventures
       .filter(({ card }) => isDone(child, card))
-      .map(({ card: { id, unit, number } }) => ({ lessonId: id, unitId: unit, unitLessonId: number })),
+      .map(({ card: { id, unitInBand, number } }) => ({ lessonId: id, unitId: unitInBand, unitLessonId: number })),
   ),
 }
