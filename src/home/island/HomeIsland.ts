@@ -21,7 +21,6 @@ import { network } from '@/platform/network'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
-import { sendRecordings } from '../services/sendRecordings'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import { CourseMapAvatar } from './CourseMapAvatar'
 import { fetchLessonProgress } from './islandApi'
@@ -79,7 +78,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(network.watch(online => online && void this.sendWhatWaits()))
+    this.listening(network.watch(online => online && this.sendLessons(true)))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')
@@ -88,21 +87,13 @@ export class HomeIsland extends ScreenState {
     studyState.levelIndex = this.level - 1
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAwardActivity()
-    this.after(freshMs, sendRecordings)
     this.moq.setLevel(this.level)
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** The path may be yesterday's. */
-  private async sendWhatWaits(): Promise<void> {
-    void sendRecordings()
-    await this.own(sendWhatWasLearnt())
-    await this.reload()
-  }
-
-  /** Of lessons that ended without a network: their cards get their stars now. */
-  private async sendLessons(): Promise<void> {
-    if (await this.own(sendWhatWasLearnt())) await this.reload()
+  /** Of lessons that ended without a network: their cards get their stars now. `isBack`: the path may be yesterday's. */
+  private async sendLessons(isBack = false): Promise<void> {
+    if ((await this.own(sendWhatWasLearnt())) || isBack) await this.reload()
   }
 
   // What there is to learn

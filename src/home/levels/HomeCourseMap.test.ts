@@ -19,7 +19,6 @@ vi.mock('@/core/study/levels', async importOriginal => ({
 vi.mock('@/core/user/refreshUserInfo', () => ({ refreshUserInfo: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage: () => {} }))
 vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
-vi.mock('../services/sendRecordings', () => ({ sendRecordings: async () => {} }))
 vi.mock('@/platform/foreground', () => ({
   watchForeground: (changed: (inFront: boolean) => void) => {
     comeBack = () => changed(true)

@@ -25,7 +25,6 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { asPlayed, type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
-import { sendRecordings } from '../services/sendRecordings'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -63,13 +62,11 @@ export class HomeCourseMap extends ScreenState {
     reportCurrentPage('/home_stage')
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
-    this.after(10_000, sendRecordings)
     void this.sendLessons()
   }
 
   /** The cards may have stood here as they were this morning. */
   private async sendWhatWaits(): Promise<void> {
-    void sendRecordings()
     await this.own(sendWhatWasLearnt())
     await this.refresh()
   }
