@@ -1,5 +1,6 @@
 import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { patiently } from '@/core/net/patiently'
 import { ChildNote } from '@/core/user/ChildNote'
 import { UserAccount } from '@/core/user/UserAccount'
 // Home sends places as well, and loads nothing else of what hears a child.
@@ -63,7 +64,7 @@ export class PlaceKeeper {
     // A list brings its place with its questions.
     if (!name) return parse(lessonPlace, lessonState.script)
     // A lesson begins at once, whatever the server does.
-    const latest = fetchPlace(courseId).then(
+    const latest = patiently(() => fetchPlace(courseId)).then(
       place => (own && place && isOlder(place, own.place) ? own.place : place),
       () => own?.place,
     )
