@@ -180,6 +180,6 @@ export class GuidedRhythmPractice {
 /** Their voices come while the child still learns the beat. */
 async function bringQuestions(): Promise<GameItem[]> {
   const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
-  void prepareLessonScript({ script: { scripts }, ahead: true })
+  void prepareLessonScript({ script: { scripts }, isGame: true, ahead: true })
   return itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
 }

@@ -79,7 +79,7 @@ export class RoundReports {
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
-    void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, ahead: true })
+    void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, isGame: true, ahead: true })
   }
 
   private computeGoalCount(): number {

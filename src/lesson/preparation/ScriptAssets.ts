@@ -17,6 +17,8 @@ interface ScriptSource {
   name: string
   /** Says what has no speaker of its own. */
   speaker: string
+  /** Nobody stands there while it is said. */
+  isGame?: boolean
 }
 
 /**
@@ -66,7 +68,7 @@ export class ScriptAssets {
     const { speaker } = this.source
     if (typeof item.character === 'string') {
       this.lastSpeaker = item.character.toLowerCase()
-      await this.addRole(this.lastSpeaker)
+      if (!this.source.isGame) await this.addRole(this.lastSpeaker)
     }
     if ('question_type_id' in item) this.addLine(speaker, item.text)
     else {

@@ -18,6 +18,8 @@ export interface LessonToPrepare {
   isStory?: boolean
   /** Or a script that a server has sent. */
   script?: Record<string, unknown>
+  /** It is asked in a game, which has a stage of its own. */
+  isGame?: boolean
   /** Says what has no speaker of its own. */
   speaker?: string
   /** Fetched while the child does something else: nothing is shown of it. */
@@ -72,13 +74,15 @@ interface Watcher {
 
 async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): Promise<boolean> {
   const started = clock.elapsed()
-  const { level = '', name = '', speaker = 'moq', isStory = false } = lesson
+  const { level = '', name = '', speaker = 'moq', isStory = false, isGame = false } = lesson
   const scripts = await scriptsOf(lesson, tell)
   if (!scripts) return false
 
-  const needed = new ScriptAssets({ level, name, speaker })
-  for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
-  await needed.addRole('moq')
+  const needed = new ScriptAssets({ level, name, speaker, isGame })
+  if (!isGame) {
+    for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
+    await needed.addRole('moq')
+  }
   if (name) {
     const stem = `courses/publish/${level}/${name}`
     for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])

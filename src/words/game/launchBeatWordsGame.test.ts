@@ -6,18 +6,35 @@ import { launchBeatWordsGame } from './launchBeatWordsGame'
 const reading = { overall: 80, pronunciation: 80, integrity: 80, fluency: 80, rhythm: 80, words: [] }
 
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true }))
-vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
+/** What was brought, in its order, and whether the game was open by then. */
+const brought = vi.hoisted((): [words: number, isOpen: boolean][] => [])
+let isOpen = false
+vi.mock('@/lesson', () => ({
+  prepareLessonScript: async ({ script }: { script: { scripts: unknown[] } }) =>
+    brought.push([script.scripts.length, isOpen]) > 0,
+}))
 vi.mock('@/media/animation', () => ({ prefetchSkeletonAssets: async () => {} }))
 vi.mock('./roundApi', () => ({
   requestRound: async () => ({ ok: true, result: { stages: [] } }),
-  collectLessonScripts: () => [{}],
+  collectLessonScripts: () => Array.from({ length: 20 }, () => ({})),
 }))
 vi.mock('@/core/routes/mainRouter', () => ({
   pushRouteForResult: async () => {
+    isOpen = true
     speechStats.add(reading)
     return AppState.instance.currentCourse?.level ?? 'strictly'
   },
 }))
+
+test('a game opens with its first words, and the others come while the child plays', async () => {
+  await launchBeatWordsGame({ sessionType: 'review' })
+  await vi.waitFor(() =>
+    expect(brought).toEqual([
+      [3, false],
+      [20, true],
+    ]),
+  )
+})
 
 test('a game in the middle of a beginner’s lesson changes neither how that is judged nor what it counts', async () => {
   AppState.instance.currentCourse = { level: 'enlighten' }

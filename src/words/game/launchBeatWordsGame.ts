@@ -1,5 +1,6 @@
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
@@ -24,11 +25,13 @@ export interface GameLaunch extends GameSubject {
 const ownMusic = 'assets/x/games/beat_words/beat_words_bg.mp3'
 const figures = ['card', 'drum_Prompt', 'feedback', 'fox', 'tooltip', 'voice']
 const minute = 60_000
+/** While the child plays these, the rest comes. */
+const firstItems = 3
 
 let launching = false
 
 /**
- * The one way into the word games: brings the first round with all its pictures and voices, and opens the game. Gives
+ * The one way into the word games: brings the first words with their pictures and voices, and opens the game. Gives
  * what the game was closed with; nothing where none began, of which the child knows why.
  */
 export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> {
@@ -68,7 +71,10 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
     return undefined
   }
   for (const figure of figures) prefetchSkeletonAssets(figure).catch(() => {})
-  return (await prepareLessonScript({ script: { scripts } })) ? reply.result : undefined
+  const first = { scripts: scripts.slice(0, firstItems) }
+  if (!(await prepareLessonScript({ script: first, isGame: true }))) return undefined
+  void untilPagesAreThere().then(() => prepareLessonScript({ script: { scripts }, isGame: true, ahead: true }))
+  return reply.result
 }
 
 function chosenMusic(): string {
