@@ -1,12 +1,8 @@
-import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import sharp from 'sharp'
 import { svgDocument } from './art'
 import type { Picture } from './kit'
-import { keepFile, putFile } from './putFile'
-
-const cache = join(import.meta.dirname, '../.cache/pictures')
+import { madeOnce, putFile } from './putFile'
 
 /** Draws each picture to its path. What has been drawn once comes from the cache until its drawing changes. */
 export async function drawPictures(pictures: readonly Picture[], publicFolder: string): Promise<void> {
@@ -27,11 +23,9 @@ async function drawPicture(picture: Picture, publicFolder: string): Promise<void
   const { path, width, height, svg, quality = 82 } = picture
   const type = extname(path)
   const smooth = svg.includes('<linearGradient') && width > 2000
-  const hash = createHash('sha1').update([width, height, quality, smooth, svg].join()).digest('hex')
-  const kept = join(cache, `${hash}${type}`)
-  const drawn = await readFile(kept).catch(() => undefined)
-  const bytes = drawn ?? (await render(svgDocument(width, height, svg), type, quality, smooth))
-  if (!drawn) await keepFile(kept, bytes)
+  const bytes = await madeOnce('pictures', [width, height, quality, smooth, svg].join(), type, () =>
+    render(svgDocument(width, height, svg), type, quality, smooth),
+  )
   await putFile(join(publicFolder, path), bytes)
 }
 

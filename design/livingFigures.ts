@@ -1,19 +1,14 @@
-import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
 import sharp from 'sharp'
 import { type Box, blinking, place, type Svg, svgDocument } from './art'
 import { cutOutFigures } from './cutOutFigures'
 import type { Layout, NodeJson, Picture } from './kit'
-import { keepFile } from './putFile'
+import { madeOnce } from './putFile'
 
 /**
  * Whoever is drawn in a picture of a screen breathes and blinks there, without the screen's doing: the picture is cut into
  * what stands still and each figure by itself. Smaller ones are part of the scenery.
  */
 const smallest = 220
-
-const cache = join(import.meta.dirname, '../.cache/figures')
 
 /** A part of a drawing with the box that it fills; its closed eyes lie over it for a moment now and then. */
 interface Piece {
@@ -78,11 +73,11 @@ function withPieces(json: NodeJson, drawings: ReadonlyMap<string, Piece[]>): Nod
 }
 
 async function cutUp(picture: Picture): Promise<Piece[] | undefined> {
-  const key = createHash('sha1').update([picture.width, picture.height, smallest, picture.svg].join()).digest('hex')
-  const kept = join(cache, `${key}.json`)
-  const known = await readFile(kept, 'utf8').catch(() => undefined)
-  const pieces: Piece[] = known ? JSON.parse(known) : await measured(picture)
-  if (!known) await keepFile(kept, JSON.stringify(pieces))
+  const { width, height, svg } = picture
+  const found = await madeOnce('figures', [width, height, smallest, svg].join(), '.json', async () =>
+    Buffer.from(JSON.stringify(await measured(picture))),
+  )
+  const pieces: Piece[] = JSON.parse(found.toString())
   return pieces.some(({ breathes }) => breathes) ? pieces : undefined
 }
 

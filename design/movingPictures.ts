@@ -1,11 +1,9 @@
-import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import sharp from 'sharp'
 import { logo, place, type Svg, svgDocument } from './art'
 import { starBurst } from './art/rewards'
 import { loadingDots, logRunner } from './art/waiting'
-import { keepFile, putFile } from './putFile'
+import { madeOnce, putFile } from './putFile'
 
 interface MovingPicture {
   path: string
@@ -30,8 +28,6 @@ function logoOnce(moment: number): Svg {
   return place(0, 0, logo(Math.min(1, (moment * 36) / 35)), { scale: 2 / 3 })
 }
 
-const cache = join(import.meta.dirname, '../.cache/pictures')
-
 export async function buildMovingPictures(publicFolder: string): Promise<void> {
   await Promise.all(movingPictures.map(picture => drawMovingPicture(picture, publicFolder)))
 }
@@ -39,14 +35,7 @@ export async function buildMovingPictures(publicFolder: string): Promise<void> {
 export async function drawMovingPicture(picture: MovingPicture, publicFolder: string): Promise<void> {
   const { path, width, height, draw, frames, seconds } = picture
   const drawings = Array.from({ length: frames }, (_, frame) => svgDocument(width, height, draw(frame / frames)))
-  const kept = join(
-    cache,
-    `${createHash('sha1')
-      .update([seconds, ...drawings].join())
-      .digest('hex')}${extname(path)}`,
-  )
-  let bytes = await readFile(kept).catch(() => undefined)
-  if (!bytes) {
+  const bytes = await madeOnce('pictures', [seconds, ...drawings].join(), extname(path), () => {
     const moving = sharp(
       drawings.map(drawing => Buffer.from(drawing)),
       { join: { animated: true } },
@@ -55,8 +44,7 @@ export async function drawMovingPicture(picture: MovingPicture, publicFolder: st
     const packed = path.endsWith('.gif')
       ? moving.gif({ effort: 7, dither: 0, interFrameMaxError: 2, ...timing })
       : moving.webp({ quality: 75, effort: 5, ...timing })
-    bytes = await packed.toBuffer()
-    await keepFile(kept, bytes)
-  }
+    return packed.toBuffer()
+  })
   await putFile(join(publicFolder, path), bytes)
 }

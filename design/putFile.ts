@@ -1,6 +1,6 @@
-import { randomUUID } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
-import { dirname } from 'node:path'
+import { dirname, join } from 'node:path'
 
 /** Leaves a file alone that is already so: whoever watches it has nothing to do. */
 export async function putFile(path: string, content: Uint8Array): Promise<void> {
@@ -8,6 +8,23 @@ export async function putFile(path: string, content: Uint8Array): Promise<void> 
   if (present?.equals(content)) return
   await mkdir(dirname(path), { recursive: true })
   await writeFile(path, content)
+}
+
+const cache = join(import.meta.dirname, '../.cache')
+
+/** What takes long to make comes from the cache until `from`, all that goes into it, changes. */
+export async function madeOnce(
+  folder: string,
+  from: string,
+  ending: string,
+  make: () => Promise<Buffer>,
+): Promise<Buffer> {
+  const path = join(cache, folder, createHash('sha1').update(from).digest('hex') + ending)
+  const known = await readFile(path).catch(() => undefined)
+  if (known) return known
+  const made = await make()
+  await keepFile(path, made)
+  return made
 }
 
 /** For what isn't made again: it is there as a whole or not at all, wherever a build is broken off. */

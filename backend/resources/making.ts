@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { type Svg, svgDocument } from '../../design/art'
 import { asSaid } from './asSaid.mjs'
 import type { Recipe } from './Shelf'
-import { speak, voiceOf } from './speech'
+import { letterTimes, speak, voiceOf } from './speech'
 
 /** `scale` 1 fits the 2208 x 1242 canvas. */
 export function drawn(width: number, height: number, content: Svg, scale = 1): Recipe {
@@ -34,6 +34,12 @@ export function sound(text: string | undefined, speaker = 'teacher'): Recipe | u
   if (!text || text.length > 2000) return undefined
   return { from: JSON.stringify([asSaid(text), voiceOf(speaker)]), make: async () => (await speak(text, speaker)).mp3 }
 }
+
+/** When each letter of it is heard. */
+export const soundTimes = (text: string, speaker: string): Recipe => ({
+  from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
+  make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
+})
 
 interface Size {
   width: number

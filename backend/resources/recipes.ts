@@ -6,17 +6,15 @@ import { wordStudy } from '../lessons/textbooks'
 import { type Card, cards, courseConfig } from '../model/catalogue'
 import { girlsFaces } from '../model/proposals'
 import { packById } from '../words/packs'
-import { asSaid } from './asSaid.mjs'
 import { bookRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
 import { filmRecipe } from './films'
 import { lessonRecipe } from './lessons'
-import { drawn, json, sound } from './making'
+import { drawn, json, sound, soundTimes } from './making'
 import { posterRecipe } from './posters'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { showRecipe } from './shows'
-import { letterTimes, speak, voiceOf } from './speech'
 import { lineOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
 import { trackRecipe } from './tracks'
@@ -79,11 +77,7 @@ function wordCard(id: string): Recipe | undefined {
 function dialogueLine(speaker: string, stem: string, kind: string): Recipe | undefined {
   const text = lineOf(stem)
   if (kind === 'mp3') return sound(text, speaker)
-  if (!text) return undefined
-  return {
-    from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
-    make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
-  }
+  return text ? soundTimes(text, speaker) : undefined
 }
 
 /** An adventure's file is named by its unit and number, three lessons to a unit: the lesson's id told another way. */

@@ -1,13 +1,10 @@
 // What is heard in the park: plays with several voices, and rhymes that are spoken to music.
-import { readFileSync } from 'node:fs'
 import { parentPort } from 'node:worker_threads'
-import { MPEGDecoder } from 'mpg123-decoder'
+import { bar, musicBelow } from './music.mjs'
 import { encoded, sampleRate, speak } from './voices.mjs'
 
-const barSeconds = 3
-const bar = barSeconds * sampleRate
 const breath = 0.35 * sampleRate
-const music = await musicOf(new URL('../../design/sounds/audio/lesson-meadow.mp3', import.meta.url))
+const music = await musicBelow()
 
 parentPort.on('message', ({ id, lines, toMusic, onlyTimes }) => {
   try {
@@ -51,24 +48,10 @@ function inBars(voices) {
 function rhyme(placed) {
   const last = placed.at(-1)
   const end = last ? last.from + Math.ceil(last.voice.length / bar) * bar : 2 * bar
-  const whole = Int16Array.from({ length: end + bar }, (_, index) => music[index % music.length] * 0.45)
+  const whole = Int16Array.from({ length: end + bar }, (_, index) => music[index % music.length] * 32767 * 0.45)
   for (const { voice, from } of placed)
     for (let index = 0; index < voice.length; index++)
       whole[from + index] = Math.max(-32768, Math.min(32767, whole[from + index] + voice[index] * 0.8))
   for (let index = 0; index < bar; index++) whole[whole.length - 1 - index] *= index / bar
   return whole
-}
-
-/** A song of whole bars, as samples of the voices' rate. */
-async function musicOf(file) {
-  const decoder = new MPEGDecoder()
-  await decoder.ready
-  const { channelData, sampleRate: rate } = decoder.decode(readFileSync(file))
-  decoder.free()
-  const [left, right = left] = channelData
-  const bars = Math.floor(left.length / rate / barSeconds)
-  return Int16Array.from({ length: bars * barSeconds * sampleRate }, (_, index) => {
-    const at = Math.floor((index * rate) / sampleRate)
-    return ((left[at] + right[at]) / 2) * 32767
-  })
 }

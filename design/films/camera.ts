@@ -1,10 +1,7 @@
-import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
 import { deflateRawSync, inflateRawSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../art'
-import { keepFile } from '../putFile'
+import { madeOnce } from '../putFile'
 import { type Acted, drawCast, type Film } from './film'
 
 /** Draws each pose once, in the colours of a film. Flat pictures are small when packed, and quickly unpacked. */
@@ -35,17 +32,9 @@ export async function camera({
 
 const paint = (svg: Svg) => sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer()
 
-const poses = join(import.meta.dirname, '../../.cache/poses')
-
 /** Jim rings from many places, but his poses are the same in all of them. */
-async function posed(svg: Svg): Promise<Buffer> {
-  const kept = join(poses, createHash('sha1').update(svg).digest('hex'))
-  const known = await readFile(kept).catch(() => undefined)
-  if (known) return inflateRawSync(known)
-  const picture = await paint(svg)
-  await keepFile(kept, deflateRawSync(picture, { level: 1 }))
-  return picture
-}
+const posed = async (svg: Svg): Promise<Buffer> =>
+  inflateRawSync(await madeOnce('poses', svg, '', async () => deflateRawSync(await paint(svg), { level: 1 })))
 
 /** Lays one picture over another, which is opaque. Much faster than drawing both as one. */
 function over(behind: Buffer, before: Buffer): Buffer {
@@ -58,7 +47,7 @@ function over(behind: Buffer, before: Buffer): Buffer {
 }
 
 /** As encoders want it (I420, BT.709): brightness for each pixel, colour for each four. Both sides must be even. */
-export function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
+function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
   const size = width * height
   const film = Buffer.alloc(size * 1.5)
   for (let pixel = 0; pixel < size; pixel++) {

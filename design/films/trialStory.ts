@@ -4,12 +4,10 @@ import { trialCourse } from '../../backend/content/trialCourse'
 import { heardIn } from '../../backend/lessons/heard'
 import { lessonScript } from '../../backend/lessons/script'
 import { taskSections } from '../../backend/lessons/tasks'
-import { asSaid } from '../../backend/resources/asSaid.mjs'
 import { lessonRecipe } from '../../backend/resources/lessons'
-import { drawn, json, sound } from '../../backend/resources/making'
+import { drawn, json, sound, soundTimes } from '../../backend/resources/making'
 import { recipeFor } from '../../backend/resources/recipes'
 import { type Recipe, Shelf } from '../../backend/resources/Shelf'
-import { letterTimes, speak, voiceOf } from '../../backend/resources/speech'
 import { dialogueSoundPath } from '../../src/core/resources/courseAssets'
 import { actor, picture, type Svg } from '../art'
 import { putFile } from '../putFile'
@@ -48,18 +46,13 @@ function files(): Record<string, Recipe | undefined> {
         const path = dialogueSoundPath(speaker, text)
         return [
           [path, sound(text, speaker)],
-          [path.replace(/mp3$/, 'json'), timesOf(text, speaker)],
+          [path.replace(/mp3$/, 'json'), soundTimes(text, speaker)],
         ]
       }),
     ),
     ...Object.fromEntries(drawings.map(path => [path, recipeFor(path)])),
   }
 }
-
-const timesOf = (text: string, speaker: string): Recipe => ({
-  from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
-  make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
-})
 
 export async function buildTrialStory(publicFolder: string): Promise<void> {
   const put = async ([path, recipe]: [string, Recipe | undefined]) => {

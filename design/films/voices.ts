@@ -1,7 +1,7 @@
 import { voiceOf } from '../../backend/resources/speech'
-import { speak } from '../../backend/resources/voices.mjs'
+import { sampleRate, speak } from '../../backend/resources/voices.mjs'
 
-export const sampleRate = 16_000
+export { sampleRate }
 
 /** How long "…" is silent: a child who wants to can say it, too. */
 const pauseSeconds = 0.8

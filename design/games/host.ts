@@ -34,7 +34,7 @@ export const cardsInBox = (size: number) => ask('getCardBoxPage', 'cardBoxPage',
 const pictures = new Map<string, Promise<string>>()
 
 /** For CSS; a card without a picture stays empty. */
-export function pictureOf({ imageUri }: Card): Promise<string> {
+function pictureOf({ imageUri }: Card): Promise<string> {
   let picture = pictures.get(imageUri)
   if (!picture) {
     picture = _flApi
@@ -43,6 +43,14 @@ export function pictureOf({ imageUri }: Card): Promise<string> {
     pictures.set(imageUri, picture)
   }
   return picture
+}
+
+export function picture(card: Card, place: string): HTMLElement {
+  const frame = element(`picture ${place}`)
+  void pictureOf(card).then(image => {
+    frame.style.backgroundImage = image
+  })
+  return frame
 }
 
 const patienceMs = 3000

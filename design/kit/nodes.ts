@@ -42,7 +42,7 @@ export type NamesIn<Nodes extends readonly AnyNode[]> = NamesOf<Nodes[number]>
 
 export type Side = 'start' | 'middle' | 'end'
 
-export interface Shadow {
+interface Shadow {
   x?: number
   y: number
   blur?: number

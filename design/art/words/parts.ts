@@ -19,7 +19,7 @@ import {
   view,
 } from '..'
 
-export const paper = '#FFFDF7'
+const paper = '#FFFDF7'
 
 type Tone = [red: number, green: number, blue: number]
 
@@ -203,7 +203,7 @@ export const crate = (x: number, y: number, width: number, height: number): Svg 
 
 /** The square that a card fills where its word needs a place. */
 export const frame = { x: 24, y: 24, width: 432, height: 432 }
-export const framed = (content: Svg): Svg => cropped(frame, 48, content)
+const framed = (content: Svg): Svg => cropped(frame, 48, content)
 export const ground = (fill: Color, content: Svg): Svg => framed(block(frame, fill) + content)
 
 /** Part of one of the app's places, and who or what is there. */

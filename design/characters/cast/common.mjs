@@ -84,7 +84,7 @@ export function mouths(x, y, { snout = true, size = 1 } = {}) {
  * A hand made around its wrist, hanging down. At rest one sees its back, thumb to the right; open, its palm.
  * @param {string} fill @param {string} lines @param {string} [pads] the soft pads of a paw
  */
-export function hands(fill, lines, pads) {
+function hands(fill, lines, pads) {
   const finger = (
     /** @type {number} */ x,
     /** @type {number} */ y,
@@ -125,7 +125,7 @@ export function hands(fill, lines, pads) {
 }
 
 /** @param {Record<string, string>} drawings @param {number} x @param {number} y @param {number} angle @param {number} [flip] */
-export const place = (drawings, x, y, angle, flip) =>
+const place = (drawings, x, y, angle, flip) =>
   Object.fromEntries(Object.entries(drawings).map(([name, svg]) => [name, at(x, y, angle, svg, flip)]))
 
 /** The common joints of arms and legs. @type {Record<string, import('../shapes.mjs').Joint[]>} */

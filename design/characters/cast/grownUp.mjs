@@ -11,7 +11,7 @@ const [chinX, chinY] = [500, 514]
 const onHead = (x, y) => [chinX + (x - 505) * size, chinY + (y - 712) * size]
 
 /** What is drawn for a child's head, on a grown-up's. */
-export const small = (/** @type {string} */ svg) =>
+const small = (/** @type {string} */ svg) =>
   svg && `<g transform="translate(${onHead(0, 0).join(' ')}) scale(${size})">${svg}</g>`
 const allSmall = (/** @type {Record<string, string>} */ drawings) =>
   Object.fromEntries(Object.entries(drawings).map(([name, svg]) => [name, small(svg)]))

@@ -1,4 +1,4 @@
-import { type Card, cardsInBox, drawn, element, fitStage, leave, opened, pictureOf, play, say } from '../host'
+import { type Card, cardsInBox, drawn, element, fitStage, leave, opened, picture, play, say } from '../host'
 
 const [stage] = document.getElementsByTagName('main')
 fitStage(stage as HTMLElement)
@@ -6,14 +6,6 @@ fitStage(stage as HTMLElement)
 const tints = ['#fbe3d2', '#fbefc8', '#fbe0d0', '#e6f1cf', '#f6e6cc', '#d9edf2', '#ece2f2']
 const mostCards = 200
 const cardsInSight = 12
-
-const picture = (card: Card, place: string) => {
-  const frame = element(`picture ${place}`)
-  void pictureOf(card).then(image => {
-    frame.style.backgroundImage = image
-  })
-  return frame
-}
 
 /** The child's own cards: one is looked at, heard and turned, the others stand in their box. */
 function open(cards: Card[]): void {

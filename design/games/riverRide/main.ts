@@ -1,4 +1,4 @@
-import { type Card, drawn, element, fitStage, gameCards, leave, opened, pictureOf, play, say } from '../host'
+import { type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say } from '../host'
 import { type Lane, Ride } from './Ride'
 
 const [stage] = document.getElementsByTagName('main')
@@ -17,14 +17,6 @@ const show = (mood: string, ...things: (Node | false | undefined)[]) => {
   if (!stage) return
   stage.className = mood
   stage.replaceChildren(...things.filter(thing => thing instanceof Node))
-}
-
-const picture = (card: Card, place: string) => {
-  const frame = element(`picture ${place}`)
-  void pictureOf(card).then(image => {
-    frame.style.backgroundImage = image
-  })
-  return frame
 }
 
 /** Lines of the current; the near ones are longer. */

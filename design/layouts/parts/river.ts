@@ -26,7 +26,7 @@ export const farSide = (name: keyof typeof rivers) =>
 export const names = ['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const
 
 /** A part of the river that the code exchanges with the season. */
-export function dressed<const Name extends string>(name: Name, part: Box, draw: (season: Season) => Svg) {
+function dressed<const Name extends string>(name: Name, part: Box, draw: (season: Season) => Svg) {
   const pictures = names.map(code => ({
     path: `assets/x/images/figmas/img_${name}_${code}.png`,
     ...pictureOf(part, draw(rivers[code])),

@@ -1,5 +1,5 @@
 import { type Box, bubble, buttonFace, place } from '../../art'
-import { type Actor, acted, acting, characterFigure, motionOf, together } from '../kit/character'
+import { type Actor, acted, acting, characterFigure, loopOf, motionOf, together } from '../kit/character'
 import type { FigurePose } from '../kit/figure'
 import { springy, through, wave } from '../kit/tween'
 
@@ -96,7 +96,8 @@ export const reviewPartner = characterFigure({
     'review/review': acting(
       caller,
       3.3,
-      t => speaking(t),
+      // Two rounds of talk.
+      t => loopOf('speak', (t * 2) % 1),
       t => calling(1, t),
     ),
     'review/in_out_review_s': acting(
@@ -113,9 +114,3 @@ export const reviewPartner = characterFigure({
     ),
   },
 })
-
-/** Two rounds of talk. */
-function speaking(t: number) {
-  const { loop: [from, to] = [0, 1], pose } = motionOf('speak')
-  return pose(from + (to - from) * ((t * 2) % 1))
-}

@@ -1,6 +1,6 @@
 import { block, colors, disc, picture, place, roundButton, star, stroke } from '../../art'
 import type { Pose } from '../../characters/pose.mjs'
-import { type Actor, acted, acting, characterFigure, motionOf, only, together } from '../kit/character'
+import { type Actor, acted, acting, characterFigure, loopOf, motionOf, only, together } from '../kit/character'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
 import type { Clip, FigurePose } from '../kit/figure'
 import { lettering } from '../kit/letters'
@@ -36,10 +36,6 @@ const holding: Pose = {
   parts: { nearHand: 'fist' },
 }
 const posed = (motion: string, t: number) => motionOf(motion).pose(t)
-const loopOf = (motion: string, t: number) => {
-  const { loop: [from, to] = [0, 1], pose } = motionOf(motion)
-  return pose(from + (to - from) * t)
-}
 const above = ['head', 'face', 'eyes', 'brows', 'mouth', 'nearEar', 'farEar']
 const still = { y: 0 }
 

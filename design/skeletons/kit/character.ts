@@ -131,6 +131,12 @@ export function motionOf(name: string): Motion {
   return motion
 }
 
+/** How somebody stands in the part of a gesture that can go on and on. */
+export function loopOf(motion: string, t: number): Pose {
+  const { loop: [from, to] = [0, 1], pose } = motionOf(motion)
+  return pose(from + (to - from) * t)
+}
+
 /** A gesture as three clips `name_1` to `name_3`: how it begins, the part that can go on and on, how it ends. */
 export function inThreeParts(
   name: string,
