@@ -16,7 +16,7 @@ import { loadWordMatching } from '../preparation/lessonWords'
 import { scriptPath } from '../preparation/prepareLessonScript'
 import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
 import { readLessonScript } from '../script/readLessonScript'
-import { endScript, goOnFrom, PlaceKeeper, runTaskFlow } from '../settlement'
+import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../settlement'
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { findTestPoint } from './findTestPoint'
@@ -181,7 +181,7 @@ export class LessonPlayerPage extends ScreenState {
     const { play, place, perform: run } = this
     const { taskMode } = lessonState
     speechStats.reset()
-    if (taskMode === 'taskReview') return this.exitLesson(await endScript(play, { run, place }, 'report'))
+    if (taskMode === 'taskReview') return this.exitLesson(await reviewTask(play, { run, place }))
     if (taskMode === 'taskPosting') await runTaskFlow(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
     const found = taskMode === 'taskPosting' ? undefined : await this.own(place.find())

@@ -33,7 +33,7 @@ interface LessonPage {
  * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
  * what the page closes with: true where the child is a step further, and how much was right in a level test or a story.
  */
-export async function endScript(play: Play, { run, place }: LessonPage, first?: 'report'): Promise<boolean | number> {
+export async function endScript(play: Play, { run, place }: LessonPage): Promise<boolean | number> {
   print('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (lessonState.isStory) {
@@ -44,26 +44,32 @@ export async function endScript(play: Play, { run, place }: LessonPage, first?: 
   const isTest = play.lesson.kind === 'test'
   let passed = false
   let result: Settled | undefined
-  for (let begun: Way | undefined = first; ; begun = undefined) {
+  for (;;) {
     const { kind } = play.lesson
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     // To hear it again isn't to learn it again.
-    if (begun) result = undefined
-    else if (!play.voiceReplay) result = await play.stage.clock.during(settle(play, place))
+    if (!play.voiceReplay) result = await play.stage.clock.during(settle(play, place))
     if (kind === 'textbook') lessonState.unitLearnt = true
-    if (!begun && kind === 'dialogue') {
+    if (kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true
     }
     const outcome = outcomeOf(kind, figuresOf(play, result))
     passed ||= outcome.passed ?? false
     // However the child leaves what follows, this is done.
-    if (!begun && outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
-    const way = begun ?? (await showResult(play, outcome, result))
+    if (outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
+    const way = await showResult(play, outcome, result)
     if (way === 'done') return isTest ? passed : true
     if (way === 'notDone' || !(await prepare(play, way, result))) return isTest && passed
     await run()
   }
+}
+
+/** The teacher looks at the list of a lesson that the child has finished before. Gives the same as `endScript`. */
+export async function reviewTask(play: Play, page: LessonPage): Promise<boolean | number> {
+  if (!(await prepare(play, 'report'))) return false
+  await page.run()
+  return endScript(play, page)
 }
 
 /** Once, the report of a child's very first lesson takes the place of its result: who leads there counts the lessons. */
@@ -110,7 +116,7 @@ function showResult(play: Play, { message, left, right, passed }: Outcome, resul
 }
 
 /** False where there is nothing more to play. */
-async function prepare(play: Play, way: Way, settled: Settled | undefined): Promise<boolean> {
+async function prepare(play: Play, way: Way, settled?: Settled): Promise<boolean> {
   const { counters, lesson } = play
   switch (way) {
     case 'again':

@@ -1,4 +1,4 @@
-export { endScript } from './endScript'
+export { endScript, reviewTask } from './endScript'
 export { goOnFrom } from './lessonPlace'
 export { PlaceKeeper } from './PlaceKeeper'
 export { ResultLayer, TaskLayer } from './SettlementLayer'

@@ -46,38 +46,40 @@ export function readAtlas(text: string): Atlas {
   let region: AtlasRegion | undefined
 
   for (const line of text.split('\n').map(each => each.trim())) {
-    if (!line) {
-      page = region = undefined
-      continue
-    }
     const colon = line.indexOf(':')
-    if (colon < 0) {
-      if (!page) {
-        page = { image: line, width: 0, height: 0, scale: 1 }
-        pages.push(page)
-      } else {
-        region = {
-          ...{ name: line, page: pages.length - 1, x: 0, y: 0, width: 0, height: 0 },
-          ...{ turned: 0, left: 0, top: 0, fullWidth: 0, fullHeight: 0 },
-        }
-        regions.set(line, region)
+    if (!line) page = region = undefined
+    else if (colon >= 0) {
+      const [key, value] = [line.slice(0, colon).trim(), line.slice(colon + 1)]
+      if (region) setRegion(region, key, value)
+      else if (page) setPage(page, key, value)
+    } else if (page) {
+      region = {
+        ...{ name: line, page: pages.length - 1, x: 0, y: 0, width: 0, height: 0 },
+        ...{ turned: 0, left: 0, top: 0, fullWidth: 0, fullHeight: 0 },
       }
-      continue
-    }
-    const [key, value] = [line.slice(0, colon).trim(), line.slice(colon + 1)]
-    if (!region) {
-      if (page && key === 'size') [page.width = 0, page.height = 0] = value.split(',').map(realOf)
-      if (page && key === 'scale') page.scale = realOf(value)
-    } else if (key === 'bounds') {
-      ;[region.x = 0, region.y = 0, region.width = 0, region.height = 0] = value.split(',').map(realOf)
-      region.fullWidth ||= region.width
-      region.fullHeight ||= region.height
-    } else if (key === 'offsets') {
-      const [left = 0, bottom = 0, fullWidth = 0, fullHeight = 0] = value.split(',').map(realOf)
-      Object.assign(region, { left, fullWidth, fullHeight, top: fullHeight - bottom - region.height })
-    } else if (key === 'rotate') {
-      region.turned = value.trim() === 'true' ? 90 : value.trim() === 'false' ? 0 : realOf(value)
+      regions.set(line, region)
+    } else {
+      page = { image: line, width: 0, height: 0, scale: 1 }
+      pages.push(page)
     }
   }
   return { pages, regions }
+}
+
+function setPage(page: AtlasPage, key: string, value: string): void {
+  if (key === 'size') [page.width = 0, page.height = 0] = value.split(',').map(realOf)
+  if (key === 'scale') page.scale = realOf(value)
+}
+
+function setRegion(region: AtlasRegion, key: string, value: string): void {
+  if (key === 'bounds') {
+    ;[region.x = 0, region.y = 0, region.width = 0, region.height = 0] = value.split(',').map(realOf)
+    region.fullWidth ||= region.width
+    region.fullHeight ||= region.height
+  } else if (key === 'offsets') {
+    const [left = 0, bottom = 0, fullWidth = 0, fullHeight = 0] = value.split(',').map(realOf)
+    Object.assign(region, { left, fullWidth, fullHeight, top: fullHeight - bottom - region.height })
+  } else if (key === 'rotate') {
+    region.turned = value.trim() === 'true' ? 90 : value.trim() === 'false' ? 0 : realOf(value)
+  }
 }

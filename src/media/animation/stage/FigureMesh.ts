@@ -13,7 +13,7 @@ import type { PageImage } from '../skeleton/CanvasPainter'
 import { onPageClosed } from '../skeleton/loadSkeleton'
 import { nothingPainted } from '../skeleton/paintRegions'
 import type { Skeleton } from '../skeleton/Skeleton'
-import type { SkeletonData } from '../skeleton/SkeletonData'
+import type { MeshAttachment, RegionAttachment, SkeletonData } from '../skeleton/SkeletonData'
 
 const vertex = `
 in vec2 aPosition;
@@ -109,27 +109,11 @@ export class FigureMesh extends Container {
       if (layer?.page !== page) layer = this.layer(used++, page)
       if (shown.kind === 'region') {
         skeleton.corner(shown, slot, this.points, 0)
-        const left = own ? 0 : shown.region.x / page.width
-        const top = own ? 0 : shown.region.y / page.height
-        const right = own ? 1 : left + shown.width / page.width
-        const bottom = own ? 1 : top + shown.height / page.height
-        const at = layer.quads++ * vertexValues * 4
-        write(layer, at, this.points, 0, left, top, colour)
-        write(layer, at + vertexValues, this.points, 2, right, top, colour)
-        write(layer, at + vertexValues * 2, this.points, 4, right, bottom, colour)
-        write(layer, at + vertexValues * 3, this.points, 6, left, bottom, colour)
-        continue
-      }
-      const { uvs, triangles } = shown
-      if (this.points.length < uvs.length) this.points = new Float32Array(uvs.length)
-      skeleton.bend(shown, this.points, 0)
-      // A triangle is a quad whose last two corners meet.
-      for (let corner = 0; corner < triangles.length; corner += 3) {
-        const start = layer.quads++ * vertexValues * 4
-        for (let each = 0; each < 4; each++) {
-          const point = (triangles[corner + Math.min(each, 2)] ?? 0) * 2
-          write(layer, start + each * vertexValues, this.points, point, uvs[point] ?? 0, uvs[point + 1] ?? 0, colour)
-        }
+        addRegion(layer, this.points, own ? undefined : shown, colour)
+      } else {
+        if (this.points.length < shown.uvs.length) this.points = new Float32Array(shown.uvs.length)
+        skeleton.bend(shown, this.points, 0)
+        addMesh(layer, this.points, shown, colour)
       }
     }
     for (let index = 0; index < this.layers.length; index++) this.show(this.layers[index], index < used)
@@ -195,6 +179,31 @@ export class FigureMesh extends Container {
     }
     this.layers.push(layer)
     return layer
+  }
+}
+
+/** Without a place of its own it fills the page. */
+function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment | undefined, colour: number): void {
+  const { width = 1, height = 1 } = layer.page ?? {}
+  const left = (shown?.region?.x ?? 0) / width
+  const top = (shown?.region?.y ?? 0) / height
+  const right = shown ? left + shown.width / width : 1
+  const bottom = shown ? top + shown.height / height : 1
+  const at = layer.quads++ * vertexValues * 4
+  write(layer, at, points, 0, left, top, colour)
+  write(layer, at + vertexValues, points, 2, right, top, colour)
+  write(layer, at + vertexValues * 2, points, 4, right, bottom, colour)
+  write(layer, at + vertexValues * 3, points, 6, left, bottom, colour)
+}
+
+/** A triangle is a quad whose last two corners meet. */
+function addMesh(layer: Layer, points: Float32Array, { uvs, triangles }: MeshAttachment, colour: number): void {
+  for (let corner = 0; corner < triangles.length; corner += 3) {
+    const start = layer.quads++ * vertexValues * 4
+    for (let each = 0; each < 4; each++) {
+      const point = (triangles[corner + Math.min(each, 2)] ?? 0) * 2
+      write(layer, start + each * vertexValues, points, point, uvs[point] ?? 0, uvs[point + 1] ?? 0, colour)
+    }
   }
 }
 
