@@ -55,16 +55,8 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const asDrawn = { size, lines: drawnLines }
   const { size: fitting, lines } = surelyFits ? asDrawn : fittingSize(characters, style, room, drawnLines)
   const oneLine = lines === 1 && !characters.includes('\n')
-  const hugsDown = node.layoutSizingVertical === 'HUG' && drawnLines > 1
-  const box =
-    place +
-    css +
-    (fitting < size ? `font-size:${fitting}px;` : '') +
-    (fitting < size && lines > 1 ? `line-height:${closeLines};` : '') +
-    (node.layoutSizingHorizontal === 'HUG'
-      ? `width:max-content;min-width:${node.minWidth ?? 0}px;max-width:${room}px;`
-      : `width:${room}px;`) +
-    (hugsDown ? `min-height:${node.minHeight ?? 0}px;max-height:${height}px;` : `height:${height}px;`)
+  const smaller = fitting < size ? `font-size:${fitting}px;${lines > 1 ? `line-height:${closeLines};` : ''}` : ''
+  const box = place + css + smaller + roomOf(node, room, height, drawnLines)
 
   const tap = nodeTap(node)
   const element = (layout: string, declarations: string, content: ReactNode) =>
@@ -78,8 +70,9 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
       content,
     )
   const align = text.textAlignVertical
-  const line = surelyFits ? 'words one-line' : 'words one-line cut'
-  const shape = oneLine ? line : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
+  const shape = oneLine
+    ? `words one-line${surelyFits ? '' : ' cut'}`
+    : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
   const content = oneLine ? characters : inPieces(characters, lines, width / fitting, text.textAlign === 'center')
   const letters = node.strokes[0] ? outlined(node, shape, characters, fitting / size) : content
   if (oneLine) {
@@ -90,6 +83,15 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
   const inner = node.strokes[0] ? letters : createElement('div', { className: shape }, letters)
   return element('text-box', `${box}align-items:${side};`, inner)
+}
+
+/** A text that hugs its letters takes no more than they need. */
+function roomOf(node: LayoutNode, width: number, height: number, drawnLines: number): string {
+  const { minWidth = 0, minHeight = 0, layoutSizingHorizontal: across, layoutSizingVertical: down } = node
+  return (
+    (across === 'HUG' ? `width:max-content;min-width:${minWidth}px;max-width:${width}px;` : `width:${width}px;`) +
+    (down === 'HUG' && drawnLines > 1 ? `min-height:${minHeight}px;max-height:${height}px;` : `height:${height}px;`)
+  )
 }
 
 /** In letter sizes. What surely has room needs no edge that cuts it: each of those costs with every picture. */
