@@ -1,5 +1,5 @@
 import { picture } from './pictures'
-import { bush, cloud, flower, grass, pineTree, ridge, roundTree, scatter, sky, sun } from './scenery'
+import { bush, cloud, flower, grass, hillTree, pineTree, ridge, roundTree, scatter, sky, sun } from './scenery'
 import { place, type Svg, stroke } from './svg'
 
 /** What stands far off beside the way, from the beginners' meadow to the castle. */
@@ -24,7 +24,6 @@ export function levelLand(width: number): Svg {
   const next = scatter(11)
   const along = (count: number, draw: (x: number, index: number) => Svg) =>
     Array.from({ length: count }, (_, index) => draw(((index + 0.2 + 0.6 * next()) / count) * width, index)).join('')
-  const pale = { leaf: '#7DBB68', light: '#9CCD7F', trunk: '#94795A' }
   return (
     sky(width, '#A9DDEC', '#FDF4DA', 'levels') +
     sun(1500, 220, 78) +
@@ -32,9 +31,7 @@ export function levelLand(width: number): Svg {
     picture('balloon', width * 0.62, 300, 150) +
     far.svg +
     middle.svg +
-    along(28, (x, index) =>
-      (index % 2 ? pineTree : roundTree)(x, middle.ground(x) + 12, 130 + (index % 4) * 22, pale),
-    ) +
+    along(28, (x, index) => hillTree(middle, x, index, 130 + (index % 4) * 22)) +
     landmarks
       .map(([name, size], index) => {
         const x = ((index + 0.5) / landmarks.length) * width

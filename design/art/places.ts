@@ -22,6 +22,7 @@ import {
   type Foliage,
   flower,
   grass,
+  hillTree,
   jetty,
   pineTree,
   ridge,
@@ -444,13 +445,7 @@ function fair(width: number): Svg {
     hills.svg +
     picture('ferris-wheel', middle + 26, hills.ground(middle) - 112, 260) +
     [-1180, -660, -330, 330, 640, 1200]
-      .map((dx, index) =>
-        (index % 2 ? pineTree : roundTree)(middle + dx, hills.ground(middle + dx) + 12, 140 + (index % 3) * 30, {
-          leaf: '#7DBB68',
-          light: '#9CCD7F',
-          trunk: '#94795A',
-        }),
-      )
+      .map((dx, index) => hillTree(hills, middle + dx, index, 140 + (index % 3) * 30))
       .join('') +
     shape(
       `M${middle - 16} 830 Q${middle + 96} 760 ${middle + 60} 710 Q${middle + 34} 670 ${middle + 20} 640 H${middle + 40} Q${middle + 66} 670 ${middle + 104} 704 Q${middle + 160} 764 ${middle + 66} 830 Z`,

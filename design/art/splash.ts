@@ -1,7 +1,7 @@
 import { peeking } from './actors'
 import { woodenBoard } from './boards'
 import { cloud, type Foliage, pineTree, reeds, ridge, ripples, roundTree, scatter, sky } from './scenery'
-import { block, disc, oval, place, type Svg, stroke } from './svg'
+import { block, disc, faded, oval, place, type Svg, stroke } from './svg'
 import { type Color, canvasHeight, colors } from './tokens'
 
 interface Morning {
@@ -102,7 +102,7 @@ export function turnTablet(): Svg {
   const lying = { width: 800, height: 470, y: 720 }
   const moq = peeking('moq', 620, lying.y - lying.height / 2, 520, { motion: 'nod', moment: 0 })
   return (
-    `<g opacity="0.35">${place(250, 400, tablet(330, 560, '#FBF6ED'))}</g>` +
+    faded(0.35, place(250, 400, tablet(330, 560, '#FBF6ED'))) +
     moq.behind +
     place(500, lying.y, tablet(lying.width, lying.height, '#FBF6ED')) +
     moq.paws +
