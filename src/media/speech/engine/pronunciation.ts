@@ -92,7 +92,7 @@ function plain(listed: string): string {
 
 const SPELLINGS: [RegExp, string][] = [
   [/^tch/, 'CH'],
-  [/^(ch)/, 'CH'],
+  [/^ch/, 'CH'],
   [/^sh/, 'SH'],
   [/^th/, 'TH'],
   [/^ph/, 'F'],

@@ -1,10 +1,9 @@
 /**
  * Finds the weights that turn an alignment into a word score, then measures the scorer.
  *
- * usage: node judge.mjs MODEL.bin LEXICON.js fit VOICES.json...       prints the weights for src/wordScore.ts
- *        node judge.mjs MODEL.bin LEXICON.js measure VOICES.json...   prints the tables of the README
- * (bundle it first, for example with `rolldown judge.ts --platform node -o judge.mjs`; VOICES.json comes from make_voices.py,
- * make_gnuspeech.mjs and whisper.py)
+ * usage: npx tsx judge.ts MODEL.bin fit VOICES.json...       prints the weights for engine/wordScore.ts
+ *        npx tsx judge.ts MODEL.bin measure VOICES.json...   prints the tables of the README
+ * (VOICES.json comes from make_voices.py, make_gnuspeech.mjs and whisper.py)
  *
  * Wrong readings cost no recordings: the sound stays, the text that it is held against changes.
  * The net never heard these voices. The weights are fitted to those named in TUNED_ON, the pass mark for single words to the others,
@@ -12,12 +11,15 @@
  * differs a little.
  */
 import { readFileSync } from 'node:fs'
+import { dictionary } from 'cmu-pronouncing-dictionary'
 import { alignments } from '../engine/alignment'
 import { Listener } from '../engine/listener'
 import { type Lexicon, type Sound, soundsOf } from '../engine/pronunciation'
 import { Spectrum } from '../engine/spectrum'
 import { SpeechScorer } from '../engine/speechScorer'
 import { featuresOf } from '../engine/wordScore'
+
+type Result = ReturnType<SpeechScorer['score']>
 
 interface Spoken {
   voice: string
@@ -40,8 +42,7 @@ const NEW = /^new, / // measured only
 const TUNED_ON =
   /^(real woman|real woman as a child|espeak-ng, US (wo)?man|festival slt-hts as a child|whisper, real woman)$/
 
-const [, , modelFile = '', lexiconFile = '', task, ...voicesFiles] = process.argv
-const { dictionary } = (await import(lexiconFile)) as { dictionary: Record<string, string> }
+const [, , modelFile = '', task, ...voicesFiles] = process.argv
 const lexicon: Lexicon = word => dictionary[word]
 const model = readFileSync(modelFile)
 const listener = new Listener(model.buffer.slice(model.byteOffset, model.byteOffset + model.length) as ArrayBuffer)
@@ -170,7 +171,8 @@ const SENTENCES = [
   'Good morning, teacher.',
 ]
 
-function casesFor(one: Spoken, samples: Float32Array, all: Spoken[]): Case[] {
+function casesFor(one: Spoken, samples: Float32Array): Case[] {
+  const all = spoken.filter(({ voice }) => voice === one.voice)
   if (!one.text) {
     const words = wordsOf(oneOf(SENTENCES)!)
     return [{ kind: 'no English', words, right: words.map(() => false) }]
@@ -280,11 +282,7 @@ function fitAlone(): void {
     90,
   )) {
     const samples = samplesOf(one.file)
-    for (const test of casesFor(
-      one,
-      samples,
-      spoken.filter(({ voice }) => voice === one.voice),
-    ).filter(({ kind }) => /^(right|wrong word)$/.test(kind))) {
+    for (const test of casesFor(one, samples).filter(({ kind }) => /^(right|wrong word)$/.test(kind))) {
       const [aligned] = alignmentsOf(soundsFor(test), samples)
       if (aligned)
         rows.push({
@@ -314,11 +312,9 @@ function fitSentences(): void {
     40,
   )) {
     const samples = samplesOf(one.file)
-    const cases = casesFor(
-      one,
-      samples,
-      spoken.filter(({ voice }) => voice === one.voice),
-    ).filter(({ kind, sound }) => (!sound && !/one sound|ending/.test(kind)) || kind === 'left off halfway')
+    const cases = casesFor(one, samples).filter(
+      ({ kind, sound }) => (!sound && !/one sound|ending/.test(kind)) || kind === 'left off halfway',
+    )
     const half = cases.find(({ kind }) => kind === 'only half')
     if (half)
       cases.push({
@@ -341,59 +337,63 @@ function fitSentences(): void {
   )
 }
 
+/** Scores, or 1 and 0 for yes and no, by what they are about: "voice|kind". */
+class Notes extends Map<string, number[]> {
+  note(key: string, score: number): void {
+    this.set(key, [...(this.get(key) ?? []), score])
+  }
+}
+
+const kinds = ['right', 'right, single word', 'right, two words']
+const sentences = new Notes()
+const words = new Notes()
+const slips = new Notes()
+const alarms = new Notes()
+
 function measure(): void {
-  const kinds = ['right', 'right, single word', 'right, two words']
-  const sentences = new Map<string, number[]>()
-  const words = new Map<string, number[]>()
-  const slips = new Map<string, number[]>()
-  const alarms = new Map<string, number[]>()
-  const note = (all: Map<string, number[]>, key: string, score: number) =>
-    all.set(key, [...(all.get(key) ?? []), score])
   for (const one of some(spoken, 90)) {
     const samples = samplesOf(one.file)
-    const group = NEW.test(one.voice)
-      ? 'new voices'
-      : `${one.voice.startsWith('real') ? 'people' : 'synthesisers'}, ${TUNED_ON.test(one.voice) ? 'tuned on' : 'kept apart'}`
-    for (const test of casesFor(
-      one,
-      samples,
-      spoken.filter(({ voice }) => voice === one.voice),
-    )) {
-      const texts = test.changed ? test.words.with(test.changed[0], 'changed') : test.words
-      const result = new SpeechScorer(listener, word =>
-        word === 'changed' && test.changed ? test.changed[1] : lexicon(word),
-      ).score(test.sound ?? samples, texts.join(' '))
+    const group = groupOf(one.voice)
+    for (const test of casesFor(one, samples)) {
+      const { changed } = test
+      const texts = changed ? test.words.with(changed[0], 'changed') : test.words
+      const pronounced: Lexicon = word => (word === 'changed' && changed ? changed[1] : lexicon(word))
+      const result = new SpeechScorer(listener, pronounced).score(test.sound ?? samples, texts.join(' '))
       if (!kinds.includes(test.kind)) kinds.push(test.kind)
-      if (test.slip)
-        note(
-          slips,
-          `${test.slip.expected} as ${test.slip.heard || 'nothing'}|${group}`,
-          result.words[test.changed![0]]?.slips.some(
-            ({ expected, heard }) => expected === test.slip!.expected && heard === test.slip!.heard,
-          )
-            ? 1
-            : 0,
-        )
-      if (test.kind === 'right') {
-        result.words.forEach(word => {
-          for (const sound of soundsOf(word.text, lexicon))
-            for (const { heard } of sound.slips)
-              note(
-                alarms,
-                `${sound.phone} as ${heard || 'nothing'}|${group}`,
-                word.slips.some(slip => slip.expected === sound.phone && slip.heard === heard) ? 1 : 0,
-              )
-        })
-      }
-      for (const name of [one.voice, group]) {
-        note(sentences, `${name}|${test.kind}`, result.score)
-        if (test.kind === 'right' && test.words.length < 3)
-          note(sentences, `${name}|right, ${test.words.length === 1 ? 'single word' : 'two words'}`, result.score)
-        for (const [i, word] of result.words.entries())
-          if (test.right[i] === (test.kind === 'right')) note(words, `${name}|${test.kind}`, word.score)
-      }
+      noteSlips(test, result, group)
+      for (const name of [one.voice, group]) noteScores(test, result, name)
     }
   }
+}
+
+function groupOf(voice: string): string {
+  if (NEW.test(voice)) return 'new voices'
+  const who = voice.startsWith('real') ? 'people' : 'synthesisers'
+  return `${who}, ${TUNED_ON.test(voice) ? 'tuned on' : 'kept apart'}`
+}
+
+function noteScores({ kind, words: { length }, right }: Case, result: Result, name: string): void {
+  const isRight = kind === 'right'
+  sentences.note(`${name}|${kind}`, result.score)
+  if (isRight && length < 3)
+    sentences.note(`${name}|right, ${length === 1 ? 'single word' : 'two words'}`, result.score)
+  for (const [i, word] of result.words.entries()) if (right[i] === isRight) words.note(`${name}|${kind}`, word.score)
+}
+
+/** Whether the slip that was made is found, and which ones are reported where there were none. */
+function noteSlips({ kind, slip, changed }: Case, result: Result, group: string): void {
+  const note = (notes: Notes, at: number, expected: string, heard: string) => {
+    const isFound = result.words[at]?.slips.some(found => found.expected === expected && found.heard === heard)
+    notes.note(`${expected} as ${heard || 'nothing'}|${group}`, isFound ? 1 : 0)
+  }
+  if (slip && changed) note(slips, changed[0], slip.expected, slip.heard)
+  if (kind !== 'right') return
+  for (const [at, { text }] of result.words.entries())
+    for (const sound of soundsOf(text, lexicon))
+      for (const { heard } of sound.slips) note(alarms, at, sound.phone, heard)
+}
+
+function printTables(): void {
   const passing = (scores: number[]) => Math.round((100 * scores.filter(score => score >= 6).length) / scores.length)
   const spread = (scores: number[]) =>
     [0.1, 0.5, 0.9]
@@ -401,10 +401,10 @@ function measure(): void {
       .join(' / ')
   const table = (names: string[], cell: (key: string) => string) => {
     console.log(`\n| | ${names.join(' | ')} |\n|---|${names.map(() => '---|').join('')}`)
-    for (const kind of kinds)
-      console.log(
-        `| ${kind} | ${names.map(name => (sentences.has(`${name}|${kind}`) ? cell(`${name}|${kind}`) : '')).join(' | ')} |`,
-      )
+    for (const kind of kinds) {
+      const cells = names.map(name => `${name}|${kind}`).map(key => (sentences.has(key) ? cell(key) : ''))
+      console.log(`| ${kind} | ${cells.join(' | ')} |`)
+    }
   }
   console.log('Passing readings and, in brackets, passing words (of a wrong reading the wrong words), in per cent')
   const groups = ['people', 'synthesisers']
@@ -429,4 +429,7 @@ function measure(): void {
 if (task === 'fit') {
   fitSentences()
   fitAlone()
-} else measure()
+} else {
+  measure()
+  printTables()
+}
