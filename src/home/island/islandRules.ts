@@ -78,10 +78,12 @@ function layOut(units: readonly UnitLessonList[]): Path {
   let x = first
   for (const { unitLessonId, lessonList } of units)
     for (const lesson of lessonList ?? []) {
-      const song = bringsSong(lesson) ? x + beside + (isDone(lesson) ? roomForBook : 0) : undefined
-      stops.push({ lesson, unit: unitLessonId ?? 1, x, ...(song && { song }) })
-      if (song !== x + beside) spots.push(x + besideMoq)
-      x += step + (song === x + beside + roomForBook ? roomForBook : 0)
+      const sings = bringsSong(lesson)
+      const further = sings && isDone(lesson) ? roomForBook : 0
+      stops.push({ lesson, unit: unitLessonId ?? 1, x, ...(sings && { song: x + beside + further }) })
+      // A song right beside the card leaves no room for Moq.
+      if (!sings || further) spots.push(x + besideMoq)
+      x += step + further
     }
   const end = x - step + beside
   return { stops, spots: [...spots, end + 330], bookcase: end + 860, signpost: end + 1510, width: end + 1740 }
