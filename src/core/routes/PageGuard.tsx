@@ -4,10 +4,8 @@ import { LoadFailedPage } from '../screens/LoadFailedPage'
 import { NothingCame } from '../screens/ScreenState'
 import { LostProgram, restartWhenHarmless } from '../startup/LostProgram'
 import { mainRouter } from './mainRouter'
-import { PlainPage } from './PlainPage'
 
 interface PageGuardProps {
-  leave: () => void
   tryAgain: () => void
   onFailed: () => void
   children: ReactNode
@@ -28,9 +26,8 @@ export class PageGuard extends Component<PageGuardProps, { failure?: unknown }> 
   }
 
   override render() {
-    const { children, leave, tryAgain } = this.props
-    if (!('failure' in this.state)) return children
-    if (this.state.failure instanceof NothingCame) return <LoadFailedPage retry={tryAgain} />
-    return <PlainPage title="错误" text="页面出错了，请返回重试" leave={leave} />
+    if (!('failure' in this.state)) return this.props.children
+    const words = this.state.failure instanceof NothingCame ? undefined : '页面出错了，请返回重试'
+    return <LoadFailedPage retry={this.props.tryAgain} refusal={words} />
   }
 }

@@ -84,7 +84,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
     >
       <PageContext.Provider value={page}>
         <OnTopContext.Provider value={isInFront}>
-          <PageGuard key={tries} leave={leave} tryAgain={tryAgain} onFailed={arrive}>
+          <PageGuard key={tries} tryAgain={tryAgain} onFailed={arrive}>
             <Suspense fallback={<NotYet />}>
               <Arriving onWhole={arrive}>
                 <Screen args={content.args} />
