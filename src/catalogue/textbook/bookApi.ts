@@ -4,6 +4,7 @@ import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
+import { unitChoicePath } from '@/core/user/enterArea'
 import { unitContent } from '@/lesson'
 import { wait } from '@/platform/clock'
 
@@ -65,7 +66,7 @@ export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { res
 
 /** From now on the child is at this unit. The server hears of it in any case, and no page waits long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
-  const heard = await formOutbox.keep({ path: '/v1/stuBookInfo/updateUint', body: { unitId } })
+  const heard = await formOutbox.keep({ path: unitChoicePath, body: { unitId } })
   await Promise.race([heard(), wait(patienceMs)])
 }
 

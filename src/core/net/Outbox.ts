@@ -94,6 +94,11 @@ export class Outbox {
     return ((await this.note.read()) ?? []).flatMap(({ ends }) => ends ?? [])
   }
 
+  /** Whether the server hasn't heard yet of such a deed. */
+  async holds(path: string): Promise<boolean> {
+    return ((await this.note.read()) ?? []).some(deed => deed.path === path)
+  }
+
   /** True where something has arrived that had waited. */
   sendAgain(): Promise<boolean> {
     const sent = this.turn.then(() => this.sendAll())

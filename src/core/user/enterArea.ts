@@ -3,6 +3,7 @@ import { settings } from '@/platform/settings'
 import { postAppEvent } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
+import { formOutbox } from '../net/Outbox'
 import { notices } from '../notices'
 import { goToRoute, pushRouteByName } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
@@ -27,7 +28,8 @@ export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptio
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
 /** While the service is out of reach, its last answer may be older than what the child has chosen on this device since. */
-const knownHere = <T>(isKnown: boolean, here: T, told: T): T => (isKnown && formApi.isLost ? here : told)
+const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T =>
+  isKnown && (isUnheard || formApi.isLost) ? here : told
 
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {
@@ -41,6 +43,9 @@ export async function enterWordsArea(): Promise<boolean> {
   return true
 }
 
+/** With this the server hears which unit the child has chosen. */
+export const unitChoicePath = '/v1/stuBookInfo/updateUint'
+
 const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
 
 /** To the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't tell. */
@@ -48,7 +53,7 @@ export async function enterTextbookArea(): Promise<boolean> {
   const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), waits: false })
   if (!unit?.ok) return false
   const before = areaChoice.bookInfo
-  const bookInfo = knownHere(isChosen(before), before, unit.result ?? {})
+  const bookInfo = knownHere(isChosen(before), before, unit.result ?? {}, await formOutbox.holds(unitChoicePath))
   areaChoice.bookInfo = bookInfo
   postAppEvent('choose', isChosen(bookInfo) ? '/learns_stage' : '/LearnStart_stage')
   return true

@@ -7,14 +7,16 @@ import { startBackend } from '../../../backend/testing/startBackend'
 import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
-import { outbox } from '../net/Outbox'
+import { formOutbox, outbox } from '../net/Outbox'
 import { provideNotices } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
+import { areaChoice } from './areaChoice'
 import { signInAgain } from './autoLogin'
 import { reportCurrentPage, saveStudentInfo } from './childApi'
 import { childFolder, notesOfChild } from './childFolder'
+import { enterTextbookArea, unitChoicePath } from './enterArea'
 import { loginAsGuest, loginWithCode } from './login'
 import { sendSmsCode } from './loginApi'
 import { removeAccount } from './removeAccount'
@@ -177,6 +179,22 @@ test('what a guest has learnt and could not send yet counts under the phone of a
   removed.mockRestore()
   await outbox.sendAgain()
   expect(await hours()).toBe(before + 1)
+})
+
+test('the textbook unit that was chosen without a network is still the child’s when the server can be asked again', async () => {
+  await loginAsGuest()
+  const choose = async (unitId: number) => {
+    areaChoice.bookInfo = { bookUnitId: unitId }
+    await (await formOutbox.keep({ path: unitChoicePath, body: { unitId } }))()
+  }
+  await choose(13104)
+  const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const offline = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
+  await choose(13105)
+  cut.mockRestore()
+  offline.mockRestore()
+  await enterTextbookArea()
+  expect(areaChoice.bookInfo).toMatchObject({ bookUnitId: 13105 })
 })
 
 test('an account that could not be removed without a network is not removed later, nor what waits of it', async () => {
