@@ -16,7 +16,8 @@ export const PathCards = observer(({ state }: { state: UnitHome }) => {
   const from = useMemo(() => ({ at: Math.max(0, next * step - before) }), [next])
   if (state.way === 'own') return null
   return (
-    <ScrollList across from={from}>
+    // Another unit begins at its own next step, wherever the child has scrolled in this one.
+    <ScrollList key={state.info.bookUnitId} across from={from}>
       <div className="path-cards">
         {state.path.moduleList.map((module, place) => (
           <PathCard key={module.module} {...{ state, module, place }} />
