@@ -26,9 +26,11 @@ const Line = observer(({ list, place }: { list: AssessListView; place: number })
   const row = useRef<HTMLDivElement>(null)
   const line = list.lines[place]
   const current = list.current === place
+  // Once the child speaks, the microphone takes room from the list: the line to read must not be below its edge.
+  const turn = current && (list.speaking ? 'child' : 'voice')
   useEffect(() => {
-    if (current && row.current) bringToMiddle(row.current)
-  }, [current])
+    if (turn && row.current) bringToMiddle(row.current)
+  }, [turn])
   if (!line) return null
   const { text, letters, passed } = line
   return (
