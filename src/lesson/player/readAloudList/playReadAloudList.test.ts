@@ -6,25 +6,25 @@ import type { Play } from '../Play'
 import { TeachGameUi } from '../TeachGameUi'
 import { playReadAloudList } from './playReadAloudList'
 
-const readings = vi.hoisted((): { text: string; options: ReadingOptions }[] => [])
+const readings = vi.hoisted((): { text: string; options: ReadingOptions; end(reason: Reading['reason']): void }[] => [])
 vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {} }))
 vi.mock('@/media/speech', () => ({
   piecesIn: (text: string) => [text],
-  startSpeechEvaluation: (text: string, options: ReadingOptions) => {
-    readings.push({ text, options })
-    return new Promise<Partial<Reading>>(resolve =>
-      options.signal?.addEventListener('abort', () => resolve({ reason: 'dropped', passed: false })),
-    )
-  },
+  startSpeechEvaluation: (text: string, options: ReadingOptions) =>
+    new Promise<Partial<Reading>>(resolve => {
+      const end = (reason: Reading['reason']) => resolve({ reason, passed: false })
+      readings.push({ text, options, end })
+      options.signal?.addEventListener('abort', () => end('dropped'))
+    }),
 }))
 
 const settled = () => new Promise(setImmediate)
 
 test.each([
-  ['while Moq says a line', 0],
-  ['while the child reads it', 1],
-])('"完成" %s ends the list: nobody listens any more', async (_when, readingsBegun) => {
-  readings.length = 0
+  ['while Moq says a line', 'follow', false, 0],
+  ['while the child reads it', 'follow', true, 1],
+  ['after a line that is only to be heard', 'listen', true, 0],
+])('"完成" %s ends the list: nobody listens any more', async (_when, readingMode, isHeard, readingsBegun) => {
   const ui = new TeachGameUi()
   let hush = () => {}
   const sounds: string[] = []
@@ -34,16 +34,19 @@ test.each([
     playSfx: (path: string) => sounds.push(path),
   }
   const play = {
-    ...{ ui, readingMode: 'listen', stage: { clock: new StageClock(), audio }, signal: new AbortController().signal },
+    ...{ ui, readingMode, stage: { clock: new StageClock(), audio }, signal: new AbortController().signal },
     ...{ counters: { addWordCount() {} }, recordAnswer() {} },
   } as unknown as Play
   const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Yes,I can!'] }] })
   hush()
   await settled()
+  readings[0]?.end('refused')
+  await settled()
+  readings.length = 0
 
   play.readAloudList?.tap(0)
   await settled()
-  if (readingsBegun) hush()
+  if (isHeard) hush()
   await settled()
   ui.buttons?.answer('next')
   await ended

@@ -58,7 +58,7 @@ async function playLineOf(
   counters.addWordCount(text)
   list.hear(text.length)
   await stage.audio.playSingleAudio(dialogueSoundPath(character, text), { speed: AppState.instance.globalSpeed })
-  if (list.mode === 'listen') {
+  if (play.readingMode === 'listen') {
     play.recordAnswer(['Listening'], true)
     return
   }
