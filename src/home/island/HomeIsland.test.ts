@@ -11,6 +11,7 @@ vi.mock('./CourseMapAvatar', () => ({
     dispose() {}
   },
 }))
+vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
 vi.mock('./playLesson', () => ({ openOlder: async () => {} }))
 vi.mock('./islandApi', () => ({
   fetchLessonProgress: (level: number) =>

@@ -91,7 +91,7 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** Of lessons that ended without a network: their cards get their stars now. `isBack`: the path may be yesterday's. */
+  /** Of lessons that ended on a bad line: their cards get their stars now. `isBack`: the path may be yesterday's. */
   private async sendLessons(isBack = false): Promise<void> {
     if ((await this.own(sendWhatWasLearnt())) || isBack) await this.reload()
   }
@@ -130,6 +130,7 @@ export class HomeIsland extends ScreenState {
   }
 
   private async reload(): Promise<void> {
+    void this.sendLessons()
     const { level } = this
     const [reply] = await Promise.all([
       this.ask(fetchLessonProgress(level, { loading: false, waits: false, isUpdate: true })),

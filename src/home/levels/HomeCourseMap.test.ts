@@ -6,6 +6,8 @@ import { HomeCourseMap } from './HomeCourseMap'
 /** The server's next answers, by the level that is asked for; without one, the child's own. */
 let levels: Record<number, object>
 let comeBack: () => void = () => {}
+/** Tells what still waits; true where something has arrived. */
+let send = async () => false
 
 vi.mock('@/core/study/studyApi', async importOriginal => ({
   ...(await importOriginal<object>()),
@@ -18,7 +20,7 @@ vi.mock('@/core/study/levels', async importOriginal => ({
 }))
 vi.mock('@/core/user/refreshUserInfo', () => ({ refreshUserInfo: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage: () => {} }))
-vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
+vi.mock('@/lesson', () => ({ sendWhatWasLearnt: () => send() }))
 vi.mock('@/platform/foreground', () => ({
   watchForeground: (changed: (inFront: boolean) => void) => {
     comeBack = () => changed(true)
@@ -73,5 +75,20 @@ test('a plan that was made elsewhere, and what was learnt there, show once the c
   levels[0] = list(4, 'planned')
   await map.visit(Promise.resolve())
   expect([map.nextLevel, ...titles(map)]).toEqual([4, 'planned'])
+  map.release()
+})
+
+test('what could not be told at the end of a lesson is told from home, and then its card has its star', async () => {
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  send = async () => {
+    send = async () => false
+    await new Promise(arrived => setTimeout(arrived))
+    levels[0] = list(2, 'own, with its star')
+    return true
+  }
+  await map.visit(Promise.resolve())
+  expect(titles(map)).toEqual(['own'])
+  await vi.waitFor(() => expect(titles(map)).toEqual(['own, with its star']))
   map.release()
 })

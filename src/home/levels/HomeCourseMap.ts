@@ -71,7 +71,7 @@ export class HomeCourseMap extends ScreenState {
     await this.refresh()
   }
 
-  /** Of lessons that ended without a network, or with the tablet: their cards get their stars now. */
+  /** Of lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -123,6 +123,7 @@ export class HomeCourseMap extends ScreenState {
   /** `toCurrent` leads back to the level and the course that the child is at. */
   async reload(toCurrent = false): Promise<void> {
     void this.refreshAround()
+    void this.sendLessons()
     const { nextLevel } = this
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
     const isUpdate = !toCurrent || nextLevel === this.ownLevel
