@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test, vi } from 'vitest'
 import { api } from '../net/api'
-import { levelKey, serverLevel } from './levels'
+import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
 import { courseList, fetchCourseList, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
@@ -54,10 +54,24 @@ test.each([
   ['yesterday, and nothing newer can be had,', 24 * 3600 * 1000, 'STUDYING', false],
 ])('a child that was told %s that it has learnt enough', async (_, ago, next, isFull) => {
   const courses = ['DONE', 'LOCKED_FULL_TODAY', 'LOCKED_PRE_UNFINISH'].map(lockStatus => ({ courseId: 1, lockStatus }))
-  const result = { ...parse(courseList, { levelId: 1, courseList: courses }), available: false }
+  const result = { ...parse(courseList, { levelId: isFull ? 1 : 2, courseList: courses }), available: false }
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, serverTime: api.serverTime - ago, result })
   const list = await fetchCourseList()
   expect(list?.result?.courseList.map(({ lockStatus }) => lockStatus)).toEqual(['DONE', next, 'LOCKED_PRE_UNFINISH'])
   await refreshStudyNewStatus()
   expect(studyState.isFullOn(api.serverTime)).toBe(isFull)
+})
+
+test('on a bad line an earlier answer for a level takes nothing back that the child has done since', async () => {
+  const answer = (ago: number, studiedStage: number) => {
+    const result = parse(courseList, { levelId: 3, courseList: [{ courseId: 1, studiedStage }] })
+    vi.spyOn(api, 'get').mockResolvedValue({ ok: true, serverTime: api.serverTime - ago, result })
+  }
+  const studied = async (level?: ServerLevel) => (await fetchCourseList(level))?.result?.courseList[0]?.studiedStage
+  answer(1000, 2)
+  expect(await studied()).toBe(2)
+  answer(60_000, 0)
+  expect(await studied({ levelId: 3, isAdvanced: false })).toBe(2)
+  answer(0, 3)
+  expect(await studied()).toBe(3)
 })

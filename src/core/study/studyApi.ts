@@ -2,6 +2,7 @@ import { array, boolean, type InferOutput, looseObject, nullish, number, pipe, s
 import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
+import { newestAnswers } from '../net/newestAnswers'
 import { outbox } from '../net/Outbox'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
@@ -59,9 +60,11 @@ export const courseList = pipe(
 )
 export type CourseList = InferOutput<typeof courseList>
 
+const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isAdvanced} ${levelId}`)
+
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
-  const reply = await api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
+  const reply = newestList(await api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList }))
   // What the plan had left for another day is open where only an answer of that day can be had.
   const isOfToday = dayInBeijing(reply?.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
   const next = isOfToday ? undefined : reply?.result?.courseList.find(isLeftByPlan)

@@ -1,0 +1,18 @@
+import { AppState } from '../startup/AppState'
+import type { ApiReply } from './ApiReply'
+
+/**
+ * For what can be asked for in several ways, such as a level by its number or as the child's own. On a bad line each way
+ * brings what it was answered last: that must not take the place of what the child has seen since.
+ */
+export function newestAnswers<Result>(nameOf: (result: Result) => unknown) {
+  const known = new Map<string, ApiReply<Result>>()
+  return (reply: ApiReply<Result> | undefined): ApiReply<Result> | undefined => {
+    if (!reply?.result) return reply
+    const name = `${AppState.instance.userId} ${nameOf(reply.result)}`
+    const before = known.get(name)
+    if (before?.serverTime && reply.serverTime && before.serverTime > reply.serverTime) return before
+    known.set(name, reply)
+    return reply
+  }
+}
