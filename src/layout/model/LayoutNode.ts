@@ -180,6 +180,20 @@ export interface LayoutNode {
   view?: ReactNode
 }
 
+/** No screen has bound anything to the node yet. */
+export const unbound = {
+  replacementBuilder: undefined,
+  tapHandler: undefined,
+  tapOption: undefined,
+  textOverride: undefined,
+  shown: undefined,
+  picture: undefined,
+  progress: undefined,
+  fillName: undefined,
+  changeNotifier: undefined,
+  view: undefined,
+}
+
 /** A copy of the node with its whole subtree, without what a screen has bound to it. */
 export function copyLayoutNode(
   node: LayoutNode,
@@ -190,16 +204,7 @@ export function copyLayoutNode(
     width: changes.width ?? node.width,
     height: changes.height ?? node.height,
     parent: changes.parent ?? node.parent,
-    replacementBuilder: undefined,
-    tapHandler: undefined,
-    tapOption: undefined,
-    textOverride: undefined,
-    shown: undefined,
-    picture: undefined,
-    progress: undefined,
-    fillName: undefined,
-    changeNotifier: undefined,
-    view: undefined,
+    ...unbound,
   }
   copy.children = changes.children ?? node.children.map(child => copyLayoutNode(child, { parent: copy }))
   return copy

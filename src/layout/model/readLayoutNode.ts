@@ -10,7 +10,7 @@ import {
   matchFigmaEnum,
 } from './enumerations'
 import { boolean, type Json, list, listOf, number, object, optional, type Reader, required, text } from './jsonFields'
-import type { LayoutConstraints, LayoutNode } from './LayoutNode'
+import { type LayoutConstraints, type LayoutNode, unbound } from './LayoutNode'
 import { normaliseNodeName, SiblingNames } from './nodeNames'
 import {
   readCornerRadii,
@@ -83,17 +83,8 @@ const blank: LayoutNode = {
   life: undefined,
   children: [],
   parent: undefined,
-  replacementBuilder: undefined,
-  tapHandler: undefined,
-  tapOption: undefined,
-  textOverride: undefined,
-  shown: undefined,
-  picture: undefined,
-  progress: undefined,
-  fillName: undefined,
-  changeNotifier: undefined,
   fillImage: undefined,
-  view: undefined,
+  ...unbound,
 }
 
 type Fill = (node: LayoutNode, value: unknown) => void
