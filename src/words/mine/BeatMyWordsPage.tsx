@@ -1,13 +1,12 @@
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
-import { percentOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { SkeletonView } from '@/media/animation'
-import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
 import { firstSteps } from './firstSteps'
 import { LearnTime } from './LearnTime'
 import { MyWords } from './MyWords'
 import { PresentShown } from './PresentShown'
+import { packBoard } from './packBoard'
 import { showSharePoster } from './SharePoster'
 
 const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
@@ -16,34 +15,25 @@ const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
   const begins = firstStep === 'start'
   const isDue = !begins && (pack.reviewableCount ?? 0) > 0
   const [present] = presents
+  const board = packBoard(pack)
   const taps = useMemo(() => placesAround(state), [state])
   return (
     <>
       <LayoutScreen
         layout="beatwords"
         fit="fitHeight"
-        texts={{
-          '小学必背词汇-级别1': pack.title,
-          des: pack.description,
-          '1000': pack.wordCount,
-          percent: percentOf(pack.progress),
-          teacher_name: pack.name,
-          packCount: pack.packCount,
-          albumCount: pack.albumCount,
-        }}
-        progress={{ rectangle_57451: pack.progress }}
-        pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
+        {...board}
+        texts={{ ...board.texts, packCount: pack.packCount, albumCount: pack.albumCount }}
         shown={{
+          ...board.shown,
           runaway_far: isDue,
           runaway_near: isDue,
           start_first: !isDue,
-          share: !!pack.reportShareId,
           frame_1171275706: pack.userWordAlbumId != null,
-          giver: pack.name !== '',
         }}
         nodes={{
+          ...board.nodes,
           frame_1171279446: () => !begins && pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
-          comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} />,
         }}
         taps={taps}
         guides={{

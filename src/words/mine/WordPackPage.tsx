@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { percentOf } from '@/core/texts'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
 import { isOpen } from '../packs/AlbumPacks'
 import { PackCard } from '../packs/PackCard'
 import type { OwnPack } from './mineApi'
 import { OwnPacks } from './OwnPacks'
+import { packBoard } from './packBoard'
 import { showSharePoster } from './SharePoster'
 
 const WordPackPage = ({ state }: { state: OwnPacks }) => {
@@ -54,26 +53,14 @@ const ShelfPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack })
 
 const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => {
   const { userWordPackId, packTemplateId } = pack
+  const board = packBoard(pack)
   return (
     <div style={{ position: 'absolute', inset: 0 }}>
       <LayoutScreen
         layout="packWords"
         fit="fitHeight"
-        texts={{
-          '小学必背词汇-级别1': pack.title,
-          des: pack.description,
-          '1000': pack.wordCount,
-          percent: percentOf(pack.progress),
-          teacher_name: pack.name,
-        }}
-        progress={{ rectangle_57451: pack.progress }}
-        pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
-        shown={{
-          frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined,
-          share: !!pack.reportShareId,
-          giver: pack.name !== '',
-        }}
-        nodes={{ comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} /> }}
+        {...board}
+        shown={{ ...board.shown, frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined }}
         taps={{
           'packWords~noAction': state.close,
           'board~noAction': () => {},
