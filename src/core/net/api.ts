@@ -4,7 +4,7 @@ import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
 import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
-import { ApiClient } from './ApiClient'
+import { ApiClient, unasked } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 
 /** The main service. */
@@ -89,7 +89,5 @@ export async function reportClientError(problem: string): Promise<void> {
   const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
   if (text === lastReport) return
   lastReport = text
-  await api
-    .post(reportPath, { text, oaid, device, sysVersion }, { loading: false, onError: () => true })
-    .catch(() => {})
+  await api.post(reportPath, { text, oaid, device, sysVersion }, unasked).catch(() => {})
 }

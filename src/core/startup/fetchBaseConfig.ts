@@ -2,6 +2,7 @@ import { safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
+import { unasked } from '../net/ApiClient'
 import { api } from '../net/api'
 import { parseJson } from '../net/parseJson'
 import { notices } from '../notices'
@@ -55,7 +56,7 @@ function take(config: BaseConfig): void {
 /** One try each time: the pauses between them are longer than the client's own. */
 async function askForConfig(): Asked {
   const { systemVersion, deviceModel, channel } = environment
-  const options = { result: baseConfig, loading: false, onError: () => true }
+  const options = { ...unasked, result: baseConfig }
   const reply = await api.get('/v1/source/config', { systemVersion, deviceModel, channel }, options)
   return reply?.result
 }

@@ -1,4 +1,15 @@
-import { array, boolean, type InferOutput, looseObject, nullish, number, pipe, string, transform } from 'valibot'
+import {
+  array,
+  boolean,
+  type InferOutput,
+  looseObject,
+  nullish,
+  number,
+  object,
+  pipe,
+  string,
+  transform,
+} from 'valibot'
 import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
@@ -37,6 +48,19 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
 /** A course as it stands now. Nobody waits for it. */
 export const fetchCourse = (courseId: number, options: RequestOptions = {}) =>
   api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
+
+const points = nullish(array(string()), [])
+const weakPoints = object({ weakVocabularies: points, weakSentences: points })
+
+/** The words and sentences of a course that the child still gets wrong. */
+export async function fetchWeakPoints(
+  { courseId, pageNo }: Pick<CourseItem, 'courseId' | 'pageNo'>,
+  options: RequestOptions,
+): Promise<string[] | undefined> {
+  const path = '/v1/question/weakPoints'
+  const reply = await formApi.get(path, { courseId, pageNo }, { ...options, result: weakPoints })
+  return reply?.result && [...reply.result.weakVocabularies, ...reply.result.weakSentences]
+}
 
 export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 0 && studiedStage >= sumStage
 

@@ -1,5 +1,6 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
+import { unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
@@ -62,8 +63,7 @@ export async function reportGuideFinished(): Promise<void> {
   if (extra) extra.isFinishGuide = true
 }
 
-export const fetchPopupComment = () =>
-  api.get('/v1/userStudent/isPopupComment', {}, { result: boolean(), loading: false, onError: () => true })
+export const fetchPopupComment = () => api.get('/v1/userStudent/isPopupComment', {}, { ...unasked, result: boolean() })
 
 /** English names to choose from, for "boy" or "girl"; with the beginning of one, those that go on like it. */
 export const fetchBabyNames = (sex: string, searchName?: string) =>

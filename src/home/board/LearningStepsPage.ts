@@ -1,8 +1,9 @@
 import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
+import { unasked } from '@/core/net/ApiClient'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
+import { type CourseItem, fetchCourse, fetchWeakPoints } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
@@ -10,7 +11,6 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
 import { lockReason, marksOf } from '../course/cardRules'
-import { fetchWeakPoints } from '../course/courseAbout'
 import { type BoardItem, boardItem, postCompleteGuide } from './boardApi'
 import { courseOf } from './boardRules'
 
@@ -71,8 +71,8 @@ export class LearningStepsPage extends ScreenState {
   }
 
   private async loadWeakPoints(): Promise<void> {
-    const weak = (await this.ask(fetchWeakPoints(this.course)))?.result
-    if (weak) this.isWeak ||= weak.weakVocabularies.length + weak.weakSentences.length > 0
+    const weak = await this.ask(fetchWeakPoints(this.course, unasked))
+    if (weak) this.isWeak ||= weak.length > 0
   }
 
   async openWarmUp(): Promise<void> {

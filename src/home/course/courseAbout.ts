@@ -10,11 +10,11 @@ import {
   parse,
   string,
 } from 'valibot'
-import { formApi } from '@/core/net/api'
+import { unasked } from '@/core/net/ApiClient'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { addressOnHost } from '@/core/startup/serverConfig'
-import { type CourseItem, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyApi'
 
 /** So long the steps of a course wait for what is told beside them. */
 export const patienceMs = 1000
@@ -22,20 +22,9 @@ export const patienceMs = 1000
 const texts = fallback(array(string()), [])
 const text = fallback(optional(string()), undefined)
 
-const weakPoints = object({ weakVocabularies: texts, weakSentences: texts })
-
-/** What the child still gets wrong of a course. Nobody waits for it. */
-export const fetchWeakPoints = ({ courseId, pageNo }: CourseItem) =>
-  formApi.get(
-    '/v1/question/weakPoints',
-    { courseId, pageNo },
-    { result: weakPoints, loading: false, onError: () => true },
-  )
-
 /** A word or sentence of a finished course that the child still gets wrong. */
 export async function findWeakPoint(item: CourseItem): Promise<string | undefined> {
-  const weak = isStudied(item) ? (await fetchWeakPoints(item))?.result : undefined
-  return weak?.weakVocabularies[0] ?? weak?.weakSentences[0]
+  return isStudied(item) ? (await fetchWeakPoints(item, unasked))?.[0] : undefined
 }
 
 /** What a course is about. Each part may be missing. */

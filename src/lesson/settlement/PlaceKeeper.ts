@@ -1,4 +1,5 @@
 import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { patiently } from '@/core/net/patiently'
 import { ChildNote } from '@/core/user/ChildNote'
@@ -112,7 +113,7 @@ const isOlder = (place: LessonPlace, own: LessonPlace) => place.index >= 0 && pl
 async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
   const { stuCourseId } = lessonState
   // What the server said earlier is older than what the device knows by itself.
-  const options = { result: lessonPlace, loading: false, isKept: false, onError: () => true }
+  const options = { ...unasked, result: lessonPlace, isKept: false }
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result

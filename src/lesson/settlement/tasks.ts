@@ -1,7 +1,6 @@
-import { array, nullish, object, string } from 'valibot'
-import { formApi } from '@/core/net/api'
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
+import { fetchWeakPoints } from '@/core/study/studyApi'
 import { print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { lessonState } from '../lessonState'
@@ -54,7 +53,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   const { ui, lesson, counters } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
-  const [config, known] = await Promise.all([loadLessonConfig(lesson), fetchWeakPoints(play)])
+  const [config, known] = await Promise.all([loadLessonConfig(lesson), findWeakPoints(play)])
   // Without a network she goes by what she has just heard.
   const weak = known ?? counters.weakPoints
   if (!weak) {
@@ -109,14 +108,8 @@ async function leaveTeacher(play: Play): Promise<void> {
   await stage.camera.resetStageView()
 }
 
-const points = nullish(array(string()), [])
-const weakPoints = object({ weakVocabularies: points, weakSentences: points })
-
 /** Nothing where they can't be had, or the child has had enough of waiting for them. */
-async function fetchWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
-  if (!network.online) return undefined
-  const asked = { pageNo: lessonState.reviewPageNo, courseId }
-  const options = { result: weakPoints, waits: false }
-  const reply = await formApi.get('/v1/question/weakPoints', asked, options).catch(() => undefined)
-  return reply?.result && [...reply.result.weakVocabularies, ...reply.result.weakSentences]
+async function findWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
+  const course = { courseId, pageNo: lessonState.reviewPageNo }
+  return network.online ? fetchWeakPoints(course, { waits: false }).catch(() => undefined) : undefined
 }

@@ -1,4 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -33,5 +34,4 @@ export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | 
 const teacher = object({ qrCodeUri: text, wxAccount: text })
 export type Teacher = InferOutput<typeof teacher>
 
-export const fetchTeacher = () =>
-  api.get('/v1/userStudent/getTeacherWx', {}, { result: teacher, loading: false, onError: () => true })
+export const fetchTeacher = () => api.get('/v1/userStudent/getTeacherWx', {}, { ...unasked, result: teacher })

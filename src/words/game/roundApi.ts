@@ -1,4 +1,5 @@
 import { type InferOutput, looseObject, nullish, number, object, parse, safeParse, string } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
@@ -54,7 +55,7 @@ interface Exchange {
 export function requestRound(subject: GameSubject, exchange: Exchange) {
   const { path, body } = questionOf(subject, exchange)
   const isKept = exchange.roundNumber === 1
-  return formApi.post(path, body, { json: true, loading: false, result: round, isKept, onError: () => true })
+  return formApi.post(path, body, { ...unasked, json: true, result: round, isKept })
 }
 
 /** The answers of a game, which must reach the server whatever happens. Gives the function that waits for what comes of them. */
