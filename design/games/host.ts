@@ -65,7 +65,7 @@ export const drawn = (cards: readonly Card[]): Promise<unknown> =>
 followFingers()
 
 const sound = new AudioContext()
-/** The app's first tap was its own: a frame may sound from its own first tap on. */
+/** Where the taps before it was opened don't count, a game may sound from its own first one on. */
 addEventListener('pointerdown', () => void sound.resume(), { capture: true })
 
 const voices = new Map<string, Promise<AudioBuffer | undefined>>()

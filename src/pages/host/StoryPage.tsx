@@ -10,7 +10,7 @@ export default screen(HostedGame, ({ state }) => {
   useEffect(() => (frame.current ? state.begin(frame.current) : undefined), [state])
   return (
     <main className="hosted-game">
-      <iframe ref={frame} title="小游戏" sandbox="allow-scripts" />
+      <iframe ref={frame} title="小游戏" sandbox="allow-scripts" allow="autoplay" />
       {state.canLeave && <LayoutScreen layout="wayOut" fit="fitHeight" taps={{ btn_back: state.leave }} />}
     </main>
   )

@@ -14,7 +14,7 @@ export function FramedPageView({ state }: { state: FramedPage }) {
   }, [state, tries])
   return (
     <main className="hosted-game">
-      <iframe key={tries} ref={frame} title="活动" src={address} sandbox="allow-scripts allow-forms" />
+      <iframe key={tries} ref={frame} title="活动" src={address} sandbox="allow-scripts allow-forms" allow="autoplay" />
       {isLate && <LoadFailedPage retry={state.retry} />}
     </main>
   )
