@@ -6,6 +6,7 @@ import { bringStoryAhead, playStory } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { loadSound } from '@/media/sound/soundFiles'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
@@ -116,7 +117,10 @@ export class AdventureFlow extends ScreenState {
 
   override async load(): Promise<void> {
     const star = this.holding(new SkeletonPlayer('assets/kiv/flr/get_star'))
-    await Promise.all([star.loaded, ...room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`)))])
+    const pictures = room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`)))
+    // Whoever sees him ring hears it, too.
+    const ring = loadSound('assets/x/music/phone_call.mp3').catch(() => {})
+    await Promise.all([star.loaded, ring, ...pictures])
   }
 
   override start(): void {

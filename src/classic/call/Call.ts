@@ -137,8 +137,8 @@ export class Call {
   private say(phase: Phase, clip: string): void {
     this.phase = phase
     this.endSpeech()
-    // While the child acts he only waits.
-    if (this.film && phase !== 'DEFAULT') this.endSpeech = filmSpeaks()
+    // While the child acts he only waits, from the beginning where there is nothing to say.
+    if (this.film && clip !== this.page?.defaultVideo) this.endSpeech = filmSpeaks()
     this.film?.play(clip)
   }
 

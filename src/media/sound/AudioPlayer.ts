@@ -12,8 +12,8 @@ export interface PlaybackState {
 const playing = new Set<AudioPlayer>()
 let isAway = false
 
-/** So much is left of an effect while somebody speaks: as loud as a word, it would swallow it. */
-const underSpeech = 0.25
+/** So much is left of an effect, and of music, while somebody speaks: as loud as a word, it would swallow it. */
+const underSpeech = { effect: 0.25, music: 0.5 }
 const latestEffectMs = 1000
 let speakingFilms = 0
 
@@ -150,8 +150,13 @@ export class AudioPlayer {
   }
 
   private get loudness(): number {
-    const isSpoken = speakingFilms > 0 || [...playing].some(({ isEffect, loop }) => !isEffect && !loop)
-    return this.isEffect && isSpoken ? this.ownVolume * underSpeech : this.ownVolume
+    const isSpoken = speakingFilms > 0 || [...playing].some(({ isVoice }) => isVoice)
+    if (!isSpoken || this.isVoice) return this.ownVolume
+    return this.ownVolume * underSpeech[this.isEffect ? 'effect' : 'music']
+  }
+
+  private get isVoice(): boolean {
+    return !this.isEffect && !this.loop
   }
 
   get speed(): number {

@@ -84,14 +84,18 @@ test('a missing voice has nothing to say; the oldest of too many effects makes r
   expect(output.heard.size).toBe(0)
 })
 
-test('an effect lies under a voice, whichever of them began first, and three at once are one', async () => {
+test('music and effects lie under a voice, whichever of them began first, and three effects at once are one', async () => {
+  void audio.playBgm('assets/music.mp3', 0.6)
   for (let mole = 0; mole < 3; mole++) audio.playSfx('assets/hit.mp3')
   await pass(100)
   void audio.say('assets/voice.mp3')
   await pass(100)
   audio.playSfx('assets/hit.mp3')
   await pass(100)
-  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.25, 1, 0.25])
+  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.3, 0.25, 1, 0.25])
+  audio.stopAll()
+  await pass(100)
+  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.6])
 })
 
 test('a word that is tapped again and again is said once at a time', async () => {

@@ -13,6 +13,8 @@ export interface SoundingOptions {
 
 /** Unheard, but long enough that a tone which is cut off doesn't click. */
 const fadeSeconds = 0.02
+/** Music steps back before a voice, and comes again, without a jump. */
+const musicFadeSeconds = 0.3
 /** An output that is locked or stalls must not keep anyone waiting for the end of a sound. */
 const graceMs = 500
 
@@ -24,6 +26,7 @@ export class Sounding {
   private readonly lastsMs: number
   private readonly latestEnd?: ReturnType<typeof setTimeout>
   private startedAt?: number
+  private volume: number
   private over = false
 
   constructor(
@@ -35,6 +38,7 @@ export class Sounding {
     this.source.buffer = speed === 1 ? sound : soundAtSpeed(sound, speed)
     this.source.loop = loop
     this.source.onended = () => this.finish(true)
+    this.volume = volume
     this.gain.gain.value = volume
     this.source.connect(this.gain).connect(this.output.destination)
 
@@ -61,7 +65,13 @@ export class Sounding {
   }
 
   setVolume(volume: number): void {
-    this.gain.gain.setTargetAtTime(volume, this.output.currentTime, fadeSeconds / 3)
+    if (volume === this.volume) return
+    this.volume = volume
+    this.fadeTo(volume, this.options.loop ? musicFadeSeconds : fadeSeconds)
+  }
+
+  private fadeTo(volume: number, seconds: number): void {
+    this.gain.gain.setTargetAtTime(volume, this.output.currentTime, seconds / 3)
   }
 
   cutOff(): void {
@@ -79,7 +89,7 @@ export class Sounding {
     clearTimeout(this.latestEnd)
     this.source.onended = () => this.release()
     if (this.startedAt !== undefined && this.output.state === 'running' && !complete) {
-      this.setVolume(0)
+      this.fadeTo(0, fadeSeconds)
       this.source.stop(this.output.currentTime + fadeSeconds)
     } else this.release()
     if (complete) this.options.onEnd()
