@@ -52,8 +52,8 @@ export function boardRecord(child: Account, card: Card, now: number) {
       : (['CAN_START', 'COURSE_IN_PROGRESS', 'COURSE_DONE'][studiedStage < sumStage ? studiedStage : 3] ?? 'done'),
     progressBar: Math.round((100 * studiedStage) / sumStage),
     isStudying: card.id === currentCard(child)?.id ? 'Y' : 'N',
-    /** The words of a course are known once its task has been told. */
-    finishBeatWords: studiedStage > 0 ? 'Y' : 'N',
+    /** The words of a course are known after their game, or once its task has been told. */
+    finishBeatWords: studiedStage > 0 || child.games.warmedUp.includes(card.id) ? 'Y' : 'N',
   }
 }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { readScriptItems } from '@/lesson/script/readLessonScript'
 import { type Account, newAccount } from '../model/account'
 import { cards, pageOf } from '../model/catalogue'
+import { boardRecord } from '../model/courseRecords'
 import { balanceOf } from '../model/ledger'
 import { currentCard, moveToLevel } from '../model/progress'
 import type { Services } from '../services'
@@ -57,6 +58,15 @@ test('a course goes by its three steps, and its last star fills once nothing of 
 test('a lesson whose first step never reached the server counts all the same', () => {
   settle(1, 10)
   expect(child.courses[1]?.stars).toEqual([0.5, 1])
+})
+
+test('whoever has played the words of a course to their end finds its lesson open on the board', () => {
+  const [course] = unit
+  const play = (isCompleteModule: boolean) => {
+    ask('POST /v1/userCourse/settleGame', { point: 5, comboCount: 2, courseId: course!.id, isCompleteModule })
+    return boardRecord(child, course!, 0).finishBeatWords
+  }
+  expect([play(false), play(true)]).toEqual(['N', 'Y'])
 })
 
 test('the developer plays without a trace', () => {
