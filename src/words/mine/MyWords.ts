@@ -3,7 +3,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice } from '@/core/user/areaChoice'
-import { quizSettings } from '@/core/user/profileSettings'
+import { refreshQuizSettings } from '@/core/user/profileSettings'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
@@ -31,6 +31,7 @@ export class MyWords extends WordGuard {
 
   override async load(): Promise<void> {
     refreshGameSettings().catch(() => {})
+    refreshQuizSettings().catch(() => {})
     this.take(await this.need(fetchPackHome()))
   }
 
@@ -52,6 +53,7 @@ export class MyWords extends WordGuard {
   }
 
   async refresh(): Promise<void> {
+    refreshQuizSettings().catch(() => {})
     const reply = await this.ask(fetchPackHome({ isUpdate: true }))
     if (!reply?.result) return
     this.take(reply.result)
@@ -117,8 +119,5 @@ export class MyWords extends WordGuard {
   private take(pack: PackHome): void {
     this.pack = pack
     this.partner.call(pack.reviewableCount ?? 0)
-    quizSettings.timeLimitMinutes = pack.studyMinutes
-    quizSettings.zhQuestions = pack.zhQuestions
-    quizSettings.showAnswerAnalysis = pack.answerAnalysis
   }
 }

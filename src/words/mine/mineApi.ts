@@ -1,14 +1,4 @@
-import {
-  boolean,
-  fallback,
-  type GenericSchema,
-  type InferOutput,
-  nullish,
-  number,
-  object,
-  record,
-  string,
-} from 'valibot'
+import { fallback, type GenericSchema, type InferOutput, nullish, number, object, record, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
@@ -73,9 +63,6 @@ const packHome = object({
   reviewableCount: nullish(number()),
   packCount: count,
   albumCount: count,
-  studyMinutes: nullish(number(), 10),
-  zhQuestions: nullish(boolean(), true),
-  answerAnalysis: nullish(boolean(), true),
 })
 export type PackHome = InferOutput<typeof packHome>
 
