@@ -5,5 +5,5 @@ export { fetchRecording, findRecording, playLocalRecording, saveRecordingCopy } 
 export type { HeardWord } from './SpeechEvaluator'
 export { speechStats } from './SpeechStats'
 export { type Reading, startSpeechEvaluation, stopSpeechEvaluation } from './startSpeechEvaluation'
-export { uploadAssessmentRecording, uploadEvaluatedRecording, uploadNameOf } from './voiceUploads'
+export { readingsToSend, uploadAssessmentRecording, uploadEvaluatedRecording, uploadNameOf } from './voiceUploads'
 export { markOf, type WordMark } from './wordMark'

@@ -23,6 +23,9 @@ type Details = InferOutput<typeof details>
 /** Of the recordings that wait, by name. */
 const waiting = new ChildNote('voices', record(string(), details))
 
+/** Of the signed-in child. */
+export const readingsToSend = () => waiting.read()
+
 export interface VoiceUpload {
   voicePath: string
   /** Names the recording in the storage. */

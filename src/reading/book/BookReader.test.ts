@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { observed } from '@/core/screens/ScreenState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { setClock } from '@/platform/clock'
+import { files } from '@/platform/files'
 import { BookReader } from './BookReader'
 import { OwnVoice } from './OwnVoice'
 
@@ -96,4 +97,14 @@ test('a book that was read aloud on another tablet can be heard here, also where
   book.turn(1)
   await vi.waitFor(() => expect(book.child.readings.get(0)?.score).toBe(80))
   book.release()
+})
+
+test('what was read aloud without a network is still there when the book is opened again', async () => {
+  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('Failed to fetch')))
+  const note = JSON.stringify({ '0_1_200_A duck..mp3': { lessonId: 1, score: 70 } })
+  const find = vi.spyOn(files, 'find').mockResolvedValue(new File([note], 'voices.json'))
+  const child = new OwnVoice(1, ['A duck.', 'Two ducks.'], new AbortController().signal)
+  await child.remember()
+  expect([...child.readings]).toEqual([[0, { score: 70, words: [] }]])
+  find.mockRestore()
 })

@@ -8,6 +8,7 @@ import {
   type HeardWord,
   piecesIn,
   type Reading,
+  readingsToSend,
   saveRecordingCopy,
   startSpeechEvaluation,
   uploadEvaluatedRecording,
@@ -61,15 +62,16 @@ export class OwnVoice {
 
   /** What was read on earlier days, or on another device. */
   async remember(): Promise<void> {
-    const reply = await fetchBookRecordings(this.bookId)
-    const kept = new Map(reply?.result?.map(one => [one.key, one]))
+    const [reply, unsent = {}] = await Promise.all([fetchBookRecordings(this.bookId), readingsToSend()])
+    const kept = new Map<string, Omit<PageReading, 'words'>>()
+    for (const { key, score, mp3Url } of reply?.result ?? []) kept.set(key, { score, address: mp3Url })
+    for (const [key, { score }] of Object.entries(unsent)) kept.set(key, { score: score ?? 0 })
     runInAction(() => {
       for (const page of this.texts.keys()) {
         const found = kept.get(uploadNameOf(this.keyOf(page)))
         const known = this.readings.get(page)
         // What was read here just now is newer.
-        if (found && (!known || known.address))
-          this.readings.set(page, { score: found.score, words: [], address: found.mp3Url })
+        if (found && (!known || known.address)) this.readings.set(page, { ...found, words: [] })
       }
     })
   }
