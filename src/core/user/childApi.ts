@@ -51,10 +51,14 @@ export async function refreshStudentInfo(): Promise<void> {
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 
-/** Where the child is: the next sign-in leads back there. Nobody waits for it. */
+let reporting = new AbortController()
+
+/** Where the child is: the next sign-in leads back there. Nobody waits for it, and without a network only the last one counts. */
 export function reportCurrentPage(page: string): void {
   tellStudent({ latestEnterPage: page })
-  api.post('/v1/stuInfo/updatePage', { page }, { loading: false }).catch(() => {})
+  reporting.abort()
+  reporting = new AbortController()
+  api.post('/v1/stuInfo/updatePage', { page }, { loading: false, signal: reporting.signal }).catch(() => {})
 }
 
 export async function reportGuideFinished(): Promise<void> {
