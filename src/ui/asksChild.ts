@@ -4,12 +4,13 @@ import { useEffect } from 'react'
 const asking = observable.box(0)
 const count = (more: number) => runInAction(() => asking.set(asking.get() + more))
 
-/** For a view that asks or explains something: as long as it is there, nothing else comes by itself. */
-export function useAsksChild(): void {
+/** For a view that asks or explains something, or behind which the child waits: meanwhile nothing else comes by itself. */
+export function useAsksChild(isThere = true): void {
   useEffect(() => {
+    if (!isThere) return
     count(1)
     return () => count(-1)
-  }, [])
+  }, [isThere])
 }
 
 /** Screens may watch it. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { SkeletonView } from '@/media/animation'
+import { useAsksChild } from '@/ui/asksChild'
 import { CloudTransition } from './CloudTransition'
 import { setClouds } from './clouds'
 
@@ -15,7 +16,9 @@ export default observer(function CloudTransitionOverlay() {
       made.dispose()
     }
   }, [])
-  if (!clouds || clouds.phase === 'idle') return null
+  const isThere = clouds !== undefined && clouds.phase !== 'idle'
+  useAsksChild(isThere)
+  if (!isThere) return null
   return (
     <div className="clouds" data-phase={clouds.phase}>
       <SkeletonView player={clouds.player} clipped />

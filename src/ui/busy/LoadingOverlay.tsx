@@ -1,5 +1,6 @@
 import './busy.css'
 import { observer } from 'mobx-react-lite'
+import { useAsksChild } from '../asksChild'
 import { loadingOverlay } from './LoadingOverlayState'
 import { WayOut } from './WayOut'
 
@@ -8,6 +9,7 @@ export const runningMoq = '/assets/x/images/moq_loading.webp'
 /** Moq runs on his log until everything is there. */
 export const LoadingOverlay = observer(() => {
   const { visible, label, failed, leave } = loadingOverlay
+  useAsksChild(visible)
   if (!visible) return null
   return (
     <div className="loading-overlay" role="status">
