@@ -33,7 +33,9 @@ export function Wheel({ label, values, chosen, unit, onChosen }: WheelProps) {
     onChosen(place)
   }
 
-  const turnTo = (place: number) => {
+  const tapped = (place: number) => {
+    // It may be the right one as it stands.
+    if (place === shown.current) return onChosen(place)
     const element = column.current
     element?.scrollTo({ top: place * rowHeight(element), behavior: 'smooth' })
   }
@@ -42,7 +44,7 @@ export function Wheel({ label, values, chosen, unit, onChosen }: WheelProps) {
     <div className="wheel">
       <div ref={column} className="values" role="listbox" tabIndex={0} aria-label={label} onScroll={turned}>
         {values.map((value, place) => (
-          <div key={value} role="option" tabIndex={-1} aria-selected={place === chosen} onClick={() => turnTo(place)}>
+          <div key={value} role="option" tabIndex={-1} aria-selected={place === chosen} onClick={() => tapped(place)}>
             {value}
           </div>
         ))}
