@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
 
 export const journeys: Journey[] = [
@@ -8,11 +9,16 @@ export const journeys: Journey[] = [
       const lesson = (id: number, state: string) => page.locator(`[data-lesson="${id}"][data-state="${state}"]`)
       await openAs(page, address, phone, '/kiv')
 
-      // Moq shows what there is.
+      // Moq shows what there is, also to a child that has drawn the first lesson out of sight.
+      await lesson(1, 'current').waitFor()
+      await page.mouse.move(500, 300)
+      await page.mouse.wheel(3000, 0)
       const guide = page.locator('.popup[data-state="open"]')
       await guide.getByText('这里是学习功能区').waitFor()
       await guide.locator('[data-node="next"]').click()
       await guide.getByText('这里是神奇大冒险入口').waitFor()
+      const [light, card] = [await guide.locator('.light').boundingBox(), await lesson(1, 'current').boundingBox()]
+      assert.ok(light && card && light.x < card.x && light.x + light.width > card.x + card.width)
       await guide.locator('[data-node="next"]').click()
       await guide.waitFor({ state: 'detached' })
       await tap(lesson(2, 'closed'))

@@ -38,7 +38,7 @@ export default screen(HomeIsland, ({ state }) => {
           exchange_btn: !serverConfig.reviewMode,
         }}
       />
-      <HomeVisitors home="island" />
+      <HomeVisitors home="island" leadBack={state.goToCurrentLevel} />
     </>
   )
 })

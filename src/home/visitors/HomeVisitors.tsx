@@ -7,8 +7,14 @@ import { isChildAsked } from '@/ui/asksChild'
 import { Rest } from './Rest'
 import type { Home } from './receive'
 
+interface HomeVisitorsProps {
+  home: Home
+  /** Brings what is learnt next into sight, wherever the child has gone. */
+  leadBack?: () => Promise<void>
+}
+
 /** All that comes by itself to a home page: greetings, offers and campaigns, each alone, and only while the page rests. */
-export const HomeVisitors = observer(({ home }: { home: Home }) => {
+export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => {
   const isFree = useContext(OnTopContext) && !isChildAsked()
   const [rest, setRest] = useState<Rest>()
   const [LiveEntry, setLiveEntry] = useState<ComponentType<{ home: Home }>>()
@@ -20,12 +26,12 @@ export const HomeVisitors = observer(({ home }: { home: Home }) => {
       await waitForNetwork()
       const [{ receive }, liveEntry] = await Promise.all([import('./receive'), import('./LiveEntry')])
       setLiveEntry(() => liveEntry.default)
-      await receive(home, made)
+      await receive(home, made, leadBack)
     }
     // Without them the page is as good as before.
     come().catch(reportUncaught)
     return () => made.dispose()
-  }, [home])
+  }, [home, leadBack])
   useEffect(() => rest?.setFree(isFree), [rest, isFree])
   return LiveEntry && home !== 'shelf' && <LiveEntry home={home} />
 })

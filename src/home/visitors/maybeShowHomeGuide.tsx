@@ -21,15 +21,23 @@ function nextStep(): number {
 }
 
 /** Moq shows a new child what there is on its island, and where to begin. */
-export async function maybeShowHomeGuide(rest: Rest): Promise<void> {
-  if (!steps[guideStep('homeGuide')]) return
-  const firstUnit = (await fetchLessonProgress(1, { loading: false, waits: false }))?.result?.[0]
-  if (!firstUnit) return
-  // Who has learnt there before knows its way.
-  if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage))
-    while (steps[guideStep('homeGuide')]) passGuideStep('homeGuide')
-  await rest.come()
-  if (steps[nextStep()]) await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />)
+export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
+  while (steps[guideStep('homeGuide')]) {
+    await rest.come()
+    const firstUnit = (await fetchLessonProgress(1, { loading: false, waits: false }))?.result?.[0]
+    if (!firstUnit) return
+    // Who has learnt there before knows its way.
+    if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage)) return passAll()
+    // The child may have drawn its path away, or looks at another world.
+    await leadBack?.()
+    await rest.come()
+    // Who does at once what is explained is shown the rest when it is back.
+    if (!steps[nextStep()] || !(await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />))) return
+  }
+}
+
+function passAll(): void {
+  while (steps[guideStep('homeGuide')]) passGuideStep('homeGuide')
 }
 
 function HomeGuideOverlay({ answer }: { answer: Answer }) {
@@ -45,7 +53,7 @@ function HomeGuideOverlay({ answer }: { answer: Answer }) {
   // Whoever does what is explained goes on from there.
   const follow = () => {
     passGuideStep('homeGuide')
-    answer()
+    answer('accepted')
   }
   return <HomeGuideStep key={place} {...step} next={pass} follow={follow} />
 }

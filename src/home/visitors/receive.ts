@@ -15,12 +15,12 @@ const visitors = {
   words: [showCampaigns],
   textbooks: [showCampaigns],
   shelf: [showNextFirstRunStep],
-} satisfies Record<string, ((rest: Rest) => Promise<void>)[]>
+} satisfies Record<string, ((rest: Rest, leadBack?: () => Promise<void>) => Promise<void>)[]>
 export type Home = keyof typeof visitors
 
 /** Once for each time that a home page opens. What fails doesn't keep the next one away. */
-export async function receive(home: Home, rest: Rest): Promise<void> {
+export async function receive(home: Home, rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
   const { reviewMode, channelReview } = serverConfig
   if (reviewMode || (channelReview && home === 'island')) return
-  for (const visit of visitors[home]) await visit(rest).catch(reportUncaught)
+  for (const visit of visitors[home]) await visit(rest, leadBack).catch(reportUncaught)
 }

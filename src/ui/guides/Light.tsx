@@ -28,7 +28,7 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
     let following: ReturnType<typeof setTimeout>
     const follow = () => {
       clearTimeout(following)
-      following = setTimeout(() => setLight(lightOn(target, room)), 300)
+      following = setTimeout(() => setLight(before => lightOn(target, room) ?? before), 300)
     }
     addEventListener('resize', follow)
     return () => {
@@ -42,6 +42,12 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
     document.addEventListener('click', tapped, true)
     return () => document.removeEventListener('click', tapped, true)
   })
+  useEffect(() => {
+    // A finger that slides taps all the same, and draws nothing out of the light.
+    const keep = (event: Event) => event.stopPropagation()
+    document.addEventListener('pointermove', keep, true)
+    return () => document.removeEventListener('pointermove', keep, true)
+  }, [])
   if (!light) return null
   const { x: left, y: top, width, height } = light
   const radius = room === 'circle' ? width / 2 : Math.min(height / 2, 60 * designPixel())
@@ -56,12 +62,16 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
 
 const designPixel = () => innerHeight / 1242
 
-/** A little larger than what is meant. Nothing where that isn't on the page. */
+/** A little larger than what is meant: of a list, the first one in sight. Nothing where that isn't on the page. */
 export function lightOn(target: string, room: Room = 0): Window | undefined {
-  const box = document.querySelector(`[data-page]:not([inert]) [data-node="${target}"]`)?.getBoundingClientRect()
-  if (!box?.width) return undefined
+  const named = document.querySelectorAll(`[data-page]:not([inert]) [data-node="${target}"]`)
+  const box = [...named].map(one => one.getBoundingClientRect()).find(isInSight)
+  if (!box) return undefined
   const size = Math.max(box.width, box.height) * 1.35
   const around = room === 'circle' ? 0 : 2 * room * designPixel()
   const [width, height] = room === 'circle' ? [size, size] : [box.width + around, box.height + around]
   return { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }
 }
+
+const isInSight = ({ x, y, width, height }: Window) =>
+  width > 0 && isInside({ x: 0, y: 0, width: innerWidth, height: innerHeight }, { x: x + width / 2, y: y + height / 2 })
