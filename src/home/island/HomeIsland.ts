@@ -67,7 +67,7 @@ export class HomeIsland extends ScreenState {
 
   override async load(): Promise<void> {
     refreshUserInfo().catch(() => {})
-    await this.own(refreshStudyNewStatus().catch(() => {}))
+    await this.own(refreshStudyNewStatus())
     this.level = this.nextLevel = this.childsLevel
     const [units] = await Promise.all([this.need(fetchLessonProgress(this.level)), this.loadReading(this.level)])
     this.take(this.level, units)
@@ -134,7 +134,7 @@ export class HomeIsland extends ScreenState {
     const { level } = this
     const [reply] = await Promise.all([
       this.ask(fetchLessonProgress(level, { loading: false, waits: false, isUpdate: true })),
-      this.own(refreshStudyNewStatus({ isUpdate: true }).catch(() => {})),
+      this.own(refreshStudyNewStatus({ isUpdate: true })),
     ])
     if (!reply?.result) return
     // Where the child has travelled meanwhile is new as well.

@@ -139,7 +139,7 @@ export class HomeCourseMap extends ScreenState {
   /** Beside the courses: what fails here keeps nobody from them. */
   private async refreshAround(): Promise<void> {
     refreshUserInfo().catch(() => notices.toast('获取用户信息失败,请稍后重试！'))
-    refreshStudyNewStatus().catch(() => {})
+    void refreshStudyNewStatus()
     this.levelInfos = await this.own(ensureLevelInfo().catch(() => []))
   }
 

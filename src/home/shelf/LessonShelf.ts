@@ -32,7 +32,7 @@ export class LessonShelf extends ScreenState {
   private readonly porter = this.holding(new Porter())
 
   override async load(): Promise<void> {
-    if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus().catch(() => {}))
+    if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus())
     this.level = Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
     this.units = await this.need(fetchLessonProgress(this.level))
   }
@@ -103,7 +103,7 @@ export class LessonShelf extends ScreenState {
     const { level } = this
     const [reply] = await Promise.all([
       this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
-      this.own(refreshStudyNewStatus().catch(() => {})),
+      this.own(refreshStudyNewStatus()),
     ])
     // Meanwhile the child may look at the books of another level.
     if (reply?.result && level === this.level) this.units = reply.result
