@@ -49,6 +49,8 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/basiclevels_stage', 'mid')
+      // On a Monday few have learnt yet.
+      await backstage(address, 'days', { phone, days: 6 - new Date().getDay() })
       await backstage(address, 'learn', { phone })
       await tap(node(page, 'frame_1171278392'))
       await onPage(page, '/stars_rank')
@@ -70,7 +72,8 @@ export const journeys: Journey[] = [
       await page.locator('.toast').first().waitFor()
       await page.locator('.more').waitFor({ state: 'hidden' })
       await page.unroute('**/myRanking*page=1*')
-      for (let pulls = 0; pulls < 10 && !(await rows.filter({ hasText: '41' }).count()); pulls++) await pull()
+      const onThirdPage = rows.locator('[data-node="5"]').filter({ hasText: /^[5-9]\d$/ })
+      while (!(await onThirdPage.count())) await pull()
       assert.ok((await rows.count()) < 20, 'only the rows near the screen exist')
     },
   },

@@ -62,7 +62,12 @@ export function ScrollList({
         className={`scrolled ${across ? 'across' : ''}`}
         style={{ padding }}
         onScroll={onPull}
-        onWheel={({ currentTarget, deltaY }) => across && currentTarget.scrollBy(deltaY, 0)}
+        // Drawn beyond its end, it doesn't move.
+        onTouchMove={onPull}
+        onWheel={({ currentTarget, deltaY }) => {
+          onPull?.()
+          if (across) currentTarget.scrollBy(deltaY, 0)
+        }}
       >
         {children}
       </div>
