@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
+import type { Page } from 'playwright-core'
 import { type Journey, onPage, openAs, tap, untilItOpensAgain } from './journey'
 
 const home = '/basiclevels_stage'
@@ -45,17 +46,27 @@ const hostilePage = `
   console.log('tried all')
   location = '${abroad}?' + location.hash`
 
+/** Notes what is said on the page and what is asked of strangers; gives what waits until a hostile frame has run away in vain. */
+async function watchHostile(page: Page): Promise<() => Promise<void>> {
+  const said: string[] = []
+  const asked: string[] = []
+  page.on('console', message => said.push(message.text()))
+  await page.route(`${abroad}**`, route => {
+    asked.push(route.request().url())
+    return route.fulfill({ body: '' })
+  })
+  return async () => {
+    const isKept = () => said.slice(said.indexOf('tried all')).some(text => text.startsWith(`Framing '${abroad}`))
+    while (!said.includes('tried all') || !isKept()) await page.waitForEvent('console')
+    assert.deepEqual([...said.filter(text => text.startsWith('breach')), ...asked], [])
+  }
+}
+
 export const journeys: Journey[] = [
   {
     name: 'games: one from outside reaches nothing but its own cards, and who runs away is gone',
     async run({ page, address, newPhone }) {
-      const said: string[] = []
-      const asked: string[] = []
-      page.on('console', message => said.push(message.text()))
-      await page.route(`${abroad}**`, route => {
-        asked.push(route.request().url())
-        return route.fulfill({ body: '' })
-      })
+      const reachesNothing = await watchHostile(page)
       await page.route('**/builds/list.json', route => {
         const fileHash = createHash('md5').update(hostileBuild).digest('hex')
         return route.fulfill({ json: { xst: { file: 'riverRide.html', fileHash } } })
@@ -65,13 +76,7 @@ export const journeys: Journey[] = [
       )
       await openAs(page, address, newPhone(), home, 'mid')
       await tap(page.getByRole('button', { name: '小游戏' }))
-      while (!said.includes('tried all')) await page.waitForEvent('console')
-      await page.waitForTimeout(500)
-      assert.deepEqual(
-        said.filter(text => text.startsWith('breach')),
-        [],
-      )
-      assert.deepEqual(asked, [])
+      await reachesNothing()
       await onPage(page, home)
     },
   },
@@ -94,13 +99,7 @@ export const journeys: Journey[] = [
   {
     name: 'games: the poster of the week is shown in its frame, and one that was changed reaches nothing',
     async run({ page, address, newPhone }) {
-      const said: string[] = []
-      const asked: string[] = []
-      page.on('console', message => said.push(message.text()))
-      await page.route(`${abroad}**`, route => {
-        asked.push(route.request().url())
-        return route.fulfill({ body: '' })
-      })
+      const reachesNothing = await watchHostile(page)
       await openAs(page, address, newPhone(), home, 'mid')
       const open = () => tap(page.getByRole('button', { name: '活动' }))
       await open()
@@ -114,13 +113,7 @@ export const journeys: Journey[] = [
       await untilItOpensAgain(page)
       await page.route('**/tvq/pages.js', route => route.fulfill({ contentType: 'text/javascript', body: hostilePage }))
       await open()
-      while (!said.includes('tried all')) await page.waitForEvent('console')
-      await page.waitForTimeout(500)
-      assert.deepEqual(
-        said.filter(text => text.startsWith('breach')),
-        [],
-      )
-      assert.deepEqual(asked, [])
+      await reachesNothing()
     },
   },
 ]

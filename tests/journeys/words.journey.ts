@@ -4,15 +4,23 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { launchChromium } from '../../tools/chromium'
-import { hearAboutIslands, type Journey, longestStepMs, node, onPage, openAs, tap, untilItOpensAgain } from './journey'
+import {
+  backstage,
+  hearAboutIslands,
+  type Journey,
+  longestStepMs,
+  node,
+  onPage,
+  openAs,
+  tap,
+  untilItOpensAgain,
+} from './journey'
 
 export const journeys: Journey[] = [
   {
     name: 'words: a child chooses a pack, finds it on another tablet too, and what it forgets comes back on its day',
     async run({ page, address, otherTablet, newPhone }) {
       const phone = newPhone()
-      const develop = (path: string, body: object) =>
-        page.request.post(`${address}dev/${path}`, { data: { phone, ...body } })
       await openAs(page, address, phone, '/choose_page')
       await hearAboutIslands(page)
       await tap(node(page, 'dcxxd'))
@@ -25,8 +33,8 @@ export const journeys: Journey[] = [
       await onPage(page, '/beatswords_stage')
       await page.getByText('0/17').waitFor()
 
-      await develop('words', { words: 10, wrong: 1 })
-      await develop('days', { days: 1 })
+      await backstage(address, 'words', { phone, words: 10, wrong: 1 })
+      await backstage(address, 'days', { phone })
       await tap(node(page, 'frame_1171276280'))
       await onPage(page, '/record_stage')
       const rows = page.locator('[data-node="comprecorditem"]')
