@@ -67,8 +67,8 @@ const menuPicture = (drawing: Svg) => disc(120, 128, 84, colors.tanLip) + disc(1
 /** Pictures of the older screens, by the paths of their own. */
 export const olderPictures: readonly Picture[] = [
   older('AppStore-1024', 512, 512, appIcon()),
-  older('baby_info/up_step', 150, 150, roundButton('back', 75, 70, { size: 136 })),
-  older('baby_info/next_step', 150, 150, roundButton('forward', 75, 70, { size: 136, kind: 'main' })),
+  older('baby_info/up_step', 150, 150, roundButton('back', 75, 75, { size: 136 })),
+  older('baby_info/next_step', 150, 150, roundButton('forward', 75, 75, { size: 136, kind: 'main' })),
   older(
     'complete',
     120,

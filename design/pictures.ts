@@ -171,7 +171,7 @@ export const pictures: readonly Picture[] = [
     path: 'assets/x/images/mic.png',
     width: 192,
     height: 192,
-    svg: roundButton('microphone', 96, 96, { size: 180, kind: 'main' }),
+    svg: roundButton('microphone', 96, 96, { size: 174, kind: 'main' }),
   },
   { path: 'assets/x/images/img-replay.png', width: 132, height: 132, svg: roundButton('speaker', 66, 66) },
   answerMark('correct', 'check', colors.lime),

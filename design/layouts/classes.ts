@@ -126,7 +126,7 @@ export const joinClasses = screen('joinClasses', { background: withLine }, [
     ),
     drawn(
       'img_rabbit_in_class',
-      { x: 1758, y: 820, width: 320, height: 400 },
+      { x: 1758, y: 770, width: 320, height: 450 },
       actor('rabbit', 1918, 1196, 340, { motion: 'speak', moment: 0.4, mirrored: true }),
     ),
   ),

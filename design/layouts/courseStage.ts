@@ -46,7 +46,7 @@ export default screen(
       frame({ name: 'step3', ...at(2) }),
       drawn(
         'img_moq_shows',
-        { x: 1710, y: feet - 560, width: 430, height: 580 },
+        { x: 1710, y: feet - 560, width: 446, height: 580 },
         actor('moq', 1920, feet, 520, { motion: 'speak', moment: 0.6, mirrored: true }),
       ),
     ),

@@ -16,7 +16,7 @@ const moq = { y: canvasHeight - 750, width: 1100, height: 860 } as const
 /** Moq has come near, with his middle at x; what he says hangs beside his head. */
 function speaking<const Name extends string>(name: Name, x: number, line: { x: number; y: number }, then: [Svg, Svg]) {
   const mouth = { x: x + (line.x > x ? 235 : -215), y: 640 }
-  const part = { x: line.x - 100, y: line.y - 20, width: said.width + 120, height: 660 - line.y + 40 }
+  const part = { x: line.x - 100, y: line.y - 40, width: said.width + 120, height: 660 - line.y + 60 }
   return [
     frame({ name: 'moq', x: x - moq.width / 2, ...moq }),
     frame({ name: 'said', ...part }, [

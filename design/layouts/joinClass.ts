@@ -146,7 +146,8 @@ export const classesSelect = screen('classesSelect', { background: room }, [
     drawn(
       'img_teacher_asks',
       { x: -330, y: 60, width: 660, height: 1120 },
-      actor('teacher', 0, 1150, 860, { motion: 'speak', moment: 0.4 }),
+      // One arm reaches out.
+      actor('teacher', 68, 1150, 860, { motion: 'speak', moment: 0.4 }),
     ),
   ),
   right(

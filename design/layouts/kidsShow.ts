@@ -49,7 +49,7 @@ export const showTop = component('showTop', top, [
   drawn('img_show_stage', { x: 0, y: 0, width, height: 746 }, littleStage(746) + bunting(200, 150, width - 400, 40)),
   drawn(
     'img_show_lily',
-    { x: 180, y: 230, width: 400, height: 440 },
+    { x: 180, y: 214, width: 400, height: 456 },
     actor('girl', width / 2 - 250, 644, 376, { motion: 'speakHappy', moment: 0.4 }),
   ),
   drawn(

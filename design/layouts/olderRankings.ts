@@ -94,15 +94,15 @@ export const medalRank = screen('medalRank', { background: backdrop('beach', bea
   left(
     drawn(
       'img_moq_on_beach',
-      { x: 65, y: 770, width: 330, height: 420 },
-      actor('moq', 225, 1170, 400, { motion: 'cheer', moment: 0.5 }),
+      { x: 62, y: 745, width: 350, height: 445 },
+      actor('moq', 243, 1170, 400, { motion: 'cheer', moment: 0.5 }),
     ),
   ),
   right(
     drawn(
       'img_monkey_on_beach',
-      { x: 1813, y: 770, width: 330, height: 420 },
-      actor('monkey', 1983, 1170, 400, { motion: 'dance', moment: 0.3, mirrored: true }),
+      { x: 1782, y: 745, width: 364, height: 445 },
+      actor('monkey', 1954, 1170, 400, { motion: 'dance', moment: 0.3, mirrored: true }),
     ),
   ),
   middle(

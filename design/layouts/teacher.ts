@@ -141,7 +141,7 @@ export const parentsHelper = screen(
       1190,
       drawn(
         'img_teacher',
-        { x: -330, y: 120, width: 660, height: 980 },
+        { x: -364, y: 104, width: 728, height: 1012 },
         actor('teacher', 0, 1086, 790, { motion: 'speakHappy', moment: 0.4 }),
       ),
       titlePlank('林老师', { middle: 0, y: 1128, width: 340 }),

@@ -56,13 +56,13 @@ export function roundButton<const Name extends string = never>(
   y: number,
   { name, size = 120, kind = 'paper' }: { name?: Name; size?: number; kind?: 'paper' | 'main' } = {},
 ): Node<Name> {
-  const half = size / 2
-  const room = size + 12
+  // Its edge below makes a large one higher than wide.
+  const room = size + Math.max(12, 2 * Math.ceil(size / 22))
   return frame({ name, x: x - room / 2, y: y - room / 2, width: room, height: room }, [
     drawn(
       `img_round_${signName}${kind === 'main' ? '_main' : ''}${size === 120 ? '' : `_${size}`}`,
       { x: 0, y: 0, width: room, height: room },
-      drawnRoundButton(signName, half + 6, half + 6, { size, kind }),
+      drawnRoundButton(signName, room / 2, room / 2, { size, kind }),
     ),
   ])
 }
