@@ -1,7 +1,8 @@
 import { albums } from '../content'
+import { schools } from '../ranking/schools'
 import { isLearnt, wordsFor } from '../words/packs'
 import { learnWords } from '../words/sampleWords'
-import { type Account, newAccount } from './account'
+import { type Account, type Clazz, newAccount } from './account'
 import { cards, cardsOf, isAdvanced, levelIdOf } from './catalogue'
 import { day, everyDay } from './days'
 import { keepLevelTest } from './levelTests'
@@ -22,8 +23,11 @@ const sampleSpeech = {
   ...{ argPronunciation: 85, argWordScore: 88, argSenseOfRhythm: 72, argIntegrity: 92, argFluency: 70 },
 }
 const firstAlbum = albums[0]?.packs ?? []
-/** A full class, by its school. */
-const fullClass = { school: 3301060, grade: 3, number: 1, realName: '王欣怡', knowsRanking: true }
+/** Thirty children, none of them another sample child. */
+const fullClass = (id: number): Clazz => ({
+  ...{ school: schools[id % schools.length]!.id, grade: 3, number: 1 },
+  ...{ realName: '王欣怡', knowsRanking: true },
+})
 
 /** Puts a child at the point of the road that a picture or a journey needs; who it is and its sign-ins stay. */
 export function sampleChild(child: Account, state: SampleState, now: number): void {
@@ -61,10 +65,12 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     keepLevelTest(child, sampleTest(tested, tested === level))
   for (let ago = wordDays; ago > 0; ago--) {
     const pack = firstAlbum.find(pack => !wordsFor(child, pack).every(isLearnt))
-    if (pack) learnWords(child, pack, 8, 1, now - day * ago)
-    child.wordPack = pack?.id ?? child.wordPack
+    if (!pack) break
+    learnWords(child, pack, 8, 1, now - day * ago)
+    child.wordPack = pack.id
+    child.begunPacks = [...new Set([...child.begunPacks, pack.id])]
   }
-  if (state === 'far') child.clazz = { ...fullClass }
+  if (state === 'far') child.clazz = fullClass(id)
 }
 
 /** The last one went less well: it is a level to learn at. */

@@ -8,7 +8,7 @@ export interface School {
 const kinds = ['实验小学', '第一小学', '中心小学', '外国语小学']
 
 /** Four in each district of the country. One district has two of the same name, as it happens. */
-const schools: School[] = Object.entries(areaList.county_list).flatMap(([code, district]) => {
+export const schools: School[] = Object.entries(areaList.county_list).flatMap(([code, district]) => {
   const city = areaList.city_list[`${code.slice(0, 4)}00`] ?? ''
   const names = code === '330106' ? [...kinds, '实验小学'] : kinds
   return names.map((kind, index) => ({ id: Number(code) * 10 + index, schoolName: `${city}${district}${kind}` }))
