@@ -28,8 +28,10 @@ export class MyClass extends ScreenState {
     classMembership.students = record.stuList
   }
 
+  /** First from what lies over the page. */
   override back(): boolean {
-    returnToUnitPage()
+    if (this.panel === 'wait') returnToUnitPage()
+    else this.panel = 'wait'
     return true
   }
 

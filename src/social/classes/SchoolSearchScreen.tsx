@@ -6,7 +6,7 @@ import { LayoutScreen } from '@/layout'
 import { TextField } from '@/ui/fields/TextField'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { openWeChatCustomerService } from '../sharing/shareToChat'
-import type { SchoolSearchHit } from './classApi'
+import { mostSchools, type SchoolSearchHit } from './classApi'
 import { SchoolSearch } from './SchoolSearch'
 
 const NameField = observer(({ state }: { state: SchoolSearch }) => (
@@ -42,7 +42,15 @@ export default screen(SchoolSearch, ({ state }) => {
       nodes={{
         name,
         comp_content: () =>
-          Boolean(found?.length) && <DrawnList part="schoolRow" items={found ?? []} row={row} shownFirst={0} />,
+          Boolean(found?.length) && (
+            <DrawnList
+              part="schoolRow"
+              items={found ?? []}
+              row={row}
+              shownFirst={0}
+              end={found?.length === mostSchools ? '没有你的学校？把名字写得再全一些' : undefined}
+            />
+          ),
       }}
       taps={{ btn_back: () => popCurrentPage(), service: () => openWeChatCustomerService() }}
     />

@@ -6,11 +6,14 @@ const text = nullish(string(), '')
 const school = object({ id: union([number(), string()]), schoolName: string() })
 export type SchoolSearchHit = InferOutput<typeof school>
 
+/** Of all that a few words fit. */
+export const mostSchools = 20
+
 /** The newest search is the one that counts: `signal` ends an earlier one. */
 export const searchSchools = (schoolName: string, signal: AbortSignal) =>
   formApi.get(
     '/v1/school/schools',
-    { page: 0, size: 20, schoolName },
+    { page: 0, size: mostSchools, schoolName },
     { result: object({ content: array(school) }), loading: false, signal },
   )
 

@@ -7,7 +7,7 @@ import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { placed } from '../ranking/rankRows'
-import { type MedalRankKind, medalKinds, ownFirst } from './medalKinds'
+import { hasNothing, type MedalRankKind, medalKinds, ownFirst } from './medalKinds'
 import type { StudyRankEntry } from './studyRankApi'
 
 /** Who has won the most in the adventures: one list for stars and for each metal. */
@@ -39,7 +39,7 @@ class MedalRanking extends ScreenState {
 
   private take({ kind, nothing }: MedalRankKind, entries: StudyRankEntry[]): void {
     const { userId } = AppState.instance
-    if (!entries.some(({ studentId }) => studentId === userId)) notices.toast(nothing)
+    if (hasNothing(entries, userId)) notices.toast(nothing)
     this.lists = { ...this.lists, [kind]: ownFirst(entries, userId) }
   }
 }

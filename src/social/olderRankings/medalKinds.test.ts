@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ownFirst } from './medalKinds'
+import { hasNothing, ownFirst } from './medalKinds'
 
 const entry = (studentId: number | undefined, badgeNum: number) => ({
   ...{ studentId, badgeNum, rank: 0, stars: 0, halfStars: 0 },
@@ -12,4 +12,14 @@ test.each([
 ])('the child is %s', (_name, counts, own, expected) => {
   const entries = counts.map((count, index) => entry(index === own ? 5 : undefined, count))
   expect(ownFirst(entries, 5).map(({ studentId }) => studentId)).toEqual(expected)
+})
+
+test.each([
+  [5, undefined, true],
+  [5, 2, false],
+  // Whoever stands behind the end of a long list has stars, too.
+  [20, undefined, false],
+])('of %i children with stars, the child being at %s: has it nothing? %s', (count, own, expected) => {
+  const entries = Array.from({ length: count }, (_, index) => entry(index === own ? 5 : undefined, 3))
+  expect(hasNothing(entries, 5)).toBe(expected)
 })

@@ -3,6 +3,7 @@ import {
   loadClassGoldRank,
   loadClassSilverRank,
   loadClassStarRank,
+  mostWithStars,
   type StudyRankEntry,
 } from './studyRankApi'
 
@@ -38,6 +39,10 @@ export const medalKinds = [
   },
 ] as const
 export type MedalRankKind = (typeof medalKinds)[number]
+
+/** Where a list may have been cut, the child can have won something all the same. */
+export const hasNothing = (entries: readonly StudyRankEntry[], ownId: number): boolean =>
+  entries.length !== mostWithStars && !entries.some(({ studentId }) => studentId === ownId)
 
 /** Among those who have won as much, the child itself comes first. */
 export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): StudyRankEntry[] {

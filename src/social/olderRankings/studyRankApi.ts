@@ -27,11 +27,14 @@ export type StudyTimeRank = InferOutput<typeof studyTimeRank>
 export const loadStudyTimeRank = (page: number) =>
   api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
 
+/** The list of stars ends here, however many children have some. */
+export const mostWithStars = 20
+
 const medalRank =
   (path: string, page = {}) =>
   () =>
     api.get(path, page, { result: array(studyRankEntry) })
-export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: 20 })
+export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: mostWithStars })
 export const loadClassGoldRank = medalRank('/v1/stuStudyInfo/clazzRankBadge')
 export const loadClassSilverRank = medalRank('/v1/stuStudyInfo/clazzRankBadge2')
 export const loadClassBronzeRank = medalRank('/v1/stuStudyInfo/clazzRankBadge3')
