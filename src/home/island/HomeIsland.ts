@@ -157,7 +157,7 @@ export class HomeIsland extends ScreenState {
     const state = stateOf(lesson, api.serverTime, isGuestUser())
     if (state === 'afterOthers') return this.moq.say('explain', '学完前面的大冒险后开启')
     if (state === 'later') return this.moq.say('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
-    await this.visit(this.ask(playLesson(lesson)))
+    await this.visit(playLesson(lesson))
     await this.seeWhatHasGrown(lesson)
   }
 
@@ -311,7 +311,7 @@ export class HomeIsland extends ScreenState {
   /** For pages that lie over the island until they close: some have a music of their own. */
   async visit(page: Promise<unknown>): Promise<void> {
     this.moq.hush()
-    await this.own(page)
+    await this.ask(page)
     this.scheduleHomeBackgroundMusic()
   }
 }
