@@ -1,6 +1,6 @@
 import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { postAppEvent } from '@/core/events/appEvents'
+import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
 import { placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
@@ -71,13 +71,19 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
       setReady(true)
       if (say) void speak(say)
     })
-    return () => {
+    const leave = () => {
       left = true
-      setReady(false)
       voice.stop()
+    }
+    // The microphone may be open before he is out of sight.
+    const ignore = appEventsOfType('guide').listen(({ value }) => value === guide && leave())
+    return () => {
+      ignore()
+      leave()
+      setReady(false)
       player.dispose()
     }
-  }, [say])
+  }, [say, guide])
 
   const box = useRef<HTMLDivElement>(null)
   const explained = useRef(target)
