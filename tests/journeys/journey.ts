@@ -121,7 +121,10 @@ export async function enterAsGuest(page: Page, address: string): Promise<void> {
 
 /** Moq says of each island what is learnt there, and then they can be tapped. */
 export async function hearAboutIslands(page: Page): Promise<void> {
-  for (let island = 0; island < 3; island++) await tap(page.getByText('下一步'))
+  for (let island = 0; island < 3; island++) {
+    await untilItOpensAgain(page)
+    await tap(page.getByText('下一步'))
+  }
 }
 
 /** What only the stand-in backend can tell or do. */

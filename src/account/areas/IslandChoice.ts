@@ -1,4 +1,5 @@
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
+import { runGuardedTap, secondTapMs } from '@/core/events/guardedTap'
 import { notices } from '@/core/notices'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -22,8 +23,12 @@ export class IslandChoice extends ScreenState {
     postAppEvent('audio', 'playing')
   }
 
+  /** Whoever taps twice hears about each island all the same. */
   explainNext(): void {
-    this.step = passGuideStep('islandGuide')
+    const pass = () => {
+      this.step = passGuideStep('islandGuide')
+    }
+    void runGuardedTap(pass, 'islandGuide', secondTapMs)
   }
 
   openCourses(): Promise<void> {
