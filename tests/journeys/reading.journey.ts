@@ -73,11 +73,16 @@ export const journeys: Journey[] = [
       const second = await place()
       await shelves.evaluate(list => list.scrollTo({ top: 0 }))
       await tap(page.locator('.library-book').first())
-      const renewed = page.waitForResponse(/pictureBook/i)
+      // With other names it is seen when the shelves have come anew.
+      await page.route('**/pictureBook/newPage*', async route => {
+        const answer = await route.fetch()
+        await route.fulfill({
+          response: answer,
+          body: (await answer.text()).replaceAll('"name":"', '"name":"Renewed '),
+        })
+      })
       await tap(node(page, 'close'))
-      await renewed
-      await node(page, 'level_2').waitFor()
-      await page.waitForTimeout(500)
+      await page.locator('.library-book').filter({ hasText: 'Renewed' }).first().waitFor()
       assert.equal(await place(), 0)
       await tap(node(page, 'level_2'))
       assert.equal(await place(), second)
