@@ -108,3 +108,23 @@ test('what was read aloud without a network is still there when the book is open
   expect([...child.readings]).toEqual([[0, { score: 70, words: [] }]])
   find.mockRestore()
 })
+
+test('a page that was read anew on another tablet is heard as it was read last', async () => {
+  const child = new OwnVoice(1, ['A duck.'], new AbortController().signal)
+  const kept = new Set<string>()
+  const find = vi
+    .spyOn(files, 'find')
+    .mockImplementation(async path => (kept.has(path) ? new File([], path) : undefined))
+  const download = vi.spyOn(files, 'download').mockImplementation(async (_, path) => void kept.add(path))
+  for (const [score, address] of [
+    [70, '/storage/1'],
+    [70, '/storage/2'],
+    [90, '/storage/3'],
+  ] as const) {
+    child.readings.set(0, { score, words: [], address })
+    expect(await child.find(0)).toBeDefined()
+  }
+  expect(download.mock.calls.map(([address]) => address)).toEqual(['/storage/1', '/storage/3'])
+  find.mockRestore()
+  download.mockRestore()
+})

@@ -56,8 +56,9 @@ export class OwnVoice {
     return `${AppState.instance.userId}_${this.bookId}_200_${this.texts[page]}`
   }
 
+  /** Read anew on another tablet, a page has another score. */
   private nameOf(page: number): string {
-    return `book-${this.bookId}-${page}`
+    return `book-${this.bookId}-${page}-${this.readings.get(page)?.score}`
   }
 
   /** What was read on earlier days, or on another device. */
