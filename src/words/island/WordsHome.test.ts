@@ -5,6 +5,7 @@ import { AppState } from '@/core/startup/AppState'
 import { WordsHome } from './WordsHome'
 
 const worn = vi.hoisted(() => [] as string[])
+const learnt = vi.hoisted(() => [] as number[])
 let learnedCount = 3
 
 vi.mock('./ReviewPartner', () => ({
@@ -14,13 +15,16 @@ vi.mock('./ReviewPartner', () => ({
     dispose() {}
   },
 }))
-vi.mock('../game/launchBeatWordsGame', () => ({}))
+vi.mock('../game/launchBeatWordsGame', () => ({
+  launchBeatWordsGame: async ({ packId }: { packId: number }) => void learnt.push(packId),
+}))
 vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
 vi.mock('@/core/routes/mainRouter', () => ({ pushRouteByName: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage() {} }))
 vi.mock('@/core/user/refreshGameSettings', () => ({ refreshGameSettings: async () => {} }))
 vi.mock('@/core/user/enterArea', () => ({
-  fetchWordPackHome: async () => ({ ok: true, result: { packTemplateId: 5, learnedCount } }),
+  fetchWordPackHome: async (pack = 5) =>
+    pack === 5 ? { ok: true, result: { packTemplateId: pack, learnedCount } } : undefined,
 }))
 
 test('what the child has chosen or judged on another page shows when it is back', async () => {
@@ -33,5 +37,15 @@ test('what the child has chosen or judged on another page shows when it is back'
   learnedCount = 2
   await home.visit('/wordslist_stage', 5)
   expect(home.pack.learnedCount).toBe(2)
+  home.release()
+})
+
+test('where a chosen pack can’t be had, the one in sight is learnt', async () => {
+  const home = observed(new WordsHome(5))
+  await home.load()
+  home.takeArgument(6)
+  await new Promise(setImmediate)
+  await home.startPackLearning()
+  expect(learnt).toEqual([5])
   home.release()
 })

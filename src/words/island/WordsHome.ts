@@ -30,9 +30,10 @@ export class WordsHome extends WordGuard {
     void pushRouteByName('/album_stage')
   }
 
+  /** Another pack, while the page is open: it comes now or not at all, and without it the old one stays. */
   takeArgument(packTemplateId: number): void {
     this.packTemplateId = packTemplateId
-    void this.refresh()
+    void this.bring(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
   }
 
   get avatar(): string {
@@ -56,7 +57,9 @@ export class WordsHome extends WordGuard {
     const { packTemplateId } = this
     const reply = await this.ask(asked)
     // Meanwhile the child may have chosen another one.
-    if (reply?.result && packTemplateId === this.packTemplateId) this.take(reply.result)
+    if (packTemplateId !== this.packTemplateId) return
+    if (reply?.result) this.take(reply.result)
+    else this.packTemplateId = this.pack.packTemplateId ?? packTemplateId
   }
 
   startPackLearning(): Promise<void> {
