@@ -59,6 +59,12 @@ export const journeys: Journey[] = [
       await tap(node(page, 'jctpd'))
       await onPage(page, '/learns_stage')
       await card(page, '课文熏听').waitFor()
+      // Another one can't be had now: the child hears so, and finds no other page under its hands later.
+      await page.locator('.clouds').waitFor({ state: 'hidden' })
+      await tap(node(page, 'frame_11712781400'))
+      await tap(page.getByText('Unit 5 Hot and Cold Days'))
+      await tap(node(page, 'frame_1171278700'))
+      await page.getByText('网络异常').waitFor()
     },
   },
   {

@@ -71,8 +71,8 @@ export async function updateCurrentUnit(unitId: number): Promise<void> {
 }
 
 /** Of the unit that the child is at, unless another one is asked for. */
-export const fetchUnitInfo = (bookUnitId?: number) =>
-  formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { result: unitInfo, ...quiet })
+export const fetchUnitInfo = (bookUnitId?: number, options: RequestOptions = {}) =>
+  formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { ...options, result: unitInfo, ...quiet })
 
 /** All units of a book with their texts, words or dialogues. */
 export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
@@ -81,5 +81,5 @@ export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DI
 export const fetchUnitModuleList = (bookUnitId: number, options: RequestOptions = {}) =>
   formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { ...options, result: unitPath, ...quiet })
 
-export const fetchUnitModules = (unitId: number) =>
-  formApi.get('/v1/book/getUnitModules', { unitId }, { result: listOf(string()), ...quiet })
+export const fetchUnitModules = (unitId: number, options: RequestOptions = {}) =>
+  formApi.get('/v1/book/getUnitModules', { unitId }, { ...options, result: listOf(string()), ...quiet })

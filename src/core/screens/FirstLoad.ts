@@ -3,7 +3,6 @@ import { reportUncaught } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { ApiError } from '../net/ApiError'
-import { notices } from '../notices'
 import { untilPagesAreThere } from './arrivals'
 import { loadFailed } from './LoadFailedPage'
 import { NothingCame, Refused, type ScreenState } from './ScreenState'
@@ -32,11 +31,7 @@ export class FirstLoad {
 
   async retry(): Promise<void> {
     if (this.stage !== 'failed' || this.running) return
-    const done = notices.showLoadingMask()
-    const forget = this.state.atRelease('switches', done)
-    await this.attempt()
-    forget()
-    done()
+    await this.state.busyWith(this.attempt())
   }
 
   private async attempt(): Promise<void> {

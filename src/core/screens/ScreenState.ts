@@ -2,6 +2,7 @@ import { _autoActionBound, type AnnotationsMap, computed, makeObservable, observ
 import { reportUncaught } from '@/platform/errors'
 import { ApiError } from '../net/ApiError'
 import type { ApiReply } from '../net/ApiReply'
+import { notices } from '../notices'
 
 /** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
@@ -72,6 +73,16 @@ export abstract class ScreenState {
     const reply = await this.own(request)
     if (reply?.result !== undefined) return reply.result
     throw reply?.ok === false && reply.msg ? new Refused(reply.msg) : new NothingCame()
+  }
+
+  /** Shows the busy sign for as long as this takes and the screen is open. */
+  async busyWith(work: Promise<void>): Promise<void> {
+    const done = notices.showLoadingMask()
+    const forget = this.atRelease('switches', done)
+    await work.finally(() => {
+      forget()
+      done()
+    })
   }
 
   /** Gives the function that calls it off. */

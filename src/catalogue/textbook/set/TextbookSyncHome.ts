@@ -39,15 +39,17 @@ export class TextbookSyncHome extends ScreenState {
   /** Another unit was chosen while the page was open. */
   takeArgument(given: { unitId?: number }): void {
     this.given = given
-    this.load().catch(sayFailed)
+    this.busyWith(this.load()).catch(sayFailed)
   }
 
   override async load(): Promise<void> {
     const { given } = this
     const known = readStoredUnit()
-    const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId))
+    // What was chosen on the open page comes now or not at all.
+    const options = { waits: !this.info }
+    const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId, options))
     const [modules] = await Promise.all([
-      this.need(fetchUnitModules(info.bookUnitId)),
+      this.need(fetchUnitModules(info.bookUnitId, options)),
       this.own(updateCurrentUnit(info.bookUnitId)),
     ])
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
@@ -82,7 +84,7 @@ export class TextbookSyncHome extends ScreenState {
     const isFirst = !Object.keys(before).length
     const set: LearnLists = {}
     const fill = async (slot: Slot) => {
-      const list = await this.need(fetchContents(slot, unitId))
+      const list = await this.need(fetchContents(slot, unitId, { waits: !this.info }))
       if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
     }
     await Promise.all(offered.filter(slot => isFirst || before[slot]).map(fill))

@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { unitContent } from '@/lesson'
@@ -12,5 +13,5 @@ const paths: Record<Slot, string> = {
 }
 
 /** What a unit has for a module of the study set. */
-export const fetchContents = (slot: Slot, unitId: number) =>
-  formApi.get(`/v1/book/${paths[slot]}`, { unitId }, { result: listOf(unitContent), loading: false })
+export const fetchContents = (slot: Slot, unitId: number, options: RequestOptions = {}) =>
+  formApi.get(`/v1/book/${paths[slot]}`, { unitId }, { ...options, result: listOf(unitContent), loading: false })

@@ -42,11 +42,13 @@ export class UnitHome extends ScreenState {
   override async load(): Promise<void> {
     const { given } = this
     const asked = safeParse(object({ bookUnitId: number() }), given)
-    const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined))
+    // On an open page another unit comes now or not at all: later the child is busy with the old one.
+    const options = { waits: !this.info }
+    const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined, options))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
-      this.need(fetchUnitModuleList(bookUnitId)),
-      this.need(fetchUnitModules(bookUnitId)),
+      this.need(fetchUnitModuleList(bookUnitId, options)),
+      this.need(fetchUnitModules(bookUnitId, options)),
       this.arriveAt(info),
     ])
     // Meanwhile the child may have chosen another one, whose page this is now.
@@ -78,7 +80,7 @@ export class UnitHome extends ScreenState {
   takeArgument(given: Record<string, unknown>): void {
     this.given = given
     this.starting = false
-    this.load().catch(sayFailed)
+    this.busyWith(this.load()).catch(sayFailed)
   }
 
   /** Of lessons that ended without a network: their cards get their stars now. */
