@@ -1,5 +1,6 @@
 import express, { Router } from 'express'
 import { safeParse } from 'valibot'
+import { codeIn, phoneIn } from '../../src/ui/fields/phoneRules'
 import { albums } from '../content'
 import { Refusal } from '../http/endpoint'
 import { phoneNumber } from '../http/fields'
@@ -44,14 +45,14 @@ function findGift(code: unknown, { accounts }: Services): Gift | undefined {
 /** The form's next step. */
 function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services): string {
   const typed = `${sent.phone ?? ''}`
-  const { success, output: phone } = safeParse(phoneNumber, typed.replaceAll(/\D/g, '').replace(/^(00)?86(?=1)/, ''))
+  const { success, output: phone } = safeParse(phoneNumber, phoneIn(typed))
   if (!success || typeof phone !== 'string') return askPhone(typed, '手机号码格式不正确')
   if (typeof sent.code !== 'string') {
     services.log(`SMS to …${phone.slice(-4)}: the code is ${services.smsCodes.send(phone)}`)
     return askCode(phone)
   }
   try {
-    checkCode(phone, sent.code, services)
+    checkCode(phone, codeIn(sent.code), services)
   } catch (error) {
     if (error instanceof Refusal) return askCode(phone, error.message)
     throw error
@@ -72,7 +73,7 @@ const askPhone = (typed = '', problem = '') =>
 const askCode = (phone: string, problem = '') =>
   `<p>验证码已发送到${phone}</p>
   <form method="post"><p role="alert">${problem}</p><input name="phone" type="hidden" value="${phone}">
-  <input name="code" inputmode="numeric" autocomplete="one-time-code" maxlength="6" placeholder="验证码"
+  <input name="code" inputmode="numeric" autocomplete="one-time-code" placeholder="验证码"
     aria-label="验证码" required autofocus>
   <button>收下</button></form>
   <form method="post"><input name="phone" type="hidden" value="${phone}"><button class="quiet">重新获取验证码</button></form>

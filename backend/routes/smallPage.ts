@@ -15,5 +15,10 @@ export const smallPage = (title: string, inner: string) => `<!doctype html>
     text-decoration: none }
   .quiet { padding: 4px 20px; color: #a85400; background: none }
 </style>
+<script>
+  // The second of two taps would send it again, when its code has already opened the door.
+  onsubmit = ({ target }) => { target.inert = true }
+  onpageshow = () => { for (const form of document.forms) form.inert = false }
+</script>
 ${inner}
 `
