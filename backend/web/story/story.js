@@ -19,7 +19,7 @@ const leave = () => window.exit?.postMessage('')
 
 async function say(own) {
   const { name, imageUri } = own
-  const drawing = await picture(`/resources/${imageUri}`)
+  const drawing = await picture(`/resources/${imageUri}`).catch(() => '')
   const card = element('said-card')
   card.append(drawing, element('word', name))
   const won = element('won')

@@ -11,7 +11,21 @@ const cardsInSight = 12
 function open(cards: Card[]): void {
   const hero = element('hero')
   const large = element('large')
-  const small = cards.map((card, index) => element('card small', { tap: () => take(index) }, picture(card, 'seen')))
+  const small: Element[] = cards.map((_card, index) => element('card small', { tap: () => take(index) }))
+  const row = element('row', {}, ...small)
+  // Two hundred pictures at once would keep a voice waiting.
+  const near = new IntersectionObserver(
+    places => {
+      for (const { isIntersecting, target } of places) {
+        const card = isIntersecting && cards[small.indexOf(target)]
+        if (!card) continue
+        near.unobserve(target)
+        target.append(picture(card, 'seen'))
+      }
+    },
+    { root: row, rootMargin: '0px 100%' },
+  )
+  for (const each of small) near.observe(each)
   let taken = 0
 
   function take(index: number): void {
@@ -60,7 +74,7 @@ function open(cards: Card[]): void {
   stage?.replaceChildren(
     element('room'),
     hero,
-    element('row', {}, ...small),
+    row,
     large,
     element('box'),
     element('board name', { text: '卡牌盒' }),

@@ -53,7 +53,7 @@ function begin(cards: Card[], query: URLSearchParams): void {
     element('title', { text: 'River Ride' }),
     coins ? element('count coins', { text: coins }) : undefined,
     element('sign back', { tap: () => leave() }),
-    element('go', { tap: () => ride(cards, query) }),
+    cards.length > 0 && element('go', { tap: () => ride(cards, query) }),
   )
 }
 
@@ -89,8 +89,12 @@ function ride(cards: Card[], query: URLSearchParams): void {
   )
   moq.style.transform = placeOf(game.lane)
 
+  // A thumb may lie on the glass meanwhile.
+  let finger = -1
   const steer = (event: PointerEvent) => {
     if (rests || (event.target as Element).closest('button')) return
+    if (event.type === 'pointerdown') finger = event.pointerId
+    if (event.pointerId !== finger) return
     const y = (event.clientY / innerHeight) * 1242
     const nearest = lanes.findIndex((lane, index) => y < (lane.y + (lanes[index + 1]?.y ?? 9999)) / 2 - 40)
     game.steer(nearest < 0 ? 2 : nearest)
@@ -215,8 +219,13 @@ function tell(cards: Card[], caught: readonly number[], query: URLSearchParams):
   )
 }
 
+/** Who has no cards hears so from the app. Then, as on a slow line, Moq waits where he can be left. */
+const patienceMs = 1000
+
 void opened.then(async query => {
+  const waiting = setTimeout(() => begin([], query), patienceMs)
   const cards = await gameCards()
   await drawn(cards.slice(0, cardsOnLine))
+  clearTimeout(waiting)
   begin(cards, query)
 })
