@@ -27,6 +27,12 @@ test('a child that taps on and on taps nothing on the next page before it has se
   expect(place.childElementCount).toBe(1)
   await pass(300)
   expect(place.childElementCount).toBe(0)
+
+  // Nobody here hears what is tapped in a game.
+  document.body.innerHTML = '<div class="page"><iframe srcdoc=""></iframe></div>'
+  stack.pop()
+  await pass(100)
+  expect(place.childElementCount).toBe(1)
   act(() => root.unmount())
   vi.useRealTimers()
 })

@@ -1,18 +1,22 @@
-import { reaction } from 'mobx'
-import { useEffect, useState } from 'react'
+import { observable, reaction } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { type CSSProperties, useEffect, useState } from 'react'
 import { wait } from '@/platform/clock'
 import { nextFrame } from '@/platform/frames'
 import { secondTapMs } from '../events/guardedTap'
 import { untilPagesAreThere } from '../screens/arrivals'
 import type { PageStack } from './PageStack'
 
+const everywhere: CSSProperties = { inset: 0, width: 'auto', height: 'auto', translate: 'none' }
+
 /**
  * A child that taps twice means the page that it saw, and most pages have their way back in the same place: where the
  * finger was, the next page hears nothing for a moment after it has been drawn. On a slow tablet, where nothing seems to
  * happen, the child taps on and on until then.
  */
-export function SecondTap({ stack }: { stack: PageStack }) {
-  const [place, setPlace] = useState<{ left: number; top: number }>()
+export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
+  // Watched as the pages are, it comes and goes with them.
+  const [place] = useState(() => observable.box<CSSProperties | undefined>(undefined, { deep: false }))
   useEffect(() => {
     let last: MouseEvent | undefined
     let heardAt = 0
@@ -24,14 +28,17 @@ export function SecondTap({ stack }: { stack: PageStack }) {
       heardAt = performance.now()
     }
     const cover = async () => {
-      if (!last || performance.now() - heardAt > secondTapMs) return
+      // What is tapped in a frame isn't heard here.
+      const isFramed = document.querySelector('.page iframe')
+      const recent = performance.now() - heardAt <= secondTapMs ? last : undefined
+      if (!isFramed && !recent) return
       const change = ++changes
-      setPlace({ left: last.clientX, top: last.clientY })
+      place.set(isFramed ? everywhere : { left: recent?.clientX, top: recent?.clientY })
       await untilPagesAreThere()
       await nextFrame()
       await nextFrame()
       await wait(secondTapMs)
-      if (change === changes) setPlace(undefined)
+      if (change === changes) place.set(undefined)
     }
     document.addEventListener('click', note, true)
     const unwatch = reaction(() => stack.front, cover)
@@ -39,6 +46,7 @@ export function SecondTap({ stack }: { stack: PageStack }) {
       document.removeEventListener('click', note, true)
       unwatch()
     }
-  }, [stack])
-  return place && <div className="second-tap" style={place} />
-}
+  }, [stack, place])
+  const style = place.get()
+  return style && <div className="second-tap" style={style} />
+})
