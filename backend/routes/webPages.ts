@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import express, { Router } from 'express'
 import { type Endpoints, forChild } from '../http/endpoint'
@@ -21,6 +22,8 @@ export const webTokens: Endpoints = {
   }),
 }
 
+const fingers = join(import.meta.dirname, '../../src/platform/fingers.ts')
+
 /** Campaigns as the real service has them: pages of their own, which run in the app. */
 export function webPages({ accounts, now }: Services): Router {
   const router = Router()
@@ -30,6 +33,12 @@ export function webPages({ accounts, now }: Services): Router {
     next()
   })
   router.use(express.static(join(import.meta.dirname, '../web')))
+  // A finger means there what it means in the app.
+  router.get('/fingers.js', async (_request, response) => {
+    const { transformWithOxc } = await import('vite')
+    const { code } = await transformWithOxc(await readFile(fingers, 'utf8'), fingers)
+    response.type('js').send(code)
+  })
   router.use('/fonts', express.static(join(import.meta.dirname, '../../design/fonts')))
   router.get('/week', ({ query: { rwtk } }, response) => {
     const known = typeof rwtk === 'string' ? tokens.get(rwtk) : undefined

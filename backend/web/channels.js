@@ -1,11 +1,11 @@
 // What a page and the app say to each other. The packaged app brings the same objects itself.
 let port
-let stands = false
+let news
 const say = (channel, message = '') => port?.postMessage([channel, String(message)])
-// The app shows the page once it stands, whichever comes first: that, or the channels.
-window.tellThatItStands = () => {
-  stands = true
-  say('ready')
+// The app shows the page once it is "ready", and offers another try where it is "lost". The channels may come later.
+window.tellApp = told => {
+  news = told
+  say(news)
 }
 addEventListener('message', ({ data, ports }) => {
   port = ports[0]
@@ -15,7 +15,7 @@ addEventListener('message', ({ data, ports }) => {
     else if (event) cc.director.emit(event, payload)
     else window[call]?.(...given)
   }
-  if (stands) say('ready')
+  if (news) say(news)
 })
 // A game hears of every touch, wherever it is, as parts of the page's width and height.
 addEventListener(

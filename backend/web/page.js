@@ -1,4 +1,6 @@
 // What the pages of the house that come from the web have in common.
+import { followFingers } from './fingers.js'
+
 export const [stage] = document.getElementsByTagName('main')
 
 const fill = () => {
@@ -9,8 +11,7 @@ const fill = () => {
 addEventListener('resize', fill)
 fill()
 
-// A long press doesn't offer to save a film.
-addEventListener('contextmenu', event => event.preventDefault())
+followFingers()
 
 export const element = (className, text = '', tap) => {
   const made = document.createElement(tap ? 'button' : 'div')
@@ -26,7 +27,7 @@ export async function show([name, ...pictures], ...things) {
     ...things.map(({ textContent }) => letters(textContent)),
   ])
   stage.replaceChildren(ground, ...things)
-  window.tellThatItStands()
+  window.tellApp('ready')
 }
 
 /** The fox shows the first of these things: it stands on his easel. */

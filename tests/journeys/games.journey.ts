@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
 import type { Page } from 'playwright-core'
-import { type Journey, onPage, openAs, tap, untilItOpensAgain } from './journey'
+import { type Journey, onPage, openAs, tap, tapBesideThumb, untilItOpensAgain } from './journey'
 
 const home = '/basiclevels_stage'
 const abroad = 'https://elsewhere.example/'
@@ -107,7 +107,7 @@ export const journeys: Journey[] = [
       await page.locator('[data-page="/activities_center"][data-arriving="false"]').waitFor()
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()
-      await tap(frame.locator('.back'))
+      await tapBesideThumb(frame.locator('.back'))
       await page.locator('iframe').waitFor({ state: 'detached' })
 
       await untilItOpensAgain(page)

@@ -18,7 +18,8 @@ async function poster() {
   const pen = canvas.getContext('2d')
   const [sheet, full, pale, ...drawn] = await Promise.all([
     ...[isBoy ? 'weekOfBoy' : 'weekOfGirl', 'star', 'pale'].map(part => picture(`/resources/web/${part}.webp`)),
-    ...cards.map(card => picture(`/resources/courses/cards/${card}.webp`)),
+    // One that is lost leaves its place empty.
+    ...cards.map(card => picture(`/resources/courses/cards/${card}.webp`).catch(() => new Image())),
   ])
   const write = (text, x, y, font, colour) => {
     Object.assign(pen, { font, fillStyle: colour, textAlign: 'center' })
@@ -80,10 +81,20 @@ async function video() {
     src: '/resources/films/course-01-2.mp4',
     playsInline: true,
   })
-  const play = element('play', '', () => (film.paused ? film.play() : film.pause()))
+  const play = element('play', '', () => {
+    // What broke off begins anew.
+    if (film.error) film.load()
+    return film.paused ? film.play() : film.pause()
+  })
+  film.onerror = () => film.pause()
   film.onclick = () => film.pause()
-  film.onplay = () => play.classList.add('away')
-  film.onpause = () => play.classList.remove('away')
+  const is = state => () => {
+    play.className = `play ${state}`
+  }
+  film.onplay = is('waits')
+  film.onwaiting = is('waits')
+  film.onplaying = is('away')
+  film.onpause = is('')
   // Who puts the tablet away hears no more of it.
   document.addEventListener('visibilitychange', () => document.hidden && film.pause())
   film.oncanplay = () => tell('ready-to-play')
@@ -139,4 +150,7 @@ const pages = {
 }
 Promise.resolve()
   .then(() => pages[path]())
-  .catch(() => stage.replaceChildren(element('said', '页面打不开，请稍后再试'), back()))
+  .catch(() => {
+    stage.replaceChildren(element('said', '页面打不开，请稍后再试'), back())
+    window.tellApp('lost')
+  })

@@ -1,6 +1,7 @@
 import { limitFramesToOurs } from '@/core/isOurs'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { network } from '@/platform/network'
 import { type PageChannels, PagePort } from '@/platform/pagePort'
 
 const patienceMs = 10_000
@@ -9,7 +10,7 @@ const moreEachTryMs = 2000
 /** A page of the house that comes from the web and plays in a frame. What it may ask of the app are its channels. */
 export abstract class FramedPage extends ScreenState {
   address = ''
-  /** It has said nothing for long: another try is offered, and the way out. */
+  /** It has said nothing for long, or that it can't be shown: another try is offered, and the way out. */
   isLate = false
   tries = 0
   /** Until then the page before it stays in sight. */
@@ -25,20 +26,22 @@ export abstract class FramedPage extends ScreenState {
   override start(): void {
     limitFramesToOurs()
     this.atRelease('switches', () => this.endWait())
+    this.listening(network.watch(online => online && !this.isThere && this.retry()))
     this.awaitPage()
   }
 
   /** `frame` is new with every try. */
   begin(frame: HTMLIFrameElement): () => void {
-    const port = new PagePort(frame, { ready: this.arrived, ...this.channels() }, this.greet)
+    const port = new PagePort(frame, { ready: this.arrived, lost: this.giveUp, ...this.channels() }, this.greet)
     this.port = port
     return () => port.dispose()
   }
 
-  retry(): void {
+  retry(address = this.address): void {
+    this.address = address
     this.tries++
-    this.endWait = notices.showLoadingMask()
-    this.awaitPage()
+    this.endWait()
+    this.awaitPage(notices.showLoadingMask())
   }
 
   protected arrived(): void {
@@ -47,11 +50,16 @@ export abstract class FramedPage extends ScreenState {
     this.endWait()
   }
 
-  private awaitPage(): void {
-    this.isThere = false
-    this.after(patienceMs + this.tries * moreEachTryMs, () => {
-      this.isLate = !this.isThere
-      this.endWait()
-    })
+  private giveUp(): void {
+    this.isLate = true
+    this.endWait()
+  }
+
+  private awaitPage(hideBusySign = () => {}): void {
+    const forget = this.after(patienceMs + this.tries * moreEachTryMs, this.giveUp)
+    this.endWait = () => {
+      forget()
+      hideBusySign()
+    }
   }
 }

@@ -15,7 +15,7 @@ export function FramedPageView({ state }: { state: FramedPage }) {
   return (
     <main className="hosted-game">
       <iframe key={tries} ref={frame} title="活动" src={address} sandbox="allow-scripts allow-forms" allow="autoplay" />
-      {isLate && <LoadFailedPage retry={state.retry} />}
+      {isLate && <LoadFailedPage retry={() => state.retry()} />}
     </main>
   )
 }

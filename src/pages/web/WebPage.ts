@@ -22,7 +22,8 @@ import { FramedPage } from './FramedPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
-const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string() })
+/** It lasts for minutes: an old one opens nothing. */
+const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), isKept: false })
 
 /** Campaigns, posters and forms, which change with the weeks. */
 export class WebPage extends FramedPage {
@@ -31,13 +32,21 @@ export class WebPage extends FramedPage {
   }
 
   override async load(): Promise<void> {
+    this.address = await this.findAddress()
+  }
+
+  override async retry(): Promise<void> {
+    super.retry(await this.ask(this.findAddress()))
+  }
+
+  private async findAddress(): Promise<string> {
     if (!isOurs(this.given)) throw new Error('not a page of ours')
     const token = await this.need(fetchWebToken())
     const { oaid, channel, appVersionFull: appVersion } = environment
     const { reviewMode: isAppReview } = serverConfig
     // The token stays out of the log.
     debugLog(`WebView Page started loading: ${this.given}`)
-    this.address = addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
+    return addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
   }
 
   protected override greet(): void {
