@@ -13,6 +13,19 @@ test.each([
   expect(halfYearFor(birthday, new Date(`${today}T12:00:00`))).toEqual({ grade, volume })
 })
 
+test.each([
+  ['三年级上册', '2027-01-10', 3, 1],
+  ['三年级上册', '2027-02-20', 3, 2],
+  ['三年级下册', '2027-09-01', 4, 1],
+  ['六年级下册', '2027-09-01', 6, 1],
+])(
+  'a child who had %s is offered on %s the books of grade %i, half %i, however old it is',
+  (last, today, grade, volume) => {
+    const book = { grade: last.slice(0, 3), volume: last.slice(3) }
+    expect(halfYearFor('2017-05-04', new Date(`${today}T12:00:00`), book)).toEqual({ grade, volume })
+  },
+)
+
 test('publishers come once each, the shortest names first', () => {
   const publishers = ['人民教育出版社', '外研社', '北京', '外研社']
   const books = publishers.map(publisher => ({ fullShortname: '', grade: '', volume: '', series: '', publisher }))

@@ -12,10 +12,20 @@ export interface HalfYear {
 const monthOfSchool = 9
 const ageOfFirstGrade = 6
 
-/** Where most children of this age are: school begins in September, and the second book in February. */
-export function halfYearFor(birthday: string | undefined, today: Date): HalfYear {
+/**
+ * Where the child's class is by its last book; before the first one, where most children of this age are. School begins in
+ * September, and the second book in February.
+ */
+export function halfYearFor(
+  birthday: string | undefined,
+  today: Date,
+  last?: Pick<Book, 'grade' | 'volume'>,
+): HalfYear {
   const [month, year] = [today.getMonth() + 1, today.getFullYear()]
   const volume = month >= monthOfSchool || month === 1 ? 1 : 2
+  const lastGrade = gradeNames.indexOf(last?.grade ?? '') + 1
+  const hasMovedUp = volumeNames.indexOf(last?.volume ?? '') + 1 > volume
+  if (lastGrade) return { grade: Math.min(6, lastGrade + (hasMovedUp ? 1 : 0)), volume }
   const [bornIn = Number.NaN, bornInMonth = 1] = (birthday ?? '').split('-').map(part => Number.parseInt(part, 10))
   const begun = month >= monthOfSchool ? year : year - 1
   const age = begun - bornIn - (bornInMonth >= monthOfSchool ? 1 : 0)

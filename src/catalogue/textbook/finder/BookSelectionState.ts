@@ -1,17 +1,26 @@
+import { safeParse } from 'valibot'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { areaChoice } from '@/core/user/areaChoice'
 import { UserAccount } from '@/core/user/UserAccount'
 import { clock } from '@/platform/clock'
 import { showToast } from '@/ui/toasts/toasts'
-import { type Book, fetchAllBooks } from '../bookApi'
+import { type Book, book, fetchAllBooks } from '../bookApi'
 import { booksOf, coverOf, gradeNames, type HalfYear, halfYearFor, publishersOf, volumeNames } from '../bookRules'
 
 /** From all textbooks to the child's own: year, half-year, publisher, series. */
 export class BookSelectionState extends ScreenState {
   all: Book[] = []
-  halfYear: HalfYear = halfYearFor(UserAccount.instance.student.birthday ?? undefined, new Date(clock.now()))
+  halfYear: HalfYear
   publisher?: string = undefined
   chosen?: Book = undefined
+
+  constructor() {
+    super()
+    const { success, output } = safeParse(book, areaChoice.bookInfo)
+    const { birthday } = UserAccount.instance.student
+    this.halfYear = halfYearFor(birthday ?? undefined, new Date(clock.now()), success ? output : undefined)
+  }
 
   override async load(): Promise<void> {
     this.all = await this.need(fetchAllBooks())
