@@ -1,8 +1,10 @@
 import { useState } from 'react'
+import { studyState } from '@/core/study/studyState'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { HomeGuideStep } from '@/ui/guides/HomeGuideStep'
 import { lightOn } from '@/ui/guides/Light'
 import { fetchLessonProgress } from '../island/islandApi'
+import { lastIsland } from '../island/islandRules'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
@@ -24,16 +26,24 @@ function nextStep(): number {
 export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
   while (steps[guideStep('homeGuide')]) {
     await rest.come()
-    const firstUnit = (await fetchLessonProgress(1, { loading: false, waits: false }))?.result?.[0]
-    if (!firstUnit) return
-    // Who has learnt there before knows its way.
-    if (firstUnit.lessonList?.some(({ stuLesson }) => stuLesson?.stage)) return passAll()
+    const knowsItsWay = await hasLearnt()
+    if (knowsItsWay === undefined) return
+    if (knowsItsWay) return passAll()
     // The child may have drawn its path away, or looks at another world.
     await leadBack?.()
     await rest.come()
     // Who does at once what is explained is shown the rest when it is back.
     if (!steps[nextStep()] || !(await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />))) return
   }
+}
+
+/** At the beginning of the island, or where the child itself began. Nothing where the server doesn't tell. */
+async function hasLearnt(): Promise<boolean | undefined> {
+  const levels = new Set([1, Math.min(studyState.counts.levelId ?? 1, lastIsland)])
+  const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, waits: false }))
+  const units = (await Promise.all(asked)).flatMap(reply => reply?.result ?? [])
+  if (!units.length) return undefined
+  return units.some(({ lessonList }) => lessonList?.some(({ stuLesson }) => stuLesson?.stage))
 }
 
 function passAll(): void {
