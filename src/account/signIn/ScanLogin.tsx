@@ -1,10 +1,16 @@
 import { buildSettings } from '@/core/buildSettings'
+import { notices } from '@/core/notices'
 import { loginWithPage } from '@/core/user/codeLogin'
 import { LayoutScreen } from '@/layout'
+import { network } from '@/platform/network'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
 /** The service's own page shows a code; when a parent has scanned it, the page that follows is the sign-in. */
 export function openScanLogin(): void {
+  if (!network.online) {
+    notices.toast('网络异常，请稍后重试')
+    return
+  }
   showOverlayPopup(
     dismiss => (
       <LayoutScreen
