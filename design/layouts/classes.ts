@@ -201,13 +201,13 @@ export const classInvite = screen('classInvite', { fill: 'mask' }, [
       text('李小雨邀请你加入', {
         name: 'inviter',
         x: 500,
-        y: 384,
+        y: 374,
         width: 640,
         align: 'middle',
         style: '小号文字',
         color: 'textSoft',
       }),
-      text('实验小学三年级2班', { name: 'class', x: 500, y: 434, width: 660, align: 'middle', style: '小号文字_粗' }),
+      text('实验小学三年级2班', { name: 'class', x: 500, y: 432, width: 660, align: 'middle', style: '小号文字_粗' }),
       ...[0, 1, 2].map(index => circle({ x: 918 + index * 48, y: 272 - index * 10, r: 9 + index * 2, fill: 'tan' })),
       frame({ name: 'send', x: 1076, y: 96, width: 280, height: 400 }, [
         roundButton('chat', 140, 144, { size: 260, kind: 'main' }),

@@ -24,8 +24,8 @@ export function fittingSize(characters: string, { size, weight, family }: Letter
   letters.font = `${weight} ${size}px ${family}`
   const widthOf = (text: string) => {
     // Chinese letters may not have come yet, but all are as wide as they are high.
-    const chinese = text.match(/\p{Script=Han}/gu)?.length ?? 0
-    return Math.max(letters.measureText(text).width, chinese * size)
+    const chinese = text.match(/\p{Script=Han}/gu) ?? []
+    return letters.measureText(text.replaceAll(/\p{Script=Han}/gu, '')).width + chinese.length * size
   }
   const width = widthOf(characters)
   if (width <= room) return asDrawn
