@@ -89,9 +89,14 @@ export class Outbox {
     return !(await this.note.read())?.some(isLeft)
   }
 
-  /** The places that are over with what still waits. */
+  /** What the server hasn't heard yet. */
+  async waiting(): Promise<Deed[]> {
+    return (await this.note.read()) ?? []
+  }
+
+  /** The places that are over with it. */
   async ended(): Promise<number[]> {
-    return ((await this.note.read()) ?? []).flatMap(({ ends }) => ends ?? [])
+    return (await this.waiting()).flatMap(({ ends }) => ends ?? [])
   }
 
   /** Whether the server hasn't heard yet of such a deed. */

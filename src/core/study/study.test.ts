@@ -1,6 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test, vi } from 'vitest'
 import { api } from '../net/api'
+import { formOutbox } from '../net/Outbox'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
 import { courseList, fetchCourseList, refreshStudyNewStatus } from './studyApi'
@@ -74,4 +75,21 @@ test('on a bad line an earlier answer for a level takes nothing back that the ch
   expect(await studied({ levelId: 3, isAdvanced: false })).toBe(2)
   answer(0, 3)
   expect(await studied()).toBe(3)
+})
+
+test('a course is as far as the child has come with it, before the server has heard of that', async () => {
+  const courses = [1, 2, 3].map(courseId => ({ courseId, studiedStage: 1, sumStage: 3, lockStatus: 'STUDYING' }))
+  const result = parse(courseList, { levelId: 4, courseList: courses })
+  vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
+  const told = (name: string, courseId: number, courseStatus?: string) => ({
+    ...{ id: `${courseId}`, path: `/v1/userCourse/${name}`, body: { courseId, courseStatus } },
+  })
+  const deeds = [told('settleCourseV2', 1), told('updateCourseStatus', 2, 'REVIEW_DONE')]
+  vi.spyOn(formOutbox, 'waiting').mockResolvedValue(deeds)
+  const shown = (await fetchCourseList())?.result?.courseList.map(item => [item.studiedStage, item.lockStatus])
+  expect(shown).toEqual([
+    [2, 'STUDYING'],
+    [3, 'DONE'],
+    [1, 'STUDYING'],
+  ])
 })

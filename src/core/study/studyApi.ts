@@ -19,6 +19,7 @@ import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
 import { studyState } from './studyState'
+import { untoldSteps } from './untoldSteps'
 
 /** A step of a level: a course, a review or a test. */
 export const courseItem = looseObject({
@@ -46,8 +47,11 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
   cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
 /** A course as it stands now. Nobody waits for it. */
-export const fetchCourse = (courseId: number, options: RequestOptions = {}) =>
-  api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
+export async function fetchCourse(courseId: number, options: RequestOptions = {}) {
+  const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
+  const [reply, untold] = await Promise.all([asked, untoldSteps()])
+  return reply?.result && { ...reply, result: withStep(reply.result, untold.get(courseId)) }
+}
 
 const points = nullish(array(string()), [])
 const weakPoints = object({ weakVocabularies: points, weakSentences: points })
@@ -88,12 +92,23 @@ const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isA
 
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
-  const reply = newestList(await api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList }))
+  const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
+  const [answer, untold] = await Promise.all([asked, untoldSteps()])
+  const reply = newestList(answer)
+  if (!reply?.result) return reply
+  const { result } = reply
   // What the plan had left for another day is open where only an answer of that day can be had.
-  const isOfToday = dayInBeijing(reply?.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
-  const next = isOfToday ? undefined : reply?.result?.courseList.find(isLeftByPlan)
+  const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
+  const next = isOfToday ? undefined : result.courseList.find(isLeftByPlan)
   if (next) next.lockStatus = 'STUDYING'
-  return reply
+  const courses = result.courseList.map(course => withStep(course, untold.get(course.courseId)))
+  return { ...reply, result: { ...result, courseList: courses } }
+}
+
+function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
+  const studiedStage = Math.min(step, course.sumStage)
+  if (studiedStage <= course.studiedStage) return course
+  return { ...course, studiedStage, lockStatus: studiedStage === course.sumStage ? 'DONE' : course.lockStatus }
 }
 
 const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)
