@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
-import { createServer, type IncomingMessage, request, type Server, type ServerResponse } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { type IncomingMessage, request, type ServerResponse } from 'node:http'
+import { LocalServer } from './LocalServer'
 
 const built = (file: string) => readFileSync(new URL(`../../dist/${file}`, import.meta.url), 'utf8')
 /** A large one is written as "0xf4d2c". */
@@ -9,34 +9,23 @@ const builtNumber = /number:\d\w*/
 const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
 /** The app's server with one release after the other, as large as the app or tiny. It can be gone as well. */
-export class ReleaseServer {
+export class ReleaseServer extends LocalServer {
   release = 1
   isGone = false
   /** The list of the new release is there, but not yet its files. */
   isHalf = false
-  address = ''
-  private readonly server: Server
 
   /** Without an address behind it, each release has thirty little files. */
   constructor(private readonly behind?: string) {
-    this.server = createServer((asked, response) => {
-      if (this.isGone) asked.socket.destroy()
-      else if (!this.answer(asked.url?.replace(/\?.*/, '') ?? '', response)) this.passOn(asked, response)
-    })
+    super()
   }
 
-  async start(): Promise<this> {
-    await new Promise<void>(done => this.server.listen(0, done))
-    this.address = `http://localhost:${(this.server.address() as AddressInfo).port}/`
-    return this
+  protected answer(asked: IncomingMessage, response: ServerResponse): void {
+    if (this.isGone) asked.socket.destroy()
+    else if (!this.give(asked.url?.replace(/\?.*/, '') ?? '', response)) this.passOn(asked, response)
   }
 
-  stop(): void {
-    this.server.closeAllConnections()
-    this.server.close()
-  }
-
-  private answer(path: string, response: ServerResponse): boolean {
+  private give(path: string, response: ServerResponse): boolean {
     const content =
       path === '/serviceWorker.js' ? this.worker() : this.filesOf(this.release - Number(this.isHalf))[path]
     if (content === undefined) return false

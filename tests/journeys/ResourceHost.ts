@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto'
-import { createServer, type Server, type ServerResponse } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { LocalServer } from './LocalServer'
 
 /** A resource host of its own, which counts what it is asked for. */
-export class ResourceHost {
+export class ResourceHost extends LocalServer {
   /** Gives half of each file, and waits for `breakOff`. */
   isWeak = false
   /** Never tells that it is there: the others are asked first. */
@@ -11,46 +11,31 @@ export class ResourceHost {
   readonly asked: string[] = []
   /** How much of a file was here already when the rest was asked for. */
   readonly continued: number[] = []
-  private readonly server: Server
   private readonly version: Record<string, number> = {}
   private readonly contents = new Map<string, Buffer>()
   private readonly halfway: ServerResponse[] = []
   private wasAsked: (name: string) => void = () => {}
-  address = ''
 
-  constructor() {
-    this.server = createServer((request, response) => {
-      const name = decodeURIComponent(request.url?.slice(1) ?? '')
-      response.setHeader('Access-Control-Allow-Origin', '*')
-      response.setHeader('Access-Control-Allow-Headers', '*')
-      if (request.method !== 'GET') {
-        if (this.isLast && request.method === 'HEAD') response.destroy()
-        else response.end()
-        return
-      }
-      this.asked.push(name)
-      this.wasAsked(name)
-      const content = this.content(name)
-      const from = Number(/bytes=(\d+)-/.exec(request.headers.range ?? '')?.[1] ?? 0)
-      if (from) {
-        this.continued.push(from)
-        response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
-      } else response.setHeader('Content-Length', content.length)
-      if (!this.isWeak) return void response.end(content.subarray(from))
-      response.write(content.subarray(0, content.length / 2))
-      this.halfway.push(response)
-    })
-  }
-
-  async start(): Promise<this> {
-    await new Promise<void>(done => this.server.listen(0, done))
-    this.address = `http://localhost:${(this.server.address() as AddressInfo).port}/`
-    return this
-  }
-
-  stop(): void {
-    this.server.closeAllConnections()
-    this.server.close()
+  protected answer(request: IncomingMessage, response: ServerResponse): void {
+    const name = decodeURIComponent(request.url?.slice(1) ?? '')
+    response.setHeader('Access-Control-Allow-Origin', '*')
+    response.setHeader('Access-Control-Allow-Headers', '*')
+    if (request.method !== 'GET') {
+      if (this.isLast && request.method === 'HEAD') response.destroy()
+      else response.end()
+      return
+    }
+    this.asked.push(name)
+    this.wasAsked(name)
+    const content = this.content(name)
+    const from = Number(/bytes=(\d+)-/.exec(request.headers.range ?? '')?.[1] ?? 0)
+    if (from) {
+      this.continued.push(from)
+      response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
+    } else response.setHeader('Content-Length', content.length)
+    if (!this.isWeak) return void response.end(content.subarray(from))
+    response.write(content.subarray(0, content.length / 2))
+    this.halfway.push(response)
   }
 
   /** Done when this file is asked for. */
