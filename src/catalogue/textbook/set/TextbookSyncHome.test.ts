@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { NothingCame } from '@/core/screens/ScreenState'
+import { readStoredUnit, unitIsChosen } from './studySet'
 import { TextbookSyncHome } from './TextbookSyncHome'
 
 const child = vi.hoisted(() => {
@@ -21,4 +23,13 @@ test('an item counts as begun once its lesson begins, and as learnt at its end',
   expect(await begin()).toBe(1)
   child.learnsToTheEnd = true
   expect(await begin()).toBe(2)
+})
+
+test('where another unit can’t be had, the list of the old one keeps what is ticked off', async () => {
+  const home = new TextbookSyncHome({})
+  Object.assign(home, { info: { bookUnitId: 1, title: '' } })
+  vi.spyOn(home, 'load').mockRejectedValue(new NothingCame())
+  unitIsChosen()
+  home.takeArgument({ unitId: 2 })
+  await vi.waitFor(() => expect(readStoredUnit().unitId).toBe(1))
 })

@@ -39,7 +39,11 @@ export class TextbookSyncHome extends ScreenState {
   /** Another unit was chosen while the page was open. */
   takeArgument(given: { unitId?: number }): void {
     this.given = given
-    this.busyWith(this.load()).catch(sayFailed)
+    this.busyWith(this.load()).catch(error => {
+      // The old one stays, with all that is ticked off in it.
+      this.store()
+      sayFailed(error)
+    })
   }
 
   override async load(): Promise<void> {
