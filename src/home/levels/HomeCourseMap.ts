@@ -248,6 +248,7 @@ export class HomeCourseMap extends ScreenState {
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
       // In the level of the plan the child goes on, and elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
+      else await this.sendLessons()
       return
     }
     const done = await this.own(startClosing(item))
