@@ -5,12 +5,22 @@ import { observed } from '@/core/screens/ScreenState'
 import { settings } from '@/platform/settings'
 import { BeatWordsGame } from './BeatWordsGame'
 
+const card = { change: async () => {}, play: async () => {}, putAway: vi.fn(async () => {}) }
 vi.mock('./RhythmScene', () => ({
   RhythmScene: class {
+    card = Promise.resolve(card)
+    praise() {}
     dispose() {}
   },
 }))
-vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
+/** Pictures that the line still keeps away. */
+let kept = /^$/
+const asked: string[] = []
+vi.stubGlobal('fetch', async (address: string) => {
+  asked.push(address)
+  if (kept.test(address)) throw new TypeError('Failed to fetch')
+  return address.includes('AssetManifest') ? new Response('{}') : new Response(null, { status: 404 })
+})
 vi.mock('@/media/speech', () => ({ openMicrophone: () => () => {}, stopSpeechEvaluation() {} }))
 
 afterEach(() => void vi.useRealTimers())
@@ -28,5 +38,32 @@ test('three, two, one is counted once the child sees the page', async () => {
   isThere()
   await vi.advanceTimersByTimeAsync(1200)
   expect(game.count).toBe(3)
+  game.release()
+})
+
+test.each([
+  ['late', 'check', 2],
+  ['never', 'gameOver', 0],
+])('no word is asked about without its picture: it comes %s', async (name, phase, choices) => {
+  vi.useFakeTimers()
+  settings.set('bw-model', 'normal')
+  const word = (image: string) => ({ uuid: image, wordMetadata: { basic_info: { word: image, image } } })
+  const stages = [{ type: 'check', scripts: [word(`first ${name}`), word(`second ${name}`)] }]
+  kept = /second/
+  const game = observed(
+    new BeatWordsGame({ data: { roundNumber: 2, stages }, sessionType: 'review', music: '', totalTime: 0 }),
+  )
+  const pictures = setInterval(() => game.clock.advance(16), 16)
+  void game.start()
+  await vi.advanceTimersByTimeAsync(6000)
+  expect([game.choices.length, asked.some(address => address.includes(`second_${name}`))]).toEqual([2, true])
+
+  game.touch({ place: 1, time: 0, at: { x: 0, y: 0 } })
+  await vi.advanceTimersByTimeAsync(2500)
+  expect([game.choices, card.putAway.mock.lastCall]).toEqual([[], []])
+  if (name === 'late') kept = /^$/
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([game.phase, game.choices.length]).toEqual([phase, choices])
+  clearInterval(pictures)
   game.release()
 })

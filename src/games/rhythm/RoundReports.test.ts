@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { reportRound } from '@/words'
 import { RoundReports } from './RoundReports'
 
-vi.mock('@/lesson', () => ({ prepareLessonScript: async () => true }))
-vi.mock('@/words', () => ({ reportRound: vi.fn(), collectLessonScripts: () => [] }))
+vi.mock('@/words', () => ({ reportRound: vi.fn() }))
+vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
 
 const asks = (...words: string[]) => ({
   type: 'challenge',

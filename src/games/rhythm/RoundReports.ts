@@ -1,9 +1,9 @@
 import type { SkillType } from '@/core/enumerations'
-import { prepareLessonScript } from '@/lesson'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { collectLessonScripts, type GameSubject, type Round, reportRound } from '@/words'
+import { type GameSubject, type Round, reportRound } from '@/words'
 import { type GameItem, itemsOf } from './gameItems'
+import { ItemFiles } from './ItemFiles'
 
 interface WordResult {
   wordUuid: string
@@ -20,6 +20,7 @@ const mostResults = 20
 export class RoundReports {
   /** What is still to be played; the first one is open. */
   readonly items: GameItem[]
+  readonly files = new ItemFiles()
   private results: WordResult[] = []
   private roundNumber = 2
   private enough: number
@@ -79,7 +80,12 @@ export class RoundReports {
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
-    void prepareLessonScript({ script: { scripts: collectLessonScripts(stages) }, isGame: true, ahead: true })
+    this.bringAhead()
+  }
+
+  /** In the order in which they are played. */
+  bringAhead(): void {
+    for (const item of this.items) this.files.bring(item).catch(() => {})
   }
 
   private computeGoalCount(): number {

@@ -1,4 +1,5 @@
-import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { patiently } from '@/core/net/patiently'
+import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
@@ -6,14 +7,16 @@ import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
+import { voiceOf } from './ItemFiles'
 import type { RoundReports } from './RoundReports'
 import type { Turn } from './Turn'
 
-const speaker = 'moq'
 const repeatMs = 3000
 /** Whoever still thinks is waited for with less patience. */
 const thinkingMs = 2250
 const speakSeconds = 10
+/** So long the last card stays while the next one is on its way, and so long the friend dances without one. */
+const onItsWayMs = { unnoticed: 300, longest: 10_000 }
 
 /** Plays one item until the child has done its part. */
 export async function playGameItem(
@@ -22,9 +25,28 @@ export async function playGameItem(
   item: GameItem,
   reports: RoundReports,
 ): Promise<void> {
+  if (!(await hasArrived(game, turn, item, reports))) {
+    notices.toast('网络错误，请切换网络重试！')
+    return game.gameEnd('user_quit')
+  }
   if (item.type === 'flow') return showFlowItem(game, turn, item, reports)
   if (item.type === 'check') return showCheckItem(game, turn, item, reports)
   return nextChallenge(game, turn, item, reports)
+}
+
+/** Nothing is asked without its picture and voice. False where they don't come. */
+async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, reports: RoundReports): Promise<boolean> {
+  const coming = patiently(
+    () => reports.files.bring(item),
+    () => true,
+  ).then(
+    () => true,
+    () => false,
+  )
+  if (await turn.until(Promise.race([coming, game.clock.wait(onItsWayMs.unnoticed)]))) return true
+  const card = await turn.until(game.scene.card)
+  await turn.until(card.putAway())
+  return turn.until(Promise.race([coming, game.clock.wait(onItsWayMs.longest).then(() => false)]))
 }
 
 type Of<Type extends GameItem['type']> = Extract<GameItem, { type: Type }>
@@ -169,7 +191,7 @@ export async function speakWord(game: BeatWordsGame, turn: Turn, text: string): 
   const card = await turn.until(game.scene.card)
   void card.play('speak', true)
   const { globalSpeed: speed } = AppState.instance
-  const path = dialogueSoundPath(speaker, text)
+  const path = voiceOf(text)
   debugLog(`播放音频 ：：： ${path}`)
   await turn.until(game.audio.playSingleAudio(path, { speed }))
 }

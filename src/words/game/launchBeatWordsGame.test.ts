@@ -26,14 +26,9 @@ vi.mock('@/core/routes/mainRouter', () => ({
   },
 }))
 
-test('a game opens with its first words, and the others come while the child plays', async () => {
+test('a game opens with its first words', async () => {
   await launchBeatWordsGame({ sessionType: 'review' })
-  await vi.waitFor(() =>
-    expect(brought).toEqual([
-      [3, false],
-      [20, true],
-    ]),
-  )
+  expect(brought).toEqual([[3, false]])
 })
 
 test('a game in the middle of a beginner’s lesson changes neither how that is judged nor what it counts', async () => {

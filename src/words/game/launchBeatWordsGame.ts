@@ -1,6 +1,5 @@
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
-import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
@@ -25,7 +24,7 @@ export interface GameLaunch extends GameSubject {
 const ownMusic = 'assets/x/games/beat_words/beat_words_bg.mp3'
 const figures = ['card', 'drum_Prompt', 'feedback', 'fox', 'tooltip', 'voice']
 const minute = 60_000
-/** While the child plays these, the rest comes. */
+/** While the child plays these, the game brings the others. */
 const firstItems = 3
 
 let launching = false
@@ -72,9 +71,7 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
   }
   for (const figure of figures) prefetchSkeletonAssets(figure).catch(() => {})
   const first = { scripts: scripts.slice(0, firstItems) }
-  if (!(await prepareLessonScript({ script: first, isGame: true }))) return undefined
-  void untilPagesAreThere().then(() => prepareLessonScript({ script: { scripts }, isGame: true, ahead: true }))
-  return reply.result
+  return (await prepareLessonScript({ script: first, isGame: true })) ? reply.result : undefined
 }
 
 function chosenMusic(): string {

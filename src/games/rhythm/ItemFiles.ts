@@ -1,0 +1,34 @@
+import { cacheCourseAssets, cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { askingOf, type GameItem } from './gameItems'
+
+/** How Moq says a text of the game. */
+export const voiceOf = (text: string): string => dialogueSoundPath('moq', text)
+
+/** The pictures and voices of a game's items, which come while the child plays. */
+export class ItemFiles {
+  private readonly coming = new Map<GameItem, Promise<void>>()
+
+  /** Done once they are there; what no host has is left out. Fails where there is no way to them. */
+  bring(item: GameItem): Promise<void> {
+    const coming = this.coming.get(item) ?? fetchFilesOf(item)
+    this.coming.set(item, coming)
+    coming.catch(() => this.coming.delete(item))
+    return coming
+  }
+}
+
+async function fetchFilesOf(item: GameItem): Promise<void> {
+  const { said, seen } = partsOf(item)
+  const files = [...said.filter(Boolean).map(voiceOf), ...seen.filter(Boolean).map(cardPath)]
+  const unreached = await cacheCourseAssets(new Map(files.map(file => [file, file])))
+  if (unreached.size) throw new Error(`no way to ${[...unreached.keys()]}`)
+}
+
+function partsOf(item: GameItem): { said: string[]; seen: string[] } {
+  if (item.type === 'check') return { said: [], seen: [item.image] }
+  if (item.type === 'flow')
+    return { said: item.examples.map(({ en }) => en), seen: item.examples.map(({ image }) => image) }
+  const { spoken, picture, above } = askingOf(item.question)
+  const { text = '', image = '' } = item.question.answer_analysis ?? {}
+  return { said: [spoken, text], seen: [picture, above, image] }
+}
