@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
@@ -37,4 +38,12 @@ test('what is read aloud without a network arrives with its score, also where th
   )
   expect(question).toMatchObject({ key: 'qyv_voices/7_12_Hello.mp3', lessonId: '12', score: '80' })
   expect([upload !== undefined, ...kept.keys()]).toEqual([true, voicePath])
+
+  // It has waited since before the app was updated.
+  kept.set(`${notesOfChild(0)}/voices/7_12_Bye.mp3`, new File(['bye'], '7_12_Bye.mp3'))
+  settings.set('0voice:7_12_Bye.mp3', '{"lessonId":12,"score":60}')
+  line.mockClear()
+  await retryPendingVoiceUploads()
+  expect(`${line.mock.calls[0]?.[1]?.body}`).toContain('score=60')
+  expect([...kept.keys()]).toEqual([voicePath])
 })

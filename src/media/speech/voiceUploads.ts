@@ -1,6 +1,7 @@
-import { type InferOutput, nullish, number, object, optional, record, string } from 'valibot'
+import { type InferOutput, nullish, number, object, optional, record, safeParse, string } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
 import { patiently } from '@/core/net/patiently'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { AppState } from '@/core/startup/AppState'
@@ -9,6 +10,7 @@ import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
+import { settings } from '@/platform/settings'
 import { copyFile } from './recordings'
 
 /** What the server is told of a recording. */
@@ -75,7 +77,7 @@ export async function retryPendingVoiceUploads(): Promise<void> {
 const isUnreached = (error: unknown) => error instanceof ApiError && error.isOutOfReach
 
 async function send(child: number, name: string, path: string): Promise<void> {
-  const about = (await waiting.read(child))?.[name]
+  const about = (await waiting.read(child))?.[name] ?? notedInSettings(child, name)
   const file = await files.find(path)
   if (!about || !file) return
   const key = prefixOf(about) + name
@@ -88,6 +90,12 @@ async function send(child: number, name: string, path: string): Promise<void> {
   if ((await files.find(path))?.lastModified !== file.lastModified) return
   await files.remove(pathOf(child, name))
   await waiting.change(({ [name]: _sent, ...others } = {}) => (Object.keys(others).length ? others : undefined), child)
+}
+
+/** For recordings that have waited since before the app was updated. */
+function notedInSettings(child: number, name: string): Details | undefined {
+  const { success, output } = safeParse(details, parseJson(settings.getText(`${child}voice:${name}`) ?? ''))
+  return success ? output : undefined
 }
 
 const prefixOf = ({ text }: Details) => (text === undefined ? 'qyv_voices/' : 'jw_voices/')
