@@ -64,7 +64,9 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
       await player.play('teaching/speak1_1')
       if (left) return
       void player.play('teaching/speak1_2', true)
-      if (await voice.say(clip)) void player.playInTurn('teaching/speak1_3', 'teaching/stand')
+      // Whoever is cut off closes his mouth as well.
+      await voice.say(clip)
+      void player.playInTurn('teaching/speak1_3', 'teaching/stand')
     }
     void player.loaded.then(() => {
       if (left) return

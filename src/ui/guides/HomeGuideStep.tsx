@@ -31,7 +31,8 @@ function Explanation({ layout, voice, next }: Omit<HomeGuideStepProps, 'target' 
       await moq.play('speak1_1')
       if (left) return
       void moq.play('speak1_2', true)
-      if (await moqsVoice.say(`assets/kiv/music/${voice}.mp3`)) void moq.playInTurn('speak1_3', 'stand')
+      await moqsVoice.say(`assets/kiv/music/${voice}.mp3`)
+      void moq.playInTurn('speak1_3', 'stand')
     }
     void moq.loaded.then(speak)
     return () => {
