@@ -101,7 +101,7 @@ export class Outbox {
 
   /** Whether the server hasn't heard yet of such a deed. */
   async holds(path: string): Promise<boolean> {
-    return ((await this.note.read()) ?? []).some(deed => deed.path === path)
+    return (await this.waiting()).some(deed => deed.path === path)
   }
 
   /** True where something has arrived that had waited. */
