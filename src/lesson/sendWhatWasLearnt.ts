@@ -1,13 +1,13 @@
 import { formOutbox, sendDeedsAgain } from '@/core/net/Outbox'
+import { untilAtHome } from '@/core/routes/homes'
 import { wait } from '@/platform/clock'
 import { forgetPlaces, sendPlacesAgain } from './settlement/PlaceKeeper'
 
-/** Recordings are large, and nobody waits for them: first the page comes to rest. */
 const restMs = 10_000
 
 /** What lessons couldn't tell the server. True where something has arrived, so that cards look different now. */
 export async function sendWhatWasLearnt(): Promise<boolean> {
-  void wait(restMs).then(sendRecordings)
+  void sendRecordings()
   const ended = await formOutbox.ended()
   if (ended.length) await forgetPlaces(ended)
   const arrived = await sendDeedsAgain()
@@ -15,7 +15,10 @@ export async function sendWhatWasLearnt(): Promise<boolean> {
   return arrived
 }
 
+/** They are large, and nobody waits for them: they leave the line to the page that has just come, and to the next lesson. */
 async function sendRecordings(): Promise<void> {
+  await wait(restMs)
+  await untilAtHome()
   const { retryPendingVoiceUploads } = await import('@/media/speech/voiceUploads')
   await retryPendingVoiceUploads()
 }

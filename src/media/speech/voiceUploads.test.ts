@@ -32,7 +32,9 @@ test('what is read aloud without a network arrives with its score, also where th
 
   line.mockImplementation(async () => Response.json({ status: 0, result: { token: 'once' } }))
   line.mockClear()
-  await retryPendingVoiceUploads()
+  // Two pages may ask for it at once.
+  await Promise.all([retryPendingVoiceUploads(), retryPendingVoiceUploads()])
+  expect(line).toHaveBeenCalledTimes(2)
   const [question, upload] = line.mock.calls.map(([, asked]) =>
     Object.fromEntries(new URLSearchParams(`${asked?.body}`)),
   )

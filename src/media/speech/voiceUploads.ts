@@ -63,8 +63,16 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
   })
 }
 
-/** What earlier attempts have left of this child. */
-export async function retryPendingVoiceUploads(): Promise<void> {
+let turn = Promise.resolve()
+
+/** What earlier attempts have left of this child. Each page that asks for it waits for the one before: nothing goes twice. */
+export function retryPendingVoiceUploads(): Promise<void> {
+  const sent = turn.then(sendPending)
+  turn = sent.catch(() => {})
+  return sent
+}
+
+async function sendPending(): Promise<void> {
   const child = AppState.instance.userId
   for (const name of await files.namesIn(pendingUploadDir(child)))
     try {
