@@ -78,7 +78,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(network.watch(online => online && this.sendLessons(true)))
+    this.listening(network.watch(online => online && this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')
@@ -91,9 +91,9 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** Of lessons that ended on a bad line: their cards get their stars now. `isBack`: the path may be yesterday's. */
-  private async sendLessons(isBack = false): Promise<void> {
-    if ((await this.own(sendWhatWasLearnt())) || isBack) await this.reload()
+  /** Of lessons that ended on a bad line: their cards get their stars now. */
+  private async sendLessons(): Promise<void> {
+    if (await this.own(sendWhatWasLearnt())) await this.reload()
   }
 
   // What there is to learn

@@ -5,6 +5,8 @@ import { HomeCourseMap } from './HomeCourseMap'
 
 /** The server's next answers, by the level that is asked for; without one, the child's own. */
 let levels: Record<number, object>
+/** Then the new answer is far away, and only the last one can be had soon. */
+let isSlow = false
 let comeBack: () => void = () => {}
 /** Tells what still waits; true where something has arrived. */
 let send = async () => false
@@ -12,7 +14,8 @@ let send = async () => false
 vi.mock('@/core/study/studyApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   refreshStudyNewStatus: async () => {},
-  fetchCourseList: async ({ levelId = 0 } = {}) => ({ ok: true, result: levels[levelId] }),
+  fetchCourseList: async ({ levelId = 0 } = {}, { isUpdate = false } = {}) =>
+    isSlow && isUpdate ? new Promise(() => {}) : { ok: true, result: levels[levelId] },
 }))
 vi.mock('@/core/study/levels', async importOriginal => ({
   ...(await importOriginal<object>()),
@@ -90,5 +93,18 @@ test('what could not be told at the end of a lesson is told from home, and then 
   await map.visit(Promise.resolve())
   expect(titles(map)).toEqual(['own'])
   await vi.waitFor(() => expect(titles(map)).toEqual(['own, with its star']))
+  map.release()
+})
+
+test('whoever taps for its current course is led there also on a slow line', async () => {
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  await map.goOn()
+  await map.goBack()
+  isSlow = true
+  levels[0] = { ...list(2, 'done', 'own'), curCourseIndex: 1 }
+  await map.backToCurrentCourse()
+  expect(map.currentCourseIndex).toBe(1)
+  isSlow = false
   map.release()
 })

@@ -57,18 +57,12 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.refresh()))
     postAppEvent('audio', 'playing')
-    this.listening(network.watch(online => online && void this.sendWhatWaits()))
+    this.listening(network.watch(online => online && void this.refresh()))
     // The next start leads here again.
     reportCurrentPage('/home_stage')
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
     void this.sendLessons()
-  }
-
-  /** The cards may have stood here as they were this morning. */
-  private async sendWhatWaits(): Promise<void> {
-    await this.own(sendWhatWasLearnt())
-    await this.refresh()
   }
 
   /** Of lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
@@ -120,13 +114,12 @@ export class HomeCourseMap extends ScreenState {
     await this.refresh()
   }
 
-  /** `toCurrent` leads back to the level and the course that the child is at. */
-  async reload(toCurrent = false): Promise<void> {
+  /** `toCurrent` leads back to the level and the course that the child is at; `isUpdate`: it doesn't wait for that. */
+  async reload(toCurrent = false, isUpdate = !toCurrent || this.nextLevel === this.ownLevel): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
     const { nextLevel } = this
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
-    const isUpdate = !toCurrent || nextLevel === this.ownLevel
     const reply = await this.ask(fetchCourseList(asked, { loading: false, isUpdate }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
@@ -214,7 +207,7 @@ export class HomeCourseMap extends ScreenState {
   async backToCurrentCourse(): Promise<void> {
     this.swipeArmed = false
     if (this.currentCourseIndex !== undefined) return this.scrollToCurrentStage(true)
-    await this.reload(true)
+    await this.reload(true, false)
     // Also where nothing has come.
     this.swipeArmed = true
   }
