@@ -4,7 +4,7 @@ import { api } from '../net/api'
 import { formOutbox } from '../net/Outbox'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
-import { courseList, fetchCourseList, refreshStudyNewStatus } from './studyApi'
+import { courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
 import { studyState } from './studyState'
 
@@ -92,4 +92,7 @@ test('a course is as far as the child has come with it, before the server has he
     [3, 'DONE'],
     [1, 'STUDYING'],
   ])
+  vi.mocked(api.get).mockResolvedValue(undefined)
+  const stages = (await Promise.all(result.courseList.map(courseNow))).map(({ studiedStage }) => studiedStage)
+  expect(stages).toEqual([2, 3, 1])
 })

@@ -53,6 +53,12 @@ export async function fetchCourse(courseId: number, options: RequestOptions = {}
   return reply?.result && { ...reply, result: withStep(reply.result, untold.get(courseId)) }
 }
 
+/** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
+export async function courseNow(known: CourseItem): Promise<CourseItem> {
+  const now = (await fetchCourse(known.courseId, { isKept: false }))?.result
+  return now ?? withStep(known, (await untoldSteps()).get(known.courseId))
+}
+
 const points = nullish(array(string()), [])
 const weakPoints = object({ weakVocabularies: points, weakSentences: points })
 

@@ -3,7 +3,7 @@ import { appEventsOfType } from '@/core/events/appEvents'
 import { unasked } from '@/core/net/ApiClient'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, fetchCourse, fetchWeakPoints } from '@/core/study/studyApi'
+import { type CourseItem, courseNow, fetchWeakPoints } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { settings } from '@/platform/settings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
@@ -90,7 +90,7 @@ export class LearningStepsPage extends ScreenState {
       return
     }
     if ((await this.own(startCourse(course))) !== true) return
-    this.course = (await this.ask(fetchCourse(course.courseId)))?.result ?? course
+    this.course = await this.own(courseNow(course))
     await this.loadWeakPoints()
   }
 

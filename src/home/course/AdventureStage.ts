@@ -4,7 +4,7 @@ import { Adventure, partState } from '@/classic'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
+import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson, withLesson } from '../firstLesson/afterFirstLesson'
@@ -56,9 +56,8 @@ export class AdventureStage extends ScreenState {
     this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
   }
 
-  /** An earlier answer would be older than the card that led here. */
   private async refresh(): Promise<void> {
-    this.item = (await this.ask(fetchCourse(this.item.courseId, { isKept: false })))?.result ?? this.item
+    this.item = await this.own(courseNow(this.item))
   }
 
   private get played(): CourseItem {

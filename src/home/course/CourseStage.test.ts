@@ -10,7 +10,7 @@ let studiedStage = 0
 
 vi.mock('@/core/study/studyApi', async importOriginal => ({
   ...(await importOriginal<object>()),
-  fetchCourse: async () => ({ result: { ...course, studiedStage } }),
+  courseNow: async () => ({ ...course, studiedStage }),
 }))
 vi.mock('@/core/routes/mainRouter', () => ({
   mainRouter: () => ({ stack: { top: { content: { name: '/course_stage' } } } }),

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, courseItem, fetchCourse } from '@/core/study/studyApi'
+import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
 import { wait } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
@@ -40,9 +40,9 @@ export class CourseStage extends ScreenState {
     this.about = await this.own(loadAbout(this.item))
   }
 
-  /** The card that led here may be older than what the child has done since, and is newer than any earlier answer. */
+  /** The card that led here may be older than what the child has done since. */
   private async refresh(): Promise<void> {
-    this.item = (await this.ask(fetchCourse(this.item.courseId, { isKept: false })))?.result ?? this.item
+    this.item = await this.own(courseNow(this.item))
     const [weak, report] = await Promise.all([
       this.ask(findWeakPoint(this.item)),
       this.ask(getCourseReport(this.item.courseId, { loading: false })),

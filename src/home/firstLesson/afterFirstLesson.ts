@@ -3,7 +3,7 @@ import { reportAction } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { type CourseItem, fetchCourse, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, courseNow, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
@@ -28,7 +28,7 @@ export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseIt
   // Without a network nobody knows whether it was the first, and the child goes home at once.
   if (settings.getFlag(offeredOnce()) || !network.online) return
   const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
-  const now = (await fetchCourse(course.courseId).catch(() => undefined))?.result ?? course
+  const now = await courseNow(course)
   // The server may hear of an adventure's story later than the child is back from it.
   const reached = Math.max(now.studiedStage, course.studiedStage)
   if (!done || reached < withLesson) return
