@@ -32,6 +32,10 @@ export async function findRecording(name: string): Promise<string | undefined> {
   return (await files.find(pathOf(name))) && pathOf(name)
 }
 
+export async function forgetRecording(name: string): Promise<void> {
+  await files.remove(pathOf(name)).catch(error => debugLog(`${error}`))
+}
+
 /** Brings one that was made on another device. False where it can't be had. */
 export async function fetchRecording(address: string, name: string): Promise<boolean> {
   try {

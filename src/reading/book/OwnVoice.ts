@@ -5,6 +5,7 @@ import { countPlay } from '@/core/study/countPlay'
 import {
   fetchRecording,
   findRecording,
+  forgetRecording,
   type HeardWord,
   piecesIn,
   type Reading,
@@ -122,9 +123,12 @@ export class OwnVoice {
 
   private async keep(page: number, { voicePath, score, words }: Reading): Promise<void> {
     const kept = { score: Math.trunc(score * 10), words }
+    const before = this.nameOf(page)
     this.changed = true
     this.readings.set(page, kept)
     if (!voicePath) return
+    // Nobody hears it any more, and children read their books many times.
+    if (before !== this.nameOf(page)) void forgetRecording(before)
     await saveRecordingCopy(voicePath, this.nameOf(page))
     void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: kept.score })
   }
