@@ -14,6 +14,8 @@ let isAway = false
 
 /** So much is left of an effect, and of music, while somebody speaks: as loud as a word, it would swallow it. */
 const underSpeech = { effect: 0.25, music: 0.5 }
+/** The music of a lesson lies under its voices from the beginning: softer still, nobody would hear it. */
+const softMusic = 0.2
 const latestEffectMs = 1000
 let speakingFilms = 0
 
@@ -152,7 +154,8 @@ export class AudioPlayer {
   private get loudness(): number {
     const isSpoken = speakingFilms > 0 || [...playing].some(({ isVoice }) => isVoice)
     if (!isSpoken || this.isVoice) return this.ownVolume
-    return this.ownVolume * underSpeech[this.isEffect ? 'effect' : 'music']
+    if (this.isEffect) return this.ownVolume * underSpeech.effect
+    return Math.max(this.ownVolume * underSpeech.music, Math.min(this.ownVolume, softMusic))
   }
 
   private get isVoice(): boolean {

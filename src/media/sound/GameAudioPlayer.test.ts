@@ -93,6 +93,9 @@ test('music and effects lie under a voice, whichever of them began first, and th
   audio.playSfx('assets/hit.mp3')
   await pass(100)
   expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.3, 0.25, 1, 0.25])
+  audio.bgmVolume = 0.1
+  expect([...output.heard][0]?.volume?.value).toBe(0.1)
+  audio.bgmVolume = 0.6
   audio.stopAll()
   await pass(100)
   expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.6])
