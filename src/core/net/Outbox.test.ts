@@ -62,6 +62,17 @@ test('what is done without a network arrives after a restart, once and in order'
   expect(await sent(restarted.sendAgain())).toBe(false)
 })
 
+test('who asks while a deed is on its way hears once that it has arrived', async () => {
+  const outbox = newOutbox()
+  line = 'cut'
+  void answerTo(outbox, about(1, '/settle'))
+  await vi.advanceTimersByTimeAsync(150)
+  const news = outbox.sendAgain()
+  line = 'open'
+  expect(await sent(news)).toBe(true)
+  expect(await sent(outbox.sendAgain())).toBe(false)
+})
+
 test('two windows keep what each has done', async () => {
   line = 'cut'
   const windows = [newOutbox(), newOutbox()]

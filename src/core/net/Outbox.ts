@@ -45,7 +45,8 @@ export class Outbox {
   private readonly note: ChildNote<typeof deeds>
   /** Of those that are being told for the first time. */
   private readonly answers = new Map<string, Answer>()
-  private turn: Promise<unknown> = Promise.resolve()
+  private turn: Promise<boolean> = Promise.resolve(false)
+  private underWay = 0
 
   constructor(
     private readonly service: ApiClient,
@@ -104,11 +105,17 @@ export class Outbox {
     return (await this.waiting()).some(deed => deed.path === path)
   }
 
-  /** True where something has arrived that had waited. */
-  sendAgain(): Promise<boolean> {
+  /** True where something has arrived that had waited, or was on its way already. */
+  async sendAgain(): Promise<boolean> {
+    const before = this.underWay ? this.turn : undefined
     const sent = this.turn.then(() => this.sendAll())
-    this.turn = sent.catch(() => {})
-    return sent
+    this.turn = sent.catch(() => false)
+    this.underWay++
+    try {
+      return (await sent) || (await before) === true
+    } finally {
+      this.underWay--
+    }
   }
 
   private async sendAll(): Promise<boolean> {
