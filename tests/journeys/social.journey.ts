@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
+import { backstage, type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
 
 /** As a parent does it, from the school to the name. */
 async function joinClass(page: Page, name: string): Promise<void> {
@@ -73,7 +73,8 @@ export const journeys: Journey[] = [
       await page.locator('.more').waitFor({ state: 'hidden' })
       await page.unroute('**/myRanking*page=1*')
       const onThirdPage = rows.locator('[data-node="5"]').filter({ hasText: /^[5-9]\d$/ })
-      while (!(await onThirdPage.count())) await pull()
+      for (const end = performance.now() + longestStepMs; !(await onThirdPage.count()); await pull())
+        assert.ok(performance.now() < end, 'the list ends too early')
       assert.ok((await rows.count()) < 20, 'only the rows near the screen exist')
     },
   },
