@@ -34,7 +34,7 @@ export abstract class WordGuard extends ScreenState {
     return this.refresh()
   }
 
-  /** Of games that ended without a network: their words count now. */
+  /** Of games that ended on a bad line: their words count now. */
   private async sendGames(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -50,7 +50,9 @@ export abstract class WordGuard extends ScreenState {
       const result = await this.own(launchBeatWordsGame(launch)).finally(() => {
         this.plays = false
       })
-      if (result !== undefined) await this.refresh()
+      if (result === undefined) return
+      void this.sendGames()
+      await this.refresh()
     }, '复习')
   }
 

@@ -83,12 +83,13 @@ export class UnitHome extends ScreenState {
     this.busyWith(this.load()).catch(sayFailed)
   }
 
-  /** Of lessons that ended without a network: their cards get their stars now. */
+  /** Of lessons that ended on a bad line: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
 
   private async refresh(): Promise<void> {
+    void this.sendLessons()
     const { bookUnitId } = this.info
     const reply = await this.ask(fetchUnitModuleList(bookUnitId, { isUpdate: true }))
     if (reply?.result && bookUnitId === this.info.bookUnitId) this.path = reply.result
