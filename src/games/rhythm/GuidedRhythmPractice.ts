@@ -2,14 +2,14 @@ import { makeAutoObservable } from 'mobx'
 import { array, fallback, parse, unknown } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { readAssetJson } from '@/core/resources/ResourceCache'
-import { prepareLessonScript } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
 import { shuffled, wait } from '@/platform/clock'
 import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
 import { askingOf, type GameItem, itemsOf } from './gameItems'
-import { speakWord } from './playGameItem'
+import { ItemFiles } from './ItemFiles'
+import { hasArrived, speakWord } from './playGameItem'
 import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
@@ -38,15 +38,16 @@ export class GuidedRhythmPractice {
   private answer: (yes: boolean) => void = () => {}
   private finish: () => void = () => {}
   private readonly turn: Turn
+  private readonly files = new ItemFiles()
 
   constructor(private readonly game: BeatWordsGame) {
     this.turn = new Turn(game.clock)
     this.over = new Promise(resolve => {
       this.finish = resolve
     })
-    makeAutoObservable<this, 'game' | 'turn'>(
+    makeAutoObservable<this, 'game' | 'turn' | 'files'>(
       this,
-      { game: false, turn: false, over: false, stick: false },
+      { game: false, turn: false, files: false, over: false, stick: false },
       { autoBind: true },
     )
   }
@@ -75,7 +76,7 @@ export class GuidedRhythmPractice {
 
   private async steps(): Promise<void> {
     if (!(await this.ask('begin'))) return
-    const questions = bringQuestions()
+    const questions = bringQuestions(this.files)
     // In the middle of a game the friend still holds its last word.
     void this.game.scene.card.then(card => card.putAway())
     void this.enter(1)
@@ -163,6 +164,8 @@ export class GuidedRhythmPractice {
     const card = await turn.until(game.scene.card)
     for (const item of items) {
       if (item.type !== 'challenge') continue
+      // The beat is learnt without them, too.
+      if (!(await hasArrived(game, turn, item, this.files))) return
       const { options } = item.question
       const { card: text, spoken, picture, above, caption } = askingOf(item.question)
       await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
@@ -177,9 +180,10 @@ export class GuidedRhythmPractice {
   }
 }
 
-/** Their voices come while the child still learns the beat. */
-async function bringQuestions(): Promise<GameItem[]> {
+/** Their pictures and voices come while the child still learns the beat. */
+async function bringQuestions(files: ItemFiles): Promise<GameItem[]> {
   const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
-  void prepareLessonScript({ script: { scripts }, isGame: true, ahead: true })
-  return itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
+  const items = itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
+  files.bringAhead(items)
+  return items
 }

@@ -15,6 +15,11 @@ export class ItemFiles {
     coming.catch(() => this.coming.delete(item))
     return coming
   }
+
+  /** In the order in which they are played. What fails now is asked for again when it is needed. */
+  bringAhead(items: readonly GameItem[]): void {
+    for (const item of items) this.bring(item).catch(() => {})
+  }
 }
 
 async function fetchFilesOf(item: GameItem): Promise<void> {

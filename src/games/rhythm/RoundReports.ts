@@ -80,12 +80,7 @@ export class RoundReports {
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
-    this.bringAhead()
-  }
-
-  /** In the order in which they are played. */
-  bringAhead(): void {
-    for (const item of this.items) this.files.bring(item).catch(() => {})
+    this.files.bringAhead(more)
   }
 
   private computeGoalCount(): number {

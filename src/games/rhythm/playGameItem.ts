@@ -7,7 +7,7 @@ import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
-import { voiceOf } from './ItemFiles'
+import { type ItemFiles, voiceOf } from './ItemFiles'
 import type { RoundReports } from './RoundReports'
 import type { Turn } from './Turn'
 
@@ -25,7 +25,7 @@ export async function playGameItem(
   item: GameItem,
   reports: RoundReports,
 ): Promise<void> {
-  if (!(await hasArrived(game, turn, item, reports))) {
+  if (!(await hasArrived(game, turn, item, reports.files))) {
     notices.toast('网络错误，请切换网络重试！')
     return game.gameEnd('user_quit')
   }
@@ -35,9 +35,9 @@ export async function playGameItem(
 }
 
 /** Nothing is asked without its picture and voice. False where they don't come. */
-async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, reports: RoundReports): Promise<boolean> {
+export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, files: ItemFiles): Promise<boolean> {
   const coming = patiently(
-    () => reports.files.bring(item),
+    () => files.bring(item),
     () => true,
   ).then(
     () => true,
