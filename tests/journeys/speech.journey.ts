@@ -35,7 +35,7 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: '上传' }).click()
       await page.context().setOffline(false)
       const late = page.waitForResponse(/\/storage$/)
-      await page.evaluate(() => window.moq?.push('/basiclevels_stage'))
+      await page.evaluate(() => window.moq?.go('/basiclevels_stage'))
       assert.equal((await late).status(), 200)
     },
   },
