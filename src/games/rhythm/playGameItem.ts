@@ -45,6 +45,7 @@ export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem
   )
   if (await turn.until(Promise.race([coming, game.clock.wait(onItsWayMs.unnoticed)]))) return true
   const card = await turn.until(game.scene.card)
+  game.clearChoices()
   await turn.until(card.putAway())
   return turn.until(Promise.race([coming, game.clock.wait(onItsWayMs.longest).then(() => false)]))
 }
