@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest'
+import { LessonProgressEvent, TypedEventBus } from '@/core/events/appEvents'
+import { mainRouter } from '@/core/routes/mainRouter'
 import { observed } from '@/core/screens/ScreenState'
+import { UserAccount } from '@/core/user/UserAccount'
 import { HomeIsland } from './HomeIsland'
 
-const asked = vi.hoisted(() => [] as { level: number; answer: () => void }[])
+const asked = vi.hoisted(() => [] as { level: number; answer: (lessonList?: object[]) => void }[])
 
 vi.mock('./CourseMapAvatar', () => ({
   CourseMapAvatar: class {
@@ -12,10 +15,13 @@ vi.mock('./CourseMapAvatar', () => ({
   },
 }))
 vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
-vi.mock('./playLesson', () => ({ openOlder: async () => {} }))
+vi.mock('./playLesson', () => ({ openOlder: async () => {}, playLesson: async () => {} }))
 vi.mock('./islandApi', () => ({
   fetchLessonProgress: (level: number) =>
-    new Promise(resolve => asked.push({ level, answer: () => resolve({ result: [{ unitLessonId: level }] }) })),
+    new Promise(resolve => {
+      const answer = (lessonList?: object[]) => resolve({ result: [{ unitLessonId: level, lessonList }] })
+      asked.push({ level, answer })
+    }),
 }))
 vi.mock('../services/homeApi', () => ({ fetchReadingPages: async () => undefined }))
 vi.mock('@/core/study/studyApi', () => ({ refreshStudyNewStatus: async () => {} }))
@@ -31,5 +37,24 @@ test('news of the old world, which come when the child is in another one, leave 
   asked[0]?.answer()
   await vi.waitFor(() => expect(island.unitsOf(1)).toHaveLength(1))
   expect(island.unitsOf(2)).toHaveLength(1)
+  island.release()
+})
+
+test('stars that come late are praised once the child is back on its island', async () => {
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
+  const island = observed(new HomeIsland())
+  const praise = vi.fn()
+  const unlisten = TypedEventBus.on(LessonProgressEvent).listen(praise)
+  asked.length = 0
+  void island.openLesson({ lessonId: 1, isTest: true })
+  await vi.waitFor(() => expect(asked).toHaveLength(1))
+  mainRouter().push('/choose_page')
+  asked[0]?.answer([{ lessonId: 1, stuLesson: { stage: 1, score: 1 } }])
+  await vi.waitFor(() => expect(island.unitsOf(1)).toHaveLength(1))
+  await new Promise(setImmediate)
+  expect(praise).not.toHaveBeenCalled()
+  mainRouter().pop()
+  await vi.waitFor(() => expect(praise).toHaveBeenCalledOnce())
+  unlisten()
   island.release()
 })

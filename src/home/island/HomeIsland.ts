@@ -1,10 +1,11 @@
+import { when } from 'mobx'
 import type { ReadingBookItem, UnitLesson, UnitLessonList } from '@/catalogue'
 import { letterNews } from '@/classic'
 import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
-import { pushRouteByName } from '@/core/routes/mainRouter'
+import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
@@ -162,7 +163,11 @@ export class HomeIsland extends ScreenState {
   }
 
   private async seeWhatHasGrown({ lessonId, levelId, stuLesson: before }: UnitLesson): Promise<void> {
+    const { stack } = mainRouter()
+    const island = stack.front
     await this.reload()
+    // On a slow line the child may have gone on to another page, where nobody praises it for this one.
+    await this.own(when(() => stack.front === island, { signal: this.signal }))
     const now = this.lessonOf(lessonId)?.stuLesson
     const [stage, score] = [now?.stage ?? 0, now?.score ?? 0]
     if (stage > (before?.stage ?? 0) || score > (before?.score ?? 0))
