@@ -108,3 +108,22 @@ test('whoever taps for its current course is led there also on a slow line', asy
   isSlow = false
   map.release()
 })
+
+test('news leads to the next course, unless the child has drawn the cards meanwhile', async () => {
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  const showCard = vi.fn()
+  map.holdRow(2, showCard)
+  for (const [curCourseIndex, drawnTo] of [
+    [1, 0],
+    [2, 900],
+  ] as const) {
+    levels[0] = { ...list(2, 'done', 'done, too', 'own'), curCourseIndex }
+    const news = map.reload(true)
+    map.stripMoved(0, drawnTo)
+    await news
+    await new Promise(requestAnimationFrame)
+  }
+  expect(showCard).toHaveBeenCalledTimes(2)
+  map.release()
+})

@@ -47,6 +47,8 @@ export class HomeCourseMap extends ScreenState {
   /** Where the child goes on by itself. */
   private ownLevel = 1
   private swipeArmed = true
+  /** Where the row in sight was last drawn. */
+  private rowAt = 0
   private pendingStep: -1 | 0 | 1 = 0
 
   override async load(): Promise<void> {
@@ -118,15 +120,17 @@ export class HomeCourseMap extends ScreenState {
   async reload(toCurrent = false, isUpdate = !toCurrent || this.nextLevel === this.ownLevel): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
-    const { nextLevel } = this
+    const { nextLevel, rowAt } = this
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
     const reply = await this.ask(fetchCourseList(asked, { loading: false, isUpdate }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
     // Whoever has gone to another level meanwhile stays there.
     const leadsBack = toCurrent && this.nextLevel === nextLevel
+    // Nor does a row move that the child has in hand by now.
+    const isDrawn = isUpdate && this.rowAt !== rowAt
     this.take(reply.result, leadsBack)
-    if (leadsBack && this.currentCourseIndex !== before) this.scrollToCurrentStage()
+    if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
   /** Beside the courses: what fails here keeps nobody from them. */
@@ -191,7 +195,8 @@ export class HomeCourseMap extends ScreenState {
     showCard(this.currentCard)
   }
 
-  stripMoved(past: number): void {
+  stripMoved(past: number, position: number): void {
+    this.rowAt = position
     if (!this.swipeArmed || Math.abs(past) <= pullToTurn) return
     print(past < 0 ? '左滑' : '右滑')
     this.pendingStep = past < 0 ? -1 : 1

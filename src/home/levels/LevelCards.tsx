@@ -64,7 +64,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
     <DragStrip
       onReady={setStrip}
       onMove={(position, past, view) => {
-        state.stripMoved(past)
+        state.stripMoved(past, position)
         moved(position, view)
         fadeBehindSign(list.current, position)
       }}
