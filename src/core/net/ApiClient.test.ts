@@ -238,6 +238,7 @@ test('what a service has answered last serves its child while it is out of reach
 
   reach.mockReturnValue('http://localhost:1')
   expect((await askForChild())?.result).toEqual(danny.result)
+  await expect(client.get('/child', {}, { result: child, isFresh: true })).rejects.toThrow()
   await expect(askForStars()).rejects.toThrow()
   signedIn = 2
   await expect(askForChild()).rejects.toThrow()
@@ -251,6 +252,9 @@ test('what a service has answered last serves its child while it is out of reach
   expect((await askForChild())?.result).toEqual(danny.result)
   await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lily'), 5000)
   expect((await update)?.result).toEqual(lily.result)
+  answers = [json({ status: 0, result: { name: 'Lulu', stars: 5 } })]
+  await client.get('/child', {}, { result: child, isFresh: true })
+  await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lulu'))
   expect(masks).toBe(0)
   keeps = false
   secrets.clear()

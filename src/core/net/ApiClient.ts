@@ -45,6 +45,8 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   isKept?: boolean
   /** The page shows what was answered last already: a new answer is worth waiting for, however slow it comes. */
   isUpdate?: boolean
+  /** Only a new answer will do, and serves at the next start: without one, the page stays as it is. */
+  isFresh?: boolean
   /** Of a question that may be asked again after a restart: the server does it once. */
   id?: string
   /** Whose question it is, where another child may have signed in since. */
@@ -60,7 +62,7 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
 /** For what the child hasn't asked for: nobody tells it that this failed. */
 export const unasked = { loading: false, onError: () => true } satisfies RequestOptions
 /** For what a page brings up to date by itself: without a new answer it stays as it is. */
-export const freshOrNothing = { loading: false, waits: false, isKept: false } satisfies RequestOptions
+export const freshOrNothing = { loading: false, waits: false, isFresh: true } satisfies RequestOptions
 
 type Method = Question['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
@@ -145,7 +147,7 @@ export class ApiClient {
       hide = show()
     }
     let isOver = false
-    const last = () => this.lastReply(question, options.result)
+    const last = async () => (options.isFresh ? undefined : this.lastReply(question, options.result))
     const left = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
     })

@@ -55,7 +55,7 @@ export async function fetchCourse(courseId: number, options: RequestOptions = {}
 
 /** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
 export async function courseNow(known: CourseItem): Promise<CourseItem> {
-  const now = (await fetchCourse(known.courseId, { isKept: false }))?.result
+  const now = (await fetchCourse(known.courseId, { isFresh: true }))?.result
   return now ?? withStep(known, (await untoldSteps()).get(known.courseId))
 }
 
