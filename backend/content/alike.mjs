@@ -5,7 +5,7 @@ import { readFileSync } from 'node:fs'
 const twins = [
   ['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh'], ['small', 'little'],
   ['say', 'speak'], ['would like', 'want to'], ['true', 'real'], ['lost', 'missing'], ['maybe', 'probably'], ['quietly', 'gently'],
-  ['on', 'above'], ['near', 'next to'], ['road', 'street'],
+  ['on', 'above'], ['photo', 'picture'], ['house', 'home'], ['near', 'next to'], ['road', 'street'],
 ]
 
 /** Each line of lookalikes.txt: words whose drawings a child could take for one another. */

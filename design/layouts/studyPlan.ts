@@ -313,7 +313,7 @@ export const studyPlan4 = screen('studyPlan4', { background: 'celebration' }, [
       text('每周学习5天', { name: '7', x: 164, y: 628, width: 260, style: '中号文字' }),
       week('day', 440, 594, 70),
     ]),
-    titlePlank('我的学习方案', { middle: 1104, y: result.y }),
+    titlePlank('我的学习计划', { middle: 1104, y: result.y }),
     button('修改计划', { name: 'Frame 2090052870', x: 660, y: 1050, width: 420, kind: 'second' }),
     button('开始学习', { name: 'start', x: 1128, y: 1050, width: 420 }),
   ),

@@ -38,7 +38,7 @@ function Goals({ about }: { about: CourseAbout }) {
               </figure>
             ))}
           </div>
-          {words.review_vocab.length > 0 && <p>复习词:{words.review_vocab.join('、')}</p>}
+          {words.review_vocab.length > 0 && <p>复习词：{words.review_vocab.join('、')}</p>}
         </Goal>
         <Goal title="句型" picture="speech-balloon" isThere={sentence.length > 0}>
           {sentence.slice(0, 4).map(line => (

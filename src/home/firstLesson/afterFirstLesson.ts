@@ -52,7 +52,7 @@ function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise<boole
       resolve(name === 'report_plan_pop_start')
     }
     showQuestion({
-      title: '学习方案',
+      title: '学习计划',
       message: '说说每周想学几天，小团獭就帮你排好接下来的学习。',
       cancelText: '以后再说',
       confirmText: '免费制定方案',
