@@ -111,7 +111,8 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   return { ...reply, result: { ...result, courseList: courses } }
 }
 
-function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
+/** At least so many steps of it are behind the child, whatever the server has told. */
+export function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
   const studiedStage = Math.min(step, course.sumStage)
   if (studiedStage <= course.studiedStage) return course
   return { ...course, studiedStage, lockStatus: studiedStage === course.sumStage ? 'DONE' : course.lockStatus }

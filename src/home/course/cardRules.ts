@@ -1,6 +1,6 @@
 import type { LessonDetail } from '@/core/resources/lessonDetail'
 import { bandPlace, isBasicLevel } from '@/core/study/levels'
-import type { CourseItem } from '@/core/study/studyApi'
+import { type CourseItem, withStep } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'
@@ -42,12 +42,10 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
 /** An adventure with what has been played of it on this device, which the server may not know yet. */
 export function asPlayed(item: CourseItem, played: LessonDetail | undefined): CourseItem {
   if (played?.lessonId !== item.courseId) return item
-  const studiedStage = Math.max(item.studiedStage, played.stage ?? 0)
   const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
     Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
   )
-  const lockStatus = item.sumStage && studiedStage === item.sumStage ? 'DONE' : item.lockStatus
-  return { ...item, studiedStage, stageStar, lockStatus }
+  return { ...withStep(item, played.stage ?? 0), stageStar }
 }
 
 export type StepState = 'done' | 'current' | 'locked'
