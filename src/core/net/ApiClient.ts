@@ -43,7 +43,7 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   json?: boolean
   /** It only asks, as every GET does: while the service is out of reach, what it answered last serves. */
   isKept?: boolean
-  /** The page shows what was answered last already: a new answer is worth waiting for, however slow it comes. */
+  /** What the child has done since is laid over any answer: an earlier one serves only where no new one can be had. */
   isUpdate?: boolean
   /** Only a new answer will do, and serves at the next start: without one, the page stays as it is. */
   isFresh?: boolean

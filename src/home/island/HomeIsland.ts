@@ -2,6 +2,7 @@ import { when } from 'mobx'
 import type { ReadingBookItem, UnitLesson, UnitLessonList } from '@/catalogue'
 import { letterNews } from '@/classic'
 import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
@@ -135,7 +136,7 @@ export class HomeIsland extends ScreenState {
     const { level } = this
     const [reply] = await Promise.all([
       this.ask(fetchLessonProgress(level, { loading: false, waits: false, isUpdate: true })),
-      this.own(refreshStudyNewStatus({ isUpdate: true })),
+      this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     if (!reply?.result) return
     // Where the child has travelled meanwhile is new as well.

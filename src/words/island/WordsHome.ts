@@ -1,3 +1,4 @@
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
@@ -45,7 +46,7 @@ export class WordsHome extends WordGuard {
   }
 
   refresh(): Promise<void> {
-    return this.bring(fetchWordPackHome(this.packTemplateId, { isUpdate: true }))
+    return this.bring(fetchWordPackHome(this.packTemplateId, freshOrNothing))
   }
 
   /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */

@@ -1,4 +1,5 @@
 import { appEventsOfType } from '@/core/events/appEvents'
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
@@ -54,7 +55,7 @@ export class MyWords extends WordGuard {
 
   async refresh(): Promise<void> {
     refreshQuizSettings().catch(() => {})
-    const reply = await this.ask(fetchPackHome({ isUpdate: true }))
+    const reply = await this.ask(fetchPackHome(freshOrNothing))
     if (!reply?.result) return
     this.take(reply.result)
     await this.lookForPresents()

@@ -1,6 +1,7 @@
 import { number, object, safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
@@ -91,7 +92,7 @@ export class UnitHome extends ScreenState {
   private async refresh(): Promise<void> {
     void this.sendLessons()
     const { bookUnitId } = this.info
-    const reply = await this.ask(fetchUnitModuleList(bookUnitId, { isUpdate: true }))
+    const reply = await this.ask(fetchUnitModuleList(bookUnitId, freshOrNothing))
     if (reply?.result && bookUnitId === this.info.bookUnitId) this.path = reply.result
   }
 
