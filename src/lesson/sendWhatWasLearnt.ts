@@ -1,6 +1,5 @@
 import { formOutbox, sendDeedsAgain } from '@/core/net/Outbox'
-import { untilAtHome } from '@/core/routes/homes'
-import { wait } from '@/platform/clock'
+import { untilRestedAtHome } from '@/core/routes/homes'
 import { forgetPlaces, sendPlacesAgain } from './settlement/PlaceKeeper'
 
 const restMs = 10_000
@@ -15,10 +14,14 @@ export async function sendWhatWasLearnt(): Promise<boolean> {
   return arrived
 }
 
+let awaitsRest = false
+
 /** They are large, and nobody waits for them: they leave the line to the page that has just come, and to the next lesson. */
 async function sendRecordings(): Promise<void> {
-  await wait(restMs)
-  await untilAtHome()
+  if (awaitsRest) return
+  awaitsRest = true
+  await untilRestedAtHome(restMs)
+  awaitsRest = false
   const { retryPendingVoiceUploads } = await import('@/media/speech/voiceUploads')
   await retryPendingVoiceUploads()
 }

@@ -1,4 +1,5 @@
 import { when } from 'mobx'
+import { wait } from '@/platform/clock'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { mainRouter } from './mainRouter'
 
@@ -18,4 +19,15 @@ export async function untilAtHome(): Promise<void> {
   const { stack } = mainRouter()
   await when(() => stack.depth === 1 && homes.includes(stack.front?.content.name ?? ''))
   await untilPagesAreThere()
+}
+
+/** For what would be in the way of a child that goes on soon, or has just come back: it has stayed at a home page for so long. */
+export async function untilRestedAtHome(milliseconds: number): Promise<void> {
+  const { stack } = mainRouter()
+  for (let rested = false; !rested; ) {
+    await untilAtHome()
+    const home = stack.front
+    await wait(milliseconds)
+    rested = stack.depth === 1 && stack.front === home
+  }
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '../notices'
-import { untilAtHome } from './homes'
+import { untilAtHome, untilRestedAtHome } from './homes'
 import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
 import { mainRouter, pageFor, popCurrentPage, pushRouteByName, replaceRoute } from './mainRouter'
 import { PageStack } from './PageStack'
@@ -124,4 +124,18 @@ test('the older island is a home as well, once nothing lies over it', async () =
   inside.pop()
   await vi.advanceTimersByTimeAsync(100)
   expect(atHome).toHaveBeenCalled()
+})
+
+test('who comes back from a lesson has home to itself at first, also for what has waited since before', async () => {
+  mainRouter().go('/basiclevels_stage')
+  const rested = vi.fn()
+  void untilRestedAtHome(1000).then(rested)
+  await vi.advanceTimersByTimeAsync(500)
+  void pushRouteByName('/studyNotes')
+  await vi.advanceTimersByTimeAsync(60_000)
+  popCurrentPage()
+  await vi.advanceTimersByTimeAsync(900)
+  expect(rested).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(200)
+  expect(rested).toHaveBeenCalled()
 })

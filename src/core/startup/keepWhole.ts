@@ -2,7 +2,7 @@ import { wait } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
 import { print } from '@/platform/log'
 import { ownFiles } from '@/platform/ownFiles'
-import { untilAtHome } from '../routes/homes'
+import { untilRestedAtHome } from '../routes/homes'
 import { checkForPatch } from './checkForPatch'
 
 /** A child that goes on at once needs the line and the processor for itself. */
@@ -28,8 +28,4 @@ export async function keepWhole(): Promise<void> {
   }
 }
 
-async function untilRested(): Promise<void> {
-  await untilAtHome()
-  await wait(pauseMs)
-  await untilAtHome()
-}
+const untilRested = () => untilRestedAtHome(pauseMs)
