@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { formApi } from '@/core/net/api'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { UserAccount } from '@/core/user/UserAccount'
 import { keepPurse, putInUse } from './inUse'
 
 test.each([
@@ -13,6 +14,23 @@ test.each([
   const choose = (nameEn: string, ok: boolean) => putInUse({ rhythmPartner: { nameEn } }, async () => ({ ok }))
   await Promise.all([choose('bear', first), choose('cat', second)])
   expect(AppState.instance.gameSettings).toEqual({ rhythmPartner: { nameEn: partner }, gemCount: 5 })
+})
+
+test('a choice that is saved late stays, whatever the server has told meanwhile, and none is made for a sister', async () => {
+  AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'fox' } }
+  const saveLate = async () => {
+    AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'fox' }, gemCount: 7 }
+    return { ok: true }
+  }
+  await putInUse({ rhythmPartner: { nameEn: 'bear' } }, saveLate)
+  expect(AppState.instance.gameSettings).toEqual({ rhythmPartner: { nameEn: 'bear' }, gemCount: 7 })
+
+  const saveOfSister = vi.fn(async () => ({ ok: true }))
+  const waiting = putInUse({ rhythmPartner: { nameEn: 'cat' } }, saveOfSister)
+  UserAccount.instance.setInfo({ id: 2 })
+  await waiting
+  expect(saveOfSister).not.toHaveBeenCalled()
+  UserAccount.instance.forget()
 })
 
 test('an earlier answer of the server brings back no gems that were spent since', async () => {

@@ -15,20 +15,26 @@ export async function putInUse(
   save: () => Promise<{ ok: boolean } | undefined>,
 ): Promise<void> {
   const state = AppState.instance
+  const { userId } = state
   if (state.gameSettings !== shown) saved = state.gameSettings
   const choice = { ...state.gameSettings, ...change }
   state.gameSettings = shown = choice
-  const saving = turn.then(save).then(
-    reply => reply?.ok ?? false,
-    error => {
-      if (error instanceof ApiError) return false
-      throw error
-    },
-  )
+  // While others are saved, a sister may sign in.
+  const saving = turn
+    .then(() => (state.userId === userId ? save() : undefined))
+    .then(
+      reply => reply?.ok ?? false,
+      error => {
+        if (error instanceof ApiError) return false
+        throw error
+      },
+    )
   turn = saving.catch(() => {})
   if (await saving) {
     saved = { ...saved, ...change }
     settingsChangedHere.at = formApi.serverTime
+    // What the server has told meanwhile was older.
+    if (state.gameSettings !== shown) state.gameSettings = { ...state.gameSettings, ...change }
   }
   if (state.gameSettings === choice) state.gameSettings = saved
 }
