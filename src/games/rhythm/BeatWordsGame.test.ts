@@ -67,3 +67,23 @@ test.each([
   clearInterval(pictures)
   game.release()
 })
+
+test('whoever leaves a game has the line to itself: no more of its pictures are asked for', async () => {
+  vi.useFakeTimers()
+  settings.set('bw-model', 'normal')
+  const word = (image: string) => ({ uuid: image, wordMetadata: { basic_info: { word: image, image } } })
+  const stages = [{ type: 'check', scripts: [word('left one'), word('left two')] }]
+  const game = observed(
+    new BeatWordsGame({ data: { roundNumber: 2, stages }, sessionType: 'review', music: '', totalTime: 0 }),
+  )
+  const answer = globalThis.fetch
+  vi.stubGlobal('fetch', (address: string) => {
+    if (address.includes('left_one')) game.release()
+    return answer(address)
+  })
+  void game.start()
+  await vi.advanceTimersByTimeAsync(6000)
+  const isAsked = (name: string) => asked.some(address => address.includes(name))
+  expect([isAsked('left_one'), isAsked('left_two')]).toEqual([true, false])
+  vi.stubGlobal('fetch', answer)
+})

@@ -118,7 +118,8 @@ export class BeatWordsGame extends ScreenState {
     this.listening(this.clock.everyFrame(this.tick))
     this.listening(openMicrophone())
     this.music = this.audio.playBgm(this.given.music, 0)
-    void untilPagesAreThere().then(() => this.reports.files.bringAhead(this.reports.items))
+    const files = this.holding(this.reports.files)
+    void untilPagesAreThere().then(() => files.bringAhead(this.reports.items))
     const stored = settings.getText('bw-model')
     if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')
     else this.choosingMode = true

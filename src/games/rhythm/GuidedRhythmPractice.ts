@@ -58,6 +58,7 @@ export class GuidedRhythmPractice {
     void this.steps().then(this.finish)
     await this.over
     this.stick.dispose()
+    this.files.dispose()
   }
 
   quit(): void {
@@ -184,6 +185,6 @@ export class GuidedRhythmPractice {
 async function bringQuestions(files: ItemFiles): Promise<GameItem[]> {
   const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
   const items = itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
-  files.bringAhead(items)
+  void files.bringAhead(items)
   return items
 }

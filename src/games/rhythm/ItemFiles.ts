@@ -7,6 +7,7 @@ export const voiceOf = (text: string): string => dialogueSoundPath('moq', text)
 /** The pictures and voices of a game's items, which come while the child plays. */
 export class ItemFiles {
   private readonly coming = new Map<GameItem, Promise<void>>()
+  private isOver = false
 
   /** Done once they are there; what no host has is left out. Fails where there is no way to them. */
   bring(item: GameItem): Promise<void> {
@@ -16,9 +17,17 @@ export class ItemFiles {
     return coming
   }
 
-  /** In the order in which they are played. What fails now is asked for again when it is needed. */
-  bringAhead(items: readonly GameItem[]): void {
-    for (const item of items) this.bring(item).catch(() => {})
+  /** One after the other, as they are played. What fails now is asked for again when it is needed. */
+  async bringAhead(items: readonly GameItem[]): Promise<void> {
+    for (const item of [...items]) {
+      if (this.isOver) return
+      await this.bring(item).catch(() => {})
+    }
+  }
+
+  /** The game is left: the line belongs to the next page. */
+  dispose(): void {
+    this.isOver = true
   }
 }
 

@@ -80,7 +80,7 @@ export class RoundReports {
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
-    this.files.bringAhead(more)
+    void this.files.bringAhead(more)
   }
 
   private computeGoalCount(): number {
