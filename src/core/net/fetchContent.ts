@@ -12,7 +12,7 @@ export function fetchOwnFile(address: string): Promise<Bytes> {
   // It doesn't change while the app runs: only the first time, the browser has to ask whether it is the newest.
   let cache: RequestCache = hadBefore.has(address) ? 'force-cache' : 'default'
   const attempt = () => {
-    const coming = fetchContent(address, cache)
+    const coming = fetchContent(address, { cache })
     // A browser may keep half of a file that broke off as if it were whole.
     cache = 'reload'
     return coming
@@ -24,16 +24,44 @@ export function fetchOwnFile(address: string): Promise<Bytes> {
   })
 }
 
-export async function fetchContent(address: string, cache?: RequestCache): Promise<Bytes> {
-  const reply = await fetch(address, { cache })
+const longestSilenceMs = 60_000
+
+/** For files that come in turn: a line that stands still gives its place to the next one. */
+export async function downloadContent(address: string): Promise<Bytes> {
+  const line = new AbortController()
+  let silence: ReturnType<typeof setTimeout> | undefined
+  const heard = () => {
+    clearTimeout(silence)
+    silence = setTimeout(() => line.abort(), longestSilenceMs)
+  }
+  heard()
+  try {
+    return await fetchContent(address, { cache: 'no-store', signal: line.signal }, heard)
+  } finally {
+    clearTimeout(silence)
+  }
+}
+
+export async function fetchContent(address: string, request?: RequestInit, heard?: () => void): Promise<Bytes> {
+  const reply = await fetch(address, request)
   const { status, headers } = reply
   if (status >= 500) throw new Error(`${address}: ${status}`)
   // Servers of web apps answer an unknown address with the app's own page.
   const isPage = headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
   if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
-  const content = new Uint8Array(await reply.arrayBuffer())
+  const content = new Uint8Array(await (heard ? listenedTo(reply, heard) : reply).arrayBuffer())
   // Another host doesn't tell a page whether the size is that of packed content.
   const size = reply.type === 'basic' && !headers.get('content-encoding') && headers.get('content-length')
   if (size && Number(size) !== content.length) throw new Error(`${address} broke off`)
   return content
+}
+
+function listenedTo({ body }: Response, heard: () => void): Response {
+  const pieces = new TransformStream<Bytes, Bytes>({
+    transform(piece, onward) {
+      heard()
+      onward.enqueue(piece)
+    },
+  })
+  return new Response(body?.pipeThrough(pieces))
 }

@@ -61,6 +61,23 @@ test('a file is fetched once, a missing one again each time', async () => {
   expect(await cache.fetchFile('https://gone.test/a.mp3', { key: 'a' })).toBe(moved)
 })
 
+test('a line that stands still holds up the files after it for a minute, not for ever', async () => {
+  vi.useFakeTimers()
+  const standStill = (_: string, { signal }: { signal: AbortSignal }) =>
+    new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+  const cache = new ResourceCache()
+  files['https://x.test/next.mp3'] = 'sound'
+  vi.stubGlobal('fetch', standStill)
+  const still = Array.from({ length: 10 }, (_, file) => cache.fetchFile(`https://x.test/${file}.mp3`))
+  const next = cache.fetchFile('https://x.test/next.mp3')
+  await vi.advanceTimersByTimeAsync(50_000)
+  vi.stubGlobal('fetch', fetched)
+  await vi.advanceTimersByTimeAsync(11_000)
+  vi.useRealTimers()
+  expect(await (await next)?.bytes()).toEqual(new TextEncoder().encode('sound'))
+  expect((await Promise.all(still)).filter(Boolean)).toEqual([])
+})
+
 test('empty and missing files are told apart in the log, and may be better the next time', async () => {
   const cache = new ResourceCache()
   expect(await cache.readBytes('none.png')).toBeUndefined()

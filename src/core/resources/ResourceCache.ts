@@ -4,7 +4,7 @@ import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
-import { fetchContent, fetchOwnFile } from '../net/fetchContent'
+import { downloadContent, fetchContent, fetchOwnFile } from '../net/fetchContent'
 import { addressOnHost } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
 import { Turns } from './Turns'
@@ -60,7 +60,7 @@ export class ResourceCache {
   private async bring(address: string, key: string): Promise<CachedFile | undefined> {
     const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
-    return this.kept.put(key, address, await this.downloads.take(() => fetchContent(address, 'no-store')))
+    return this.kept.put(key, address, await this.downloads.take(() => downloadContent(address)))
   }
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
