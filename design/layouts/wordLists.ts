@@ -12,6 +12,7 @@ import {
   left,
   leftOf,
   middle,
+  type Node,
   overEdge,
   panel,
   portions,
@@ -29,6 +30,16 @@ import {
 const wall = { width: 2112, height: 936 }
 const tabs = { width: 1240, height: 136 }
 
+/** How the child judged a word: a form beside the colour, since many can't tell green from orange. */
+const known = judged('check', 'green')
+const notKnown = judged('close', 'caramel')
+const notJudged = frame({ width: 48, height: 48 }, [circle({ x: 24, y: 24, r: 16, fill: '#6B3A1C' })])
+
+function judgement(x: number, y: number) {
+  const place = { x: x - 24, y: y - 24, width: 48, height: 48 }
+  return [frame({ name: 'known', ...place }, [known]), frame({ name: 'not_known', ...place }, [notKnown])] as const
+}
+
 /** Every word of a pack on a wall of wood, coloured by how the child judged it. */
 export const wordsListStage = screen('WordsListStage', { background: childsTheme }, [
   portions(
@@ -42,9 +53,9 @@ export const wordsListStage = screen('WordsListStage', { background: childsTheme
     frame({ x: 1104 - tabs.width / 2, y: 40, ...tabs }, [
       box({ ...tabs, radius: 42, fill: '#F0DDB8', lip: { height: 8, color: 'woodDark' } }),
       tab('i1', '全部256', 0),
-      tab('i2', '认识999', 1, 'green'),
-      tab('i3', '不认识999', 2, 'caramel'),
-      tab('i4', '未知999', 3, '#6B3A1C'),
+      tab('i2', '认识999', 1, known),
+      tab('i3', '不认识999', 2, notKnown),
+      tab('i4', '未知999', 3, notJudged),
     ]),
     button('快速自评', { name: 'frame_1171278393', x: 864, y: 1098, width: 480 }),
   ),
@@ -55,7 +66,7 @@ function tab<const Name extends string, const Label extends string>(
   name: Name,
   label: Label,
   place: number,
-  dot?: ColorName,
+  mark?: Node<never>,
 ) {
   const size = { width: (tabs.width - 24) / 4, height: 112 }
   const face = { ...size, height: 98 }
@@ -65,7 +76,7 @@ function tab<const Name extends string, const Label extends string>(
       box({ x: 38, y: 9, width: face.width - 76, height: 9, radius: 5, fill: '#A5CF4A' }),
     ]),
     row({ ...face, gap: 14, along: 'middle' }, [
-      ...(dot ? [circle({ x: 15, y: 15, r: 15, fill: dot })] : []),
+      ...(mark ? [mark] : []),
       text(label, { name: label, width: 200, hug: true, style: '小标题_粗' }),
     ]),
   ])
@@ -74,12 +85,13 @@ function tab<const Name extends string, const Label extends string>(
 const tile = { width: 460, height: 94 } as const
 const tag = 76
 
-/** A word of the list. It lies flat, since it takes no taps; the colour of its tag says how the child judged it. */
+/** A word of the list. It lies flat, since it takes no taps; its tag says how the child judged it. */
 export const compWordsListItem = component('compWordsListItem', tile, [
   box({ x: 5, y: 8, ...tile, radius: 26, fill: '#5B2B19', opacity: 0.24 }),
   box({ name: 'judged', ...tile, radius: 26, fill: '#6B3A1C' }),
   box({ x: tag, width: tile.width - tag, height: tile.height, radius: 26, fill: 'paper' }),
   circle({ x: tag / 2, y: tile.height / 2, r: 13, fill: 'label' }),
+  ...judgement(tag / 2, tile.height / 2),
   text('banana', {
     name: 'banana',
     x: (tile.width + tag) / 2,
@@ -116,10 +128,10 @@ export const wordList = screen('wordList', { background: childsTheme }, [
   left(
     watching.behind,
     panel(sieves, [
-      sieve('i1', 's1', '认识120', 0, 'green'),
-      sieve('i2', 's2', '自评认识', 1, 'green'),
-      sieve('i3', 's3', '不认识35', 2, 'caramel'),
-      sieve('i4', 's4', '未知47', 3, '#6B3A1C'),
+      sieve('i1', 's1', '认识120', 0, known),
+      sieve('i2', 's2', '自评认识', 1, known),
+      sieve('i3', 's3', '不认识35', 2, notKnown),
+      sieve('i4', 's4', '未知47', 3, notJudged),
     ]),
     watching.paws,
     backButton('btn_back'),
@@ -127,22 +139,22 @@ export const wordList = screen('wordList', { background: childsTheme }, [
   middle(titleBoard('单词表')),
 ])
 
-function sieve<const Name extends string, const Mark extends string, const Label extends string>(
+function sieve<const Name extends string, const Chosen extends string, const Label extends string>(
   name: Name,
-  mark: Mark,
+  chosen: Chosen,
   label: Label,
   place: number,
-  dot: ColorName,
+  mark: Node<never>,
 ) {
   const face = { width: 370, height: 104 }
   const size = { ...face, height: 118 }
   return frame({ name, x: 50, y: 56 + place * 134, ...size }, [
     box({ ...face, radius: 42, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
-    frame({ name: mark, ...size }, [
+    frame({ name: chosen, ...size }, [
       box({ ...face, radius: 42, fill: 'lime', lip: { height: 14, color: 'greenLip' } }),
       box({ x: 38, y: 9, width: face.width - 76, height: 9, radius: 5, fill: '#A5CF4A' }),
     ]),
-    circle({ x: 44, y: 52, r: 16, fill: dot }),
+    frame({ x: 20, y: 28, width: 48, height: 48 }, [mark]),
     text(label, { name: label, x: 76, y: 52, width: 280, style: '小标题_粗' }),
   ])
 }
@@ -154,11 +166,12 @@ export const wordCheckItem = component('wordCheckItem', checked, [
   box({ ...checked, fill: 'tan' }),
   box({ x: 5, y: 5, width: checked.width - 10, height: checked.height - 10, radius: 23, fill: 'paper' }),
   box({ name: 'judged', ...checked, fill: 'sprout' }),
+  ...judgement(36, checked.height / 2),
   text('banana', {
     name: 'banana',
     x: checked.width / 2,
     y: checked.height / 2,
-    width: checked.width - 40,
+    width: checked.width - 132,
     align: 'middle',
     style: '中标题_粗',
   }),

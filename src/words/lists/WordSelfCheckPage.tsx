@@ -3,7 +3,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { judgementColour } from './listRules'
+import { judgementColour, judgementMark } from './listRules'
 import type { WordEntry } from './listsApi'
 import { PackWords } from './PackWords'
 
@@ -67,7 +67,7 @@ function CheckedWord({ entry }: { entry: WordEntry }) {
     <LayoutScreen
       layout="wordCheckItem"
       texts={{ banana: entry.word }}
-      shown={{ judged: colour !== undefined }}
+      shown={{ ...judgementMark(entry), judged: colour !== undefined }}
       fills={{ judged: colour }}
     />
   )

@@ -33,6 +33,9 @@ export function judgementColour(entry: WordEntry, of: keyof typeof colours): str
   return judgements.recog(entry) ? colours[of].known : undefined
 }
 
+/** The mark beside the colour. */
+export const judgementMark = (entry: WordEntry) => ({ known: judgements.recog(entry), not_known: judgements.no(entry) })
+
 /** In how many days a word comes back, by the calendar: nothing when it is due. */
 export function daysUntilDue(dueDate: number, now: number): number | undefined {
   const days = dayInBeijing(dueDate * 1000) - dayInBeijing(now)
