@@ -1,5 +1,6 @@
 import './assess.css'
 import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { AssessView } from './AssessView'
 import { ChildPicture } from './ChildPicture'
@@ -35,9 +36,10 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
         <span>
           <span className="own-words">
             {view.parts.map(({ text, mark, at }) => (
-              <span key={`${at} ${mark}`} data-mark={mark}>
-                {text}
-              </span>
+              <Fragment key={`${at} ${mark}`}>
+                <span data-mark={mark}>{text.trimEnd()}</span>
+                {text.slice(text.trimEnd().length)}
+              </Fragment>
             ))}
           </span>
         </span>
