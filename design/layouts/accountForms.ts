@@ -112,7 +112,7 @@ export const kivphoneBind = accountForm(
 )
 
 function agreement<Name extends string>(name: Name): Node<Name> {
-  return row({ name, height: 120 }, [text(name, { style: '超小号文字_粗', color: 'caramel', hug: true })])
+  return row({ name, height: 120 }, [text(name, { style: '超小号文字_粗', color: 'caramelDark', hug: true })])
 }
 
 /** Consent is given with a mark, never with a button alone. */
@@ -153,7 +153,7 @@ function phoneAndCode(y: number) {
         width,
         align: 'middle',
         style: '超小号文字_细',
-        color: 'red',
+        color: 'redLip',
       }),
     ]),
   ]

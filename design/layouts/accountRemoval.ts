@@ -108,7 +108,7 @@ export const removalCode = accountForm(
       width: inner.width,
       align: 'middle',
       style: '超小号文字_细',
-      color: 'red',
+      color: 'redLip',
     }),
     button('重新获取', { name: 'again', x: 300, y: 492, width: 400, kind: 'second' }),
     button('56秒', { name: 'again_waits', labelName: 'seconds', x: 300, y: 492, width: 400, kind: 'disabled' }),

@@ -121,7 +121,7 @@ function figure<const Name extends string>(label: string, name: Name, value: str
 function words<const Name extends string>(label: string, name: Name, value: string, lines = 1) {
   return stretching(
     row({ width: inner }, [
-      text(label, { width: 150, style: '小号文字_粗', color: 'caramel' }),
+      text(label, { width: 150, style: '小号文字_粗', color: 'caramelDark' }),
       stretching(text(value, { name, width: inner - 150, lines, grows: true, style: '小号文字_粗' })),
     ]),
   )

@@ -269,7 +269,7 @@ function heading(x: number, drawing: string, label: string) {
       { x: 20, y: 6, width: 48, height: 48 },
       picture(drawing, 44, 30, 46),
     ),
-    text(label, { x: 78, y: 31, style: '超小号文字_粗', color: 'caramel' }),
+    text(label, { x: 78, y: 31, style: '超小号文字_粗', color: 'caramelDark' }),
   ])
 }
 

@@ -126,7 +126,7 @@ export const compStage1 = screen('compStage1', {}, [
         width: 600,
         align: 'end',
         style: '小号文字_粗',
-        color: 'caramel',
+        color: 'caramelDark',
       }),
       row({ name: 'counts', x: 1126, y: 58, width: 300, height: 44, gap: 10, along: 'end' }, [
         text('词', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),

@@ -42,7 +42,7 @@ export const islandLesson = component('islandLesson', card, [
     // Until the lesson's own cover is there.
     art('img_island_cover', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
     locked('closed', card, { x: 391, y: 24 }),
-    text('Unit1-1', { name: 'unit', x: 37, y: 334, width: 260, style: '超小号文字_粗', color: 'caramel' }),
+    text('Unit1-1', { name: 'unit', x: 37, y: 334, width: 260, style: '超小号文字_粗', color: 'caramelDark' }),
     text('Hello, Moq!', { name: 'title', x: 37, y: 382, width: 372, style: '小标题_粗' }),
     row({ name: 'stars', x: 34, y: 414, height: 54, gap: 6 }, [
       image('img_star1', star),

@@ -27,7 +27,7 @@ const list = { x: 24, y: 30, width: width + 48 }
 const chip = <const Name extends string>(name: Name, words: string, x: number, y: number) =>
   [
     box({ x, y: y - 30, width: 190, height: 60, radius: 20, fill: '#FFFDF7' }),
-    text(words, { name, x: x + 95, y, width: 180, align: 'middle', style: '超小号文字_粗', color: 'caramel' }),
+    text(words, { name, x: x + 95, y, width: 180, align: 'middle', style: '超小号文字_粗', color: 'caramelDark' }),
   ] as const
 
 /** How far a classmate has come, and its medals. */

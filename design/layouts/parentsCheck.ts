@@ -21,7 +21,7 @@ export default screen('parentsCheck', { fill: 'mask' }, [
         width: 400,
         align: 'middle',
         style: '超小号文字_细',
-        color: 'red',
+        color: 'redLip',
       }),
       ...keys.map((digit, index) =>
         toggle(digit, {

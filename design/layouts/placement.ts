@@ -122,7 +122,6 @@ export const lessonResult = screen('LessonResult', { background: backdrop('place
             width: step - 12,
             align: 'middle',
             style: '小标题_粗',
-            color: 'label',
           }),
         ])
       }),

@@ -34,7 +34,6 @@ function top<const Inner extends readonly AnyNode[]>(
   return frame({ width, height: 160 }, [titleBoard(title, { middle: width / 2 }), backButton('comp_btn_back'), ...more])
 }
 
-const soft = '#B08A62'
 const line = (y: number, lineWidth: number) =>
   box({ x: 36, y, width: lineWidth, height: 6, radius: 3, fill: '#EFDDBD' })
 
@@ -42,7 +41,7 @@ export const mallTop = component('mallTop', { width, height: 330 }, [
   top('小团獭商城', [frame({ name: 'coins', x: 930, width: 264, height: 150 }, [purse('coin', 'count', 264)])]),
   box({ x: side, y: 214, width: inner, height: 92, radius: 46, fill: '#FFF6E2' }),
   drawn('img_mall_horn', { x: side + 26, y: 226, width: 70, height: 70 }, picture('megaphone', side + 62, 260, 62, -8)),
-  text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: side + 116, y: 260, style: '小号文字_粗', color: 'caramel' }),
+  text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: side + 116, y: 260, style: '小号文字_粗', color: 'caramelDark' }),
 ])
 
 const goods = { width: 556, height: 836 } as const
@@ -72,14 +71,22 @@ export const goodsItem = component('goodsItem', goods, [
       width: 300,
       align: 'end',
       style: '超小号文字_细',
-      color: soft,
+      color: 'textSoft',
     }),
     line(680, 484),
     row({ name: 'price', y: 700, width: goods.width, height: 108, gap: 14, along: 'middle' }, [
       drawn('img_mall_coin', { x: 0, y: 0, width: 72, height: 76 }, coin(36, 36, 66)),
       text('1200', { name: 'score', width: 240, hug: true, style: '中标题_粗', color: 'caramel' }),
     ]),
-    text('已兑换', { name: 'done', x: 278, y: 754, width: 300, align: 'middle', style: '小标题_粗', color: soft }),
+    text('已兑换', {
+      name: 'done',
+      x: 278,
+      y: 754,
+      width: 300,
+      align: 'middle',
+      style: '小标题_粗',
+      color: 'textSoft',
+    }),
   ]),
 ])
 
@@ -101,7 +108,7 @@ const goodsFacts = (x: number, y: number, factsWidth: number) => {
     text('已兑换  326', {
       name: 'taken',
       ...{ x: right, y: y + 164, width: 400, align: 'end' },
-      ...{ style: '小号文字', color: soft },
+      ...{ style: '小号文字', color: 'textSoft' },
     }),
     box({ x, y: y + 230, width: factsWidth, height: 6, radius: 3, fill: '#EFDDBD' }),
     text('收货地址', { x, y: y + 298, style: '小标题_粗', color: 'caramel' }),
@@ -193,7 +200,7 @@ const entry = { width: 1146, height: 168 } as const
 export const logItem = component('logItem', entry, [
   paperCard(entry, [
     text('完成《At the Fruit Shop》', { name: 'about', x: 44, y: 54, width: 820, style: '小标题_粗' }),
-    text('2026-06-12 18:20', { name: 'date', x: 44, y: 110, width: 600, style: '超小号文字_细', color: soft }),
+    text('2026-06-12 18:20', { name: 'date', x: 44, y: 110, width: 600, style: '超小号文字_细', color: 'textSoft' }),
     text('20', {
       name: 'earned',
       x: inner - 44,
@@ -226,7 +233,7 @@ const addressLines = (y: number, step: number, streetHeight: number) =>
       text('所在地区', { y: 62, style: '小标题_粗' }),
       field({ x: 214, width: inner - 334, height: 124 }, [
         text('浙江省杭州市西湖区', { name: 'region_text', x: 36, y: 64, width: inner - 334 - 140, style: '中号文字' }),
-        text('所在地区', { name: 'no_region', x: 36, y: 64, width: 400, style: '中号文字', color: '#B99A78' }),
+        text('所在地区', { name: 'no_region', x: 36, y: 64, width: 400, style: '中号文字', color: '#94694C' }),
         signPicture('forward', inner - 334 - 50, 62, 54, 'caramel'),
       ]),
     ]),

@@ -58,7 +58,7 @@ function inside<const Name extends string>(entry: Entry<Name>, scale: number) {
       window,
       place(edge, edge, cropped({ ...window, x: 0, y: 0 }, 40, scene(window.width, window.height))),
     ),
-    text(kind, { x: 40, y: height - 132, style: '超小号文字_粗', color: 'caramel' }),
+    text(kind, { x: 40, y: height - 132, style: '超小号文字_粗', color: 'caramelDark' }),
     text(title, { x: 40, y: height - 76, width: entry.width - 80, style: '中标题_粗', scale }),
   ] as const
 }

@@ -97,6 +97,6 @@ export const compTextScaled = component(
 
 /** The page in the textbook, and a box that takes all of it. */
 export const compCheck = component('compCheck', { width: 176, height: 104 }, [
-  text('P26', { name: 'P2', x: 92, y: 46, width: 92, align: 'end', style: '小号文字_粗', color: 'caramel' }),
+  text('P26', { name: 'P2', x: 92, y: 46, width: 92, align: 'end', style: '小号文字_粗', color: 'caramelDark' }),
   frame({ x: 106, y: 14, width: 64, height: 64 }, [checkMark('checked', 64)]),
 ])

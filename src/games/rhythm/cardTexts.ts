@@ -20,7 +20,7 @@ export function chooseSkin(texts: readonly string[]): CardSize {
   return longest > 14 ? 'card_l' : 'card_m'
 }
 
-const colours = { text: '#5B2B19', marked: '#D3640A', second: '#94694C' }
+const colours = { text: '#5B2B19', marked: '#D3640A', second: '#85593D' }
 const margin = 50
 const lineHeight = 1.2
 

@@ -5,7 +5,7 @@ import { spokenFont } from './stageFonts'
 
 /** Letters are drawn this much finer than the stage, so that they stay sharp on a dense screen. */
 const detail = 1.5
-const softText = '#94694C'
+const softText = '#85593D'
 
 /** Letters up to this one, from where the run before ended, have one colour. */
 export interface Run {
