@@ -82,7 +82,7 @@ const posters: Record<string, Poster> = {
   },
   talk: {
     title: 'Come and Talk',
-    words: '跟老师免费聊一课',
+    words: '免费和老师聊一节课',
     scene: () =>
       `<g transform="translate(-460 0)">${view(market, height, 1.12, 0, 0.7)}</g>` +
       actor('teacher', 214, 846, 560, { motion: 'speakHappy', moment: 0.4 }) +

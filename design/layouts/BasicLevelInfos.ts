@@ -28,7 +28,7 @@ const pictures = [bank, planks, reedsLeft, reedsRight, pad].flatMap(part => part
 const places = [
   { node: 'Frame 1171279411', name: 'book', thing: 'open-book', label: '绘本馆' },
   { node: 'Frame 1171279413', name: 'headphone', thing: 'headphone', label: '听力乐园' },
-  { node: 'Frame 1171279412', name: 'joker', thing: 'joker', label: '卡牌盒' },
+  { node: 'Frame 1171279412', name: 'joker', thing: 'joker', label: '卡片盒' },
   { node: 'Frame 1171279414', name: 'game', thing: 'video-game', label: '小游戏' },
   { node: 'Frame 1171279447', name: 'castle', thing: 'castle', label: '启蒙岛' },
   { node: 'Frame 11712781394', name: 'party', thing: 'party-popper', label: '活动' },

@@ -174,12 +174,12 @@ export const myPage = screen(
       ...board(1072),
       thing('reports', 'report', '学习报告', 0),
       thing('ranking', 'rank', '排行榜', 1),
-      thing('card_box', 'cards', '卡牌盒', 2, [
+      thing('card_box', 'cards', '卡片盒', 2, [
         some('has_cards', 'cards'),
         seen('img_my_box', wooden(colors.wood, 144) + stroke('M50 156 H274', colors.woodLight, 8)),
       ]),
       thing('library', 'library', '绘本', 3, [some('has_books', 'library')]),
-      thing('music', 'music', '音乐', 4, [some('has_music', 'music')]),
+      thing('music', 'music', '儿歌', 4, [some('has_music', 'music')]),
       thing('game', 'game', '小游戏', 5),
     ),
     middle(titleBoard('我的')),

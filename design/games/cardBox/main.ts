@@ -77,7 +77,7 @@ function open(cards: Card[]): void {
     row,
     large,
     element('box'),
-    element('board name', { text: '卡牌盒' }),
+    element('board name', { text: '卡片盒' }),
     element('over', { tap: turn }),
     element('hear', { tap: hear }),
     element('sign back', { tap: () => leave(0) }),

@@ -8,7 +8,7 @@ const panels = [
   { title: '听懂', line: '在故事里，听懂新单词' },
   { title: '开口', line: '敢说，每一句都有回应' },
   { title: '会用', line: '用英语买水果、做客、交朋友' },
-  { title: '记牢', line: '单词想逃跑？玩着抓回来' },
+  { title: '记牢', line: '单词想逃跑？边玩边抓回来' },
 ]
 const step = 1356
 const numbered = (picture: string, page: number) => (page ? `${picture}_${page}` : picture)
