@@ -4,7 +4,12 @@ import { network } from '@/platform/network'
 import { openLesson } from './openLesson'
 import { startScriptActivity } from './startScriptActivity'
 
+let front = 'home'
 vi.mock('@/core/routes/mainRouter', () => ({
+  whileHere: () => {
+    const here = front
+    return () => front === here
+  },
   pushRouteForResult: async () => AppState.instance.currentCourse?.level ?? 'unknown',
 }))
 vi.mock('@/core/routes/screenRegister', () => ({ preloadScreen() {} }))
@@ -25,4 +30,12 @@ test('a review that can’t be had without a network keeps no other lesson close
   vi.spyOn(network, 'watch').mockReturnValue(() => {})
   expect(await startScriptActivity({ kind: 'review', courseId: 1 })).toBeUndefined()
   expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
+})
+
+test('whoever goes back while a lesson is on its way stays where it has gone', async () => {
+  const goBack = async () => {
+    front = 'another page'
+    return { lesson: {}, page: {} }
+  }
+  expect(await openLesson(goBack)).toBeUndefined()
 })

@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/net/ApiError'
-import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
@@ -48,6 +48,8 @@ async function prepared(
   preloadScreen('/teach_page')
   // Nothing of the last lesson may hold in this one.
   Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })
+  const isHere = whileHere()
   const choice = await choose()
-  return choice && (await prepareLessonScript(choice.lesson)) ? choice : undefined
+  // Whoever has gone back meanwhile wants no lesson over the next page.
+  return choice && isHere() && (await prepareLessonScript(choice.lesson)) && isHere() ? choice : undefined
 }

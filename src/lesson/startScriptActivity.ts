@@ -1,6 +1,6 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
-import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
 import { print } from '@/platform/log'
 import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
 import { lessonState } from './lessonState'
@@ -28,8 +28,9 @@ export function startScriptActivity(activity: ScriptActivity): Promise<unknown> 
   const { kind, courseId, stuCourseId, pageNo, param } = activity
   return openLesson(async () => {
     Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
+    const isHere = whileHere()
     const script = await fetchQuestions(activity)
-    if (!script || !(await confirmed(activity, script.scripts))) return undefined
+    if (!script || !isHere() || !(await confirmed(activity, script.scripts))) return undefined
     lessonState.script = script
     return { lesson: { script }, page: { learnType: kind, courseID: courseId, param } }
   })

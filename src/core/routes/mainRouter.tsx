@@ -89,6 +89,13 @@ export function popCurrentPage(result?: unknown): void {
   mainRouter().pop(result)
 }
 
+/** For what takes a while and then opens a page. Tells whether the child is still on the one that is in front now. */
+export function whileHere(): () => boolean {
+  const { stack } = mainRouter()
+  const here = stack.front
+  return () => stack.front === here
+}
+
 /** What a location shows. Whatever is wrong with it, the result is a page that can be left. */
 export function pageFor(location: string, args?: unknown): PageContent {
   const route = findRoute(location)
