@@ -192,6 +192,8 @@ interface TextLook extends Placed {
   scale?: number
   /** The hard shadow below letters on wood and on buttons. */
   shadow?: ColorName
+  /** The shadow runs all around letters that are pale on what lies behind them. */
+  edged?: boolean
   /** A thick rim around letters that stand on a picture. */
   rim?: ColorName
   /** In a row: takes only the room that the text needs. */
@@ -221,13 +223,15 @@ export function text<const Name extends string = never>(
   options: TextOptions<Name>,
 ): Node<Filled<Name, 'text'>> {
   const { name, hidden, style, color = 'text', x = 0, y, align = 'start', lines = 1, scale = 1, hug = false } = options
+  const { shadow } = options
   const { size, weight, line } = textStyles[style]
   const fontSize = size * scale
   const height = Math.ceil(fontSize * line * lines)
   const width = options.width ?? Math.ceil(textWidth(characters, style, scale) * 1.06 + 8)
   const left = { start: x, middle: x - width / 2, end: x - width }[align]
   const own = scale !== 1 || options.family
-  const shadow = options.shadow && { y: Math.max(2, fontSize / 24), color: options.shadow }
+  const below = Math.max(2, fontSize / 24)
+  const sides = [{ y: below }, ...(options.edged ? [{ y: -below }, { x: below, y: 0 }, { x: -below, y: 0 }] : [])]
   return {
     pictures: [],
     json: {
@@ -247,7 +251,7 @@ export function text<const Name extends string = never>(
       },
       layoutSizingHorizontal: hug ? 'HUG' : 'FIXED',
       layoutSizingVertical: options.grows ? 'HUG' : 'FIXED',
-      ...(shadow && { effects: [shadowJson(shadow)] }),
+      ...(shadow && { effects: sides.map(side => shadowJson({ ...side, color: shadow })) }),
       ...(options.rim && {
         strokes: [{ type: 'SOLID', color: colorJson(options.rim) }],
         // The engine draws the rim three times as thick as the stroke.
@@ -352,7 +356,7 @@ function shadowJson({ x = 0, y, blur = 0, spread = 0, color, opacity = 1 }: Shad
   return {
     type: 'DROP_SHADOW',
     color: colorJson(color, opacity),
-    offset: { x, y: round(y) },
+    offset: { x: round(x), y: round(y) },
     ...(blur && { radius: blur }),
     ...(spread && { spread }),
   }

@@ -45,6 +45,7 @@ export function button<const Name extends string = never, const LabelName extend
       style,
       color: paint.label,
       shadow: paint.shadow,
+      edged: kind === 'main',
     }),
   ])
 }
