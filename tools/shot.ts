@@ -8,7 +8,7 @@ import { scroll, settle, tap } from './screenActions'
 /**
  * Pictures of any screens on the three displays that matter. `npm run dev` makes it quicker where it runs.
  *   npm run shot -- /rank_stage                                     as a child in the middle of its way
- *   npm run shot -- /word_list '{"userWordPackId":"1"}' /store      several, each with its argument
+ *   npm run shot -- /Setting_stage 1 /mine_page '"library"'         several, each with its argument
  *   npm run shot -- /home_stage --state far                         "new", "mid" or "far"
  *   npm run shot -- /home_stage --as 13800000001                    your own child, where it stands
  *   npm run shot -- /phone_login --guest                            nobody signed in
