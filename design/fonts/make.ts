@@ -22,7 +22,7 @@ const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places]
 
 const rounded = await facesOf('@fontsource-variable/chiron-goround-tc')
 const covered = common.filter(letter => rounded.some(face => face.covers(letter)))
-const latin = [...Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)), ...'·×–—‘’“”•…']
+const latin = [...Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)), ...'é·×–—‘’“”•…']
 // Where several have a letter, the browser takes the last.
 const parts = {
   common: { letters: covered.filter(letter => !shown.includes(letter)), span: 'U+2e80-9fff,U+ff00-ffef' },
