@@ -127,6 +127,18 @@ test('a film that stands still without a word is told, and its other pieces stil
   expect(told.slice(3)).toEqual(['playing', 'ending'])
 })
 
+test('a film that a call has paused plays on as soon as it may', async () => {
+  const player = new StageVideoPlayer('film.mp4', status)
+  void player.requestSegment(3000, 1, 1000, 'piece')
+  await pass(500)
+  video.pause()
+  const refused = vi.spyOn(video, 'play').mockRejectedValue(new DOMException('it rings', 'AbortError'))
+  await pass(20_000)
+  refused.mockRestore()
+  await pass(6000)
+  expect(told).toEqual(['init', 'playing', 'ending'])
+})
+
 test('nothing is tried after the player has gone', async () => {
   const player = new StageVideoPlayer('film.mp4', status)
   void player.requestSegment(2000, 1, 1000, 'piece')

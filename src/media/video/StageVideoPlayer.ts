@@ -155,7 +155,7 @@ export class StageVideoPlayer {
       clearInterval(this.watcher)
       if (!(await this.seek(start, request))) return
     }
-    await this.playSegment(request, end)
+    await this.playSegment(end)
   }
 
   private async seek(start: number, request: number): Promise<boolean> {
@@ -172,20 +172,24 @@ export class StageVideoPlayer {
     return request === this.latest && this.fail('跳转失败')
   }
 
-  private async playSegment(request: number, end: number): Promise<void> {
+  private async playSegment(end: number): Promise<void> {
     clearInterval(this.watcher)
     this.endPosition = end
     this.lastMove = { position: this.position, at: clock.elapsed() }
     this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
-    if (document.visibilityState === 'hidden') this.awayWhilePlaying = true
-    else
-      try {
-        await this.element.play()
-        debugLog(`debugLess-TeachVideo>>>播放开始>>>${Math.round(this.position)}>>>${this.status.status}>>>end:${end}`)
-      } catch (error) {
-        // Whoever stops it before it has begun is no failure.
-        if (request === this.latest && !this.awayWhilePlaying) this.fail(`${error}`)
-      }
+    await this.playOn()
+    debugLog(`debugLess-TeachVideo>>>播放开始>>>${Math.round(this.position)}>>>${this.status.status}>>>end:${end}`)
+  }
+
+  /** Out of sight it waits. Whoever stops it before it has begun is no failure. */
+  private async playOn(): Promise<void> {
+    this.awayWhilePlaying = document.visibilityState === 'hidden'
+    if (this.awayWhilePlaying) return
+    try {
+      await this.element.play()
+    } catch (error) {
+      if (!(error instanceof DOMException && error.name === 'AbortError')) this.fail(`${error}`)
+    }
   }
 
   private watchSegmentEnd(): void {
@@ -207,11 +211,14 @@ export class StageVideoPlayer {
     setTimeout(() => request === this.latest && this.rest())
   }
 
-  /** A damaged film may stop without a word. */
+  /** A damaged film may stop without a word; a call or a headset that is pulled out only makes it pause. */
   private watchMoves(position: number): void {
     const { lastMove } = this
-    if (position !== lastMove.position || this.awayWhilePlaying) this.lastMove = { position, at: clock.elapsed() }
-    else if (clock.elapsed() - lastMove.at > longestWaitMs) this.fail('播放停止')
+    const stands = position === lastMove.position && !this.awayWhilePlaying
+    if (stands && clock.elapsed() - lastMove.at <= longestWaitMs) return
+    this.lastMove = { position, at: clock.elapsed() }
+    if (stands && this.element.paused) void this.playOn()
+    else if (stands) this.fail('播放停止')
   }
 
   private rest(): void {
@@ -227,8 +234,7 @@ export class StageVideoPlayer {
       this.element.pause()
     } else if (inFront && this.awayWhilePlaying) {
       debugLog('debugLess-TeachVideo resumed play')
-      this.awayWhilePlaying = false
-      this.element.play().catch(error => this.fail(`${error}`))
+      void this.playOn()
     }
   }
 }
