@@ -79,7 +79,9 @@ globalThis.moqHost = {
     open: address => ask('open', address),
   },
   photoAlbum: {
-    save: async (picture, name) => ask('savePicture', name, picture.type, await asText(picture)),
+    // Up to Android 9 it fails until the parent has allowed it.
+    save: async (picture, name) =>
+      ask<boolean>('savePicture', name, picture.type, await asText(picture)).catch(() => false),
   },
   mediaControls: {
     start: settings => void ask('startMedia', settings),

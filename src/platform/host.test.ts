@@ -10,6 +10,7 @@ const answers: Record<string, unknown> = {
   canOpen: false,
   restart: true,
 }
+const failing = new Set(['open'])
 const asked: string[] = []
 const shell = readFileSync('android/src/com/tovrin/english/brookmead/Host.java', 'utf8')
 
@@ -18,7 +19,7 @@ test('what a web view lacks is asked of the Android shell around it', async () =
     const [, id, name = ''] = call.split(' ')
     asked.push(`${name}${args}`)
     queueMicrotask(() =>
-      name === 'open' ? moqFail(Number(id), 'no shop') : moqAnswer(Number(id), answers[name] ?? null),
+      failing.has(name) ? moqFail(Number(id), 'no shop') : moqAnswer(Number(id), answers[name] ?? null),
     )
     return ''
   })
@@ -77,6 +78,8 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   await Promise.all([hostChannel.getIntentData(), hostChannel.deviceInfo?.(), display.activeMode(), appProcess.exit()])
   expect(await photoAlbum.save(new Blob([], { type: 'image/png' }), 'poster.png')).toBe(true)
   expect(asked.at(-1)).toBe('savePicture["poster.png","image/png","aGk="]')
+  failing.add('savePicture')
+  expect(await photoAlbum.save(new Blob(), 'poster.png')).toBe(false)
   mediaControls.start({})
   mediaControls.tell({ playing: true, position: 1, duration: 2 })
   const names = new Set(asked.map(call => call.replace(/\[.*/, '')))
