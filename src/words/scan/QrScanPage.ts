@@ -1,7 +1,9 @@
 import { ensureQrCameraPermission } from '@/core/permissions'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { CameraView } from '@/media/video/CameraView'
+import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
+import { permissions } from '@/platform/permissions'
 import { pickPhoto } from '@/platform/pickPhoto'
 import { readQrCode } from '@/ui/qr/readQrCode'
 
@@ -15,8 +17,15 @@ export class QrScanPage extends ScreenState {
   override async start(): Promise<void> {
     this.every(lookEveryMs, this.look)
     const isAllowed = await this.own(ensureQrCameraPermission())
-    if (isAllowed) await this.camera.open()
-    else this.camera.missing = true
+    if (isAllowed) return this.camera.open()
+    this.camera.missing = true
+    this.listening(watchForeground(this.lookAgain))
+  }
+
+  /** The parent may have allowed the camera meanwhile, in the system's settings. */
+  private async lookAgain(inFront: boolean): Promise<void> {
+    if (!inFront || !this.camera.missing) return
+    if ((await this.own(permissions.status('camera'))) === 'granted') await this.camera.open()
   }
 
   async scanQrFromAlbum(): Promise<void> {
