@@ -20,6 +20,10 @@ export async function giveVoice(page: Page): Promise<void> {
     navigator.mediaDevices.getUserMedia = async () => {
       context ??= new AudioContext()
       microphone = context.createMediaStreamDestination()
+      // No room is quite silent.
+      const room = new ConstantSourceNode(context, { offset: 0.0001 })
+      room.connect(microphone)
+      room.start()
       return microphone.stream
     }
     const { createMediaStreamSource } = AudioContext.prototype

@@ -1,12 +1,19 @@
 import { expect, test, vi } from 'vitest'
 
-const device = vi.hoisted(() => ({ open: () => {}, holders: 0, answers: new Map<string, () => void>() }))
+const device = vi.hoisted(() => ({
+  open: () => {},
+  holders: 0,
+  /** What is heard, from -1 to 1. */
+  sound: 0.1,
+  answers: new Map<string, () => void>(),
+}))
 vi.mock('@/platform/microphone', () => ({
   microphone: {
-    async listen() {
+    async listen({ hear }: { hear(samples: Float32Array): void }) {
       await new Promise<void>(resolve => {
         device.open = resolve
       })
+      hear(Float32Array.of(device.sound))
       device.holders++
       let held = true
       return () => {
@@ -72,4 +79,19 @@ test('a clock that was set back takes no recording from the child', async () => 
   await engine.invoke('STKouyu.Stop', {})
   const path = `${await engine.invoke('STKouyu.GetLastRecordPath', {})}`
   expect([there.size, there.has(path.replace('/recordings/', ''))]).toEqual([8, true])
+})
+
+test('a microphone that another app has taken gives nothing at all: that isn’t a child that keeps silent', async () => {
+  const told: string[] = []
+  const engine = new OwnSpeechEngine()
+  engine.onCall(method => told.push(method))
+  for (const sound of [0, 0.001]) {
+    device.sound = sound
+    const begun = engine.invoke('STKouyu.Start', { setting })
+    device.open()
+    await begun
+    device.answers.get('prepare')?.()
+    await engine.invoke('STKouyu.Stop', {})
+  }
+  expect(told.filter(method => /Fail|Score/.test(method))).toEqual(['onStartRecordFail', 'onScore'])
 })

@@ -33,6 +33,8 @@ interface Reading {
   letGo?: () => void
   /** Nobody has to be heard any more, perhaps before the microphone was open. */
   isOver?: boolean
+  /** As even a silent room is, unless another app has the microphone or a parent has switched it off. */
+  isHeard?: boolean
 }
 
 /** The app's own engine: it hears and scores in a worker, also without a network. */
@@ -98,7 +100,10 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     try {
       const letGo = await microphone.listen({
         // What the child says while the engine still gets ready isn't lost.
-        hear: samples => void ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading)),
+        hear: samples => {
+          reading.isHeard ||= samples.some(sample => sample !== 0)
+          ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading))
+        },
         lose: () => void (this.isHearing(reading) && this.start(reading)),
       })
       if (this.reading !== reading) return letGo()
@@ -106,9 +111,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       else reading.letGo = letGo
       this.tell('onStart')
     } catch (error) {
-      if (this.reading !== reading) return
-      this.reading = undefined
-      this.tell('onStartRecordFail', `${error}`)
+      if (this.reading === reading) this.refuse(`${error}`)
     }
   }
 
@@ -134,7 +137,9 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     try {
       await reading.ready
       const ended = await this.work.ask('finish', reading.id)
-      if (ended && this.reading === reading) this.tellScore(reading, ended)
+      if (!ended || this.reading !== reading) return
+      if (reading.isHeard) this.tellScore(reading, ended)
+      else this.refuse('the microphone gives nothing')
     } catch {
       this.fail(reading)
     }
@@ -149,6 +154,11 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     const overall = Math.round(10 * score)
     const result = { overall, pronunciation, integrity, fluency, rhythm, words: words.map(wordResult) }
     this.tell('onScore', { eof: '1', result })
+  }
+
+  private refuse(reason: string): void {
+    this.reading = undefined
+    this.tell('onStartRecordFail', reason)
   }
 
   private fail(reading: Reading): void {
