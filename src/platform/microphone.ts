@@ -3,6 +3,9 @@ import recorderAddress from './microphoneWorklet?worker&url'
 
 const microphoneRate = 16_000
 
+/** So long a tablet may take from one loudspeaker to the next. */
+const changeMs = 500
+
 interface Hearer {
   /** The next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
   hear(samples: Float32Array): void
@@ -15,6 +18,7 @@ interface Device {
   context: AudioContext
   source: MediaStreamAudioSourceNode
   hearer?: Hearer
+  lose(): void
 }
 
 interface Recorder {
@@ -22,7 +26,7 @@ interface Recorder {
   node: AudioWorkletNode
 }
 
-/** Made once: a browser never lets go of one that has run, nor of its context. */
+/** Made once, unless it ends by itself: a browser never lets go of one that has run, nor of its context. */
 let recorder: Promise<Recorder> | undefined
 /** Whom it hears. */
 let connected: Device | undefined
@@ -104,12 +108,12 @@ async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
       throw error
     })
     const { context, node } = await recorder
-    const device: Device = { stream, context, source: context.createMediaStreamSource(stream) }
+    const lose = () => onLost(device.hearer)
+    const device: Device = { stream, context, source: context.createMediaStreamSource(stream), lose }
     node.port.onmessage = ({ data }: MessageEvent<Float32Array>) => device.hearer?.hear(data)
     device.source.connect(node)
     connected = device
     void context.resume()
-    const lose = () => onLost(device.hearer)
     track.onended = lose
     track.onmute = lose
     return device
@@ -121,8 +125,19 @@ async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
 
 async function makeRecorder(): Promise<Recorder> {
   const context = new AudioContext({ sampleRate: microphoneRate })
+  context.onstatechange = () => {
+    if (context.state === 'closed') recorder = undefined
+    setTimeout(() => keepRunning(context), changeMs)
+  }
   await context.audioWorklet.addModule(recorderAddress)
   return { context, node: new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0, channelCount: 1 }) }
+}
+
+/** It runs with the loudspeaker: where that is a headset which is switched off, it stands still, or ends for good. */
+function keepRunning(context: AudioContext): void {
+  if (connected?.context !== context) return
+  if (context.state === 'closed') connected.lose()
+  else context.resume().catch(() => {})
 }
 
 function closeDevice(device: Device): void {
@@ -131,7 +146,7 @@ function closeDevice(device: Device): void {
   source.disconnect()
   if (connected !== device) return
   connected = undefined
-  void context.suspend()
+  if (context.state !== 'closed') void context.suspend()
 }
 
 function stop(stream: MediaStream): void {

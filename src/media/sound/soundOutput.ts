@@ -7,6 +7,8 @@ let made: AudioContext | undefined
 
 /** The one way out for every sound. */
 export function soundOutput(): AudioContext {
+  // A loudspeaker or headset that fails may end it for good.
+  if (made?.state === 'closed') made = undefined
   made ??= new AudioContext({ sampleRate, latencyHint: 'interactive' })
   return made
 }
