@@ -4,6 +4,7 @@ import { Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
+import type { Speaker } from './bubbleLayout'
 import { playCourseMusic } from './courseMusic'
 import type { LessonCharacter } from './LessonCharacter'
 import { LessonCharacters } from './LessonCharacters'
@@ -171,18 +172,24 @@ export class LessonStage {
 
   /** Above the head of the role of this name; in the middle of the stage for a voice without a figure. */
   showSpeechBubble(name: string, line: Line): SpeechBubble {
+    return this.bubbles.createBubble(name, this.speaker(name), line)
+  }
+
+  private speaker(name: string): Speaker {
     const role = this.characters.find(name)
     const others = this.characters.onStage.filter(other => other !== role).map(other => this.camera.headOf(other))
     if (this.coveredRight) others.push({ left: this.width - this.coveredRight, right: this.width, top: 0 })
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
-    return this.bubbles.createBubble(name, { head: { x: (left + right) / 2, y: top }, others }, line)
+    return { head: { x: (left + right) / 2, y: top }, others }
   }
 
   private fit(): void {
     const { stage, width, bubbles, camera, characters, cover } = this
-    if (!stage || bubbles.stageWidth === width) return
-    bubbles.stageWidth = width
+    if (!stage?.height) return
+    // A window may change its size and keep its shape.
     this.scene.scale.set(stage.height / designHeight)
-    for (const part of [camera, characters, cover]) part.fit(width)
+    if (bubbles.stageWidth === width) return
+    for (const part of [characters, camera, cover]) part.fit(width)
+    bubbles.fit(width, name => this.speaker(name))
   }
 }

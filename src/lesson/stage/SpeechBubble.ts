@@ -16,6 +16,8 @@ const asideMs = 250
 const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 2
 
 export interface BubbleOptions {
+  /** Who says it. */
+  role: string
   text: string
   speaker: Speaker
   stageWidth: number
@@ -35,7 +37,7 @@ export class SpeechBubble extends Container {
   /** Everything has been heard, or enough of it. */
   finished = false
   private readonly clock: StageClock
-  private readonly options: BubbleOptions
+  private options: BubbleOptions
   private readonly icons: BubbleIcon[] = []
   private readonly endFrames: () => void
   private place: BubbleLayout
@@ -60,6 +62,10 @@ export class SpeechBubble extends Container {
     }
     this.endFrames = clock.everyFrame(() => this.light())
     void clock.tween(growMs, done => this.destroyed || this.aside || this.scale.set(done), pop)
+  }
+
+  get role(): string {
+    return this.options.role
   }
 
   get text(): string {
@@ -126,6 +132,13 @@ export class SpeechBubble extends Container {
     }
     void this.clock.tween(asideMs, move, easeOut)
     return top
+  }
+
+  /** The stage has another width, and whoever says it stands elsewhere. */
+  moveTo(speaker: Speaker, stageWidth: number): void {
+    if (this.aside) this.position.x *= stageWidth / this.options.stageWidth
+    this.options = { ...this.options, speaker, stageWidth }
+    if (!this.aside) this.redraw()
   }
 
   /** Shrinks into the head that it came from. */

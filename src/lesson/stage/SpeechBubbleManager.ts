@@ -47,16 +47,29 @@ export class SpeechBubbleManager extends Container {
     const shown = withChildName([text].flat().join(' '), UserAccount.instance.nameInLessons)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
-    const bubble = new SpeechBubble(this.clock, { ...line, text: shown, speaker, stageWidth: this.stageWidth })
+    const bubble = new SpeechBubble(this.clock, { ...line, role, text: shown, speaker, stageWidth: this.stageWidth })
     this.times.charTimings(role, text).then(times => {
       bubble.times = times
     })
     if (picture) bubble.addSideItem(new BubbleIcon('right', picture))
-    let top = bubble.layout.y
-    for (const older of this.bubbles.toReversed()) top = older.stepAside(top)
     bubble.once('destroyed', () => this.bubbles.splice(this.bubbles.indexOf(bubble), 1))
-    this.bubbles.push(bubble)
-    return this.addChild(bubble)
+    this.bubbles.push(this.addChild(bubble))
+    this.makeRoom()
+    return bubble
+  }
+
+  /** The stage has another width, and whoever speaks stands elsewhere. */
+  fit(stageWidth: number, speakerOf: (role: string) => Speaker): void {
+    this.stageWidth = stageWidth
+    for (const bubble of this.bubbles) bubble.moveTo(speakerOf(bubble.role), stageWidth)
+    this.makeRoom()
+  }
+
+  /** For the newest. */
+  private makeRoom(): void {
+    const [newest, ...older] = this.bubbles.toReversed()
+    let top = newest?.layout.y ?? 0
+    for (const bubble of older) top = bubble.stepAside(top)
   }
 
   removeAllItems(): void {

@@ -11,6 +11,10 @@ const focusMs = 300
 const nearHeight = 0.75
 const childHeight = 620
 
+interface View extends Point {
+  scale: number
+}
+
 /** Shows place and cast together: all of them, or one role near. */
 export class StageCamera extends Container {
   private near?: LessonCharacter = undefined
@@ -32,6 +36,7 @@ export class StageCamera extends Container {
   fit(stageWidth: number): void {
     this.stageWidth = stageWidth
     this.background.fit(stageWidth)
+    this.look(this.view(), 1)
   }
 
   /**
@@ -42,24 +47,14 @@ export class StageCamera extends Container {
     if (this.near === role) return
     this.near = role
     this.background.softened = true
-    const { stageWidth } = this
-    const { standingHeight, facingSign, x, y } = role
-    const scale = (nearHeight * designHeight) / standingHeight
-    debugLog(`scale :::: ${scale}`)
-    // Grown-ups have narrow heads: they needn't stand so far out.
-    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 2
-    const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
-    const still = y - standingHeight ** 2 / 750
-    const { overhang } = this.background
-    const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
-    const to = { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale) }
-    await this.zoom(scale, to, focusMs)
+    debugLog(`scale :::: ${this.view().scale}`)
+    await this.zoom(focusMs)
   }
 
   async resetStageView(milliseconds = 0): Promise<void> {
     this.near = undefined
     this.background.softened = false
-    await this.zoom(1, { x: 0, y: 0 }, milliseconds)
+    await this.zoom(milliseconds)
   }
 
   /** As it is seen now. */
@@ -70,15 +65,30 @@ export class StageCamera extends Container {
     return { left: middle - half, right: middle + half, top: position.y + (y - standingHeight) * scale.y }
   }
 
-  private async zoom(scale: number, to: Point, milliseconds: number): Promise<void> {
+  /** What it shows once it is at rest. */
+  private view(): View {
+    const { stageWidth, near } = this
+    if (!near) return { x: 0, y: 0, scale: 1 }
+    const { standingHeight, facingSign, x, y } = near
+    const scale = (nearHeight * designHeight) / standingHeight
+    // Grown-ups have narrow heads: they needn't stand so far out.
+    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 2
+    const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
+    const still = y - standingHeight ** 2 / 750
+    const { overhang } = this.background
+    const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
+    return { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale), scale }
+  }
+
+  private async zoom(milliseconds: number): Promise<void> {
     const from = { x: this.x, y: this.y, scale: this.scale.x }
-    await this.clock.tween(
-      milliseconds,
-      done => {
-        this.scale.set(from.scale + (scale - from.scale) * done)
-        this.position.set(from.x + (to.x - from.x) * done, from.y + (to.y - from.y) * done)
-      },
-      easeOut,
-    )
+    await this.clock.tween(milliseconds, done => this.look(from, done), easeOut)
+  }
+
+  /** So much of the way from there: the stage may get another width meanwhile. */
+  private look(from: View, done: number): void {
+    const to = this.view()
+    this.scale.set(from.scale + (to.scale - from.scale) * done)
+    this.position.set(from.x + (to.x - from.x) * done, from.y + (to.y - from.y) * done)
   }
 }

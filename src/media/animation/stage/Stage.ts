@@ -8,6 +8,7 @@ import { sendPicture } from './sendPicture'
 
 /** More device pixels for one than this are drawn for nothing. */
 const finest = 2
+const wantedResolution = () => Math.min(devicePixelRatio, finest)
 /** So often a paused one is drawn: a child that is called away leaves it for long, and a picture may still arrive. */
 const pausedMs = 250
 
@@ -31,7 +32,7 @@ export class Stage {
     const application = new Application()
     await application.init({
       resizeTo: element,
-      resolution: Math.min(devicePixelRatio, finest),
+      resolution: wantedResolution(),
       autoDensity: true,
       autoStart: false,
       backgroundAlpha: 0,
@@ -77,6 +78,9 @@ export class Stage {
   }
 
   private readonly frame = (elapsed: number): void => {
+    const { renderer } = this.application
+    // Who enlarges the page, or all that the device shows, wants to see it sharp.
+    if (renderer.resolution !== wantedResolution()) renderer.resolution = wantedResolution()
     this.update(elapsed / 1000)
     if (this.clock?.paused) {
       this.stoodStill += elapsed
