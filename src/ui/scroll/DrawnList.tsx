@@ -53,11 +53,20 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const foot = loading || hasEnded ? footHeight : 0
   // With a row before it, so that nobody takes it for the beginning.
   const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
+  const seen = useRef({ first: 0, columns })
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
-  const from = useMemo(() => (at === undefined ? undefined : { at }), [at, shownFor])
+  const from = useMemo(() => {
+    const { first, columns: before } = seen.current
+    seen.current.columns = columns
+    // In a window of another width, others stand beside each other, and the child stays where it was.
+    if (first && before !== columns) return { at: Math.floor(first / columns) * step }
+    return at === undefined ? undefined : { at }
+  }, [at, shownFor, columns])
   const move = (position: number, view: number) => {
     moved(position, view)
-    onShown?.(Math.ceil(position / step - hiddenPart) * columns)
+    const line = Math.ceil(position / step - hiddenPart)
+    if (Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
+    onShown?.(line * columns)
   }
   return (
     <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={move} onPull={() => void askForMore(true)}>

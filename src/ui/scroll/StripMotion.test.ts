@@ -77,6 +77,10 @@ test('a strip shorter than its window stays; a glide ends where it should, also 
   run()
   await there
   expect(strip.position).toBe(3000)
+  strip.measure(5000, 3000)
+  expect(strip.position, 'a wider window shows the end').toBe(2000)
+  strip.measure(5000, 2000)
+  expect(strip.position, 'and gives the place back').toBe(3000)
   const interrupted = strip.glideTo(0)
   strip.grab()
   strip.letGo(100)

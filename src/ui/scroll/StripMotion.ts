@@ -24,6 +24,8 @@ export class StripMotion {
   end = 0
   /** Of the window onto the strip. */
   view = 1
+  /** Where it was led or left. A wider window may move it, and gives it back. */
+  private place = 0
   private speed = 0
   private held = false
   private target?: { position: number; done: () => void }
@@ -34,7 +36,10 @@ export class StripMotion {
   measure(content: number, view: number): void {
     this.view = view
     this.end = Math.max(0, content - view)
-    if (!this.held && !this.stopFrames) this.jumpTo(this.position)
+    if (this.held || this.stopFrames) return
+    const { place } = this
+    this.jumpTo(place)
+    this.place = place
   }
 
   jumpTo(position: number): void {
@@ -116,7 +121,7 @@ export class StripMotion {
   }
 
   private moveTo(position: number): void {
-    this.position = position
+    this.position = this.place = position
     this.listener.moved(position)
   }
 
