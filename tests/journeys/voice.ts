@@ -24,6 +24,7 @@ export async function giveVoice(page: Page): Promise<void> {
       const room = new ConstantSourceNode(context, { offset: 0.0001 })
       room.connect(microphone)
       room.start()
+      void context.resume()
       return microphone.stream
     }
     const { createMediaStreamSource } = AudioContext.prototype

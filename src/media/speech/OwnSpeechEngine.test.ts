@@ -4,7 +4,7 @@ const device = vi.hoisted(() => ({
   open: () => {},
   holders: 0,
   /** What is heard, from -1 to 1. */
-  sound: 0.1,
+  sound: Float32Array.of(0.1),
   answers: new Map<string, () => void>(),
 }))
 vi.mock('@/platform/microphone', () => ({
@@ -13,7 +13,7 @@ vi.mock('@/platform/microphone', () => ({
       await new Promise<void>(resolve => {
         device.open = resolve
       })
-      hear(Float32Array.of(device.sound))
+      hear(device.sound)
       device.holders++
       let held = true
       return () => {
@@ -85,7 +85,7 @@ test('a microphone that another app has taken gives nothing at all: that isn’t
   const told: string[] = []
   const engine = new OwnSpeechEngine()
   engine.onCall(method => told.push(method))
-  for (const sound of [0, 0.001]) {
+  for (const sound of [new Float32Array(512), new Float32Array(100_000), Float32Array.of(0, 0.001)]) {
     device.sound = sound
     const begun = engine.invoke('STKouyu.Start', { setting })
     device.open()
@@ -93,5 +93,9 @@ test('a microphone that another app has taken gives nothing at all: that isn’t
     device.answers.get('prepare')?.()
     await engine.invoke('STKouyu.Stop', {})
   }
-  expect(told.filter(method => /Fail|Score/.test(method))).toEqual(['onStartRecordFail', 'onScore'])
+  expect(told.filter(method => /Fail|Score/.test(method))).toEqual([
+    'onStartRecordFail',
+    'onStartRecordFail',
+    'onScore',
+  ])
 })

@@ -18,6 +18,8 @@ const setting = pipe(
 const startArguments = object({ setting })
 
 const keptRecordings = 8
+/** Five seconds: a headset needs a moment before it hears. */
+const mostEmptySamples = 80_000
 
 type Ended = ReturnType<ReadingInProgress['finish']>
 
@@ -35,6 +37,8 @@ interface Reading {
   isOver?: boolean
   /** As even a silent room is, unless another app has the microphone or a parent has switched it off. */
   isHeard?: boolean
+  /** What came before anything was heard. */
+  emptySamples: number
 }
 
 /** The app's own engine: it hears and scores in a worker, also without a network. */
@@ -59,7 +63,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       case 'STKouyu.Start': {
         const { recordFilePath, request } = parse(startArguments, args).setting
         const { userId: child } = AppState.instance
-        return this.start({ id: ++this.lastId, text: request.refText, child, folder: recordFilePath })
+        return this.start({ id: ++this.lastId, text: request.refText, child, folder: recordFilePath, emptySamples: 0 })
       }
       case 'STKouyu.Stop':
         return this.stop()
@@ -102,6 +106,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
         // What the child says while the engine still gets ready isn't lost.
         hear: samples => {
           reading.isHeard ||= samples.some(sample => sample !== 0)
+          if (!reading.isHeard) reading.emptySamples += samples.length
+          if (reading.emptySamples > mostEmptySamples) this.refuse(reading, 'the microphone gives nothing')
           ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading))
         },
         lose: () => void (this.isHearing(reading) && this.start(reading)),
@@ -111,7 +117,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       else reading.letGo = letGo
       this.tell('onStart')
     } catch (error) {
-      if (this.reading === reading) this.refuse(`${error}`)
+      this.refuse(reading, `${error}`)
     }
   }
 
@@ -139,7 +145,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       const ended = await this.work.ask('finish', reading.id)
       if (!ended || this.reading !== reading) return
       if (reading.isHeard) this.tellScore(reading, ended)
-      else this.refuse('the microphone gives nothing')
+      else this.refuse(reading, 'the microphone gave nothing')
     } catch {
       this.fail(reading)
     }
@@ -156,8 +162,10 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.tell('onScore', { eof: '1', result })
   }
 
-  private refuse(reason: string): void {
+  private refuse(reading: Reading, reason: string): void {
+    if (this.reading !== reading) return
     this.reading = undefined
+    reading.letGo?.()
     this.tell('onStartRecordFail', reason)
   }
 
