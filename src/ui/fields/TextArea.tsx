@@ -1,5 +1,5 @@
 import './fields.css'
-import { type TextareaHTMLAttributes, useRef } from 'react'
+import { type TextareaHTMLAttributes, useEffect, useRef } from 'react'
 import { keepInSight } from './keepInSight'
 
 interface TextAreaProps extends Omit<TextareaHTMLAttributes<HTMLTextAreaElement>, 'onChange' | 'value'> {
@@ -12,6 +12,8 @@ interface TextAreaProps extends Omit<TextareaHTMLAttributes<HTMLTextAreaElement>
 /** For more than a line. */
 export function TextArea({ value, label, onChange, ...area }: TextAreaProps) {
   const release = useRef(() => {})
+  // A page that closes under the finger tells of no blur.
+  useEffect(() => () => release.current(), [])
   return (
     <textarea
       {...area}

@@ -8,6 +8,9 @@ let writtenIn: HTMLElement | undefined
 let full = { width: 0, height: 0 }
 let moved: HTMLElement | undefined
 
+/** Without the keyboard. */
+export const wholeWindow = () => (full.height ? full : { width: innerWidth, height: innerHeight })
+
 /**
  * While something is written, the keyboard lies over half of the screen, and on some devices it makes the window lower.
  * Screens keep their size all the same; the page with the field moves up as far as the field needs. Gives the function
@@ -31,9 +34,10 @@ export function keepInSight(field: HTMLElement): () => void {
 }
 
 function makeRoom(): void {
-  if (innerWidth === full.width) full.height = Math.max(full.height, innerHeight)
+  // Turned, or beside another app, the window is another one.
+  full = { width: innerWidth, height: innerWidth === full.width ? Math.max(full.height, innerHeight) : innerHeight }
   const { height, offsetTop } = visualViewport ?? { height: innerHeight, offsetTop: 0 }
-  const covered = innerWidth === full.width && height < full.height * leftByKeyboard
+  const covered = height < full.height * leftByKeyboard
   keepSize(covered)
   movePage(covered ? offsetTop + height : undefined)
   if (covered || writtenIn) return
@@ -47,7 +51,6 @@ function keepSize(covered: boolean): void {
   const app = document.getElementById('app')?.style
   const root = document.documentElement.style
   const { width, height } = full
-  app?.setProperty('position', covered ? 'relative' : '')
   app?.setProperty('height', covered ? `${height}px` : '')
   root.setProperty('--px', covered ? `${Math.min(height / 1242, width / 1656)}px` : '')
 }

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { display } from '@/platform/display'
+import { wholeWindow } from '../fields/keepInSight'
 
 let uprightPages = 0
 
@@ -18,5 +19,10 @@ const watch = (changed: () => void) => {
   return () => lying.removeEventListener('change', changed)
 }
 
-/** The device can't be turned, or its owner doesn't. */
-export const useLying = (): boolean => useSyncExternalStore(watch, () => lying.matches)
+const isLying = () => {
+  const { width, height } = wholeWindow()
+  return width > height
+}
+
+/** The device can't be turned, or its owner doesn't. A keyboard that makes the window lower changes nothing. */
+export const useLying = (): boolean => useSyncExternalStore(watch, isLying)
