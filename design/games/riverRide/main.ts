@@ -38,8 +38,6 @@ const water = () => [element('river'), ...current()]
 const cardsOnLine = 7
 
 function begin(cards: Card[], query: URLSearchParams): void {
-  const moq = rider()
-  moq.style.transform = `translate(${size.width / 2 - 780}px, 460px)`
   const hung = cards
     .slice(0, cardsOnLine)
     .map(card => element('card hung', {}, picture(card, 'drawn'), document.createTextNode(card.name)))
@@ -48,7 +46,7 @@ function begin(cards: Card[], query: URLSearchParams): void {
     'ready',
     ...water(),
     element('line', {}, ...hung),
-    moq,
+    rider(),
     element('bank'),
     element('title', { text: 'River Ride' }),
     coins ? element('count coins', { text: coins }) : undefined,
@@ -87,7 +85,6 @@ function ride(cards: Card[], query: URLSearchParams): void {
     count,
     element('way', {}, done),
   )
-  moq.style.transform = placeOf(game.lane)
 
   // A thumb may lie on the glass meanwhile.
   let finger = -1
@@ -98,7 +95,6 @@ function ride(cards: Card[], query: URLSearchParams): void {
     const y = (event.clientY / innerHeight) * 1242
     const nearest = lanes.findIndex((lane, index) => y < (lane.y + (lanes[index + 1]?.y ?? 9999)) / 2 - 40)
     game.steer(nearest < 0 ? 2 : nearest)
-    moq.style.transform = placeOf(game.lane)
     moq.style.zIndex = `${game.lane}`
   }
   addEventListener('pointerdown', steer)
@@ -152,6 +148,7 @@ function ride(cards: Card[], query: URLSearchParams): void {
     if (rests) return
     const seconds = Math.min(0.05, (now - before) / 1000)
     before = now
+    moq.style.transform = placeOf(game.lane)
     const toMoq = size.width - moqX() - 100
     const happened = game.step(seconds, { toMoq, toEnd: size.width + 420 })
     if (happened === 'wave') bringWave()
