@@ -1,9 +1,30 @@
 import { clock } from './clock'
 import { network } from './network'
 
+/** Where nothing else turns the device, this asks the child to, and lies over the whole app until then. */
+const turnSign = globalThis.document?.getElementById?.('turn')
+let isCovered = false
+
+if (turnSign)
+  new ResizeObserver(() => {
+    const covers = turnSign.offsetWidth > 0
+    if (covers === isCovered) return
+    isCovered = covers
+    document.dispatchEvent(new Event('visibilitychange'))
+  }).observe(turnSign)
+
+/** The child sees the app. */
+export const isInFront = (): boolean => document.visibilityState === 'visible' && !isCovered
+
 /** Calls back when the app leaves the screen (false) and when it returns (true); gives the function that ends it. */
 export function watchForeground(changed: (inFront: boolean) => void): () => void {
-  const look = () => changed(document.visibilityState === 'visible')
+  let isAway = false
+  const look = () => {
+    const wasAway = isAway
+    isAway = !isInFront()
+    // Held upright and then put away, it leaves once.
+    if (!isAway || !wasAway) changed(!isAway)
+  }
   document.addEventListener('visibilitychange', look)
   return () => document.removeEventListener('visibilitychange', look)
 }
@@ -18,7 +39,7 @@ export function watchReturn(returned: () => void): () => void {
 
 /** Done at once where the app is on the screen. */
 export function untilInFront(): Promise<void> {
-  if (document.visibilityState === 'visible') return Promise.resolve()
+  if (isInFront()) return Promise.resolve()
   return new Promise(resolve => {
     const unwatch = watchForeground(inFront => {
       if (!inFront) return
@@ -33,7 +54,7 @@ let leftAt: number | undefined
 
 globalThis.document?.addEventListener('visibilitychange', () => {
   const now = clock.elapsed()
-  if (document.visibilityState === 'visible') {
+  if (isInFront()) {
     awayMs += now - (leftAt ?? now)
     leftAt = undefined
   } else leftAt ??= now

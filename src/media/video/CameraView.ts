@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { closeCamera, openCamera } from '@/platform/camera'
-import { watchForeground } from '@/platform/foreground'
+import { isInFront, watchForeground } from '@/platform/foreground'
 
 /** What the camera sees, from `open` on: out of sight nobody may be seen, and another app may want the camera. */
 export class CameraView {
@@ -23,7 +23,7 @@ export class CameraView {
     this.missing = false
     try {
       const stream = await openCamera()
-      if (!this.isWanted || this.stream || document.visibilityState === 'hidden') return closeCamera(stream)
+      if (!this.isWanted || this.stream || !isInFront()) return closeCamera(stream)
       for (const track of stream.getTracks()) track.onended = this.lose
       this.show(stream)
     } catch {

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { watchForeground } from '@/platform/foreground'
+import { isInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { SoundEffectPlayer } from '../sound/SoundEffectPlayer'
 
@@ -55,7 +55,7 @@ export class FilmPlayer {
   }
 
   play(): void {
-    if (document.visibilityState === 'hidden') this.waits = true
+    if (!isInFront()) this.waits = true
     // Refused where nobody has touched the page yet: the button waits.
     else void this.element.play().catch(() => {})
   }

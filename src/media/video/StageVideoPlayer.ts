@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from 'mobx'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock, wait } from '@/platform/clock'
-import { untilInFront, watchForeground } from '@/platform/foreground'
+import { isInFront, untilInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 
 /** The position is looked at this often, and may miss the end of a clip by `nearMs`. */
@@ -183,7 +183,7 @@ export class StageVideoPlayer {
 
   /** Out of sight it waits. Whoever stops it before it has begun is no failure. */
   private async playOn(): Promise<void> {
-    this.awayWhilePlaying = document.visibilityState === 'hidden'
+    this.awayWhilePlaying = !isInFront()
     if (this.awayWhilePlaying) return
     try {
       await this.element.play()
