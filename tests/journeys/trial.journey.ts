@@ -10,7 +10,7 @@ const loseNetwork = (page: Page) =>
   )
 
 /** Moq has darkened the page, and only one thing on it can be tapped. */
-const tapWhatIsLit = (page: Page) => page.locator('.lit > .light[data-calls="true"]').click({ force: true })
+const tapWhatIsLit = (page: Page) => page.locator('.lit .light[data-calls="true"]').click({ force: true })
 
 export const journeys: Journey[] = [
   {
@@ -37,7 +37,7 @@ export const journeys: Journey[] = [
         await page.locator(`.lit[data-shows="${thing}"] [data-node="said"]`).waitFor()
         await tap(page.locator('.lit [data-node="understood"]'))
       }
-      await page.locator('.lit > .light[data-calls="true"]').waitFor()
+      await page.locator('.lit .light[data-calls="true"]').waitFor()
       await loseNetwork(page)
       await tapWhatIsLit(page)
       await onPage(page, '/preLogin')

@@ -53,14 +53,16 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
   const radius = room === 'circle' ? width / 2 : Math.min(height / 2, 60 * designPixel())
   return (
     <div className="lit" data-shows={target} data-taps={tapPasses ? 'pass' : 'end'}>
-      <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
-      <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
+      <div className="shade">
+        <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
+        <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
+      </div>
       <div className="said">{children}</div>
     </div>
   )
 }
 
-const designPixel = () => innerHeight / 1242
+const designPixel = () => Math.min(innerHeight / 1242, innerWidth / 1656)
 
 /** A little larger than what is meant: of a list, the first one in sight. Nothing where that isn't on the page. */
 export function lightOn(target: string, room: Room = 0): Window | undefined {
