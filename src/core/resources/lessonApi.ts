@@ -5,6 +5,7 @@ import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import type { ApiError } from '../net/ApiError'
 import { api } from '../net/api'
+import { outbox } from '../net/Outbox'
 import { childFolder } from '../user/childFolder'
 import { type LessonDetail, lessonDetail } from './lessonDetail'
 
@@ -39,6 +40,14 @@ export function saveLessonVersion(version: number, lessonId: number): void {
 export function rememberLesson(lesson: LessonDetail, lessonId: number): void {
   const content = new Blob([JSON.stringify(lesson)])
   files.write(rememberedPath(lessonId), content).catch(error => debugLog(`${error}`))
+}
+
+/** Those of which the child has played a part that the server hasn't heard of yet. */
+export async function untoldLessons(): Promise<LessonDetail[]> {
+  const parts = (await outbox.waiting()).filter(({ path }) => path === '/v1/stuLesson2/completeAndQuiz')
+  const ids = new Set(parts.map(({ body }) => Number(body.lessonId)))
+  const lessons = await Promise.all([...ids].map(id => rememberedLesson(id).catch(() => undefined)))
+  return lessons.filter(lesson => lesson !== undefined)
 }
 
 async function rememberedLesson(lessonId: number): Promise<LessonDetail | undefined> {

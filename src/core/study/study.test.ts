@@ -1,7 +1,8 @@
 import { parse } from 'valibot'
 import { expect, test, vi } from 'vitest'
+import { files } from '@/platform/files'
 import { api } from '../net/api'
-import { formOutbox } from '../net/Outbox'
+import { formOutbox, outbox } from '../net/Outbox'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
 import { courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
@@ -95,4 +96,21 @@ test('a course is as far as the child has come with it, before the server has he
   vi.mocked(api.get).mockResolvedValue(undefined)
   const stages = (await Promise.all(result.courseList.map(courseNow))).map(({ studiedStage }) => studiedStage)
   expect(stages).toEqual([2, 3, 1])
+})
+
+test('an adventure keeps the stars that the server has not heard of, also after a restart', async () => {
+  const told = { courseId: 5, studiedStage: 3, sumStage: 4, stageStar: [1, 0.5, 1, 0], lockStatus: 'STUDYING' }
+  const result = parse(courseList, { levelId: 5, courseList: [told, { ...told, courseId: 6 }] })
+  vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
+  const lessonStages = [0.5, 1, 1, 0.5].map((score, id) => ({ id, stuLessonStage: { stageId: id, score } }))
+  const lesson = new File([JSON.stringify({ lessonId: 5, stage: 4, sumStage: 4, lessonStages })], '5.json')
+  vi.spyOn(files, 'find').mockImplementation(async path => (path.endsWith('Lessons/5.json') ? lesson : undefined))
+  const parts = [5, 6].map(lessonId => ({
+    id: `${lessonId}`,
+    path: '/v1/stuLesson2/completeAndQuiz',
+    body: { lessonId },
+  }))
+  vi.spyOn(outbox, 'waiting').mockResolvedValue(parts)
+  const played = { ...told, studiedStage: 4, stageStar: [1, 1, 1, 0.5], lockStatus: 'DONE' }
+  expect((await fetchCourseList())?.result?.courseList).toMatchObject([played, { ...told, courseId: 6 }])
 })

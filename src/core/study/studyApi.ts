@@ -15,6 +15,8 @@ import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
 import { newestAnswers } from '../net/newestAnswers'
 import { outbox } from '../net/Outbox'
+import { untoldLessons } from '../resources/lessonApi'
+import type { LessonDetail } from '../resources/lessonDetail'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
@@ -99,7 +101,7 @@ const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isA
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
-  const [answer, untold] = await Promise.all([asked, untoldSteps()])
+  const [answer, untold, played] = await Promise.all([asked, untoldSteps(), untoldLessons()])
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
@@ -107,7 +109,9 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
   const next = isOfToday ? undefined : result.courseList.find(isLeftByPlan)
   if (next) next.lockStatus = 'STUDYING'
-  const courses = result.courseList.map(course => withStep(course, untold.get(course.courseId)))
+  const courses = result.courseList.map(course =>
+    played.reduce(asPlayed, withStep(course, untold.get(course.courseId))),
+  )
   return { ...reply, result: { ...result, courseList: courses } }
 }
 
@@ -116,6 +120,15 @@ export function withStep<Course extends CourseItem>(course: Course, step = 0): C
   const studiedStage = Math.min(step, course.sumStage)
   if (studiedStage <= course.studiedStage) return course
   return { ...course, studiedStage, lockStatus: studiedStage === course.sumStage ? 'DONE' : course.lockStatus }
+}
+
+/** An adventure with what has been played of it on this device, which the server may not know yet. */
+export function asPlayed<Course extends CourseItem>(item: Course, played: LessonDetail | undefined): Course {
+  if (played?.lessonId !== item.courseId) return item
+  const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
+    Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
+  )
+  return { ...withStep(item, played.stage ?? 0), stageStar }
 }
 
 const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)

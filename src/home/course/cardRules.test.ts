@@ -1,8 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { lessonDetail } from '@/core/resources/lessonDetail'
 import { courseItem, coverOf } from '@/core/study/studyApi'
-import { asPlayed, cardKind, cardMarks, lockReason, starPictures, stepState, wayThrough } from './cardRules'
+import { cardKind, cardMarks, lockReason, starPictures, stepState, wayThrough } from './cardRules'
 import { firstWordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
@@ -18,15 +17,6 @@ test.each([
   ],
 ])('a course at %o shows %o', (given, shown) => {
   expect(wayThrough(item(given))).toEqual(shown)
-})
-
-test('an adventure shows what was played of it before the server knows, and nothing takes a star away', () => {
-  const told = item({ studiedStage: 3, sumStage: 4, stageStar: [1, 0.5, 1, 0], lockStatus: 'STUDYING' })
-  const scores = [0.5, 1, 1, 0.5]
-  const lessonStages = scores.map((score, place) => ({ id: place, stuLessonStage: { stageId: place, score } }))
-  const played = parse(lessonDetail, { lessonId: 1, stage: 4, sumStage: 4, lessonStages })
-  expect(asPlayed(told, played)).toEqual({ ...told, studiedStage: 4, stageStar: [1, 1, 1, 0.5], lockStatus: 'DONE' })
-  expect(asPlayed(told, { ...played, lessonId: 2 })).toBe(told)
 })
 
 test.each([

@@ -1,6 +1,5 @@
-import type { LessonDetail } from '@/core/resources/lessonDetail'
 import { bandPlace, isBasicLevel } from '@/core/study/levels'
-import { type CourseItem, withStep } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'
@@ -37,15 +36,6 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
   const ratio = item.studiedStage / item.sumStage
   if (isLocked(item) || !(ratio > 0 && ratio < 1)) return undefined
   return { arc: Number(ratio.toFixed(2)), percent: `${Math.ceil(ratio * 100)}%` }
-}
-
-/** An adventure with what has been played of it on this device, which the server may not know yet. */
-export function asPlayed(item: CourseItem, played: LessonDetail | undefined): CourseItem {
-  if (played?.lessonId !== item.courseId) return item
-  const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
-    Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
-  )
-  return { ...withStep(item, played.stage ?? 0), stageStar }
 }
 
 export type StepState = 'done' | 'current' | 'locked'

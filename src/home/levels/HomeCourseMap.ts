@@ -7,6 +7,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import { keepPlanLevel } from '@/core/study/planLoads'
 import {
+  asPlayed,
   type CourseItem,
   type CourseList,
   fetchCourseList,
@@ -23,7 +24,7 @@ import { print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
-import { asPlayed, type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 
 /** Drawn so far past its end, the strip leads on to the next level. */

@@ -1,12 +1,12 @@
-import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { levelKey, serverLevel } from '@/core/study/levels'
-import { type CourseItem, fetchCourseList } from '@/core/study/studyApi'
+import { asPlayed, type CourseItem, fetchCourseList } from '@/core/study/studyApi'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
-import { asPlayed, type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { type Band, bandOf } from './bands'
 
@@ -26,7 +26,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.renew(freshOrNothing)))
+    this.listening(watchReturn(() => this.renew({ loading: false, waits: false, isUpdate: true })))
   }
 
   get band(): Band {
