@@ -1,3 +1,4 @@
+import './platform/olderBrowsers'
 import './screens'
 import { configure } from 'mobx'
 import { createRoot } from 'react-dom/client'
