@@ -26,6 +26,7 @@ beforeEach(() => {
       close = closed
     },
   )
+  vi.stubGlobal('createImageBitmap', async (frame: object) => frame)
 })
 afterEach(() => vi.unstubAllGlobals())
 

@@ -13,14 +13,12 @@ export interface AnimatedImageOptions {
   onFinished?: (() => void) | undefined
 }
 
-type Frame = VideoFrame | ImageBitmap
-
 const frameMs = Math.round(1000 / 24)
 
 /** Plays an animated picture frame by frame, so that it can be counted, stopped and started again. */
 export class AnimatedImagePlayer {
   /** The view, which draws each frame as it comes. */
-  onFrame: ((frame: Frame) => void) | undefined
+  onFrame: ((frame: ImageBitmap) => void) | undefined
   playing = false
   private decoder: ImageDecoder | undefined
   private frameCount = 0
@@ -102,7 +100,7 @@ export class AnimatedImagePlayer {
     this.decoder = undefined
     this.frameCount = 1
     if (!('ImageDecoder' in globalThis)) {
-      this.onFrame?.(await createImageBitmap(new Blob([bytes])))
+      this.show(await createImageBitmap(new Blob([bytes])))
       return
     }
     const decoder = new ImageDecoder({ data: bytes, type: `image/${fileExtensionOf(this.path)}` })
@@ -131,11 +129,19 @@ export class AnimatedImagePlayer {
     this.decoding = true
     try {
       const { image } = await decoder.decode({ frameIndex: this.decoded++ % this.frameCount })
-      if (run === this.run) this.onFrame?.(image)
+      // Drawn as it is, older browsers would blacken what should be see-through.
+      const picture = await createImageBitmap(image)
       image.close()
+      if (run === this.run) this.show(picture)
+      else picture.close()
     } finally {
       this.decoding = false
     }
+  }
+
+  private show(picture: ImageBitmap): void {
+    this.onFrame?.(picture)
+    picture.close()
   }
 
   private rest(): void {

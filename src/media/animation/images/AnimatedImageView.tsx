@@ -32,8 +32,7 @@ export function AnimatedImageView(props: Shown | Own) {
     if (shown)
       shown.onFrame = image => {
         if (!context) return
-        const [width, height] =
-          'displayWidth' in image ? [image.displayWidth, image.displayHeight] : [image.width, image.height]
+        const { width, height } = image
         // Also empties the canvas: frames may be see-through.
         Object.assign(context.canvas, { width, height })
         context.drawImage(image, 0, 0)
