@@ -42,9 +42,9 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
       onPointerDown={({ pointerId, clientX }) => {
         swipe.current = { id: pointerId, x: clientX }
       }}
-      onPointerMove={({ pointerId, clientX }) => {
-        // The thumb that holds the tablet may lie on the book, too.
-        const way = swipe.current?.id === pointerId ? clientX - swipe.current.x : 0
+      onPointerMove={({ pointerId, clientX, buttons }) => {
+        // The thumb that holds the tablet may lie on the book, too, and a mouse may have been let go beside it.
+        const way = buttons && swipe.current?.id === pointerId ? clientX - swipe.current.x : 0
         if (Math.abs(way) < shortestSwipe) return
         swipe.current = undefined
         onTurn(way < 0 ? 1 : -1)

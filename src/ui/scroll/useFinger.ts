@@ -31,6 +31,8 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
   const move = (event: PointerEvent<HTMLDivElement>) => {
     const held = finger.current
     if (held?.id !== event.pointerId) return
+    // A mouse that was let go over something else tells nobody here.
+    if (!event.buttons) return up(event)
     const way = (held.x - event.clientX) / held.scale
     if (!held.dragging) {
       if (Math.abs(event.clientX - held.x) < tapSlack) return
