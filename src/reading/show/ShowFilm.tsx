@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { type PointerEvent, useRef } from 'react'
+import { type PointerEvent, useRef, useState } from 'react'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { FilmView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
+import { turnsByWheel } from '@/ui/scroll/turnsByWheel'
 import { useLying } from '@/ui/upright/holdUpright'
 import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
@@ -21,6 +22,7 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
     if (next === current) state.turn()
     else state.watch(next)
   }
+  const [turn] = useState(() => turnsByWheel(step => state.watch(state.current + step)))
   if (!player || !shown) return null
   const { duration, position, playing, ready } = player
   return (
@@ -32,6 +34,7 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
             from.current = { id, y }
           }}
           onPointerUp={letGo}
+          onWheel={turn}
         >
           {items.map((show, index) => {
             const cover = coverOnHost(show.coverImageUri)

@@ -1,6 +1,7 @@
 import './scroll.css'
 import { type FocusEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StripMotion } from './StripMotion'
+import { turnsByWheel } from './turnsByWheel'
 import { useFinger } from './useFinger'
 
 export interface DragStripProps {
@@ -10,16 +11,18 @@ export interface DragStripProps {
   onStop?: () => void
   /** The finger has left the strip, which may still move. */
   onLetGo?: () => void
+  /** Where it holds pages, a mouse wheel or a touchpad turns one at a time, and leaves none half in sight. */
+  onWheelTurn?: (step: 1 | -1) => void
   /** To move the strip from outside; given once. */
   onReady?: (motion: StripMotion) => void
 }
 
 /** A row that is drawn sideways, past its ends too. */
-export function DragStrip({ children, onMove, onStop, onLetGo, onReady }: DragStripProps) {
+export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onReady }: DragStripProps) {
   const window = useRef<HTMLDivElement>(null)
   const row = useRef<HTMLDivElement>(null)
-  const heard = useRef({ onMove, onStop })
-  heard.current = { onMove, onStop }
+  const heard = useRef({ onMove, onStop, onWheelTurn })
+  heard.current = { onMove, onStop, onWheelTurn }
   const [motion] = useState(
     () =>
       new StripMotion({
@@ -31,6 +34,8 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onReady }: DragSt
         stopped: () => heard.current.onStop?.(),
       }),
   )
+
+  const [turn] = useState(() => turnsByWheel(step => heard.current.onWheelTurn?.(step)))
 
   const measure = useCallback(() => {
     if (window.current && row.current) motion.measure(row.current.offsetWidth, window.current.offsetWidth)
@@ -64,7 +69,7 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onReady }: DragSt
       ref={window}
       className="drag-strip"
       {...hand}
-      onWheel={event => motion.jumpTo(motion.position + event.deltaX + event.deltaY)}
+      onWheel={event => (onWheelTurn ? turn(event) : motion.jumpTo(motion.position + event.deltaX + event.deltaY))}
       onFocus={focus}
       onScroll={({ currentTarget }) => {
         // Browsers scroll to what gets the focus, also where scrolling is hidden.

@@ -25,7 +25,11 @@ export function PagedStrip({ children, pageWidth, onPage, onReady }: PagedStripP
     [pageWidth],
   )
   return (
-    <DragStrip onReady={ready} onLetGo={() => void snapper.current?.dragEnded()}>
+    <DragStrip
+      onReady={ready}
+      onLetGo={() => void snapper.current?.dragEnded()}
+      onWheelTurn={step => void snapper.current?.turnBy(step)}
+    >
       {children}
     </DragStrip>
   )

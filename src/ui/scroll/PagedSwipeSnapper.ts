@@ -24,11 +24,16 @@ export class PagedSwipeSnapper {
     debugLog(`${position}`)
     if (this.settled < position - slack) {
       debugLog('向右或向下滑动')
-      await this.turnTo(Math.min(this.page + 1, lastPage, Math.round(this.strip.end / this.pageWidth)))
+      await this.turnBy(1)
     } else if (this.settled > position + slack) {
       debugLog('向左或向上滑动')
-      await this.turnTo(Math.max(this.page - 1, 0))
+      await this.turnBy(-1)
     }
+  }
+
+  turnBy(step: 1 | -1): Promise<void> {
+    const last = Math.min(lastPage, Math.round(this.strip.end / this.pageWidth))
+    return this.turnTo(Math.min(Math.max(this.page + step, 0), last))
   }
 
   async turnTo(page: number): Promise<void> {

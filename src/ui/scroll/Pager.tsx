@@ -50,7 +50,7 @@ export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Pa
   }
   return (
     <div ref={place} className="pager" onPointerDownCapture={grab}>
-      <DragStrip onReady={setStrip} onLetGo={letGo}>
+      <DragStrip onReady={setStrip} onLetGo={letGo} onWheelTurn={step => pages[index + step] && turnTo(index + step)}>
         <div style={{ width: pages.length * width }}>
           {pages.map(
             (page, at) =>

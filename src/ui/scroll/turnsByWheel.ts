@@ -1,0 +1,16 @@
+/** So far, in pixels, a wheel or a touchpad was meant to turn. */
+const slack = 30
+/** A touchpad goes on by itself for a while: until it has kept still for so long, all is one movement. */
+const stillMs = 150
+
+/** Hears a mouse wheel or a touchpad, and turns one page for each movement, however far it goes. */
+export function turnsByWheel(turn: (step: 1 | -1) => void) {
+  let way = 0
+  let movedAt = Number.NEGATIVE_INFINITY
+  return ({ deltaX, deltaY, timeStamp }: Pick<WheelEvent, 'deltaX' | 'deltaY' | 'timeStamp'>) => {
+    const before = timeStamp - movedAt > stillMs ? 0 : way
+    movedAt = timeStamp
+    way = before + deltaX + deltaY
+    if (Math.abs(before) < slack && Math.abs(way) >= slack) turn(way > 0 ? 1 : -1)
+  }
+}
