@@ -51,7 +51,7 @@ export function followFingers(): () => void {
     const { x, y } = placeOf(touch)
     finger.now = { x, y }
     finger.slid = Math.max(slid, Math.hypot(x - from.x, y - from.y))
-    if (!isAlone && finger.slid > longestSlide) listAround(on)?.scrollBy(now.x - x, now.y - y)
+    if (!isAlone && finger.slid > longestSlide) draw(listAround(on), now, { x, y })
   }
   const go = (event: TouchEvent) => {
     const lifted = finger
@@ -74,7 +74,10 @@ export function followFingers(): () => void {
     scrolledAt = timeStamp
   }
   const keepOff = (event: Event) => {
-    if (finger && !isField(finger.on)) event.preventDefault()
+    const on = finger?.on ?? event.target
+    // Whoever asks for the menu with a mouse wants it.
+    if (!finger && event.type === 'contextmenu') return
+    if (!(on instanceof Element && isField(on))) event.preventDefault()
   }
 
   document.addEventListener('touchstart', come, { capture: true, passive: true, signal })
@@ -84,7 +87,50 @@ export function followFingers(): () => void {
   document.addEventListener('scroll', note, { capture: true, passive: true, signal })
   for (const type of ['contextmenu', 'dragstart', 'selectstart'])
     document.addEventListener(type, keepOff, { capture: true, signal })
+  followMouse(signal)
   return () => ending.abort()
+}
+
+/** On a computer browsers draw no list with the mouse, and turn none with its wheel that lies on its side. */
+function followMouse(signal: AbortSignal): void {
+  let list: HTMLElement | undefined
+  let at: Place = { x: 0, y: 0 }
+  let draws = false
+
+  const press = ({ pointerType, button, target, clientX: x, clientY: y }: PointerEvent) => {
+    const isMouse = pointerType === 'mouse' && button === 0
+    list = isMouse && target instanceof Element && !isField(target) ? listAround(target) : undefined
+    at = { x, y }
+    draws = false
+  }
+  const drag = ({ buttons, clientX: x, clientY: y }: PointerEvent) => {
+    if (!list || !buttons || (!draws && Math.hypot(x - at.x, y - at.y) < longestSlide)) return
+    // One that comes to rest at its values would go back to the last one at every step.
+    list.style.scrollSnapType = 'none'
+    draw(list, at, { x, y })
+    at = { x, y }
+    draws = true
+  }
+  const drop = () => {
+    list?.style.removeProperty('scroll-snap-type')
+    list = undefined
+  }
+  /** The end of a drag is no tap. */
+  const swallow = (event: MouseEvent) => {
+    if (!draws || !event.detail) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  const turn = ({ target, deltaY }: WheelEvent) => {
+    const around = target instanceof Element ? listAround(target) : undefined
+    if (around && getComputedStyle(around).overflowY === 'hidden') around.scrollBy(deltaY, 0)
+  }
+
+  document.addEventListener('pointerdown', press, { capture: true, signal })
+  document.addEventListener('pointermove', drag, { capture: true, signal })
+  document.addEventListener('pointerup', drop, { capture: true, signal })
+  document.addEventListener('click', swallow, { capture: true, signal })
+  document.addEventListener('wheel', turn, { capture: true, passive: true, signal })
 }
 
 const placeOf = ({ clientX: x, clientY: y }: Touch): Place => ({ x, y })
@@ -99,10 +145,18 @@ function canBeTapped(element: Element, { x, y }: Place): boolean {
   return button.contains(found) && !button.matches(':disabled')
 }
 
-function listAround(element: Element): Element | undefined {
+function listAround(element: Element): HTMLElement | undefined {
   for (let around: Element | null = element; around; around = around.parentElement) {
-    const { overflowX, overflowY } = getComputedStyle(around)
-    if (/auto|scroll/.test(overflowX + overflowY)) return around
+    const { overflowX, overflowY, touchAction } = getComputedStyle(around)
+    if (/auto|scroll/.test(overflowX + overflowY)) return around instanceof HTMLElement ? around : undefined
+    // What follows a finger by itself, such as a slider.
+    if (touchAction === 'none') return undefined
   }
   return undefined
+}
+
+/** Screens may be drawn smaller than they are. */
+function draw(list: HTMLElement | undefined, from: Place, to: Place): void {
+  const scale = list ? list.getBoundingClientRect().width / list.offsetWidth : 1
+  list?.scrollBy((from.x - to.x) / scale, (from.y - to.y) / scale)
 }

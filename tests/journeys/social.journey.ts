@@ -63,8 +63,15 @@ export const journeys: Journey[] = [
       const last = node(page, 'ranks')
       assert.match(await last.innerText(), /^\d+$/)
 
+      const list = node(page, 'frame_1171279195')
+      await list.hover({ force: true })
+      await page.mouse.down()
+      await page.mouse.move(800, 100, { steps: 5 })
+      await page.mouse.up()
+      assert.ok(await list.locator('.scrolled').evaluate(({ scrollTop }) => scrollTop > 0), 'a mouse draws it, too')
+
       const pull = async () => {
-        await node(page, 'frame_1171279195').hover({ force: true })
+        await list.hover({ force: true })
         await page.mouse.wheel(0, 9000)
       }
       await page.route('**/myRanking*page=1*', route => route.fulfill({ status: 500, body: 'no' }))

@@ -64,10 +64,7 @@ export function ScrollList({
         onScroll={onPull}
         // Drawn beyond its end, it doesn't move.
         onTouchMove={onPull}
-        onWheel={({ currentTarget, deltaY }) => {
-          onPull?.()
-          if (across) currentTarget.scrollBy(deltaY, 0)
-        }}
+        onWheel={onPull}
       >
         {children}
       </div>
