@@ -19,9 +19,11 @@ export class SchoolSearch extends ScreenState {
     this.writing = writing
   }
 
-  type(text: string): void {
+  type(text: string, composing = false): void {
     this.written = text
     this.callOff()
+    // Half a word in pinyin finds no school.
+    if (composing) return
     if (!text.trim()) {
       this.found = undefined
       return

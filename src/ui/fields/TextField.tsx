@@ -7,7 +7,8 @@ interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'on
   value: string
   /** What a screen reader says. */
   label: string
-  onChange: (text: string) => void
+  /** A text that is being put together is told again once its last word is whole. */
+  onChange: (text: string, composing: boolean) => void
   /** Whether it is written in: the screen may say so, and is told where the parent does. */
   focused: boolean
   onFocused: (focused: boolean) => void
@@ -45,7 +46,7 @@ export function TextField({
   const type = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
     const composing = nativeEvent instanceof InputEvent && nativeEvent.isComposing
     setTyped({ text: target.value, caret: target.selectionStart ?? target.value.length, composing })
-    onChange(target.value)
+    onChange(target.value, composing)
   }
   useLayoutEffect(() => {
     if (!typed || typed.composing || !field.current || field.current.value === typed.text) return
@@ -60,7 +61,10 @@ export function TextField({
       aria-label={label}
       value={typed?.composing ? typed.text : value}
       onChange={type}
-      onCompositionEnd={() => setTyped(last => last && { ...last, composing: false })}
+      onCompositionEnd={({ currentTarget }) => {
+        setTyped(last => last && { ...last, composing: false })
+        onChange(currentTarget.value, false)
+      }}
       onKeyDown={event => event.key === 'Enter' && !event.nativeEvent.isComposing && onEnter?.()}
       onFocus={() => onFocused(true)}
       onBlur={() => onFocused(false)}
