@@ -36,6 +36,7 @@ export class Rest {
     document[call]('pointerdown', this.touched, true)
     document[call]('pointerup', this.letGo, true)
     document[call]('pointercancel', this.letGo, true)
+    document[call]('wheel', this.letGo, true)
   }
 
   private readonly touched = () => {
