@@ -1,5 +1,6 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { outbox } from '@/core/net/Outbox'
+import { ensureMicrophonePermission } from '@/core/permissions'
 import { openStoredBook, preparePictureBook, type StoredBook } from '@/core/resources/pictureBooks'
 import { legacyPage } from '@/core/routes/legacyRouter'
 import type { PageStack } from '@/core/routes/PageStack'
@@ -215,11 +216,19 @@ export class BookReader extends ScreenState {
     return listed
   }
 
+  /** From now on the child reads, too. False where nobody allows it: the parent sees why it is needed, and where to do so. */
+  private async takeTurns(): Promise<boolean> {
+    if (this.reads) return true
+    this.reads = true
+    this.reads = await this.own(ensureMicrophonePermission())
+    if (this.reads) this.listening(openMicrophone())
+    return this.reads
+  }
+
   /** The microphone was tapped: from now on the child reads every page. */
   async hearChild(): Promise<void> {
     this.hush()
-    if (!this.reads) this.listening(openMicrophone())
-    this.reads = true
+    if (!(await this.takeTurns())) return
     // Otherwise the microphone hears it, too.
     this.verdict.stop()
     const { passed, reason } = await this.own(this.child.hear(this.open))
@@ -232,8 +241,7 @@ export class BookReader extends ScreenState {
   readAgain(): void {
     this.hush()
     this.child.forgetWords()
-    if (!this.reads) this.listening(openMicrophone())
-    this.reads = true
+    void this.takeTurns()
     this.goTo(0)
     this.readAfterTurn()
   }
