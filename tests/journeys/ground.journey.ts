@@ -17,13 +17,26 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'held upright, the app asks to be turned',
+    name: 'held upright, the app asks to be turned, but not in half of a screen that lies down',
     async run({ page, address }) {
       const asks = page.getByText('请把屏幕横过来')
       await page.setViewportSize({ width: 621, height: 1104 })
       await page.goto(address)
       await asks.waitFor()
       await page.setViewportSize({ width: 1104, height: 621 })
+      await asks.waitFor({ state: 'hidden' })
+      await page.setViewportSize({ width: 621, height: 1104 })
+      await asks.waitFor()
+      const tablet = await page.context().newCDPSession(page)
+      const half = {
+        width: 552,
+        height: 621,
+        screenWidth: 1104,
+        screenHeight: 621,
+        deviceScaleFactor: 1,
+        mobile: false,
+      }
+      await tablet.send('Emulation.setDeviceMetricsOverride', half)
       await asks.waitFor({ state: 'hidden' })
       await node(page, 'bt_监护人同意').click()
     },
