@@ -3,9 +3,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { StageVideoPlayer } from './StageVideoPlayer'
 
+const forget = vi.hoisted(() => vi.fn())
 vi.mock('@/core/resources/ResourceCache', () => ({
   ResourceCache: {
-    instance: { fetchFile: async (path: string) => (path ? { blob: async () => new Blob() } : undefined) },
+    instance: { fetchFile: async (path: string) => (path ? { blob: async () => new Blob() } : undefined), forget },
   },
 }))
 
@@ -105,15 +106,17 @@ test('of two pieces the later one plays', async () => {
 })
 
 test.each([
-  ['no film', '', 10, 1000],
-  ['a film that is no film', 'broken.mp4', 0, 1000],
-  ['a piece beyond its end', 'film.mp4', 10, 11_000],
-])('%s is told once', async (_, source, duration, end) => {
+  ['no film', '', 10, 1000, 0],
+  ['a film that is no film', 'broken.mp4', 0, 1000, 1],
+  ['a piece beyond its end', 'film.mp4', 10, 11_000, 0],
+])('%s is told once, and fetched anew where that may help', async (_, source, duration, end, forgotten) => {
+  forget.mockClear()
   video.duration = duration
   const player = new StageVideoPlayer(source, status)
   void player.requestSegment(end, 1, 500, 'piece')
   await pass(5000)
   expect(told.filter(one => one !== 'init')).toEqual(['FAIL'])
+  expect(forget).toHaveBeenCalledTimes(forgotten)
 })
 
 test('a film that stands still without a word is told, and its other pieces still play', async () => {

@@ -107,7 +107,12 @@ export class StageVideoPlayer {
     this.url = URL.createObjectURL(new Blob([await file.blob()], { type: 'video/mp4' }))
     const playable = this.comesTo('loadeddata')
     this.element.src = this.url
-    if (!(await playable) || this.released) return false
+    if (!(await playable)) {
+      // The next player may find a better one.
+      ResourceCache.instance.forget(this.source)
+      return false
+    }
+    if (this.released) return false
     debugLog(`controller?.initialize() duration:${Math.round(this.duration)}`)
     this.showFirstPicture()
     return true
