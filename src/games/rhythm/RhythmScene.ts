@@ -18,6 +18,7 @@ export class RhythmScene {
   readonly card: Promise<WordCard>
   private readonly scene = new Container()
   private stage?: Stage
+  private place?: HTMLElement
   private gone = false
 
   constructor(private readonly clock: StageClock) {
@@ -30,6 +31,7 @@ export class RhythmScene {
   }
 
   async open(element: HTMLElement): Promise<void> {
+    this.place = element
     const stage = await Stage.open(
       element,
       seconds => {
@@ -43,10 +45,11 @@ export class RhythmScene {
     stage.scene.addChild(this.scene)
   }
 
-  /** At a place of the screen, in its own pixels. */
+  /** At a place of the window, at whose edge the game may not begin. */
   async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
-    words.position.copyFrom(this.scene.toLocal(at))
+    const { left = 0, top = 0 } = this.place?.getBoundingClientRect() ?? {}
+    words.position.copyFrom(this.scene.toLocal({ x: at.x - left, y: at.y - top }))
     words.y = Math.min(words.y, drumTop) - praiseAbove
     this.scene.addChild(words)
     await words.playAnimation(how)
