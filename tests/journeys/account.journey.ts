@@ -56,6 +56,8 @@ export const journeys: Journey[] = [
       assert.deepEqual(asked, [], 'nothing is asked of any server before consent')
       await agreeAsGuardian(page)
 
+      // A parent can type at once.
+      await page.locator('[aria-label="手机号"]:focus').waitFor()
       await askForCode(page, phone)
       const code = await codeFor(address, phone)
       await page.getByLabel('验证码').fill(code === '000000' ? '111111' : '000000')

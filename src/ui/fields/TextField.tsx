@@ -1,5 +1,6 @@
 import './fields.css'
 import { type ChangeEvent, type InputHTMLAttributes, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { caretIn } from './caretIn'
 import { keepInSight } from './keepInSight'
 
@@ -39,8 +40,16 @@ export function TextField({
     const element = field.current
     if (!element) return
     if (!focused) return element.blur()
-    element.focus({ preventScroll: true })
-    return keepInSight(element)
+    let isWanted = true
+    const write = () => isWanted && element.focus({ preventScroll: true })
+    write()
+    // On a page that is still on its way nothing can be written in.
+    void untilPagesAreThere().then(write)
+    const release = keepInSight(element)
+    return () => {
+      isWanted = false
+      release()
+    }
   }, [focused])
   const [typed, setTyped] = useState<Typed>()
   const type = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
