@@ -18,7 +18,7 @@ const setting = pipe(
 const startArguments = object({ setting })
 
 const keptRecordings = 8
-/** Five seconds: a headset needs a moment before it hears. */
+/** Five seconds: some microphones give nothing while a child still thinks. */
 const mostEmptySamples = 80_000
 
 type Ended = ReturnType<ReadingInProgress['finish']>
@@ -50,6 +50,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   private reading?: Reading
   private lastId = 0
   private lastRecording = Promise.resolve('')
+  /** In a whole reading: the next one isn't waited for as long. */
+  private gaveNothing = false
   private listener: (method: string, args: unknown) => void = () => {}
 
   onCall(listener: (method: string, args: unknown) => void): void {
@@ -106,8 +108,9 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
         // What the child says while the engine still gets ready isn't lost.
         hear: samples => {
           reading.isHeard ||= samples.some(sample => sample !== 0)
-          if (!reading.isHeard) reading.emptySamples += samples.length
-          if (reading.emptySamples > mostEmptySamples) this.refuse(reading, 'the microphone gives nothing')
+          if (reading.isHeard) this.gaveNothing = false
+          else reading.emptySamples += samples.length
+          if (this.gaveNothing && reading.emptySamples > mostEmptySamples) this.refuse(reading, 'still nothing')
           ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading))
         },
         lose: () => void (this.isHearing(reading) && this.start(reading)),
@@ -144,6 +147,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       await reading.ready
       const ended = await this.work.ask('finish', reading.id)
       if (!ended || this.reading !== reading) return
+      this.gaveNothing = !reading.isHeard
       if (reading.isHeard) this.tellScore(reading, ended)
       else this.refuse(reading, 'the microphone gave nothing')
     } catch {
