@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react'
+import { DrawnScale } from '../build/DrawnScale'
 import { PaintedCanvas, type Size } from './PaintedCanvas'
 
 /** Draws into whatever box it is given. */
@@ -13,7 +14,9 @@ export function PaintedBox({ painter }: { painter: Painter }) {
   const element = useRef<HTMLCanvasElement>(null)
   const current = useRef(painter)
   const shown = useRef<PaintedCanvas>(undefined)
+  const drawnScale = useContext(DrawnScale)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen takes its new size a moment after the window
   useLayoutEffect(() => {
     if (!element.current) return
     const canvas = new PaintedCanvas(element.current, ({ context }, { width, height }) => {
@@ -24,7 +27,7 @@ export function PaintedBox({ painter }: { painter: Painter }) {
     })
     shown.current = canvas
     return () => canvas.dispose()
-  }, [])
+  }, [drawnScale])
 
   useEffect(() => {
     if (current.current === painter) return
