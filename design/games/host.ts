@@ -14,6 +14,9 @@ export const opened = new Promise<URLSearchParams>(resolve => {
   _flApi.onload = ({ query }) => resolve(new URLSearchParams(query))
 })
 
+/** The child can't see the game any more. */
+export const whenHidden = (act: () => void): void => cc.director.on('hidden', act)
+
 export interface Card {
   name: string
   nameZh?: string

@@ -1,4 +1,4 @@
-import { type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say } from '../host'
+import { type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say, whenHidden } from '../host'
 import { type Lane, Ride } from './Ride'
 
 const [stage] = document.getElementsByTagName('main')
@@ -117,14 +117,12 @@ function ride(cards: Card[], query: URLSearchParams): void {
     )
     stage?.append(rest)
   }
-  const hidden = () => document.hidden && !rests && pause()
-  document.addEventListener('visibilitychange', hidden)
+  whenHidden(() => rests || pause())
 
   function end(next: () => void): void {
     rests = true
     removeEventListener('pointerdown', steer)
     removeEventListener('pointermove', steer)
-    document.removeEventListener('visibilitychange', hidden)
     next()
   }
 

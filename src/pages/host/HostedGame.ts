@@ -57,7 +57,7 @@ export class HostedGame extends ScreenState {
     this.after(patienceMs, () => {
       this.canLeave = !this.bridge?.ready
     })
-    this.listening(watchForeground(inFront => inFront && void this.lookAfterBuild()))
+    this.listening(watchForeground(inFront => (inFront ? void this.lookAfterBuild() : this.emit('hidden', ''))))
   }
 
   /** The frame is there, in which the build plays. */
