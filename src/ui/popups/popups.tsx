@@ -1,7 +1,7 @@
 import './popups.css'
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Component, type ReactNode, useCallback, useEffect, useState } from 'react'
+import { Component, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { TypedEventBus } from '@/core/events/appEvents'
 import { Arriving } from '@/core/screens/Arriving'
 import { SignedOutEvent } from '@/core/user/session'
@@ -86,12 +86,17 @@ function closeAll(): void {
 function PopupView({ id, content, leaving, comesByItself }: Popup) {
   useAsksChild()
   const [whole, setWhole] = useState(false)
+  // On a computer Enter would press once more what has opened it.
+  const view = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => view.current?.focus({ preventScroll: true }), [])
   const come = useCallback(() => {
     somethingMoves(comingMs)
     setWhole(true)
   }, [])
   return (
     <div
+      ref={view}
+      tabIndex={-1}
       className="popup"
       role="dialog"
       aria-modal
