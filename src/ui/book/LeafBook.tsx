@@ -2,6 +2,7 @@ import './leafBook.css'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { somethingMoves } from '@/platform/moving'
+import { swallowClick } from '../scroll/useFinger'
 
 const shortestSwipe = 60
 
@@ -23,7 +24,7 @@ export const leafTurnMs = 640
 export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookProps) {
   const hasCorner = (number: number) => !plainCorners && page(number)
   const [before, setBefore] = useState(open)
-  const swipe = useRef<{ id: number; x: number }>(undefined)
+  const swipe = useRef<{ id: number; x: number; turned?: boolean }>(undefined)
   useEffect(() => {
     if (before === open) return
     somethingMoves(leafTurnMs)
@@ -43,13 +44,16 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
         swipe.current = { id: pointerId, x: clientX }
       }}
       onPointerMove={({ pointerId, clientX, buttons }) => {
+        const held = swipe.current
         // The thumb that holds the tablet may lie on the book, too, and a mouse may have been let go beside it.
-        const way = buttons && swipe.current?.id === pointerId ? clientX - swipe.current.x : 0
+        if (!buttons || held?.id !== pointerId || held.turned) return
+        const way = clientX - held.x
         if (Math.abs(way) < shortestSwipe) return
-        swipe.current = undefined
+        held.turned = true
         onTurn(way < 0 ? 1 : -1)
       }}
-      onPointerUp={() => {
+      onPointerUp={({ currentTarget }) => {
+        if (swipe.current?.turned) swallowClick(currentTarget)
         swipe.current = undefined
       }}
     >

@@ -64,7 +64,7 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
 }
 
 /** The end of a drag is no tap on what lies under the finger. */
-function swallowClick(element: HTMLElement): void {
+export function swallowClick(element: HTMLElement): void {
   const swallow = (event: Event) => {
     event.stopPropagation()
     event.preventDefault()

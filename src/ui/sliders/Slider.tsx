@@ -86,6 +86,8 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
   }
   const draw = (event: PointerEvent) => {
     if (!drag.current || !track.current) return
+    // Whoever changes to another window meanwhile lets go of the mouse there.
+    if (!event.buttons) return drop()
     // The screen may be drawn at another size than it was designed in.
     const { width } = track.current.getBoundingClientRect()
     const way = width * (1 - size / track.current.offsetWidth)
