@@ -13,23 +13,23 @@ test('held upright, the app is out of sight behind the sign; put away meanwhile,
     },
   )
   document.body.innerHTML = '<button id="turn"></button>'
-  const width = vi.spyOn(document.getElementById('turn')!, 'offsetWidth', 'get')
+  const sign = document.getElementById('turn')!
   const { watchForeground } = await import('./foreground')
   const told: boolean[] = []
   watchForeground(inFront => told.push(inFront))
-  const turn = (covered: number) => {
-    width.mockReturnValue(covered)
+  const turn = (covered: boolean) => {
+    sign.checkVisibility = () => covered
     look()
   }
   const put = (state: DocumentVisibilityState) => {
     vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  turn(800)
+  turn(true)
   put('hidden')
   put('visible')
-  turn(820)
+  turn(true)
   expect(told).toEqual([false])
-  turn(0)
+  turn(false)
   expect(told).toEqual([false, true])
 })

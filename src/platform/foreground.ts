@@ -5,13 +5,17 @@ import { network } from './network'
 const turnSign = globalThis.document?.getElementById?.('turn')
 let isCovered = false
 
-if (turnSign)
-  new ResizeObserver(() => {
-    const covers = turnSign.offsetWidth > 0
+if (turnSign) {
+  // A device that turns by itself, as after an upright page, has done so before the sign can be seen.
+  const look = () => {
+    const covers = turnSign.checkVisibility({ checkOpacity: true })
     if (covers === isCovered) return
     isCovered = covers
     document.dispatchEvent(new Event('visibilitychange'))
-  }).observe(turnSign)
+  }
+  new ResizeObserver(look).observe(turnSign)
+  turnSign.addEventListener('animationend', look)
+}
 
 /** The child sees the app. */
 export const isInFront = (): boolean => document.visibilityState === 'visible' && !isCovered
