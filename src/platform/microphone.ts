@@ -8,7 +8,7 @@ const changeMs = 500
 
 interface Hearer {
   /** The next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
-  hear(samples: Float32Array): void
+  hear(samples: Float32Array, isOn: boolean): void
   /** It was pulled out, or something else has taken it. */
   lose(): void
 }
@@ -18,6 +18,11 @@ interface Device {
   context: AudioContext
   source: MediaStreamAudioSourceNode
   hearer?: Hearer
+  /**
+   * It has given some sound since it was opened, as even a silent room does, unless another app has it or a parent has
+   * switched it off. Some give nothing in each pause.
+   */
+  isOn: boolean
   lose(): void
 }
 
@@ -109,8 +114,12 @@ async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
     })
     const { context, node } = await recorder
     const lose = () => onLost(device.hearer)
-    const device: Device = { stream, context, source: context.createMediaStreamSource(stream), lose }
-    node.port.onmessage = ({ data }: MessageEvent<Float32Array>) => device.hearer?.hear(data)
+    const device: Device = { stream, context, source: context.createMediaStreamSource(stream), isOn: false, lose }
+    node.port.onmessage = ({ data }: MessageEvent<Float32Array>) => {
+      // What the first piece begins with may be left from the last time.
+      device.isOn ||= data.at(-1) !== 0
+      device.hearer?.hear(data, device.isOn)
+    }
     device.source.connect(node)
     connected = device
     void context.resume()

@@ -3,17 +3,18 @@ import { expect, test, vi } from 'vitest'
 const device = vi.hoisted(() => ({
   open: () => {},
   holders: 0,
-  /** What is heard, from -1 to 1. */
-  sound: Float32Array.of(0.1),
+  /** So many samples come at once. */
+  heard: 512,
+  isOn: true,
   answers: new Map<string, () => void>(),
 }))
 vi.mock('@/platform/microphone', () => ({
   microphone: {
-    async listen({ hear }: { hear(samples: Float32Array): void }) {
+    async listen({ hear }: { hear(samples: Float32Array, isOn: boolean): void }) {
       await new Promise<void>(resolve => {
         device.open = resolve
       })
-      hear(device.sound)
+      hear(new Float32Array(device.heard), device.isOn)
       device.holders++
       let held = true
       return () => {
@@ -81,12 +82,16 @@ test('a clock that was set back takes no recording from the child', async () => 
   expect([there.size, there.has(path.replace('/recordings/', ''))]).toEqual([8, true])
 })
 
-test('a microphone that another app has taken gives nothing at all: that isn’t a child that keeps silent', async () => {
+test('a microphone that another app has taken gives nothing: that isn’t a child that keeps silent before one that is on', async () => {
   const told: string[] = []
   const engine = new OwnSpeechEngine()
   engine.onCall(method => told.push(method))
-  for (const sound of [new Float32Array(512), new Float32Array(100_000), Float32Array.of(0, 0.001)]) {
-    device.sound = sound
+  for (const microphone of [
+    { heard: 512, isOn: false },
+    { heard: 100_000, isOn: false },
+    { heard: 100_000, isOn: true },
+  ]) {
+    Object.assign(device, microphone)
     const begun = engine.invoke('STKouyu.Start', { setting })
     device.open()
     await begun

@@ -35,9 +35,7 @@ interface Reading {
   letGo?: () => void
   /** Nobody has to be heard any more, perhaps before the microphone was open. */
   isOver?: boolean
-  /** As even a silent room is, unless another app has the microphone or a parent has switched it off. */
-  isHeard?: boolean
-  /** What came before anything was heard. */
+  /** What came from a microphone that gives nothing. */
   emptySamples: number
 }
 
@@ -106,10 +104,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     try {
       const letGo = await microphone.listen({
         // What the child says while the engine still gets ready isn't lost.
-        hear: samples => {
-          reading.isHeard ||= samples.some(sample => sample !== 0)
-          if (reading.isHeard) this.gaveNothing = false
-          else reading.emptySamples += samples.length
+        hear: (samples, isOn) => {
+          reading.emptySamples = isOn ? 0 : reading.emptySamples + samples.length
           if (this.gaveNothing && reading.emptySamples > mostEmptySamples) this.refuse(reading, 'still nothing')
           ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading))
         },
@@ -147,9 +143,9 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       await reading.ready
       const ended = await this.work.ask('finish', reading.id)
       if (!ended || this.reading !== reading) return
-      this.gaveNothing = !reading.isHeard
-      if (reading.isHeard) this.tellScore(reading, ended)
-      else this.refuse(reading, 'the microphone gave nothing')
+      this.gaveNothing = reading.emptySamples > 0
+      if (this.gaveNothing) this.refuse(reading, 'the microphone gave nothing')
+      else this.tellScore(reading, ended)
     } catch {
       this.fail(reading)
     }
