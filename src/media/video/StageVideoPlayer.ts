@@ -183,7 +183,6 @@ export class StageVideoPlayer {
     this.lastMove = { position: this.position, at: clock.elapsed() }
     this.watcher = setInterval(() => this.watchSegmentEnd(), lookEveryMs)
     await this.playOn()
-    debugLog(`debugLess-TeachVideo>>>播放开始>>>${Math.round(this.position)}>>>${this.status.status}>>>end:${end}`)
   }
 
   /** Out of sight it waits. Whoever stops it before it has begun is no failure. */
@@ -192,6 +191,8 @@ export class StageVideoPlayer {
     if (this.awayWhilePlaying) return
     try {
       await this.element.play()
+      const { position, status, endPosition: end } = this
+      debugLog(`debugLess-TeachVideo>>>播放开始>>>${Math.round(position)}>>>${status.status}>>>end:${end}`)
     } catch (error) {
       if (!(error instanceof DOMException && error.name === 'AbortError')) this.fail(`${error}`)
     }
