@@ -56,7 +56,7 @@ async function watchHostile(page: Page): Promise<() => Promise<void>> {
     return route.fulfill({ body: '' })
   })
   return async () => {
-    const isKept = () => said.slice(said.indexOf('tried all')).some(text => text.startsWith(`Framing '${abroad}`))
+    const isKept = () => said.slice(said.indexOf('tried all')).some(text => /fram/i.test(text) && text.includes(abroad))
     while (!said.includes('tried all') || !isKept()) await page.waitForEvent('console')
     assert.deepEqual([...said.filter(text => text.startsWith('breach')), ...asked], [])
   }
