@@ -21,7 +21,7 @@ export default defineConfig({
   cacheDir: '.cache/vite',
   build: {
     assetsDir: 'bundle',
-    target: 'chrome108',
+    target: 'chrome109',
     assetsInlineLimit: 2048,
     // The bundler leaves out a module that needs no other.
     modulePreload: { resolveDependencies: (module, needed) => (needed.length ? needed : [module]) },

@@ -60,7 +60,13 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
   }
   bytes.close()
   const cut = path.lastIndexOf('/')
-  await file.move(await folderAt(path.slice(0, cut)), path.slice(cut + 1))
+  const [folder, name] = [await folderAt(path.slice(0, cut)), path.slice(cut + 1)]
+  await file.move(folder, name).catch(async error => {
+    // Older browsers don't put it in the place of an earlier one.
+    if (error.name !== 'InvalidModificationError') throw error
+    await folder.removeEntry(name)
+    await file.move(folder, name)
+  })
 }
 
 async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expected): Promise<void> {
