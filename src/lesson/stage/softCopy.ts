@@ -11,8 +11,10 @@ export async function softCopyOf(picture: ImageBitmap): Promise<ImageBitmap | un
     const canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d', lastingPicture)
     if (!context) return undefined
-    context.filter = 'blur(1px)'
     context.drawImage(picture, 0, 0, width, height)
+    context.filter = 'blur(1px)'
+    // Over the sharp one: a blurred edge alone would let the page shine through.
+    context.drawImage(canvas, 0, 0)
     context.filter = 'none'
     context.fillStyle = 'rgb(36 20 12 / 0.2)'
     context.fillRect(0, 0, width, height)
