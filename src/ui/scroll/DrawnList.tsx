@@ -65,7 +65,8 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const move = (position: number, view: number) => {
     moved(position, view)
     const line = Math.ceil(position / step - hiddenPart)
-    if (Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
+    // Until it is known how large they are, nobody has seen any.
+    if (rows.length && Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
     onShown?.(line * columns)
   }
   return (
