@@ -72,7 +72,8 @@ export function TextField({
       onChange={type}
       onCompositionEnd={({ currentTarget }) => {
         setTyped(last => last && { ...last, composing: false })
-        onChange(currentTarget.value, false)
+        // Where the screen has ended the writing, it holds something else by now, such as a name that was chosen.
+        if (focused) onChange(currentTarget.value, false)
       }}
       onKeyDown={event => event.key === 'Enter' && !event.nativeEvent.isComposing && onEnter?.()}
       onFocus={() => onFocused(true)}
