@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { DesignColorTable } from '../src/layout/model/designColours'
 import { DesignTextStyleTable } from '../src/layout/model/designTextStyles'
@@ -40,6 +41,14 @@ test.each(layouts.map(layout => [layout.file, layout] as const))(
     expect([...nodesOf(root.json)].flatMap(picturesOf).filter(path => !drawn.has(path))).toEqual([])
   },
 )
+
+test.each(['index.html', 'public/too-old.html'])('all that %s shows is drawn', file => {
+  const shown = [...readFileSync(file, 'utf8').matchAll(/\/(assets\/[\w/-]+\.(?:webp|png))/g)].map(
+    ([, path = '']) => path,
+  )
+  expect(shown.length).toBeGreaterThan(0)
+  expect(shown.filter(path => !drawn.has(path))).toEqual([])
+})
 
 test('two layouts never share a file', () => {
   const files = layouts.map(({ file }) => file)

@@ -17,6 +17,7 @@ import {
   logo,
   moleHoleParts,
   moleMeadow,
+  oldBoat,
   picture,
   place,
   roundButton,
@@ -147,6 +148,8 @@ export const pictures: readonly Picture[] = [
   behindLogo('blue'),
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
   { path: 'assets/x/images/splash/turn.webp', width: 1000, height: 1000, svg: turnTablet() },
+  // For public/too-old.html.
+  { path: 'assets/x/images/splash/old-boat.webp', width: widest, height: 1242, svg: oldBoat(widest) },
 
   // A lesson has these at hand whatever else is missing.
   ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({
