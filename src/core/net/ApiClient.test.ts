@@ -121,6 +121,13 @@ test('a reply that never comes is given up', async () => {
   expect(shown).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
 })
 
+test('a photo may take a slow line longer than an answer', async () => {
+  service.patience = 50
+  answers = [(request, response) => void setTimeout(() => json({ status: 0 })(request, response), 200)]
+  expect((await client.post('/photo', new FormData()))?.ok).toBe(true)
+  service.patience = 10_000
+})
+
 test('whoever goes on without an answer is free at once, and no other try follows', async () => {
   answers = [json({}, 500)]
   client.retryDelay = 60_000

@@ -84,6 +84,8 @@ const maxTries = 3
 const maxTriesToReach = 6
 /** Then what the service answered last serves, and the new answer the next time. */
 const patienceMs = { usual: 4000, afterFailure: 500 }
+/** So long a slow line may need for a photo, before the wait for the answer begins: nobody sees when it has gone out. */
+const mostSendingMs = 60_000
 
 /**
  * Asks a service, and makes the best of a bad connection.
@@ -246,7 +248,8 @@ export class ApiClient {
   ): Promise<Reply<Shape>> {
     const started = clock.elapsed()
     const { method, path, body, child } = question
-    const { address, headers, patience } = this.service
+    const { address, headers } = this.service
+    const patience = this.service.patience + (body instanceof FormData ? mostSendingMs : 0)
     const asked = { path: address() + path, body }
     /** What one child has asked or done must never come to the next one on the same tablet. */
     const checkChild = () => {
