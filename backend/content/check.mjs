@@ -93,6 +93,9 @@ for (const course of courses) {
   for (const pair of [...patterns, { en: task.en, zh: task.zh }, { en: task.keySentence, zh: task.keySentenceZh }, { en: course.title, zh: course.titleZh }]) checkPair(id, pair)
   expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
   if (course.picture) checkPicture(id, course.picture)
+  const drawn = course.things.flatMap(thing => thing.replace(/_(on|in)_[a-z]+$/, '').split('_'))
+  for (const picture of drawn) checkPicture(id, picture)
+  expect(course.things.length <= 3, id, 'more on its stage than there is room for')
   questions.forEach(checkQuestion)
   if (level <= 6) {
     for (const { en } of [...dialogue, ...patterns]) expect(en.split(/\s+/).filter(part => /\w/.test(part)).length <= 8, id, `more than eight words: ${en}`)

@@ -5,8 +5,11 @@ import { groupsOf, lookAlike, meanAlike } from './alike.mjs'
 import { cast, readLevels } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
-const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n')
-  .map(line => line.split(': ')).map(([level, names]) => [level, names.split(' ')]))
+/** By "level-number" of a course: its place, and what stands there. */
+const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
+  const [course, scene, things] = line.split(/: | \| /)
+  return [course, { scene, things: things.split(', ').map(thing => thing.replaceAll(' ', '_')) }]
+}))
 
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
@@ -123,7 +126,7 @@ export const courses = written.flatMap(level => level.courses.map((course, index
     title: course.title,
     titleZh: course.titleZh,
     goal: course.goal,
-    scene: scenes[level.id][index],
+    ...scenes[`${level.id}-${number}`],
     picture: course.words.find(word => word.picture)?.picture ?? null,
     wordIds: course.words.map(word => word.id),
     patterns: course.patterns,

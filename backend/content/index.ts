@@ -70,6 +70,8 @@ export interface Course {
   titleZh: string
   goal: string
   scene: string
+  /** What stands there, by the names of its drawings: between those who speak, left and right of them. */
+  things: string[]
   picture: string | null
   wordIds: string[]
   patterns: Pair[]

@@ -16,6 +16,7 @@ export const trialCourse: Course = {
   titleZh: '这是什么？',
   goal: '会问“这是什么？”，会说出三种动物',
   scene: 'fair',
+  things: [],
   picture: 'tiger',
   wordIds: ['tiger', 'monkey', 'parrot'],
   patterns: [

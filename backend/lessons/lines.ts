@@ -1,4 +1,5 @@
-import { type Course, type Line, levels, type Pair } from '../content'
+import { type Course, type Line, levels, type Pair, wordsOf } from '../content'
+import { isUnmistakable } from '../words/questions'
 
 /** A mood colours the whole line, or shows in a movement before it. */
 const moods: Record<string, { state?: string; action?: string }> = {
@@ -18,9 +19,36 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   return partner.speaker
 }
 
-export function lineItem(course: Course, index: number) {
+/** The card of a word can stand beside what is said. */
+export function lineItem(course: Course, index: number, card?: string) {
   const line = course.dialogue[index]!
-  return line.childReads ? readAloud(course, line, partnerAt(course, index)) : saidLine(line)
+  if (line.childReads) return readAloud(course, line, partnerAt(course, index))
+  return { ...saidLine(line), ...(card && { image: card }) }
+}
+
+/** From one card to the next: with more pictures, bubbles would be noise. */
+const linesForEachCard = 4
+
+/** By lines: the card of the one new word that comes up there and isn't seen on the stage. */
+export function cardsIn(course: Course): Map<number, string> {
+  const { dialogue, scene, things } = course
+  const seen = [scene, ...things.flatMap(thing => thing.split('_')), ...dialogue.map(({ speaker }) => speaker)]
+  const unseen = wordsOf(course).filter(
+    word => isUnmistakable(word) && !seen.includes(word.id) && !seen.includes(word.picture ?? ''),
+  )
+  const firstHeard = unseen.map(({ en }) => {
+    const said = new RegExp(`\\b${en}(e?s)?\\b`, 'i')
+    return dialogue.findIndex(line => said.test(line.en))
+  })
+  const cards = new Map<number, string>()
+  let next = 0
+  for (const [index, line] of dialogue.entries()) {
+    const [word, another] = unseen.filter((_, at) => firstHeard[at] === index)
+    if (!word || another || line.childReads || line.picture || index < next) continue
+    cards.set(index, word.id)
+    next = index + linesForEachCard
+  }
+  return cards
 }
 
 export const saidLine = ({ speaker, mood, en, zh, picture }: Line) => ({

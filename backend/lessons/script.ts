@@ -1,17 +1,18 @@
 import type { Course } from '../content'
 import { closesUnit, gameOfUnit } from './games'
-import { lineItem } from './lines'
+import { cardsIn, lineItem } from './lines'
 import { questionItem } from './questions'
 
 /** A course as the lesson player plays it: a place, the talk with its questions about the story, then all others. A unit ends with a game. */
 export function lessonScript(course: Course) {
   const ask = (behind?: number) =>
     course.questions.filter(question => question.behind === behind).map(question => questionItem(course, question))
+  const cards = cardsIn(course)
   return {
     course_title: course.title,
     scripts: [
-      { type: 'scene', name: course.scene, title: course.title },
-      ...course.dialogue.flatMap((_, index) => [lineItem(course, index), ...ask(index + 1)]),
+      { type: 'scene', name: course.scene, title: course.title, things: course.things },
+      ...course.dialogue.flatMap((_, index) => [lineItem(course, index, cards.get(index)), ...ask(index + 1)]),
       ...ask(),
       ...(closesUnit(course) ? [{ type: 'game', game_sequence: gameOfUnit(course).game_sequence }] : []),
     ],

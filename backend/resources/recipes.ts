@@ -1,4 +1,14 @@
-import { canvasHeight, courseCover, friends, lessonScenes, portrait, sceneWidth, themes } from '../../design/art'
+import {
+  canvasHeight,
+  courseCover,
+  friends,
+  lessonScenes,
+  portrait,
+  sceneWidth,
+  stageThing,
+  stageThingSize,
+  themes,
+} from '../../design/art'
 import { type Album, albums, words } from '../content'
 import { adventureRecipe } from '../lessons/adventures/files'
 import { taskSections } from '../lessons/tasks'
@@ -29,6 +39,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
   [/^courses\/scenes\/task_(\w+)_([\d.]+)_1\.webp$/, taskPicture],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
+  [/^courses\/things\/([\w-]+)\.webp$/, thing],
   [/^courses\/roles\/([a-z-]+)\/\1\.(png|atlas|json)$/, roleRecipe],
   [/^courses\/faces\/(\w+)\.webp$/, face],
   [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
@@ -105,6 +116,11 @@ function wordLesson(name: string): Recipe | undefined {
 function scene(name: string): Recipe | undefined {
   const draw = Object.entries(lessonScenes).find(([other]) => other === name)?.[1]
   return draw && drawn(sceneWidth, canvasHeight, draw(sceneWidth), 2048 / sceneWidth)
+}
+
+function thing(name: string): Recipe | undefined {
+  const drawing = stageThing(name)
+  return drawing ? drawn(stageThingSize.width, stageThingSize.height, drawing, 0.8) : undefined
 }
 
 function cover(band: string, courseNumber: string): Recipe | undefined {

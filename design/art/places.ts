@@ -151,8 +151,8 @@ function woods(width: number, name: string, { top, low, far, near, foliage }: Wo
     bush(width * 0.16, 960, 260, foliage.leaf, foliage.light) +
     bush(width * 0.83, 950, 230, foliage.leaf, foliage.light) +
     [0.22, 0.37, 0.64, 0.76].map((part, index) => grass(width * part, 980 + index * 50, 60)).join('') +
-    picture('mushroom', width * 0.28, 1100, 90) +
-    picture('mushroom', width * 0.72, 1030, 64)
+    picture('mushroom', width * 0.42, 1170, 90) +
+    picture('mushroom', width * 0.56, 1150, 64)
   )
 }
 
@@ -180,8 +180,8 @@ function playground(width: number): Svg {
   return (
     meadow(width) +
     oval(width / 2, 1050, width * 0.46, 120, '#F0D9A4') +
-    swing(width * 0.2) +
-    picture('playground-slide', width * 0.76, 770, 440)
+    swing(width * 0.13) +
+    picture('playground-slide', width * 0.5, 660, 260)
   )
 }
 
@@ -236,19 +236,20 @@ function space(width: number): Svg {
 
 function bedroom(width: number): Svg {
   const middle = width / 2
+  const bed =
+    block({ x: -230, y: -430, width: 460, height: 400 }, '#B9743A', 60) +
+    block({ x: -196, y: -396, width: 392, height: 200 }, '#D39A5C', 40) +
+    block({ x: -176, y: -330, width: 352, height: 130 }, '#FFFFFF', 50) +
+    block({ x: -214, y: -230, width: 428, height: 200 }, '#6FA9C0', 40) +
+    block({ x: -214, y: -230, width: 428, height: 62 }, '#A9D3DE', 30) +
+    block({ x: -230, y: -60, width: 460, height: 60 }, '#B9743A', 20)
   return (
     room(width, 900, { wall: '#CFE3E6', panel: '#B5D2D6', boards: '#D9A871' }) +
-    windowView(middle - 560, 190, 360, 360) +
-    bookShelf(middle + 250, 360, 380, 150, 12) +
-    bunting(middle - 150, 60, 800, 24) +
-    rug(middle - 120, 1120, width * 0.5, '#E9A13B') +
-    block({ x: middle + 30, y: 560, width: 60, height: 440 }, '#B9743A', 24) +
-    block({ x: middle + 60, y: 760, width: 720, height: 200 }, '#FFF6E2', 30) +
-    block({ x: middle + 250, y: 740, width: 540, height: 210 }, '#6FA9C0', 40) +
-    block({ x: middle + 250, y: 740, width: 540, height: 60 }, '#A9D3DE', 30) +
-    block({ x: middle + 90, y: 690, width: 170, height: 110 }, '#FFFFFF', 44) +
-    block({ x: middle + 770, y: 680, width: 50, height: 320 }, '#B9743A', 20) +
-    picture('teddy-bear', middle + 420, 660, 190)
+    windowView(middle - 920, 210, 330, 340) +
+    bookShelf(middle + 600, 380, 330, 150, 12) +
+    bunting(middle - 400, 60, 800, 24) +
+    rug(middle, 1100, width * 0.56, '#E9A13B') +
+    place(middle, 960, bed)
   )
 }
 
@@ -278,8 +279,9 @@ function kitchen(width: number): Svg {
     block({ x: 0, y: 770, width, height: 220 }, '#D39A5C') +
     doors.join('') +
     block({ x: 0, y: 730, width, height: 54 }, '#FFF3DC') +
-    picture('pot-of-food', middle - 420, 660, 190) +
-    picture('bread', middle + 420, 676, 150)
+    // On the sill: whoever speaks would hide them on the counter.
+    picture('pot-of-food', middle - 84, 438, 112) +
+    picture('bread', middle + 84, 442, 104)
   )
 }
 
@@ -304,14 +306,14 @@ function clinic(width: number): Svg {
   const middle = width / 2
   return (
     room(width, 910, { wall: '#DDEFEA', panel: '#BFE0D8', boards: '#E2C9A0' }) +
-    windowView(middle - 620, 200, 360, 340) +
-    picture('stethoscope', middle + 120, 330, 200) +
-    picture('tooth', middle + 420, 330, 170) +
-    block({ x: middle + 40, y: 730, width: 640, height: 90 }, '#6FB3A6', 34) +
-    block({ x: middle + 40, y: 690, width: 170, height: 90 }, '#FFFFFF', 34) +
-    block({ x: middle + 90, y: 810, width: 44, height: 190 }, '#94562A', 10) +
-    block({ x: middle + 590, y: 810, width: 44, height: 190 }, '#94562A', 10) +
-    plantPot(middle - 680, 970, 280)
+    windowView(middle - 180, 190, 360, 340) +
+    picture('stethoscope', middle - 560, 330, 200) +
+    picture('tooth', middle + 560, 330, 170) +
+    block({ x: middle + 640, y: 730, width: 640, height: 90 }, '#6FB3A6', 34) +
+    block({ x: middle + 640, y: 690, width: 170, height: 90 }, '#FFFFFF', 34) +
+    block({ x: middle + 690, y: 810, width: 44, height: 190 }, '#94562A', 10) +
+    block({ x: middle + 1190, y: 810, width: 44, height: 190 }, '#94562A', 10) +
+    plantPot(middle - 1080, 970, 280)
   )
 }
 
@@ -363,7 +365,7 @@ function park(width: number): Svg {
       `M${width * 0.3} 1242 Q${width * 0.52} 1040 ${width * 0.45} 870 H${width * 0.52} Q${width * 0.66} 1040 ${width * 0.62} 1242 Z`,
       '#F0DDB0',
     ) +
-    place(width * 0.78, 1010, bench, { scale: 1.1 }) +
+    place(width * 0.84, 1010, bench, { scale: 1.1 }) +
     flower(width * 0.2, 1060, 90, '#FBD0B5')
   )
 }

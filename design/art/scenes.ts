@@ -36,7 +36,7 @@ export const covers = {
     view(lessonScenes.amusement_park_poster, h, 1.5, 0.5 - w / (2 * 2208 * (h / canvasHeight) * 1.5), 0.94) +
     picture('tiger', w * 0.76, h * 0.75, h * 0.39) +
     actor('jim', w * 0.32, h * 0.97, h * 0.76, { motion: 'point', moment: 0.5 }),
-  animals: (_, h) => view(animalPark, h, 1.42, 0.135, 0.92),
+  animals: (_, h) => view(animalPark, h, 1.42, 0.06, 0.92),
   fruit: (_, h) => view(market, h, 2.3, 0.31, 0.42),
   sea: (w, h) => view(undersea, h, 1, 0.08) + picture('dolphin', w * 0.52, h * 0.5, h * 0.56),
   home: (_, h) => view(livingRoom, h, 1.25, 0.26, 0.7),

@@ -43,6 +43,9 @@ export function registerDialogueSound(speaker: string, line: string, assets: Cou
 /** The picture that tells a word. */
 export const cardPath = (name: string): string => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
 
+/** What stands on a lesson's stage. */
+export const stageThingPath = (name: string): string => `courses/things/${name}.webp`
+
 /** How a word sounds by itself. */
 export const cardSoundPath = (word: string): string => `courses/sounds/flashcards/${wordToFileStem(word)}.mp3`
 

@@ -52,13 +52,14 @@ export const playItem: ItemPlayer = async (play, item) => {
   }
 }
 
-async function playScene(play: Play, { name, title }: SceneItem): Promise<number> {
+async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number> {
   const { stage, running, lesson } = play
   const first = play.scenes++ === 0
   // Whoever begins anew is told the name as well.
   const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
   await stage.changeScene({
     place: name,
+    things,
     title: isNamed ? lesson.title || title : undefined,
     cast: running ? castOfScene(running.items, running.position) : [],
     first,

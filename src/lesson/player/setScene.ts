@@ -9,8 +9,9 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   play.scenes++
   const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= place)
   const scene = items[at]
-  const picture = scene?.type === 'scene' ? `courses/scenes/${scene.name}.webp` : ownPlace(play.lesson.kind)
-  if (picture) await stage.setBackground(picture)
+  const own = ownPlace(play.lesson.kind)
+  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`, scene.things)
+  else if (own) await stage.setBackground(own)
   const cast = castOfScene(items, Math.max(0, at))
   await stage.raiseRoles(cast)
   await stage.characters.bringFirstTwo(cast, false)

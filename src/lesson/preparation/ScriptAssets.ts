@@ -4,6 +4,7 @@ import {
   queueWordAndSentenceSounds,
   registerCardImage,
   registerDialogueSound,
+  stageThingPath,
 } from '@/core/resources/courseAssets'
 import { wordToFileStem } from '@/core/texts'
 import { spokenPieces } from '../script/childName'
@@ -93,6 +94,7 @@ export class ScriptAssets {
     switch (item.type) {
       case 'scene':
         this.add(`scene-${item.name}`, `courses/scenes/${item.name}.webp`.toLowerCase())
+        for (const thing of listOf(item.things)) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
         break
       case 'task':
         this.tasks++

@@ -17,7 +17,7 @@ let leave: (() => void) | undefined
 
 const script = {
   scripts: [
-    { type: 'scene', name: 'Fruit_Shop' },
+    { type: 'scene', name: 'Fruit_Shop', things: ['lemon_on_table'] },
     { character: 'Grandpa', text: 'Hi, <player>! Apples?', image: 'Red Apple' },
     { scriptsAll: { type: 'select', text: 'What is it?', images: ['pear'], feedback: [[], [{ text: 'No!' }]] } },
   ],
@@ -77,6 +77,7 @@ test('everything that a lesson names comes onto the device; five taps open it on
     ]),
   )
   expect(asked).toContain('courses/scenes/fruit_shop.webp')
+  expect(asked).toContain('courses/things/lemon_on_table.webp')
   expect(asked).toContain('courses/cards/red_apple.webp')
   expect(asked).toContain('courses/roles/grandpa/grandpa.atlas')
   expect(progress.filter(fraction => fraction === 1)).toHaveLength(1)

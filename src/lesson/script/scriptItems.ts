@@ -54,7 +54,13 @@ const pause = pipe(
 )
 
 /** The pictures of places have small letters in their names, however a script writes them. */
-const scene = object({ type: literal('scene'), name: pipe(text, toLowerCase()), title: maybe(text) })
+const scene = object({
+  type: literal('scene'),
+  name: pipe(text, toLowerCase()),
+  title: maybe(text),
+  /** What stands there: the first between those who speak, the others beside them. */
+  things: maybe(array(text)),
+})
 const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(pause) })
 const assess = object({ type: literal('assess'), ...asked, assess_text: text })
 /** The right answer stands first. */

@@ -22,6 +22,8 @@ const longestWayMs = 6000
 export interface Scene {
   /** The name of its picture. */
   place: string
+  /** Pictures of what stands there: between those who speak, left and right of them. */
+  things?: readonly string[] | undefined
   title?: string
   /** Who speaks there, in the order in which they do. */
   cast: readonly string[]
@@ -118,11 +120,11 @@ export class LessonStage {
    * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
    * cast come in from their sides. The first scene shows the lesson's name over the coming place.
    */
-  async changeScene({ place, title, cast, first }: Scene): Promise<void> {
+  async changeScene({ place, things, title, cast, first }: Scene): Promise<void> {
     this.clearItems()
     if (!first) await this.transitionIn(1, title)
     this.characters.dismissAllRoles()
-    await this.setBackground(`courses/scenes/${place}.webp`)
+    await this.setBackground(`courses/scenes/${place}.webp`, things)
     if (first) await this.transitionIn(0.5, title)
     await this.raiseRoles(cast)
     await this.transitionOut()
@@ -130,8 +132,8 @@ export class LessonStage {
   }
 
   /** Such as "courses/scenes/market.webp". */
-  async setBackground(path: string): Promise<void> {
-    await this.clock.during(this.background.show(path))
+  async setBackground(path: string, things?: readonly string[]): Promise<void> {
+    await this.clock.during(this.background.show(path, things))
     await this.camera.resetStageView()
     if (this.isFurnished) return
     this.isFurnished = true

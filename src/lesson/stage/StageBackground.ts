@@ -1,9 +1,11 @@
-import { Container, ImageSource, Rectangle, Sprite, Texture } from 'pixi.js'
+import { Container, Rectangle, Sprite, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
+import { StageThings } from './StageThings'
 import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
+import { textureOf } from './textureOf'
 
 const standIn = 'assets/x/courses/scenes/amusement_park_poster.webp'
 /** The picture reaches a little over the edges, so that a zoom shows no gap. */
@@ -13,11 +15,12 @@ const pixelsAtOnce = 200_000
 
 const withTextures = { children: true, texture: true, textureSource: true }
 
-/** The place of a scene, sharp or out of focus. It keeps one picture at a time. */
+/** The place of a scene with what stands there, sharp or out of focus. It keeps one at a time. */
 export class StageBackground extends Container {
   /** In strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
   private readonly blurred = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5, visible: false }))
+  private things = this.addChild(new StageThings())
   private size = { width: 1, height: 1 }
   /** How far it reaches over the stage on either side: a zoom may show it. */
   overhang = 0
@@ -33,9 +36,11 @@ export class StageBackground extends Container {
    * Pictures are decoded beside the page, and the place that was there stays until the new one is. A place that can't be had
    * is a fairground: nobody stands in the dark.
    */
-  async show(path: string): Promise<void> {
+  async show(path: string, names: readonly string[] = []): Promise<void> {
     const load = ++this.loads
-    const found = (await ResourceCache.instance.loadImage(path)) ?? (await instead(path))
+    const things = new StageThings()
+    const [picture] = await Promise.all([ResourceCache.instance.loadImage(path), things.load(names)])
+    const found = picture ?? (await instead(path))
     const soft = found && (await softCopyOf(found))
     const coming = new Container()
     const { width = 1, height = 1 } = found ?? {}
@@ -47,10 +52,12 @@ export class StageBackground extends Container {
     found?.close()
     if (!this.isLatest(load)) {
       coming.destroy(withTextures)
+      things.destroy(withTextures)
       return soft?.close()
     }
     this.forget()
     this.sharp = this.addChildAt(coming, 0)
+    this.things = this.addChild(things)
     this.size = { width, height }
     if (soft) this.copy.texture = this.blurred.texture = textureOf(soft)
     this.softened = false
@@ -64,6 +71,7 @@ export class StageBackground extends Container {
   set softened(softened: boolean) {
     this.blurred.visible = softened && this.blurred.texture !== Texture.EMPTY
     this.sharp.visible = !this.blurred.visible
+    this.things.softened = this.blurred.visible
   }
 
   fit(stageWidth: number): void {
@@ -78,6 +86,7 @@ export class StageBackground extends Container {
     }
     this.sharp.position.set((stageWidth - width) / 2, (designHeight - height) / 2)
     this.sharp.scale.set(width / this.size.width, scale)
+    this.things.fit(stageWidth)
   }
 
   override destroy(): void {
@@ -114,16 +123,11 @@ export class StageBackground extends Container {
     this.blurred.texture = this.copy.texture = Texture.EMPTY
     texture.destroy(true)
     this.sharp.destroy(withTextures)
+    this.things.destroy(withTextures)
   }
 }
 
 async function instead(path: string): Promise<ImageBitmap | undefined> {
   debugLog(`❌ 加载背景图失败: ${path}`)
   return ResourceCache.instance.loadImage(standIn)
-}
-
-function textureOf(resource: ImageBitmap, frame?: Rectangle): Texture {
-  const source = new ImageSource({ resource })
-  source.once('destroy', () => resource.close())
-  return new Texture({ source, ...(frame && { frame }) })
 }

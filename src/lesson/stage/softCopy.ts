@@ -16,6 +16,8 @@ export async function softCopyOf(picture: ImageBitmap): Promise<ImageBitmap | un
     // Over the sharp one: a blurred edge alone would let the page shine through.
     context.drawImage(canvas, 0, 0)
     context.filter = 'none'
+    // What stands alone keeps its outline.
+    context.globalCompositeOperation = 'source-atop'
     context.fillStyle = 'rgb(36 20 12 / 0.2)'
     context.fillRect(0, 0, width, height)
     return canvas.transferToImageBitmap()

@@ -55,7 +55,8 @@ export class StageTest extends ScreenState {
     const { stage, script, at } = this
     if (item.type === 'scene') {
       const cast = castOfScene(script.items, at)
-      await stage.changeScene({ place: item.name, title: script.courseTitle, cast, first: at === 0 })
+      const { name: place, things } = item
+      await stage.changeScene({ place, things, title: script.courseTitle, cast, first: at === 0 })
     } else if (item.type === 'dialogue' || item.type === 'assess' || item.type === 'select') await this.say(item)
   }
 

@@ -1,0 +1,151 @@
+import { isPicture, picture } from './pictures'
+import { block, oval, place, type Svg, shape, stroke } from './svg'
+import { colors } from './tokens'
+
+/** So large is each picture of what stands on a lesson's stage; its things have their feet at `foot`. */
+export const stageThingSize = { width: 500, height: 560, foot: 524 }
+
+/** What things stand on, from 0, 0 at its feet. */
+interface Stand {
+  height: number
+  /** For one thing. */
+  width: number
+  /** For each that comes beside it. */
+  more?: number
+  draw(width: number): Svg
+}
+
+const shadow = (x: number, width: number) => oval(x, 0, width / 2, Math.min(width / 14, 20), colors.text, 0.22)
+
+const stands = {
+  table: {
+    height: 176,
+    width: 300,
+    more: 75,
+    draw: width => {
+      const edge = width / 2
+      return (
+        shadow(0, width) +
+        [-edge + 36, edge - 68].map(x => block({ x, y: -140, width: 32, height: 142 }, colors.woodDark, 10)).join('') +
+        block({ x: -edge + 24, y: -150, width: width - 48, height: 46 }, colors.wood, 10) +
+        block({ x: -edge, y: -186, width, height: 48 }, colors.wood, 18) +
+        block({ x: -edge, y: -186, width, height: 34 }, colors.woodLight, 17)
+      )
+    },
+  },
+  crate: {
+    height: 150,
+    width: 270,
+    more: 70,
+    draw: width => {
+      const edge = width / 2
+      return (
+        shadow(0, width + 30) +
+        block({ x: -edge, y: -156, width, height: 158 }, '#C4854A', 14) +
+        [-156, -102, -48].map(y => block({ x: -edge, y, width, height: 44 }, colors.woodLight, 10)).join('') +
+        [-edge + 12, edge - 40].map(x => block({ x, y: -156, width: 28, height: 154 }, colors.wood, 8)).join('')
+      )
+    },
+  },
+  stump: {
+    height: 140,
+    width: 270,
+    draw: () =>
+      shadow(0, 340) +
+      shape('M-128 -136 Q-124 -40 -164 0 Q-60 14 0 4 Q70 14 164 0 Q124 -40 128 -136 Z', '#94673F') +
+      stroke('M-70 -96 Q-72 -50 -84 -22 M20 -92 Q18 -56 24 -30 M84 -100 Q82 -70 92 -44', '#7A5230', 8, 0.7) +
+      oval(0, -136, 128, 30, '#E7C08C') +
+      oval(0, -136, 84, 18, '#D4A56C') +
+      oval(0, -136, 42, 8, '#E7C08C'),
+  },
+  rock: {
+    height: 130,
+    width: 290,
+    draw: () =>
+      shadow(0, 370) +
+      shape('M-176 0 Q-186 -70 -130 -116 Q-60 -150 30 -140 Q130 -140 162 -74 Q184 -20 172 0 Z', '#A99B88') +
+      shape('M-150 -66 Q-130 -128 -40 -134 Q60 -146 128 -112 Q60 -104 0 -106 Q-90 -106 -150 -66 Z', '#C9BCA8'),
+  },
+} satisfies Record<string, Stand>
+
+/** Faces, signs and what somebody has drawn: on an easel. */
+function board(things: readonly string[]): Svg {
+  const rows = things.length > 2 ? 2 : 1
+  const columns = Math.ceil(things.length / rows)
+  const size = Math.min(230, 330 / columns, 250 / rows)
+  const drawings = things.map((name, index) => {
+    const row = Math.floor(index / columns)
+    const inRow = Math.min(columns, things.length - row * columns)
+    const x = ((index % columns) - (inRow - 1) / 2) * size * 1.04
+    return picture(name, x, -290 + (row - (rows - 1) / 2) * size * 1.02, size * 0.92)
+  })
+  return (
+    shadow(0, 380) +
+    stroke('M-90 -420 L-140 -4 M90 -420 L140 -4 M0 -470 V-400', colors.wood, 22) +
+    block({ x: -200, y: -430, width: 400, height: 290 }, colors.tanLip, 26) +
+    block({ x: -200, y: -438, width: 400, height: 290 }, colors.paper, 26) +
+    block({ x: -216, y: -150, width: 432, height: 26 }, colors.woodDark, 10) +
+    drawings.join('')
+  )
+}
+
+/** Clothes, in an open wardrobe. */
+function wardrobe(things: readonly string[]): Svg {
+  const size = things.length > 1 ? 200 : 270
+  return (
+    shadow(0, 460) +
+    block({ x: -214, y: -400, width: 428, height: 400 }, colors.wood, 22) +
+    block({ x: -186, y: -372, width: 372, height: 332 }, '#FBE9CD', 10) +
+    stroke('M-186 -342 H186', colors.woodDark, 12) +
+    spread(things, size, 180)
+      .map(([name, x]) => picture(name, x, -334 + size * 0.46, size))
+      .join('')
+  )
+}
+
+/** High enough to fly, low enough to be seen beside a head. */
+function air(things: readonly string[]): Svg {
+  const size = [0, 290, 190][things.length] ?? 160
+  return spread(things, size, Math.min(210, (440 - size) / (things.length - 1)))
+    .map(([name, x], index) => shadow(x, size * 0.5) + picture(name, x, index % 2 ? -250 : -350, size))
+    .join('')
+}
+
+function spread(things: readonly string[], size: number, apart = size): [name: string, x: number][] {
+  return things.map((name, index) => [name, (index - (things.length - 1) / 2) * apart])
+}
+
+function ground(things: readonly string[]): Svg {
+  const size = [0, 380, 230][things.length] ?? 160
+  return spread(things, size)
+    .map(([name, x]) => shadow(x, size * 0.8) + picture(name, x, -size * 0.455, size))
+    .join('')
+}
+
+function on({ height, width: least, more = 0, draw }: Stand, things: readonly string[]): Svg {
+  const width = least + more * (things.length - 1)
+  const size = Math.min((width * 1.1) / things.length, 270)
+  const standing = spread(things, size, width / (things.length + 0.1)).map(
+    ([name, x]) => shadow(x, size * 0.7) + picture(name, x, -size * 0.455, size),
+  )
+  return draw(width) + place(0, -height, standing.join(''))
+}
+
+const ways = new Map<string, (things: readonly string[]) => Svg>([
+  ['board', board],
+  ['rail', wardrobe],
+  ['air', air],
+  ...Object.entries(stands).map(([name, stand]) => [name, (things: readonly string[]) => on(stand, things)] as const),
+])
+
+/**
+ * What a story is about, to stand between and beside those who speak: "robot" on the ground, "salt_banana_on_table" or
+ * "kite_in_air". Nothing for a name that can't be drawn.
+ */
+export function stageThing(name: string): Svg | undefined {
+  const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on|in)_([a-z]+))?$/.exec(name) ?? []
+  const things = drawings.split('_')
+  const draw = where ? ways.get(where) : ground
+  if (!draw || !things.every(isPicture)) return undefined
+  return place(stageThingSize.width / 2, stageThingSize.foot, draw(things))
+}

@@ -1,0 +1,8 @@
+import { ImageSource, type Rectangle, Texture } from 'pixi.js'
+
+/** Gives the picture back when it is destroyed. */
+export function textureOf(resource: ImageBitmap, frame?: Rectangle): Texture {
+  const source = new ImageSource({ resource })
+  source.once('destroy', () => resource.close())
+  return new Texture({ source, ...(frame && { frame }) })
+}
