@@ -1,6 +1,6 @@
 // What is wrong with the curriculum, as a list of texts; its test prints them.
 import { createRequire } from 'node:module'
-import { audioStories, backdrops, pictureBooks } from './books.mjs'
+import { audioStories, pictureBooks } from './books.mjs'
 import { characters, courses, levels } from './courses.mjs'
 import { irregular, stemsOf } from './forms.mjs'
 import { albums } from './packs.mjs'
@@ -158,14 +158,6 @@ expect(packed.size === words.length, 'packs', `not in any pack: ${words.filter(w
 checkIds('books', [...pictureBooks, ...audioStories])
 for (const book of pictureBooks) {
   expect(book.pages.length >= 8 && book.pages.length <= 12, book.id, `${book.pages.length} pages`)
-  for (const { number, scene, ...page } of book.pages) {
-    const where = `${book.id}, page ${number}`
-    checkPair(where, page)
-    expect(backdrops[scene.backdrop], where, `no backdrop ${scene.backdrop}`)
-    for (const { picture, x, y, size } of scene.drawings) {
-      checkPicture(where, picture)
-      expect([x, y].every(at => at >= 0 && at <= 100) && size > 0 && size <= 100, where, `${picture} lies off the page`)
-    }
-  }
+  for (const page of book.pages) checkPair(book.id, page)
 }
 for (const story of audioStories) for (const line of story.lines) checkPair(story.id, line)

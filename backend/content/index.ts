@@ -137,21 +137,13 @@ export interface Album {
   packs: WordPack[]
 }
 
-export interface Drawing {
-  picture: string
-  x: number
-  y: number
-  size: number
-  flip?: boolean
-}
-
 export interface PictureBook {
   id: string
   title: string
   titleZh: string
   level: number
   about: string
-  pages: (Pair & { number: number; scene: { backdrop: string; drawings: Drawing[] } })[]
+  pages: Pair[]
 }
 
 export interface AudioStory {
@@ -173,8 +165,6 @@ export const albums: Album[] = wordPacks.albums
 export const difficultyLevelsOf: (words: Word[]) => Record<string, number> = wordPacks.difficultyLevelsOf
 export const pictureBooks: PictureBook[] = books.pictureBooks
 export const audioStories: AudioStory[] = books.audioStories
-/** Bands of colour from the top of a page down: colour, and where it starts in percent. */
-export const backdrops: Record<string, [string, number][]> = books.backdrops
 
 const byId = new Map(words.map(word => [word.id, word]))
 export const wordById = (id: string): Word | undefined => byId.get(id)

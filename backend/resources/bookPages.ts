@@ -4,22 +4,15 @@ import {
   type Box,
   block,
   canvasHeight,
-  lessonScenes,
-  meadow,
-  picture,
   place,
   places,
-  riverside,
-  room,
   type Svg,
   storyCast,
   tallness,
 } from '../../design/art'
-import { type Course, characters, type Drawing, type Line, type Word, wordById, words } from '../content'
+import { pageSize, type Scene } from '../../design/art/pictureBooks'
+import { type Course, characters, type Line, type Word, wordById, words } from '../content'
 import { placeOf } from './courseScenes'
-
-/** Two pages show one picture together. */
-export const pageSize = { width: 1728, height: 650 }
 
 export interface Thing extends Box {
   /** What it says when it is tapped. */
@@ -65,14 +58,6 @@ export function coursePage(course: Course, lines: Line[]): DrawnPage {
   }
 }
 
-const around = (x: number, y: number, size: number): Box => ({
-  x: x - size / 2,
-  y: y - size / 2,
-  width: size,
-  height: size,
-})
-const middleOf = ({ x, y, width, height }: Box): [number, number] => [x + width / 2, y + height / 2]
-
 type DrawnWord = Word & { picture: string }
 const drawnWords = words.filter((word): word is DrawnWord => word.picture !== null)
 /** Nothing that could stand in a picture. */
@@ -90,65 +75,15 @@ function namedIn(text: string, taught: string[]): DrawnWord[] {
   return named.sort((one, other) => rank(other) - rank(one))
 }
 
-/** The picture books' own scenes were drawn on pages of 16 : 9. */
-const drawnRatio = 16 / 9
-
-const grounds: Record<string, (width: number) => Svg> = {
-  meadow,
-  road: lessonScenes.street,
-  bathroom: width => room(width, 900, { wall: '#FBE7D0', panel: '#F2D3B3', boards: '#9FD4D6' }),
-  bedroom: width => room(width, 940, { wall: '#3D4C7C', panel: '#55456B', boards: '#7A5F7D' }),
-  // Only its left half, which has no moon: the stories bring their own.
-  night: width => places.night(2 * width),
-  sea: places.sea,
-  lake: width => riverside(width, 'summer', 700),
-  snow: width => riverside(width, 'winter', 1160),
-  beach: places.beach,
-}
-
-/** Things that touch stay together; what is left of the page lies between them. */
-export function scenePage({ backdrop, drawings }: { backdrop: string; drawings: Drawing[] }): DrawnPage {
-  const { width, height } = pageSize
-  const scale = height / canvasHeight
-  const shift = shiftsOf(drawings)
-  const placed = drawings.map((thing, index) => {
-    const x = width / 2 + (((thing.x - 50) / 100) * drawnRatio * height + shift[index]!)
-    return { ...thing, ...around(x, (thing.y / 100) * height, (thing.size / 100) * height) }
-  })
+/** A page of the picture books' own stories. */
+export function scenePage(scene: Scene): DrawnPage {
   return {
-    svg:
-      place(0, 0, (grounds[backdrop] ?? meadow)(width / scale), { scale }) +
-      placed
-        .map(({ picture: name, flip, ...box }) => {
-          const [x, y] = middleOf(box)
-          return place(x, y, picture(name, 0, 0, box.height), { mirrored: flip })
-        })
-        .join(''),
-    things: placed.flatMap(({ picture: name, x, y, width: wide, height: high }) => {
-      const word = wordById(name) ?? drawnWords.find(one => one.picture === name)
-      return word ? [{ name: word.en, x, y, width: wide, height: high }] : []
+    svg: scene.map(part => (typeof part === 'string' ? part : part.svg)).join(''),
+    things: scene.flatMap(part => {
+      const word = typeof part !== 'string' && (wordById(part.is) ?? drawnWords.find(one => one.picture === part.is))
+      return word ? [{ name: word.en, ...part.box }] : []
     }),
   }
-}
-
-/** How far each drawing goes aside on the wider page. */
-function shiftsOf(drawings: Drawing[]): number[] {
-  const { width, height } = pageSize
-  const spans = drawings.map(({ x, size }) => {
-    const half = (size * 0.4) / drawnRatio
-    return { from: x - half, to: x + half }
-  })
-  const groups: { from: number; to: number }[] = []
-  for (const span of spans.toSorted((one, other) => one.from - other.from)) {
-    const last = groups.at(-1)
-    if (last && span.from < last.to) last.to = Math.max(last.to, span.to)
-    else groups.push({ ...span })
-  }
-  const spare = width - drawnRatio * height
-  return spans.map(span => {
-    const group = groups.find(one => span.from >= one.from && span.to <= one.to) ?? span
-    return ((group.from + group.to) / 2 / 100 - 0.5) * spare
-  })
 }
 
 export const pageCover = ({ svg }: DrawnPage, width: number, height: number): Svg => {

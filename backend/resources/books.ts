@@ -1,5 +1,6 @@
+import { pageSize } from '../../design/art/pictureBooks'
 import { asSaid } from './asSaid.mjs'
-import { pageSize, type Thing } from './bookPages'
+import type { Thing } from './bookPages'
 import { drawn, sound } from './making'
 import { type Book, type BookPage, bookIn } from './pictureBooks'
 import type { Recipe } from './Shelf'

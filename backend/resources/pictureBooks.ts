@@ -1,4 +1,5 @@
 import { courseCover, type Svg } from '../../design/art'
+import { stories } from '../../design/art/pictureBooks'
 import { type Course, characters, type Line, levels, type PictureBook, pictureBooks } from '../content'
 import { trialCourse } from '../content/trialCourse'
 import { type Card, cards, isAdvanced } from '../model/catalogue'
@@ -71,16 +72,18 @@ export function withoutPlayer(dialogue: Line[]): Line[] {
 }
 
 function specialBook({ id: folder, title, level, pages }: PictureBook, id: number): Book {
+  const story = stories[folder]
+  if (story?.pages.length !== pages.length) throw new Error(`${folder} needs a picture for each of its pages`)
   return {
     id,
     folder,
     title,
     level,
     lessonId: null,
-    cover: (width, height) => pageCover(scenePage(pages[0]!.scene), width, height),
-    pages: pages.map(({ en, zh, scene }) => ({
-      lines: [{ speaker: 'teacher', en, zh }],
-      draw: () => scenePage(scene),
+    cover: (width, height) => pageCover(scenePage(story.cover()), width, height),
+    pages: story.pages.map((draw, index) => ({
+      lines: [{ speaker: 'teacher', ...pages[index]! }],
+      draw: () => scenePage(draw()),
     })),
   }
 }

@@ -31,6 +31,7 @@ export const storyCast: Record<string, Actor> = {
 const grownUps: Actor[] = [
   ...(['teacher', 'grandpa', 'grandma', 'dad', 'shopLady', 'oldMan', 'oldWoman', 'librarian'] as const),
   ...(['doctor', 'dentist', 'policeOfficer', 'firefighter', 'guard', 'oldSailor', 'clown'] as const),
+  ...(['mum', 'nurse', 'farmer', 'pilot', 'cook', 'scientist', 'detective', 'king', 'queen'] as const),
 ]
 const littleOnes: Actor[] = ['mouse', 'frog', 'hedgehog', 'hen']
 
@@ -46,6 +47,7 @@ interface Acting {
   moment?: number
   /** In place of the motion's own: "closed", "small", "open", "wide" or "smile". */
   mouth?: string | undefined
+  eyes?: string | undefined
   /** Characters look to the right unless mirrored. */
   mirrored?: boolean
 }
@@ -57,17 +59,19 @@ export function actor(name: Actor, x: number, feet: number, height: number, acti
   )
 }
 
-function figure(
+/** The same without a shadow. */
+export function figure(
   name: Actor,
   x: number,
   feet: number,
   height: number,
-  { motion = 'stand', moment = 0.35, mouth, mirrored = false }: Acting,
+  { motion = 'stand', moment = 0.35, mouth, eyes, mirrored = false }: Acting = {},
 ): Svg {
   const scale = height / 950
   const size = `translate(${x} ${feet}) scale(${mirrored ? -scale : scale} ${scale}) translate(-500 -1200)`
   const pose = motions[motion]?.pose(moment)
-  const drawing = drawPose(characters[name], mouth ? { ...pose, parts: { ...pose?.parts, mouth } } : pose)
+  const parts = { ...pose?.parts, ...(mouth && { mouth }), ...(eyes && { eyes }) }
+  const drawing = drawPose(characters[name], { ...pose, parts })
   return `<g data-figure="${name} ${motion} ${moment}" transform="${size}">${drawing}</g>`
 }
 

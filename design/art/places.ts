@@ -186,7 +186,8 @@ function playground(width: number): Svg {
 }
 
 /** The meadow asleep, with the moon up. */
-function nightMeadow(width: number): Svg {
+/** Whoever brings a moon of their own can do without this one. */
+export function nightMeadow(width: number, moon = true): Svg {
   const next = scatter(8)
   const stars = Array.from({ length: 60 }, () =>
     disc(next() * width, next() * 560, 3 + next() * 5, '#FFF1C4', 0.4 + next() * 0.6),
@@ -197,10 +198,12 @@ function nightMeadow(width: number): Svg {
   return (
     sky(width, '#243A66', '#6E93AE', 'night') +
     stars.join('') +
-    disc(width * 0.74, 260, 190, '#FFEFC2', 0.12) +
-    disc(width * 0.74, 260, 110, '#FFEFC2') +
-    disc(width * 0.72, 240, 20, '#F3DDA0') +
-    disc(width * 0.76, 290, 30, '#F3DDA0') +
+    (moon
+      ? disc(width * 0.74, 260, 190, '#FFEFC2', 0.12) +
+        disc(width * 0.74, 260, 110, '#FFEFC2') +
+        disc(width * 0.72, 240, 20, '#F3DDA0') +
+        disc(width * 0.76, 290, 30, '#F3DDA0')
+      : '') +
     far.svg +
     [0.2, 0.34, 0.52, 0.66].map((part, index) => treeOn(far, part * width, 170 + (index % 2) * 50, asleep)).join('') +
     near.svg +
@@ -480,8 +483,8 @@ export const places = {
   forest,
   jungle,
   beach,
-  sea: undersea,
-  night: nightMeadow,
+  sea: width => undersea(width),
+  night: width => nightMeadow(width),
   space,
   street,
   station,

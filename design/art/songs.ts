@@ -71,7 +71,7 @@ const scenes: Scene[] = [
   () =>
     on(livingRoom, 0.44, 1190, 620) +
     shadow(150) +
-    picture('baby-light', 156, 174, 164) +
+    picture('baby', 156, 174, 164) +
     picture('mans-shoe', 216, 254, 300) +
     picture('high-heeled-shoe', 304, 178, 92),
   // Breakfast Noises: crunch, slurp, and a quiet egg.

@@ -3,6 +3,7 @@ import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } 
 import { hen, owl, parrot, penguin } from './cast/birds.mjs'
 import { octopus, snail } from './cast/boneless.mjs'
 import { emma, ken } from './cast/classmates.mjs'
+import * as extras from './cast/extras.mjs'
 import { fox } from './cast/fox.mjs'
 import { girl } from './cast/girl.mjs'
 import { jim } from './cast/jim.mjs'
@@ -121,4 +122,17 @@ export const guests = {
   ...{ snowman, robot, alien, cloud, thunder, tv, operator, noise },
 }
 
-export const characters = { moq, moqWitch, moqPirate, fox, monkey, rabbit, jim, girl, princess, teacher, ...guests }
+export const characters = {
+  moq,
+  moqWitch,
+  moqPirate,
+  fox,
+  monkey,
+  rabbit,
+  jim,
+  girl,
+  princess,
+  teacher,
+  ...guests,
+  ...extras,
+}

@@ -17,7 +17,7 @@ import type { Talk } from './plots'
 
 /** Signs, faces and whatever else can't stand in a meadow are shown on a card. */
 const onCard =
-  /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|\bear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby/
+  /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|\bear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby|worker|teacher|farmer|cook$|pilot|officer|fighter|prince|detective|scientist|artist$|otter/
 
 /** Whatever the colours of the place are, a thing stands out. */
 const light = (x: number, y: number, size: number) => disc(x, y, size * 0.52, colors.paper, 0.55)

@@ -8,7 +8,6 @@ import {
   disc,
   face,
   oval,
-  type PictureName,
   picture,
   place,
   type Svg,
@@ -41,13 +40,6 @@ const around = [0, 45, 90, 135, 180, 225, 270, 315]
 /** A head as big as the card. */
 const portrait = (who: Actor, motion: string, moment: number, fill: Color, things: Svg) =>
   ground(fill, actor(who, 230, 700, 640, { motion, moment }) + things)
-
-/** A member of the family, in a round frame. */
-function kin(name: PictureName, x: number, y: number, r: number, meant = false): Svg {
-  const ring = meant ? colors.orange : colors.tan
-  const bust = picture(name, x, y + r * 0.06, r * 1.5)
-  return disc(x, y, r, ring) + disc(x, y, r * 0.87, '#FFF6E2') + (meant ? bust : greyed(bust))
-}
 
 /** Puts a drawing that reaches from left, top to right, bottom into the card's middle, with air around it. */
 function filled([left, top, right, bottom]: [number, number, number, number], drawing: Svg): Svg {
@@ -99,13 +91,6 @@ function waves(x: number, y: number, width: number, color: Color): Svg {
 export const aToC: Record<string, WordCard> = {
   /** Whole, it looks like a dog. */
   cat: { clear: true, draw: () => picture('cat-face', 240, 240, 420) },
-  brother: {
-    clear: false,
-    draw: () =>
-      actor('jim', 310, 440, 280, { motion: 'speakHappy', mirrored: true }) +
-      actor('jim', 170, 440, 390) +
-      picture('red-heart', 320, 92, 80),
-  },
   count: {
     clear: false,
     draw: () =>
@@ -116,7 +101,7 @@ export const aToC: Record<string, WordCard> = {
         )
         .join('') +
       dotted('M96 180 Q168 100 236 178 M244 178 Q300 110 350 160', colors.orange) +
-      picture('backhand-index-pointing-down-light', 386, 112, 150),
+      picture('backhand-index-pointing-down', 386, 112, 150),
   },
   breakfast: {
     clear: true,
@@ -381,18 +366,6 @@ export const aToC: Record<string, WordCard> = {
           actor('jim', 240, 446, 180, { motion: 'speakHappy', moment: 0.4 }),
       ),
   },
-  aunt: {
-    clear: false,
-    draw: () =>
-      filled(
-        [70, 26, 454, 450],
-        stroke('M240 90 V160 M130 240 V160 H350 V240 M130 240 V390', colors.amber, 14) +
-          kin('old-woman-light', 240, 80, 54) +
-          kin('woman-light', 130, 236, 60) +
-          kin('boy-light', 130, 392, 58) +
-          kin('woman-curly-hair-light', 346, 280, 108, true),
-      ),
-  },
   china: {
     clear: true,
     draw: () => {
@@ -459,16 +432,6 @@ export const aToC: Record<string, WordCard> = {
       ) +
       picture('hiking-boot', 160, 330, 250) +
       picture('coin', 376, 356, 120),
-  },
-  afraid: {
-    clear: false,
-    draw: () =>
-      filled(
-        [55, 21, 444, 409],
-        picture('fearful-face', 204, 260, 340) +
-          stroke('M396 24 V130', colors.textSoft, 6) +
-          picture('spider', 396, 176, 110),
-      ),
   },
   again: {
     clear: false,
@@ -594,7 +557,7 @@ export const aToC: Record<string, WordCard> = {
       greyed(picture('banana', 90, 350, 140) + picture('pear', 394, 350, 140)) +
       disc(240, 330, 108, '#FFE9A8') +
       picture('red-apple', 240, 330, 160) +
-      picture('backhand-index-pointing-down-light', 240, 116, 150),
+      picture('backhand-index-pointing-down', 240, 116, 150),
   },
   cost: {
     clear: false,
@@ -928,7 +891,7 @@ export const aToC: Record<string, WordCard> = {
       actor('jim', 366, 446, 280, { motion: 'point', moment: 0.5, mirrored: true }) +
       block({ x: 30, y: 220, width: 190, height: 200 }, '#C9B08A', 14) +
       block({ x: 46, y: 236, width: 158, height: 168 }, '#F3E7CF', 8) +
-      greyed(picture('baby-light', 125, 320, 140)) +
+      greyed(picture('baby', 125, 320, 140)) +
       arrow(350, 110, 130, 170, { bend: -70 }) +
       clock(240, 84, 56, 10),
   },
@@ -1170,30 +1133,11 @@ export const aToC: Record<string, WordCard> = {
       clock(400, 96, 56, 10, 9) +
       shape('M130 400 Q120 270 240 262 Q360 270 350 400 Z', '#5FA99C') +
       shape('M190 400 V290 Q240 330 290 290 V400 Z', '#E7C99A') +
-      picture('old-man-light', 240, 180, 220) +
+      picture('old-man', 240, 180, 220) +
       table(24, 380, 432, 456) +
       clock(106, 324, 60, 1, 30) +
       picture('gear', 356, 350, 66) +
       picture('screwdriver', 416, 330, 90),
-  },
-  breathe: {
-    clear: false,
-    draw: () =>
-      filled(
-        [50, 54, 464, 456],
-        shape('M70 456 Q70 340 190 336 Q300 340 306 456 Z', colors.sprout) +
-          block({ x: 150, y: 290, width: 76, height: 80 }, '#F2B896', 24) +
-          disc(186, 190, 136, '#5A3A2C') +
-          oval(206, 214, 116, 118, '#FBD0AE') +
-          oval(318, 226, 22, 17, '#FBD0AE') +
-          disc(160, 226, 20, '#F2B896') +
-          shape('M84 200 Q90 66 210 66 Q300 76 312 160 Q230 170 180 130 Q150 190 84 200 Z', '#5A3A2C') +
-          stroke('M240 208 Q256 222 274 208', colors.text, 8) +
-          disc(252, 262, 19, '#F49C84', 0.6) +
-          disc(298, 284, 10, '#A8473A') +
-          arrow(456, 150, 354, 216, { bend: 26, color: colors.gem }) +
-          arrow(330, 300, 452, 360, { bend: 20, color: '#A9C9D3' }),
-      ),
   },
   apart: {
     clear: false,
@@ -1301,31 +1245,6 @@ export const aToC: Record<string, WordCard> = {
         [46, 1, 438, 446],
         greyed(actor('teacher', 136, 446, 360)) + actor('jim', 330, 446, 260, { motion: 'speakHappy', moment: 0.5 }),
       ),
-  },
-  cousin: {
-    clear: false,
-    draw: () =>
-      filled(
-        [72, 26, 442, 454],
-        stroke('M240 90 V160 M130 240 V160 H350 V240 M130 240 V390 M350 240 V390', colors.amber, 14) +
-          kin('old-woman-light', 240, 80, 54) +
-          kin('woman-light', 130, 222, 54) +
-          kin('man-light', 350, 210, 50) +
-          kin('boy-light', 130, 388, 58) +
-          kin('girl-light', 350, 362, 92, true),
-      ),
-  },
-  body: {
-    clear: false,
-    draw: () =>
-      stroke('M240 190 V300 M200 210 L100 262 M280 210 L380 262 M212 320 L190 424 M268 320 L290 424', '#F7C59F', 52) +
-      block({ x: 178, y: 176, width: 124, height: 170 }, '#F7C59F', 46) +
-      block({ x: 174, y: 284, width: 132, height: 76 }, colors.gem, 28) +
-      disc(240, 108, 76, '#F7C59F') +
-      shape('M164 108 Q160 28 240 30 Q320 28 316 108 Q300 74 250 72 Q190 72 164 108 Z', '#6B4028') +
-      [212, 268].map(x => disc(x, 112, 8, colors.text)).join('') +
-      stroke('M222 140 Q240 154 258 140', colors.text, 7) +
-      disc(240, 266, 5, '#D99A72'),
   },
   bowl: {
     clear: true,

@@ -416,18 +416,6 @@ export const dToG: Record<string, WordCard> = {
       rush(400, 390, 50, 30) +
       greyed(picture('snail', 380, 110, 140)),
   },
-  family: {
-    clear: true,
-    draw: () =>
-      stroke('M170 90H310M240 90V210M150 230H330M240 230V330M96 360V330H384V360M240 330V360', colors.tan, 12) +
-      picture('old-man', 150, 90, 124) +
-      picture('old-woman', 330, 90, 124) +
-      picture('man', 150, 236, 124) +
-      picture('woman', 330, 236, 124) +
-      picture('boy', 96, 392, 116) +
-      picture('baby', 240, 396, 104) +
-      picture('girl', 384, 392, 116),
-  },
   favourite: {
     clear: false,
     draw: () =>
@@ -493,20 +481,6 @@ export const dToG: Record<string, WordCard> = {
             .join('') +
           block({ x: 24, y: 280, width: 432, height: 14 }, '#94562A'),
       ) + arrow(110, 90, 110, 340, { width: 24 }),
-  },
-  dentist: {
-    clear: true,
-    draw: () =>
-      picture('man-health-worker', 132, 300, 250) +
-      cropped(
-        { x: 180, y: 0, width: 280, height: 430 },
-        40,
-        doing('jim', 340, 570, 420, { look: { mouth: 'wide', eyes: 'open', brows: 'raised' }, mirrored: true }),
-      ) +
-      stroke('M206 392L300 318', '#AE957B', 10) +
-      disc(306, 312, 17, '#DDF1F2') +
-      picture('tooth', 110, 92, 130) +
-      sparkle(176, 54, 40),
   },
   dear: {
     clear: false,
@@ -1200,7 +1174,7 @@ export const dToG: Record<string, WordCard> = {
         Array.from({ length: 44 }, () =>
           disc(150 + next() * 290, 200 + next() * 200, 3 + next() * 8, '#A38A6C', 0.85),
         ).join('') +
-        picture('sneezing-face', 370, 130, 150)
+        doing('jim', 390, 220, 200, { near: [356, 160], look: { eyes: 'closed', brows: 'worried', mouth: 'wide' } })
       )
     },
   },
@@ -1282,7 +1256,7 @@ export const dToG: Record<string, WordCard> = {
           190,
           260,
           '#FFE6B0',
-          picture('prince', 190, 340, 110) + picture('princess', 290, 340, 110) + heart(240, 240, 64),
+          actor('prince', 190, 430, 160) + actor('princess', 290, 430, 160, { mirrored: true }) + heart(240, 236, 56),
         )
       )
     },
@@ -1302,10 +1276,10 @@ export const dToG: Record<string, WordCard> = {
   forever: {
     clear: false,
     draw: () =>
-      ['baby', 'boy', 'man', 'old-man']
+      (['baby', 'jim', 'dad', 'oldMan'] as const)
         .map((name, index) => {
           const x = 78 + index * 108
-          return picture(name, x, 190, 100) + picture('teddy-bear', x, 310, 84)
+          return actor(name, x, 250, [120, 150, 200, 200][index] ?? 0) + picture('teddy-bear', x, 330, 84)
         })
         .join('') + arrow(40, 410, 440, 410),
   },
@@ -1315,8 +1289,8 @@ export const dToG: Record<string, WordCard> = {
     draw: () =>
       picture('duck', 200, 290, 300) +
       picture('top-hat', 136, 112, 110, -8) +
-      picture('disguised-face', 140, 200, 100) +
-      picture('face-with-tears-of-joy', 390, 110, 120),
+      picture('glasses', 140, 200, 84) +
+      doing('girl', 400, 450, 230, { mirrored: true, look: { eyes: 'happy', mouth: 'wide' } }),
   },
   grass: {
     clear: true,

@@ -307,13 +307,6 @@ export const hToM: Record<string, WordCard> = {
     clear: true,
     draw: () => scene('library', 1, 0.2, 1, actor('girl', 240, 446, 190, { motion: 'nod' })),
   },
-  job: {
-    clear: false,
-    draw: () =>
-      ['firefighter', 'cook', 'farmer', 'health-worker']
-        .map((name, index) => picture(name, 132 + (index % 2) * 216, 132 + Math.floor(index / 2) * 216, 220))
-        .join(''),
-  },
   hurt: {
     clear: false,
     draw: () =>
@@ -832,14 +825,14 @@ export const hToM: Record<string, WordCard> = {
   memory: {
     clear: false,
     draw: () =>
-      picture('old-woman', 120, 346, 210) +
+      actor('grandma', 120, 450, 280) +
       thought(
         292,
         152,
         311,
         184,
         290,
-        toned(picture('sailboat', -50, 0, 130) + picture('girl', 54, 6, 120), [120, 66, 24], [255, 226, 170]),
+        toned(picture('sailboat', -50, 0, 130) + actor('girl', 54, 64, 120), [120, 66, 24], [255, 226, 170]),
       ),
   },
   'made-of': {
@@ -894,10 +887,6 @@ export const hToM: Record<string, WordCard> = {
       actor('girl', 300, 450, 350, { motion: 'run', moment: 0.1 }) +
       stroke('M50 250 H160 M34 316 H140 M50 382 H160', colors.orange, 15) +
       picture('alarm-clock', 100, 110, 150),
-  },
-  inventor: {
-    clear: false,
-    draw: () => picture('scientist', 140, 300, 280) + machine(360, 446, 180) + bulb(330, 130, 116),
   },
   lazy: {
     clear: false,
@@ -1044,7 +1033,6 @@ export const hToM: Record<string, WordCard> = {
       `<circle cx="360" cy="170" r="70" fill="none" stroke="${colors.red}" stroke-width="13"/>` +
       crossed(240, 336, 54),
   },
-  man: { clear: false, draw: () => greyed(actor('jim', 350, 446, 220)) + picture('man-standing', 170, 240, 450) },
   my: {
     clear: false,
     draw: () =>
@@ -1127,11 +1115,6 @@ export const hToM: Record<string, WordCard> = {
       actor('moq', 170, 450, 320, { motion: 'cheer', moment: 0.5 }) +
       picture('four-leaf-clover', 360, 160, 200) +
       picture('sparkles', 400, 340, 90),
-  },
-  handsome: {
-    clear: false,
-    draw: () =>
-      picture('prince', 190, 260, 380) + picture('sparkles', 390, 110, 120) + picture('mirror', 390, 350, 150),
   },
   lesson: {
     clear: false,

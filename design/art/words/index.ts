@@ -3,8 +3,17 @@ import { dToG } from './dToG'
 import { families } from './families'
 import { hToM } from './hToM'
 import { nToR } from './nToR'
+import { people } from './people'
 import { sToZ } from './sToZ'
 import type { WordCard } from './wordCard'
 
 /** By the ids of the curriculum's words. */
-export const wordCards: Record<string, WordCard> = { ...families, ...aToC, ...dToG, ...hToM, ...nToR, ...sToZ }
+export const wordCards: Record<string, WordCard> = {
+  ...families,
+  ...people,
+  ...aToC,
+  ...dToG,
+  ...hToM,
+  ...nToR,
+  ...sToZ,
+}

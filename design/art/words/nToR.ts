@@ -1,6 +1,7 @@
 import {
   type Actor,
   actor,
+  bed,
   block,
   bookShelf,
   bush,
@@ -42,11 +43,6 @@ import type { WordCard } from './wordCard'
 /** A picture that looks the other way. */
 function turned(name: string, x: number, y: number, size: number): Svg {
   return place(x, y, picture(name, 0, 0, size), { mirrored: true })
-}
-
-/** Somebody down to the chest, with a headdress. */
-function bust(head: string, robe: Color, over: Svg): Svg {
-  return shape('M52 452 Q56 326 176 312 H304 Q424 326 428 452 Z', robe) + picture(head, 240, 216, 240) + over
 }
 
 const sky = '#BDE5F0'
@@ -154,10 +150,6 @@ export const nToR: Record<string, WordCard> = {
       picture('sparkles', 400, 230, 100) +
       greyed(picture('hiking-boot', 380, 386, 140) + disc(350, 392, 10, '#3E2217') + disc(390, 410, 13, '#3E2217')),
   },
-  old: {
-    clear: false,
-    draw: () => picture('older-person', 195, 200, 340) + greyed(picture('baby', 390, 390, 130)),
-  },
   'next-to': {
     clear: false,
     draw: () => greyed(crate(36, 160, 190, 190)) + picture('cat', 346, 246, 220),
@@ -203,27 +195,6 @@ export const nToR: Record<string, WordCard> = {
       turned('trumpet', 340, 336, 230) +
       stroke('M240 270 l-16 -34 M232 304 l-44 -6 M282 228 l8 -36', colors.red, 16) +
       picture('drum', 110, 384, 130),
-  },
-  queen: {
-    clear: false,
-    draw: () =>
-      bust(
-        'woman-red-hair',
-        colors.gemDark,
-        shape('M150 318 Q240 400 330 318 L362 344 Q240 450 118 344 Z', '#FFFDF7') +
-          [
-            [168, 350],
-            [204, 378],
-            [240, 388],
-            [276, 378],
-            [312, 350],
-          ]
-            .map(([x = 0, y = 0]) => oval(x, y, 5, 10, '#3E2217'))
-            .join('') +
-          picture('crown', 240, 82, 160) +
-          stroke('M400 440 V230', colors.yellow, 16) +
-          disc(400, 214, 24, colors.gem),
-      ),
   },
   pay: {
     clear: false,
@@ -494,7 +465,7 @@ export const nToR: Record<string, WordCard> = {
     clear: false,
     draw: () =>
       actor('jim', 116, 450, 270, { motion: 'think' }) +
-      thought(312, 134, 259.2, 190, 236, picture('old-woman', -44, 0, 110) + picture('bread', 52, 6, 94)),
+      thought(312, 134, 259.2, 190, 236, face('grandma', -44, 0, 56) + picture('bread', 56, 6, 94)),
   },
   plan: {
     clear: false,
@@ -634,7 +605,7 @@ export const nToR: Record<string, WordCard> = {
   quietly: {
     clear: false,
     draw: () =>
-      picture('person-in-bed', 340, 340, 230) +
+      bed(200, 446, 264, 'girl') +
       actor('moq', 146, 440, 270, { motion: 'think' }) +
       picture('muted-speaker', 340, 120, 130),
   },
@@ -667,9 +638,9 @@ export const nToR: Record<string, WordCard> = {
   order: {
     clear: false,
     draw: () =>
-      picture('person-with-crown', 130, 330, 230) +
+      actor('king', 130, 450, 250) +
       speech(160, 101, 240, 130, 150, 230, picture('broom', -44, 0, 96) + place(56, -6, bang(0, 0), { scale: 0.74 })) +
-      picture('guard', 336, 370, 170) +
+      actor('guard', 336, 450, 210, { mirrored: true }) +
       picture('broom', 404, 330, 130),
   },
   object: {
@@ -945,13 +916,6 @@ export const nToR: Record<string, WordCard> = {
         .map(index => picture('orange-book', 324 + (index % 2) * 92, 116 + Math.floor(index / 2) * 124, 98))
         .join(''),
   },
-  please: {
-    clear: false,
-    draw: () =>
-      picture('pleading-face', 190, 180, 300) +
-      picture('folded-hands', 190, 370, 170) +
-      picture('soft-ice-cream', 390, 330, 170),
-  },
   nice: {
     clear: false,
     draw: () =>
@@ -959,15 +923,6 @@ export const nToR: Record<string, WordCard> = {
       picture('bouquet', 262, 296, 110) +
       actor('rabbit', 364, 440, 260, { motion: 'nod', moment: 0.3, mirrored: true }) +
       picture('red-heart', 256, 100, 90),
-  },
-  put: {
-    clear: false,
-    draw: () =>
-      picture('palm-down-hand', 240, 100, 170) +
-      picture('red-apple', 240, 190, 90) +
-      arrow(110, 130, 110, 236, { width: 20 }) +
-      shape('M90 300 H390 L360 446 H120 Z', '#C4B299') +
-      oval(240, 300, 150, 28, '#8F7A62'),
   },
   room: {
     clear: false,
@@ -1012,19 +967,6 @@ export const nToR: Record<string, WordCard> = {
           actor('girl', 340, 440, 240, { motion: 'jump', moment: 0.4 }) +
           picture('basketball', 80, 410, 70) +
           picture('stopwatch', 400, 90, 90),
-      ),
-  },
-  nurse: {
-    clear: true,
-    draw: () =>
-      bust(
-        'woman',
-        '#F7B9C4',
-        shape('M176 312 L240 384 L304 312 L330 322 L240 430 L150 322 Z', '#FFFDF7') +
-          shape('M136 126 Q146 40 240 36 Q334 40 344 126 Q240 86 136 126 Z', '#F08FA6') +
-          shape('M146 108 Q156 50 240 46 Q324 50 334 108 Q240 74 146 108 Z', '#FFFFFF') +
-          sign('plus', 240, 66, 44, '#E8588F') +
-          picture('adhesive-bandage', 370, 400, 80),
       ),
   },
 }

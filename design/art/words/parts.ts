@@ -266,6 +266,30 @@ export function person(name: Actor, x: number, feet: number, height: number, doi
   )
 }
 
+/** A child with a finger at its lips, which has an edge: it lies on skin. */
+export function hushing(name: 'jim' | 'girl', x: number, feet: number, height: number, doing: Doing = {}): Svg {
+  const pose: Pose = {
+    reach: { nearHand: { to: 'mouth', x: 20, y: 200, amount: 1 } },
+    parts: { mouth: 'small', brows: 'raised', ...doing.pose?.parts },
+  }
+  const hand = (skin: Color, more: number) =>
+    stroke('M536 752V616', skin, 34 + more) +
+    [
+      [570, 730, 20],
+      [598, 738, 19],
+      [622, 752, 17],
+    ]
+      .map(([px = 0, py = 0, r = 0]) => disc(px, py, r + more / 2, skin))
+      .join('') +
+    oval(576, 766, 54 + more / 2, 34 + more / 2, skin)
+  const drawn =
+    hand('#DD9870', 12) + hand('#FFD6B0', 0) + stroke('M584 744V756M610 752V764M536 790L580 778', '#DD9870', 7)
+  return (
+    person(name, x, feet, height, { ...doing, pose }) +
+    place(x, feet, place(-500, -1200, drawn), { scale: height / 950, mirrored: doing.mirrored ?? false })
+  )
+}
+
 /** A character of which only some parts have their colours. */
 export function partly(name: Actor, slots: string[], x: number, feet: number, height: number, pose?: Pose): Svg {
   const character: Character = characters[name]

@@ -3,6 +3,7 @@ import {
   type Actor,
   actor,
   awning,
+  bed,
   block,
   type Color,
   cloud,
@@ -11,6 +12,7 @@ import {
   disc,
   face,
   faded,
+  figure,
   house,
   oval,
   picture,
@@ -444,22 +446,9 @@ export const sToZ: Record<string, WordCard> = {
       actor('teacher', 322, 400, 130, { motion: 'speakHappy', moment: 0.4 }) +
       person('jim', 110, 450, 250, { motion: 'point', far: picture('bouquet', 0, -10, 100) }),
   },
-  uncle: {
-    clear: false,
-    draw: () =>
-      stroke('M240 110V190M120 260V190H360V260M120 300V400', '#B59C80', 12) +
-      greyed(
-        picture('old-man', 180, 80, 120) +
-          picture('old-woman', 300, 80, 120) +
-          picture('man', 120, 260, 130) +
-          picture('boy', 120, 400, 110),
-      ) +
-      disc(360, 270, 100, '#FFE0A8') +
-      picture('man-red-hair', 360, 270, 160),
-  },
   'the-uk': {
     clear: true,
-    draw: () => stroke('M44 40V448', colors.woodDark, 18) + britain(254, 140, 404) + picture('guard', 330, 352, 200),
+    draw: () => stroke('M44 40V448', colors.woodDark, 18) + britain(254, 140, 404) + actor('guard', 330, 452, 220),
   },
   speak: {
     clear: false,
@@ -489,7 +478,7 @@ export const sToZ: Record<string, WordCard> = {
       picture('castle', 240, 170, 190) +
       picture('dragon', 96, 150, 130) +
       picture('star', 380, 80, 70) +
-      picture('princess', 386, 200, 90),
+      actor('princess', 386, 262, 120),
   },
   sell: {
     clear: false,
@@ -519,13 +508,6 @@ export const sToZ: Record<string, WordCard> = {
       actor('teacher', 160, 448, 320, { motion: 'speak', moment: 0.42 }) +
       actor('rabbit', 390, 448, 180, { motion: 'listen', moment: 0.5, mirrored: true }) +
       speech(346, 92, 204, 120, 226, 200, picture('castle', -46, 0, 92) + picture('dragon', 52, 4, 82)),
-  },
-  young: {
-    clear: false,
-    draw: () =>
-      greyed(picture('old-man', 120, 130, 170) + picture('old-woman', 350, 130, 170)) +
-      picture('boy', 130, 345, 210) +
-      picture('girl', 350, 345, 210),
   },
   tall: {
     clear: false,
@@ -721,7 +703,7 @@ export const sToZ: Record<string, WordCard> = {
     draw: () =>
       picture('candy', 130, 130, 170) +
       picture('lollipop', 350, 140, 190) +
-      picture('face-savoring-food', 240, 330, 230),
+      person('girl', 240, 460, 250, { pose: { parts: { eyes: 'happy', mouth: 'smile' } } }),
   },
   spicy: {
     clear: false,
@@ -827,7 +809,7 @@ export const sToZ: Record<string, WordCard> = {
       block({ x: 24, y: 100, width: 432, height: 340 }, '#E4D3BC', 60) +
       block({ x: 50, y: 126, width: 380, height: 288 }, '#6CCBE8', 40) +
       [222, 318].map(y => `<g stroke-dasharray="1 26">${stroke(`M70 ${y}H410`, colors.red, 14)}</g>`).join('') +
-      picture('person-swimming', 190, 260, 120) +
+      figure('jim', 190, 330, 150, { motion: 'cheer', moment: 0.5 }) +
       stroke('M340 170V70Q340 44 364 44M400 170V70Q400 44 424 44M340 110H400M340 144H400', '#7D6350', 12),
   },
   wrong: {
@@ -1340,7 +1322,7 @@ export const sToZ: Record<string, WordCard> = {
   until: {
     clear: false,
     draw: () =>
-      picture('person-in-bed', 120, 200, 200) +
+      bed(24, 300, 220, 'jim') +
       picture('alarm-clock', 350, 190, 190) +
       stroke('M50 350H330', colors.orange, 30) +
       stroke('M350 300V400', colors.red, 26) +
