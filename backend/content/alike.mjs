@@ -8,9 +8,16 @@ const twins = [
   ['on', 'above'], ['photo', 'picture'], ['house', 'home'], ['near', 'next to'], ['road', 'street'],
 ]
 
+/** The topics of what a word is another name for: a ball is a toy. */
+const kinds = { animal: ['animals'], toy: ['toys'], clothes: ['clothes'], weather: ['weather'], fruit: ['fruit'], food: ['food', 'fruit'], breakfast: ['food'], lunch: ['food'] }
+/** There are cows on the card of the farm. */
+const shown = { ...kinds, farm: ['animals'], zoo: ['animals'] }
+
 /** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
 const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))
 export const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
 
 export const lookAlike = (a, b) => (a.picture !== null && a.picture === b.picture) || groupsOf(a).some(group => group.includes(b.id))
+/** Whoever hears the word could as well take the drawing of the other. */
+export const isRightToo = (word, other) => lookAlike(word, other) || Boolean(kinds[word.id]?.includes(other.topic) || shown[other.id]?.includes(word.topic))
 export const meanAlike = (a, b) => twins.some(pair => pair.includes(a.en) && pair.includes(b.en)) || a.zh.split('；').some(meaning => b.zh.split('；').includes(meaning))

@@ -70,21 +70,21 @@ function checkQuestion(question) {
     expect(right.length >= 3 && right.length <= 10, id, `${right.length} pieces to order`)
     return
   }
+  if (kind === 'say') return
   const answers = [right, ...wrong]
   expect(wrong.length >= 2, id, 'fewer than two wrong answers')
   expect(new Set(answers.map(answer => answer.toLowerCase())).size === answers.length, id, `an answer comes twice: ${answers.join(' / ')}`)
   if (kind === 'fill') expect(question.ask.split('___').length === 2, id, 'needs one gap')
   if (kind === 'listen') expect(question.say === right, id, 'the right answer is not what is said')
   if (kind === 'picture') {
-    checkWordIds(id, answers)
-    const pictures = answers.map(answer => wordById.get(answer)?.picture)
-    for (const picture of pictures) checkPicture(id, picture)
+    // Others have a card that is drawn for them alone.
+    const pictures = answers.flatMap(answer => wordById.get(answer)?.picture ?? [])
     expect(new Set(pictures).size === pictures.length, id, 'two answers have the same drawing')
   }
 }
 
 for (const course of courses) {
-  const { id, level, wordIds, patterns, task, dialogue, questions } = course
+  const { id, level, wordIds, patterns, task, dialogue, questions, drills } = course
   checkWordIds(id, wordIds)
   expect(wordIds.length >= 6 && wordIds.length <= 10, id, `${wordIds.length} words`)
   expect(patterns.length >= 2 && patterns.length <= 3, id, `${patterns.length} sentence patterns`)
@@ -97,6 +97,7 @@ for (const course of courses) {
   for (const picture of drawn) checkPicture(id, picture)
   expect(course.things.length <= 3, id, 'more on its stage than there is room for')
   questions.forEach(checkQuestion)
+  if (level <= 5) for (const { id, kind } of [...questions, ...Object.values(drills)]) expect(/picture|say/.test(kind), id ?? course.id, 'has to be read')
   if (level <= 6) {
     for (const { en } of [...dialogue, ...patterns]) expect(en.split(/\s+/).filter(part => /\w/.test(part)).length <= 8, id, `more than eight words: ${en}`)
   }

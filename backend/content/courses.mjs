@@ -1,8 +1,8 @@
-// Levels, characters and courses. The two questions that a level file gives for each course
-// ask about its story and its grammar; the others are made here from its words, sentences and dialogue.
+// Levels, characters and courses. The questions that a level file gives for each course ask about
+// its story and its sentences; the others are made here from its words, sentences and dialogue.
 import { readFileSync } from 'node:fs'
-import { groupsOf, lookAlike, meanAlike } from './alike.mjs'
-import { cast, readLevels } from './read-levels.mjs'
+import { groupsOf, isRightToo, lookAlike, meanAlike } from './alike.mjs'
+import { cast, findPicture, readLevels } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
 /** By "level-number" of a course: its place, and what stands there. */
@@ -14,25 +14,32 @@ const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
 
+/** For who can't read every word of a course has a card. Beside it lie those that follow it, an action among actions. */
+function cardsBeside({ words }, word) {
+  const at = words.indexOf(word)
+  const others = [...words.slice(at + 1), ...words.slice(0, at)]
+  return [...others.filter(other => other.pos === word.pos), ...others.filter(other => other.picture)]
+}
+
 /** Hear a word or a sentence with it, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
 function pictureQuestion(course, taught, word, say, sayZh) {
-  const drawn = course.words.filter(other => other.picture)
+  const near = course.isHeard ? cardsBeside(course, word) : course.words.filter(other => other.picture)
   const earlier = taught.filter(other => other.picture && other.pos === 'n.').slice(-90)
   const start = (course.number * 17 + course.words.length) % Math.max(1, earlier.length)
   const wrong = []
-  for (const other of [...drawn, ...earlier.slice(start), ...earlier.slice(0, start)]) {
-    const far = !drawn.includes(other)
+  for (const other of [...near, ...earlier.slice(start), ...earlier.slice(0, start)]) {
+    const far = !course.words.includes(other)
     if (wrong.length === 3) break
-    if (other === word || mentions(say, other) || lookAlike(word, other) || (far && other.topic === word.topic)) continue
+    if (other === word || mentions(say, other) || isRightToo(word, other) || (far && other.topic === word.topic)) continue
     if (wrong.some(one => lookAlike(one, other) || (far && one.topic === other.topic))) continue
     wrong.push(other)
   }
-  return { kind: 'picture', skill: 'listening', ask: '听一听，选出正确的图片。', say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
+  return { kind: 'picture', skill: 'listening', ask: findPicture, say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
 }
 
 /** One word alone, another one in a sentence. */
-function pictureQuestions(course, taught) {
-  const clearest = course.words.filter(word => word.picture)
+function pictureQuestions(course, taught, asked = []) {
+  const clearest = course.words.filter(word => word.picture && !asked.includes(word.id))
     .sort((a, b) => (b.pos === 'n.') - (a.pos === 'n.') || groupsOf(a).length - groupsOf(b).length)
   return clearest.slice(0, 2).map((word, index) => index === 0
     ? pictureQuestion(course, taught, word, word.en, word.zh)
@@ -41,7 +48,7 @@ function pictureQuestions(course, taught) {
 
 /** For each word one question that can be asked again whenever it is needed. */
 function drillFor(course, taught, word) {
-  const question = word.picture && pictureQuestion(course, taught, word, word.en, word.zh)
+  const question = (course.isHeard || word.picture) && pictureQuestion(course, taught, word, word.en, word.zh)
   return question && question.wrong.length >= 2 ? question : meaningQuestion(course, word)
 }
 
@@ -92,6 +99,30 @@ function writtenQuestion(question) {
   return { ...question, skill: 'writing', explain: { en: sentence, zh: question.askZh } }
 }
 
+/** For children who can't read yet: words to find, what the level file asks with pictures, and a sentence to say. */
+function heardQuestions(course, taught) {
+  const pictures = pictureQuestions(course, taught, course.questions.map(question => question.right))
+  const asked = [...pictures, ...course.questions].map(question => question.right)
+  const word = course.words.find(one => !asked.includes(one.id))
+  return [...pictures, pictureQuestion(course, taught, word, word.en, word.zh), ...course.questions, sentenceToSay(course)]
+}
+
+/** One of the patterns, if possible one that the child hasn't said in the play. */
+function sentenceToSay({ patterns, dialogue, task }) {
+  const said = [task.keySentence, ...dialogue.filter(line => line.childReads).map(line => line.en)]
+  const { en, zh } = patterns.findLast(line => !said.includes(line.en)) ?? patterns.find(line => line.en !== task.keySentence)
+  return { kind: 'say', skill: 'speaking', ask: '听一听，跟着说一说。', right: en, wrong: [], explain: { en, zh } }
+}
+
+/** For who reads: the same, and sentences to find, to fill and to put in order. */
+function readQuestions(course, taught) {
+  const pictures = pictureQuestions(course, taught)
+  const asked = pictures.map(question => question.right)
+  const { word: gapWord, ...gap } = gapQuestion(course, asked) ?? {}
+  const meanings = course.words.filter(word => !asked.includes(word.id) && word !== gapWord && word.pos !== 'int.').slice(0, 2 - pictures.length).map(word => meaningQuestion(course, word))
+  return [...pictures, ...meanings, listeningQuestion(course), ...(gapWord ? [gap] : []), orderQuestion(course), ...course.questions.map(writtenQuestion)]
+}
+
 /** The Chinese of one sentence, found where somebody says it, alone or among others. */
 function chineseFor(sentence, lines) {
   const sentences = text => text.match(/[^.!?。！？…]+[.!?。！？…]+["”]?/g)?.map(one => one.trim()) ?? [text]
@@ -104,19 +135,17 @@ function chineseFor(sentence, lines) {
   }
 }
 
+const factsOf = ({ id }) => levelFacts.find(one => one.id === id)
 const written = readLevels()
 const taught = []
 export const courses = written.flatMap(level => level.courses.map((course, index) => {
   const number = index + 1
   const id = `course-${String(level.id).padStart(2, '0')}-${number}`
-  const full = { ...course, id, number }
-  const pictures = pictureQuestions(full, taught)
+  const isHeard = factsOf(level).band === 'enlighten'
+  const full = { ...course, id, number, isHeard }
+  const questions = isHeard ? heardQuestions(full, taught) : readQuestions(full, taught)
   const drills = Object.fromEntries(course.words.map(word => [word.id, drillFor(full, taught, word)]))
   taught.push(...course.words)
-  const asked = pictures.map(question => question.right)
-  const { word: gapWord, ...gap } = gapQuestion(full, asked) ?? {}
-  const meanings = course.words.filter(word => !asked.includes(word.id) && word !== gapWord && word.pos !== 'int.').slice(0, 2 - pictures.length).map(word => meaningQuestion(full, word))
-  const questions = [...pictures, ...meanings, listeningQuestion(full), ...(gapWord ? [gap] : []), orderQuestion(full), ...course.questions.map(writtenQuestion)]
   const keySentenceZh = chineseFor(course.task.keySentence, [...course.patterns, ...course.dialogue])
   if (!keySentenceZh) console.warn(`${id}: nobody says the key sentence "${course.task.keySentence}"`)
   return {
@@ -149,7 +178,7 @@ export const levels = written.map(level => {
     for (const line of course.dialogue) for (const word of wordsIn(line.en)) heard.add(word)
     for (const word of course.words) for (const one of wordsIn(`${word.en} ${word.example}`)) heard.add(one)
   }
-  const { id, band, number, ...facts } = levelFacts.find(one => one.id === level.id)
+  const { id, band, number, ...facts } = factsOf(level)
   return { id, band, number, title: level.title, titleZh: level.titleZh, ...facts, totals: { words, patterns, heardWords: heard.size, heardPatterns } }
 })
 

@@ -49,7 +49,7 @@ export interface Line extends Pair {
 }
 
 export interface Question {
-  kind: 'picture' | 'listen' | 'text' | 'fill' | 'order'
+  kind: 'picture' | 'say' | 'listen' | 'text' | 'fill' | 'order'
   skill: string
   ask: string
   askZh?: string

@@ -5,7 +5,7 @@ import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
 import { readLessonScript } from '@/lesson/script/readLessonScript'
 import { setDebugLog } from '@/platform/log'
 import { roleTable } from '../../design/skeletons/figures/roles'
-import { characters, courses } from '../content'
+import { characters, courses, wordById } from '../content'
 import { cards } from '../model/catalogue'
 import { recipeFor } from '../resources/recipes'
 import { lineOf } from '../resources/spokenLines'
@@ -35,11 +35,14 @@ test('every course can be played whole: its lines in order, and each of its ques
     const lines = items.flatMap(item =>
       item.type === 'dialogue' ? item.text : item.type === 'assess' ? item.assess_text : [],
     )
-    expect(lines).toEqual(course?.dialogue.map(line => line.en))
-    expect(items.filter(item => item.type === 'select')).toHaveLength(course?.questions.length ?? 0)
+    const { dialogue = [], questions = [] } = course ?? {}
+    const toSay = questions.filter(({ kind }) => kind === 'say')
+    expect(lines).toEqual([...dialogue, ...toSay.map(({ explain }) => explain)].map(({ en }) => en))
+    expect(items.filter(item => item.type === 'select')).toHaveLength(questions.length - toSay.length)
     for (const id of course?.wordIds ?? []) taught.add(id)
     const pictures = items.flatMap(item => (item.type === 'select' && item.images) || [])
-    expect(pictures.filter(id => !taught.has(id))).toEqual([])
+    const things = pictures.map(card => card.replace(/^\d+-/, ''))
+    expect(things.filter(id => wordById(id) && !taught.has(id))).toEqual([])
     expect(items[0]).toMatchObject({ type: 'scene', name: course?.scene })
   }
   expect(log).toEqual([])
@@ -68,7 +71,7 @@ test('whatever a lesson needs on the device has a recipe; everybody in it has a 
 test.each([
   ['a line', 'are_you_moq', 'Are you Moq?'],
   ['a piece of a line, before the name', 'hi', 'Hi,'],
-  ['a gap', "it's_cat", "It's... cat."],
+  ['a gap', "what's_name", "What's... name?"],
   [
     "the teacher's report, without the words that the app puts in",
     "good_work_let's_say_this_again_wrongwords",

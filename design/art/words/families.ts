@@ -64,7 +64,7 @@ function week(...meant: number[]): Svg {
 const beads = ['#EB4B33', '#FAA61F', '#4E9622', '#45B5D6', '#7C6C9A', '#F0597A', '#B9743A']
 
 /** A number, and below it so many things (none that is a word itself): five in a row, or beads in tens. */
-function counted(value: number, thing?: string): Svg {
+export function counted(value: number, thing?: string): Svg {
   const perRow = thing ? 5 : 10
   const rows = Math.ceil(value / perRow)
   const wide = Math.min(432 / Math.min(value, perRow), 230)

@@ -7,6 +7,9 @@ import { people } from './people'
 import { sToZ } from './sToZ'
 import type { WordCard } from './wordCard'
 
+export { counted } from './families'
+export { hatCards } from './hatCards'
+
 /** By the ids of the curriculum's words. */
 export const wordCards: Record<string, WordCard> = {
   ...families,
