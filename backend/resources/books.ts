@@ -42,7 +42,7 @@ export function bookRecipe(path: string): Recipe | undefined {
 /** As the map editor saves it: for each page an image layer, and an object layer of the same name. */
 function mapOf({ title, pages }: Book): Recipe {
   const drawings = pages.map(page => page.draw().things)
-  const voices = pages.flatMap(page => page.lines.map(({ speaker, en }) => [voiceOf(speaker), asSaid(en)]))
+  const voices = pages.flatMap(page => page.lines.map(({ speaker, en }) => [voiceOf(speaker, en), asSaid(en)]))
   const words = wordsSaidIn(pages.flatMap(page => page.lines.map(({ en }) => en)))
   return {
     from: JSON.stringify(['book', title, pages, drawings, voices, words]),

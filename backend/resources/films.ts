@@ -2,7 +2,7 @@ import { block, courseCover, cropped, place, places, type Svg, storyCast, tallne
 import { pageSize } from '../../design/art/pictureBooks'
 import { act } from '../../design/films/acting'
 import { type Film, framesPerSecond } from '../../design/films/film'
-import { makeFilm } from '../../design/films/makeFilm'
+import { contentOf, makeFilm } from '../../design/films/makeFilm'
 import { type Course, courses } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
 import { placeOf, sceneOf } from './courseScenes'
@@ -88,7 +88,7 @@ export function filmRecipe(name: string, kind: string): Recipe | undefined {
   if (kind === 'webp' && course) return drawn(width, height, courseCover(sceneOf(course), width, height))
   const film = book ? readingOf(book) : course && filmOf(course)
   if (!film) return undefined
-  const from = `${kind} ${JSON.stringify(film)}`
+  const from = `${kind} ${contentOf(film)}`
   if (kind === 'json') return { from, make: async () => JSON.stringify(await lengthOf(film)) }
   const next = programmes[turn + 1]
   return {

@@ -32,7 +32,7 @@ function alignment(heard: Heard[]): Recipe {
   return {
     from: JSON.stringify([
       'heard at',
-      ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker), text, asSaid(text)]),
+      ...lines.map(({ speaker, text }) => [speaker, voiceOf(speaker, text), text, asSaid(text)]),
     ]),
     make: async () => {
       const table: Record<string, Record<string, number[]>> = {}

@@ -32,12 +32,15 @@ export function packed(content: unknown): Recipe {
 
 export function sound(text: string | undefined, speaker = 'teacher'): Recipe | undefined {
   if (!text || text.length > 2000) return undefined
-  return { from: JSON.stringify([asSaid(text), voiceOf(speaker)]), make: async () => (await speak(text, speaker)).mp3 }
+  return {
+    from: JSON.stringify([asSaid(text), voiceOf(speaker, text)]),
+    make: async () => (await speak(text, speaker)).mp3,
+  }
 }
 
 /** When each letter of it is heard. */
 export const soundTimes = (text: string, speaker: string): Recipe => ({
-  from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker)]),
+  from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker, text)]),
   make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
 })
 

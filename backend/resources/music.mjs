@@ -1,23 +1,60 @@
-// The music below rhymes and songs, and its bars.
+// The app's own pieces of music: how they sound, and the notes that they are made of.
 import { readFileSync } from 'node:fs'
 import { MPEGDecoder } from 'mpg123-decoder'
+import { INSTRUMENTS } from '../../design/sounds/score/lib/instruments.mjs'
+import { perform, readSong } from '../../design/sounds/score/lib/song.mjs'
 import { sampleRate } from './voices.mjs'
 
-const barSeconds = 3
-export const bar = barSeconds * sampleRate
+const sounds = new URL('../../design/sounds/', import.meta.url)
 
-/** All of its whole bars, as samples of the voices' rate. */
-export async function musicBelow() {
+/** As samples of the voices' rate: its bars begin at 0, and after the last one it begins anew. */
+export async function recorded(name) {
   const decoder = new MPEGDecoder()
   await decoder.ready
-  const { channelData, sampleRate: rate } = decoder.decode(
-    readFileSync(new URL('../../design/sounds/audio/lesson-meadow.mp3', import.meta.url)),
-  )
+  const { channelData, sampleRate: rate } = decoder.decode(readFileSync(new URL(`audio/${name}.mp3`, sounds)))
   decoder.free()
   const [left, right = left] = channelData
-  const bars = Math.floor(left.length / rate / barSeconds)
-  return Float32Array.from({ length: bars * bar }, (_, index) => {
-    const at = Math.floor((index * rate) / sampleRate)
-    return (left[at] + right[at]) / 2
+  const step = rate / sampleRate
+  return Float32Array.from({ length: Math.floor(left.length / step) }, (_, index) => {
+    let sum = 0
+    for (let at = index * step; at < (index + 1) * step; at++) sum += left[at] + right[at]
+    return sum / step / 2
   })
 }
+
+export const musicBelow = () => recorded('lesson-meadow')
+/** It has twenty of them a minute. */
+export const bar = 3 * sampleRate
+
+/** A piece has several tunes, one after the other. */
+export const [tuneBars, barBeats] = [8, 4]
+
+/** What children sing with ease: from G below middle C to A above it, as in MIDI. */
+const [lowest, highest] = [55, 69]
+
+/** How fast it is, and the note of its tune at each beat from a bar on; where the tune rests, that of an instrument beside it. */
+export function tuneOf(name, bar) {
+  const song = readSong(readFileSync(new URL(`score/music/${name}.txt`, sounds), 'utf8'), name)
+  const { notes, bars } = perform(song)
+  const played = [...notes].flatMap(([{ instrument }, all]) =>
+    INSTRUMENTS[instrument].drums ? [] : all.filter(({ pitch }) => pitch >= 60),
+  )
+  const heardAt = beat => {
+    const heard = played.filter(note => note.at <= beat && note.at + note.beats > beat)
+    const tune = heard.filter(({ figure }) => !figure)
+    return Math.max(...(tune.length ? tune : heard).map(({ pitch }) => pitch))
+  }
+  // In half beats, from the bar before: some words begin ahead of their bar.
+  const before = 2 * barBeats
+  let last = 64
+  const sung = Array.from({ length: before + 4 * tuneBars * barBeats }, (_, half) => {
+    const pitch = heardAt(mod((half - before) / 2 + bar * barBeats, bars * barBeats))
+    const octaves = [-36, -24, -12, 0, 12].map(octave => pitch + octave)
+    const possible = octaves.filter(note => note >= lowest && note <= highest)
+    last = possible.toSorted((one, other) => Math.abs(one - last) - Math.abs(other - last))[0] ?? last
+    return last
+  })
+  return { tempo: song.tempo, noteAt: beat => sung[before + Math.floor(2 * beat)] }
+}
+
+const mod = (value, length) => ((value % length) + length) % length

@@ -11,7 +11,7 @@ import {
   places,
 } from '../../design/art'
 import type { Film } from '../../design/films/film'
-import { makeFilm } from '../../design/films/makeFilm'
+import { contentOf, makeFilm } from '../../design/films/makeFilm'
 import { drawn } from './making'
 import type { Recipe } from './Shelf'
 
@@ -87,5 +87,5 @@ export function showRecipe(file: string, kind: string): Recipe | undefined {
       },
     ],
   }
-  return { from: JSON.stringify(told), make: async () => Buffer.from((await makeFilm(told)).mp4) }
+  return { from: contentOf(told), make: async () => Buffer.from((await makeFilm(told)).mp4) }
 }

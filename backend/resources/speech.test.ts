@@ -7,6 +7,11 @@ test('all lines of a lesson can be asked for at once, and each is its own', asyn
   expect(lengths).toEqual([...new Set(lengths)].sort((one, other) => one - other))
 })
 
+test('a beginner can follow many short words', async () => {
+  const { words } = await speak('And a snail on a leaf!', 'moq')
+  expect((words.length / (words.at(-1)![1] - words[0]![0])) * 60).toBeLessThan(150)
+})
+
 test.each([
   ['Hi! Moq.', 2, [0.1, 0.3, 0.5, 0.5, 1, 1.333, 1.667, 2]],
   ['"A', 1, [0.1, 0.1]],

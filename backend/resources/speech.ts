@@ -1,18 +1,28 @@
 import { availableParallelism } from 'node:os'
-import { characters } from '../content'
+import { type Band, characters, levels } from '../content'
 import { RestingThread } from '../RestingThread'
+import { levelOfLine } from './lineLevels'
 
 export interface Voice {
   name: 'slt' | 'rms' | 'awb'
   pitch: number
   /** Above 1 speaks slower. */
   pace: number
+  /** Words a minute: a line of many short words slows down to it. */
+  fastest: number
 }
 
-const woman: Voice = { name: 'slt', pitch: 1, pace: 1.15 }
+/** Everybody in the stories has a voice of their own; whoever else speaks sounds like their teacher. */
+const voices = new Map(characters.map(({ id, voice }) => [id, voice]))
+const teacher = voices.get('miss-lin')!
 
-/** Everybody in the stories has a voice of their own; whoever else speaks sounds like a teacher. */
-const voices = new Map(characters.map(({ id, voice: [name, pitch, pace] }) => [id, { name, pitch, pace }]))
+/** Beginners follow 120 words a minute; the last band hears the 180 of everyday talk. */
+const slowness: Record<Band, Pick<Voice, 'pace' | 'fastest'>> = {
+  enlighten: { pace: 1.35, fastest: 140 },
+  starters: { pace: 1.25, fastest: 190 },
+  movers: { pace: 1.2, fastest: 220 },
+  flyers: { pace: 1, fastest: 250 },
+}
 
 export interface Speech {
   mp3: Buffer
@@ -33,10 +43,16 @@ const mostKept = 300
 
 const word = /[a-z\d][a-z\d'’-]*/gi
 
-export const voiceOf = (speaker: string): Voice => voices.get(speaker) ?? woman
+/** Who speaks a line, as slowly as those who learn it need. */
+export function voiceOf(speaker: string, text: string): Voice {
+  const [name, pitch, pace] = voices.get(speaker) ?? teacher
+  const { band } = levels[levelOfLine(text) - 1]!
+  const slow = slowness[band]
+  return { name, pitch, pace: pace * slow.pace, fastest: slow.fastest }
+}
 
 export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
-  const voice = voiceOf(speaker)
+  const voice = voiceOf(speaker, text)
   const key = JSON.stringify([text, voice])
   const known = spoken.get(key)
   if (known) return known

@@ -17,13 +17,44 @@ export interface Track {
   /** The lesson that opens it; the others are open to everybody. */
   lessonId: number | null
   lines: { speaker: string; en: string }[]
+  /** Who sings it, and to what. */
+  music?: Music
   cover(): Svg
+}
+
+interface Music {
+  /** One of the app's pieces, and which of its tunes. */
+  piece: string
+  part: number
+  singers: Voice[]
+  /** The first time they take turns; otherwise one of them sings alone. */
+  inTurns: boolean
 }
 
 const coverSize = 420
 /** Cards are a little broader than high. */
 const cutAbove = 22
 const songsOfLessons = 10
+
+const pieces = [
+  ...['island-home', 'beat-drum', 'lesson-meadow', 'beat-steel', 'beat-panda', 'lesson-teatime'],
+  ...['home-harbour', 'lesson-window', 'beat-robot', 'island-clouds', 'beat-rocket', 'lesson-brook'],
+]
+const choirs = [
+  ['lily', 'moq'],
+  ['jim', 'dot'],
+  ['dot', 'lily'],
+  ['moq', 'jim'],
+  ['lily', 'jim'],
+]
+
+/** No two songs have the same tune. */
+const musicOf = (index: number, title: string): Music => ({
+  piece: pieces[index % pieces.length]!,
+  part: Math.floor(index / pieces.length),
+  singers: choirs[index % choirs.length]!.map(singer => voiceOf(singer, title)),
+  inTurns: index % 2 > 0,
+})
 
 /** The rhymes of the first four school books. The first ten belong to the beginners' lessons, one to three of them. */
 export const songs: Track[] = textbooks
@@ -35,7 +66,8 @@ export const songs: Track[] = textbooks
     const level = Math.floor(index / 2) + 1
     const lessonId = index < songsOfLessons ? (level - 1) * 30 + (index % 2) * 3 + 1 : null
     const lines = text.lines.map(({ en }) => ({ speaker: 'lily', en }))
-    return [{ name: unit.id, title: text.title, lessonId, lines, cover: () => songScene(index) }]
+    const music = musicOf(index, text.title)
+    return [{ name: unit.id, title: text.title, lessonId, lines, music, cover: () => songScene(index) }]
   })
 
 /** Read by one voice. */
@@ -59,17 +91,16 @@ function playOf(lessonId: number, course: Course): Track {
 }
 
 const tracks = new Map([...songs, ...stories, ...plays].map(track => [track.name, track]))
-const isSong = (track: Track) => songs.includes(track)
 
 interface Question {
   lines: { text: string; voice: Voice }[]
-  toMusic: boolean
+  music?: Music
   onlyTimes?: boolean
 }
 interface Answer {
   bytes: Uint8Array
-  /** From when to when each line is heard, in seconds; those of a rhyme twice. */
-  times: [from: number, to: number][]
+  /** From when to when each line is heard, in seconds; those of a song twice. */
+  times: { line: number; from: number; to: number }[]
 }
 const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.mjs', import.meta.url), 30_000)
 
@@ -77,24 +108,24 @@ export function trackRecipe(name: string, kind: string): Recipe | undefined {
   const track = tracks.get(name)
   if (!track) return undefined
   if (kind === 'webp') return drawn(coverSize, coverSize - 2 * cutAbove, place(0, -cutAbove, track.cover()))
-  const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker) }))
+  const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker, en) }))
   const said = lines.map(({ text, voice }) => [asSaid(text), voice])
-  const toMusic = isSong(track)
+  const { music } = track
   if (kind === 'srt')
     return {
-      from: JSON.stringify(['lines', lines, said, toMusic]),
+      from: JSON.stringify(['lines', lines, said, music]),
       make: async () => {
-        const { times } = await thread.ask({ lines, toMusic, onlyTimes: true })
-        return times.map((time, index) => cue(index, time, lines[index % lines.length]?.text ?? '')).join('\n')
+        const { times } = await thread.ask({ lines, music, onlyTimes: true })
+        return times.map((time, index) => cue(index, time, lines[time.line]?.text ?? '')).join('\n')
       },
     }
   return {
-    from: JSON.stringify(['track', said, toMusic]),
-    make: async () => Buffer.from((await thread.ask({ lines, toMusic })).bytes),
+    from: JSON.stringify(['track', said, music]),
+    make: async () => Buffer.from((await thread.ask({ lines, music })).bytes),
   }
 }
 
-const cue = (index: number, [from, to]: [number, number], text: string) =>
+const cue = (index: number, { from, to }: Answer['times'][number], text: string) =>
   `${index + 1}\n${clockTime(from)} --> ${clockTime(to)}\n${text}\n`
 
 const clockTime = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 23).replace('.', ',')

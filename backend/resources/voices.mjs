@@ -2,19 +2,49 @@
 import { createMp3Encoder } from 'wasm-media-encoders'
 import { asSaid } from './asSaid.mjs'
 import { runFlite } from './flite.mjs'
+import { asLoudAsAll } from './loudness.mjs'
 
 export const sampleRate = 16000
 /** Seconds that the encoder puts before what it is given. */
 export const silentStart = 1105 / sampleRate
 const encoder = await createMp3Encoder()
 
-/** Gives what the program prints, too: each sound with its end. */
-export function speak(text, { name, pitch, pace }) {
-  const slowly = `duration_stretch=${pitch * pace}`
-  const { wav, printed } = runFlite(['-voice', name, '--setf', slowly, '-psdur', '-t', asSaid(text)])
+/** Gives its sounds, too, from when to when each is heard. */
+export function speak(text, voice) {
+  const said = speakAt(voice.pace, text, voice)
+  const fast = wordsAMinute(text, said) / voice.fastest
+  const { samples, sounds } = fast > 1 ? speakAt(voice.pace * fast, text, voice) : said
+  return { samples: asLoudAsAll(samples), sounds }
+}
+
+const wordsAMinute = (text, { sounds }) =>
+  sounds.length && (text.trim().split(/\s+/).length / (sounds.at(-1).to - sounds[0].from)) * 60
+
+/** All on one note, in hertz. */
+export const speakOnNote = (text, voice, note) =>
+  speakAt(1, text, voice, [`int_f0_target_mean=${note / voice.pitch}`, 'int_f0_target_stddev=0.01'])
+
+function speakAt(pace, text, { name, pitch }, settings = []) {
+  const set = [`duration_stretch=${pitch * pace}`, ...settings].flatMap(setting => ['--setf', setting])
+  const { wav, printed } = runFlite(['-voice', name, ...set, '-psdur', '-t', asSaid(text)])
   const header = 44
   const spoken = new Int16Array(wav.buffer, header, Math.floor((wav.length - header) / 2))
-  return { samples: louder(higher(spoken, pitch)), printed }
+  return { samples: higher(spoken, pitch), sounds: soundsIn(printed, pitch) }
+}
+
+/** Without the pauses; printed is each with its end: "pau:0.2 hh:0.3". */
+function soundsIn(printed, pitch) {
+  let from = 0
+  const all = printed
+    .trim()
+    .split(/\s+/)
+    .map(part => {
+      const [name, end] = part.split(':')
+      const sound = { name, from, to: Number(end) / pitch }
+      from = sound.to
+      return sound
+    })
+  return all.filter(({ name }) => name !== 'pau')
 }
 
 /** Played faster, a voice becomes smaller; it was spoken slower by as much. */
@@ -26,12 +56,6 @@ function higher(samples, pitch) {
     result[index] = samples[before] + (samples[before + 1] - samples[before]) * (at - before)
   }
   return result
-}
-
-/** All voices reach the same height, for the small loudspeakers of tablets. */
-function louder(samples) {
-  const highest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1)
-  return samples.map(sample => (sample * 28000) / highest)
 }
 
 /** As MP3. */

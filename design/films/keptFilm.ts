@@ -1,10 +1,9 @@
 import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { asSaid } from '../../backend/resources/asSaid.mjs'
 import { keepFile } from '../putFile'
-import { drawCast, type Film, quality } from './film'
-import { cueTable, makeFilm } from './makeFilm'
+import { drawCast, type Film } from './film'
+import { contentOf, cueTable, makeFilm } from './makeFilm'
 
 const cache = join(import.meta.dirname, '../../.cache/films')
 
@@ -18,9 +17,8 @@ export async function keptFilm(film: Film): Promise<{ mp4: Uint8Array; cues: str
       cast.map(() => ({ motion, moment: 0.5, mouth: undefined })),
     ),
   )
-  const heard = clips.map(clip => ({ ...clip, lines: clip.lines.map(line => ({ ...line, say: asSaid(line.say) })) }))
   const hash = createHash('sha1')
-    .update(JSON.stringify([{ ...film, clips: heard }, looks, quality]))
+    .update(JSON.stringify([contentOf(film), looks]))
     .digest('hex')
   const kept = join(cache, hash)
   try {

@@ -1,6 +1,8 @@
 import { availableParallelism } from 'node:os'
 import { RestingThread } from '../../backend/RestingThread'
-import { type Film, framesPerSecond } from './film'
+import { asSaid } from '../../backend/resources/asSaid.mjs'
+import { voiceOf } from '../../backend/resources/speech'
+import { type Film, framesPerSecond, quality } from './film'
 
 export interface MadeFilm {
   mp4: Uint8Array
@@ -18,6 +20,12 @@ const threadAhead = thread()
 export function makeFilm(film: Film, isAhead = false): Promise<MadeFilm> {
   const free = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
   return (isAhead ? threadAhead : free).ask({ film })
+}
+
+/** All that goes into a film, as it is seen and heard. */
+export function contentOf(film: Film): string {
+  const heard = film.clips.flatMap(({ lines }) => lines.map(({ who, say }) => [asSaid(say), voiceOf(who, say)]))
+  return JSON.stringify([quality, film, heard])
 }
 
 /** As players read it. They take a picture off each length. */

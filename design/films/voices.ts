@@ -1,4 +1,4 @@
-import { voiceOf } from '../../backend/resources/speech'
+import { type Voice, voiceOf } from '../../backend/resources/speech'
 import { sampleRate, speak } from '../../backend/resources/voices.mjs'
 
 export { sampleRate }
@@ -8,13 +8,14 @@ const pauseSeconds = 0.8
 
 /** A line in the voice of who says it. The thread does nothing else meanwhile. */
 export function heard(text: string, who: string): Float32Array {
+  const voice = voiceOf(who, text)
   const [first = '', ...others] = text.split('…')
   const pause = Array.from({ length: pauseSeconds * sampleRate }, () => 0)
-  return Float32Array.from([...spoken(first, who), ...others.flatMap(part => [...pause, ...spoken(part, who)])])
+  return Float32Array.from([...spoken(first, voice), ...others.flatMap(part => [...pause, ...spoken(part, voice)])])
 }
 
-const spoken = (text: string, who: string): number[] =>
-  text.trim() ? Array.from(speak(text, voiceOf(who)).samples, (sample: number) => sample / 32_768) : []
+const spoken = (text: string, voice: Voice): number[] =>
+  text.trim() ? Array.from(speak(text, voice).samples, (sample: number) => sample / 32_768) : []
 
 /** From 0 to 1, for every so many samples. */
 export function loudnessOf(voice: Float32Array, samples: number): number[] {

@@ -1,7 +1,7 @@
 import { callFilm, type Said } from '../../../design/films/callFilm'
-import { type Film, quality } from '../../../design/films/film'
+import type { Film } from '../../../design/films/film'
 import { choiceFrame, frame, movingFrame } from '../../../design/films/lessonPictures'
-import { cueTable, type MadeFilm, makeFilm } from '../../../design/films/makeFilm'
+import { contentOf, cueTable, type MadeFilm, makeFilm } from '../../../design/films/makeFilm'
 import { wordsOf } from '../../content'
 import { placeOf } from '../../resources/courseScenes'
 import { cutOut, movingPicture, photo, sound } from '../../resources/making'
@@ -82,10 +82,10 @@ function made(film: Film, isAhead?: boolean): Promise<MadeFilm> {
 }
 
 const filmed = (film: Film): Recipe => ({
-  from: `film ${JSON.stringify([quality, film])}`,
+  from: `film ${contentOf(film)}`,
   make: async isAhead => Buffer.from((await made(film, isAhead)).mp4),
 })
 const cuesOf = (film: Film): Recipe => ({
-  from: `cues ${JSON.stringify(film)}`,
+  from: `cues ${contentOf(film)}`,
   make: async isAhead => cueTable(await made(film, isAhead)),
 })

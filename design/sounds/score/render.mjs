@@ -95,7 +95,7 @@ for (const [head, syllables] of sentences.map(sentence => sentence.split('\n')))
   const [name, mood, text] = head.split(/\s{2,}/)
   if (!wanted(name)) continue
   const sound = trim([babble(syllables.trim(), mood)])
-  await keep(name, sound, master(sound, -18, -2), { kind: 'voice', loop: false, text })
+  await keep(name, sound, master(sound, -12, -2), { kind: 'voice', loop: false, text })
 }
 
 const entry = name =>

@@ -1,0 +1,128 @@
+// Puts words to the tune of a piece of music, each syllable in its time.
+import { sampleRate, speakOnNote } from './voices.mjs'
+import { wordSounds } from './wordSounds.mjs'
+
+/** They hide between the beats. */
+const weak =
+  /^(a|an|and|are|at|but|by|can|do|for|has|i|i'm|in|is|it|it's|like|makes?|me|my|of|on|or|says?|some|that|the|there's|they|this|to|when|with|you|your)$/i
+/** Their first syllable is weak. */
+const late = /^(again|around|asleep|awake|balloon|behind|giraffe|hello|o'clock|potato|tonight)$/i
+const isVowel = ({ name }) => /^[aeiou]/.test(name)
+
+/** What is before its vowel, the vowel, and what closes it; `strong` ones are sung on the beat. */
+function syllablesIn(text, sounds) {
+  const words = [...text.matchAll(/([a-z\d][a-z\d'’-]*)([^a-z\d]*)/gi)]
+  const spoken = wordSounds(
+    words.map(([, word]) => word),
+    sounds,
+  )
+  return words.flatMap(([, word, signs], index) => {
+    const heard = spoken[index]
+    const vowels = heard.flatMap((sound, at) => (isVowel(sound) ? [at] : []))
+    const begins = index === 0 || /[.!?]/.test(words[index - 1][2])
+    const ends = /[.!?]/.test(signs)
+    return vowels.map((at, turn) => {
+      const isLast = turn === vowels.length - 1
+      return {
+        from: heard[turn ? vowels[turn - 1] + 1 : 0].from,
+        vowel: heard[at],
+        to: isLast ? heard.at(-1).to : heard[at].to,
+        strong: weak.test(word) ? ends && !begins : turn === (late.test(word) ? 1 : 0),
+        begins: begins && turn === 0,
+      }
+    })
+  })
+}
+
+/** In half beats from the first strong syllable; each sentence begins with a half bar. */
+function inTime(syllables) {
+  let last
+  return syllables.map((syllable, index) => {
+    if (syllable.begins) {
+      const sentence = syllables.slice(index)
+      const ahead = Math.max(
+        0,
+        sentence.findIndex(({ strong }) => strong),
+      )
+      last = (last === undefined ? 0 : Math.ceil((last + 2 + ahead) / 4) * 4) - ahead
+    } else last += syllable.strong && last % 2 === 0 ? 2 : 1
+    return { ...syllable, at: last }
+  })
+}
+
+/** The synthesizer speaks on this note, in hertz. */
+const spokenNote = 300
+const period = Math.round(sampleRate / spokenNote)
+
+/**
+ * A line from the beat on which its first strong syllable falls: `from` seconds after that it begins, mostly before it.
+ * `noteAt` gives the tune's note for a beat, as in MIDI. `to` is when it ends.
+ */
+export function sing(text, voice, tempo, noteAt) {
+  const { samples, sounds } = speakOnNote(text, voice, spokenNote)
+  const half = 30 / tempo
+  const syllables = inTime(syllablesIn(text, sounds)).map(syllable => {
+    const onset = Math.min(syllable.vowel.from - syllable.from, half / 2)
+    return { ...syllable, time: syllable.at * half, starts: syllable.at * half - onset }
+  })
+  const { starts: from, time } = syllables[0]
+  const last = syllables.at(-1)
+  const sung = new Float32Array(Math.ceil((last.time + 3 * half - from) * sampleRate))
+  const marks = peaks(samples)
+  let [at, note] = [0, noteAt(time / half / 2)]
+  for (const [index, syllable] of syllables.entries()) {
+    const next = syllables[index + 1]
+    // Before a breath, and at the end, a syllable is held for a beat.
+    const ends = Math.min(next?.starts ?? Number.POSITIVE_INFINITY, syllable.time + (syllable.at % 2 ? 1 : 2) * half)
+    const closes = Math.min(syllable.to - syllable.vowel.to, (ends - syllable.time) / 2)
+    const path = [
+      [syllable.starts, syllable.from],
+      [syllable.time, syllable.vowel.from],
+      [ends - closes, syllable.vowel.to],
+      [ends, syllable.to],
+    ]
+    const wanted = noteAt(syllable.at / 2)
+    at = Math.max(at, (syllable.starts - from) * sampleRate)
+    while (at < (ends - from) * sampleRate) {
+      note += (wanted - note) * 0.2
+      const step = sampleRate / (440 * 2 ** ((note - 69) / 12))
+      addWave(sung, Math.round(at), samples, marks(along(path, at / sampleRate + from)), step / period)
+      at += step
+    }
+  }
+  return { samples: sung, from, to: from + at / sampleRate }
+}
+
+/** Where in the spoken line it is, when sung so far. */
+function along(path, time) {
+  const next = Math.max(
+    1,
+    path.findIndex(([sung]) => sung > time),
+  )
+  const [[from, spoken], [to, then]] = [path[next - 1], path[next]]
+  return to > from ? spoken + ((then - spoken) * (time - from)) / (to - from) : then
+}
+
+/** Finds the top of the wave nearest to a time: there, one wave can follow another. */
+function peaks(samples) {
+  const width = Math.round(period / 4)
+  const smooth = samples.map((_, index) => {
+    let sum = 0
+    for (let near = index - width; near <= index + width; near++) sum += samples[near] ?? 0
+    return sum / (2 * width + 1)
+  })
+  return time => {
+    const middle = Math.round(time * sampleRate)
+    let top = middle
+    for (let near = middle - period / 2; near <= middle + period / 2; near++)
+      if (smooth[Math.round(near)] > (smooth[top] ?? 0)) top = Math.round(near)
+    return top
+  }
+}
+
+/** One wave, which begins and ends softly within those beside it. */
+function addWave(sung, at, samples, middle, gain) {
+  for (let near = -period; near <= period; near++)
+    if (at + near >= 0 && at + near < sung.length)
+      sung[at + near] += (samples[middle + near] ?? 0) * gain * (0.5 + 0.5 * Math.cos((Math.PI * near) / period))
+}

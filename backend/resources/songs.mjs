@@ -1,0 +1,75 @@
+// Sings a song twice to a piece of music: one friend alone or two in turns, and then both together.
+import { asLoudAsAll } from './loudness.mjs'
+import { barBeats, recorded, tuneBars, tuneOf } from './music.mjs'
+import { sing } from './singing.mjs'
+import { sampleRate } from './voices.mjs'
+
+/** Bars that a line takes, and those of music alone at either end. */
+const [lineBars, around] = [2, 2]
+/** Seconds by which the breath before a line may run into the last one. */
+const overlap = 0.2
+
+/** Its lines in the order in which they are heard, with their voices; all times are in seconds. */
+export function sungLines(lines, { piece, part, singers, inTurns }) {
+  const { tempo, noteAt } = tuneOf(piece, part * tuneBars)
+  const barSeconds = (60 / tempo) * barBeats
+  // With the last one sung again, three lines fill the tune.
+  const verse = [...lines.keys(), ...(lines.length === 3 ? [2] : [])]
+  const starts = [around]
+  const sung = [0, 1].flatMap(round => {
+    let [bar, free] = [starts[round], 0]
+    const heard = verse.map((line, turn) => {
+      const who = round ? singers : [singers[inTurns ? turn % 2 : 0]]
+      const singHere = () =>
+        who.map(voice => {
+          const beats = (bar - starts[round]) * barBeats
+          const { samples, from, to } = sing(lines[line], voice, tempo, beat => noteAt(beats + beat))
+          return { samples, from: bar * barSeconds + from, to: bar * barSeconds + to }
+        })
+      let voices = singHere()
+      if (voices[0].from < free - overlap) {
+        bar++
+        voices = singHere()
+      }
+      free = voices[0].to
+      bar += lineBars
+      return { line, voices }
+    })
+    starts.push(bar)
+    return heard
+  })
+  return { sung, starts, barSeconds }
+}
+
+const [musicLoudness, voiceLoudness] = [0.9, 0.9]
+/** How much of the music makes room for a voice. */
+const room = 0.45
+/** In seconds. */
+const [soon, atOnce] = [0.2, 0.02]
+
+/** With the music below it, which begins and ends alone. */
+export async function song({ sung, starts, barSeconds }, { piece, part }) {
+  const music = await recorded(piece)
+  const indexAt = seconds => Math.round(seconds * sampleRate)
+  const [first, second, last] = starts.map(bar => indexAt(bar * barSeconds))
+  const tune = indexAt(part * tuneBars * barSeconds) + music.length
+  // The tune begins anew with the second verse.
+  const whole = Float32Array.from({ length: last + indexAt(around * barSeconds) }, (_, at) => {
+    const anew = between(0, 1 + (at - second) / indexAt(atOnce), 1)
+    const heard = music[(tune + at - first) % music.length] * (1 - anew)
+    return (heard + music[(tune + at - second) % music.length] * anew) * musicLoudness * 32768
+  })
+  for (const { voices } of sung) {
+    const [from, to] = [indexAt(voices[0].from), indexAt(voices[0].to)]
+    for (let at = from; at < to; at++)
+      whole[at] *= 1 - room * between(0, Math.min(at - from, to - at) / indexAt(soon), 1)
+    for (const voice of voices)
+      for (const [index, sample] of asLoudAsAll(voice.samples).entries())
+        whole[indexAt(voice.from) + index] += (sample * voiceLoudness) / voices.length ** 0.75
+  }
+  const fade = indexAt(barSeconds)
+  for (let at = 1; at <= fade; at++) whole[whole.length - at] *= at / fade
+  return asLoudAsAll(whole)
+}
+
+const between = (least, value, most) => Math.max(least, Math.min(value, most))
