@@ -26,7 +26,6 @@ function sayAfterMoq({ id, en, zh }: Word) {
     ...said,
     image: id,
     assess_text: en,
-    tips: zh,
     feedback: [[{ type: 'dialogue', ...said }]],
     skill_type: 'Speaking',
     test_point: en,

@@ -1,5 +1,7 @@
 import { type Textbook, type TextbookUnit, textbooks, wordsOf } from '../content'
 import { dialogueToDub } from '../lessons/textbooks'
+import { wordsSaidIn } from '../resources/spokenWords'
+import { isUnmistakable } from '../words/questions'
 import type { Account } from './account'
 import { type Card, cards } from './catalogue'
 
@@ -38,6 +40,23 @@ export const unitById = (id: number): UnitInBook | undefined => units.get(id)
 const titleOf = ({ number, title }: TextbookUnit) => `Unit ${number} ${title}`
 const countWords = (lines: string[]) => lines.join(' ').split(' ').length
 
+type Text = TextbookUnit['texts'][number]
+const pictured = new Map<Text, object[]>()
+
+/** The things in a text that a picture tells, as they stand in it. They are looked up once. */
+function wordsInPictures(text: Text, unit: TextbookUnit): object[] {
+  const found =
+    pictured.get(text) ??
+    wordsSaidIn(
+      text.lines.map(({ en }) => en),
+      wordsOf(unit),
+    ).flatMap(({ word_id, word, image }) =>
+      wordsOf({ wordIds: [word_id] }).some(known => known.pos === 'n.' && isUnmistakable(known)) ? { word, image } : [],
+    )
+  pictured.set(text, found)
+  return found
+}
+
 const contents = {
   /** They stand on two pages of the book. */
   WORD: (unit: TextbookUnit) => {
@@ -49,13 +68,15 @@ const contents = {
     }))
   },
   /** The unit's own text, and what is said in its talk; but nobody reads the name of another child there. */
-  ASSESS: ({ bookUnitId, texts, dialogues }: TextbookUnit) =>
-    [...texts, ...dialogues].map(({ title, page, lines }, index) => {
+  ASSESS: (unit: TextbookUnit) =>
+    [...unit.texts, ...unit.dialogues].map((text, index) => {
+      const { title, page, lines } = text
       const said = lines.map(({ en }) => en).filter(line => !line.includes('<player>'))
       return {
-        module_id: bookUnitId * 10 + index + 1,
+        module_id: unit.bookUnitId * 10 + index + 1,
         title,
         texts: said,
+        words: wordsInPictures(text, unit),
         page_start: page,
         word_count: countWords(said),
       }

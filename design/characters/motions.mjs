@@ -342,6 +342,25 @@ export const motions = {
     parts: { eyes: blinking(t, 0.6, 3.6), mouth: 'closed', nearHand: amount > 0.5 ? 'open' : undefined },
   })),
 
+  /** Hears something through headphones, and sways to it. */
+  tuneIn: {
+    seconds: 3.2,
+    loop: [0, 1],
+    pose: t => ({
+      bones: {
+        hips: { x: 6 * wave(t) },
+        body: { angle: 2 * wave(t), scaleY: 1 + 0.01 * wave(2 * t) },
+        head: { angle: 5 * wave(t, -0.05), y: 5 * wave(2 * t) },
+        nearArm: { angle: 4 * wave(t, -0.1) },
+        farArm: { angle: 4 * wave(t, -0.1) },
+        nearEar: { angle: 4 * wave(t, -0.2) },
+        farEar: { angle: 4 * wave(t, -0.2) },
+        tail: { angle: -6 * wave(t, -0.1) },
+      },
+      parts: { eyes: blinking(t, 0.6, 3.2), mouth: 'closed', hat: 'headphones' },
+    }),
+  },
+
   /** Four beats; a hip to each side, an arm up on each second beat. */
   dance: {
     seconds: 2,

@@ -78,7 +78,7 @@ const steps = {
     ground: '#DDEFC8',
     drawing: friend('moq', 'point', -46) + picture('input-latin-letters', 82, -104, 110),
   },
-  img_xt: { ground: '#CDE6EE', drawing: friend('rabbit', 'listen', -50) + picture('headphone', 76, -100, 124) },
+  img_xt: { ground: '#CDE6EE', drawing: friend('rabbit', 'tuneIn', -46) + picture('open-book', 78, -92, 116) },
   img_ld: {
     ground: '#FBE0A8',
     drawing: friend('girl', 'speak', -52, 200) + picture('studio-microphone', 78, -96, 128),

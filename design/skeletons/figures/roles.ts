@@ -12,6 +12,9 @@ const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'list
 /** The others only come to talk. */
 const moreOfTheTroupe = ['run', 'dance', 'drum']
 
+/** Whoever has headphones hears what is read aloud. */
+const ownActions: Record<string, string[]> = { dot: ['tuneIn'] }
+
 /** A line waits for the movement before it, and a child for the line: some are done quicker than elsewhere. */
 const hurry: Record<string, number> = { think: 2.2, sad: 2, cheer: 1.5 }
 
@@ -41,7 +44,11 @@ function role(name: string, actor: Actor): Figure {
     path: `assets/x/courses/roles/${name}/${name}`,
     detail: 0.55,
     skins: { [name]: actor },
-    animations: repertoire(actor, name in troupe ? [...actions, ...moreOfTheTroupe] : actions),
+    animations: repertoire(actor, [
+      ...actions,
+      ...(name in troupe ? moreOfTheTroupe : []),
+      ...(ownActions[name] ?? []),
+    ]),
   })
 }
 

@@ -15,24 +15,36 @@ function closeAround(bubble: HTMLElement | null): void {
   bubble.style.width = `${width + 1}px`
 }
 
-/** The child's line in its own bubble. Its words light up while it reads; afterwards they show how each one went. */
+/** A word alone is large; the longest still stand in one line. */
+const wordSize = (word: string) => Math.min(100, 1440 / word.length)
+
+const WonStars = ({ stars }: { stars: number }) => (
+  <span className="won-stars">
+    {[1, 2, 3].map(place => (
+      <PathImage key={place} path={`assets/x/images/star-${place <= stars ? 'won' : 'missing'}.png`} />
+    ))}
+  </span>
+)
+
+/**
+ * The child's line in its own bubble, or on a large card where it is a word with a picture. Its words light up while it
+ * reads; afterwards they show how each one went.
+ */
 export const AssessPanel = observer(({ view }: { view: AssessView }) => (
   <section className="assess" data-side={view.side}>
     <ChildPicture />
     <div className="own-part">
-      {view.stars > 0 && (
-        <div className="won-stars">
-          {[1, 2, 3].map(place => (
-            <PathImage key={place} path={`assets/x/images/star-${place <= view.stars ? 'won' : 'missing'}.png`} />
-          ))}
-        </div>
-      )}
-      {view.picture && !view.stars && (
-        <div className="own-word">
-          <PathImage path={view.picture} width="100%" />
-        </div>
-      )}
-      <p ref={closeAround} className="own-line" style={{ fontSize: letterSize(view.text, [66, 56, 48]) }}>
+      {view.stars > 0 && !view.picture && <WonStars stars={view.stars} />}
+      <p
+        ref={view.picture ? undefined : closeAround}
+        className={view.picture ? 'own-line own-card' : 'own-line'}
+        style={{ fontSize: view.picture ? wordSize(view.text) : letterSize(view.text, [66, 56, 48]) }}
+      >
+        {view.picture && (
+          <span className="window">
+            {view.stars ? <WonStars stars={view.stars} /> : <PathImage className="meant" path={view.picture} />}
+          </span>
+        )}
         <span>
           <span className="own-words">
             {view.parts.map(({ text, mark, at }) => (
@@ -43,6 +55,7 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
             ))}
           </span>
         </span>
+        {view.picture && <small>{view.meaning}</small>}
         {view.passed !== undefined && (
           <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'once-more'}.webp`} />
         )}

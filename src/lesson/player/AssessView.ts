@@ -25,8 +25,9 @@ export class AssessView {
     readonly text: string,
     /** The side on which the child sits: where nobody stands. */
     readonly side: 'left' | 'right',
-    /** What a single word means. */
+    /** What a single word means: its card shows both. */
     readonly picture?: string,
+    readonly meaning?: string,
   ) {
     makeAutoObservable(this, {}, { autoBind: true })
   }

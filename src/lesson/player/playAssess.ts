@@ -24,7 +24,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   counters.addWordCount(item.assess_text)
   const role = await play.bringNear(item.character)
   const text = withChildName(item.assess_text, UserAccount.instance.nameInLessons)
-  const view = new AssessView(text, childsSide(role), item.image && cardPath(item.image))
+  const view = new AssessView(text, childsSide(role), item.image && cardPath(item.image), item.text_zh)
   play.assessView = view
   await stage.clock.wait(slideInMs)
   if (item.text) await playLine(play, { ...item, image: undefined })

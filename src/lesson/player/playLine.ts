@@ -50,6 +50,9 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     picture: line.image && cardPath(line.image),
     onTap: mayEnd ? end : onTap,
   })
+  // A word on the child's card lights up there, and needs no bubble.
+  const card = play.assessView?.picture && play.assessView.text === text ? play.assessView : undefined
+  bubble.visible = !card
   if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
   /** Its mouth moves as long as it is heard, with its own voice or with the child's; a slow tablet is late with both. */
   const speak = async (voices: string[], speed = 1) => {
@@ -63,6 +66,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
         speaks = true
         heard = before + second
         bubble.hear(heard)
+        card?.hear(bubble.heardLetters)
       }
       await stage.audio.playSingleAudio(voice, { speed, follow })
     }

@@ -110,8 +110,10 @@ export class ScriptAssets {
         }
         break
       case 'assess_list':
-        for (const { character = 'moq', texts } of itemsOf(item.content))
+        for (const { character = 'moq', texts, words } of itemsOf(item.content)) {
           for (const text of listOf(texts)) this.addLine(`${character}`.toLowerCase(), text)
+          for (const { image } of itemsOf(words)) this.addPicture(image)
+        }
     }
   }
 

@@ -44,7 +44,15 @@ const wordEntry = pipe(
   }),
   transform(({ wordZh, text_zh, word_zh, ...entry }) => ({ ...entry, meaning: wordZh || text_zh || word_zh })),
 )
-const readAloud = object({ character: maybe(text), title: maybe(text), texts: listOf(text) })
+/** A word of a text that a picture tells, as it stands there. */
+export const picturedWord = object({ word: text, image: text })
+export type PicturedWord = InferOutput<typeof picturedWord>
+const readAloud = object({
+  character: maybe(text),
+  title: maybe(text),
+  texts: listOf(text),
+  words: maybe(listOf(picturedWord)),
+})
 const atLeastOne = pipe(array(text), minLength(1))
 
 /** In seconds. Nobody lets a child wait for minutes: whoever writes 1500 has thought of milliseconds. */

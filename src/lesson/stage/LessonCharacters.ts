@@ -8,6 +8,9 @@ import { designHeight, usualWidth } from './stageSize'
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
 
+/** Whoever stands beside a board leaves it most of the stage's width. */
+const besideBoard = 0.14
+
 /** Where the two who talk stand, as a part of the stage's width, and how deep their feet are. */
 const slots = [0.31, 0.7]
 const ground = 0.87
@@ -67,6 +70,12 @@ export class LessonCharacters extends Container {
     await role?.enterStage(animate)
   }
 
+  /** Its place comes after those of the two who talk. */
+  async standBesideBoard(name: string): Promise<LessonCharacter | undefined> {
+    await this.putRoleOnStage(name, slots.length)
+    return this.find(name)
+  }
+
   /** Of those who talk in a scene; the child itself sits before the stage. */
   async bringFirstTwo(cast: readonly string[], animate = true): Promise<void> {
     const others = cast.filter(name => !/<player>/i.test(name)).slice(0, slots.length)
@@ -113,7 +122,7 @@ export class LessonCharacters extends Container {
 
   /** Where the feet of a role stand. */
   private slotPoint(slot: number): Point {
-    const part = slots[slot]
+    const part = [...slots, besideBoard][slot]
     return part === undefined ? { x: -100, y: 0 } : { x: part * this.stageWidth, y: ground * designHeight }
   }
 

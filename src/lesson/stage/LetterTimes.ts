@@ -8,6 +8,13 @@ const seconds = fallback(array(number()), [])
 const alignment = fallback(record(string(), record(string(), seconds)), {})
 const placeholder = '<player>'
 
+/** How many of a line's letters are heard by this second of its voice; none where their times aren't known. */
+export function lettersHeard(text: string, times: readonly number[], second: number): number {
+  if (!times.length) return 0
+  const next = times.findIndex(time => time > second)
+  return next < 0 ? text.length : next
+}
+
 /** When each letter of a line is heard, in seconds from its beginning; empty where nobody has noted it. */
 export class LetterTimes {
   /** For the lines of the lesson, as they are written in its script. */

@@ -4,6 +4,7 @@ import type { BubbleIcon } from './BubbleIcon'
 import { BubbleText } from './BubbleText'
 import { bubbleBody, bubbleColours } from './bubbleBody'
 import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'
+import { lettersHeard } from './LetterTimes'
 import { lettersOf } from './stageFonts'
 
 const growMs = 300
@@ -80,6 +81,11 @@ export class SpeechBubble extends Container {
   /** Its voice has come to this second: what was heard so far lights up. */
   hear(second: number): void {
     this.heardSecond = second
+  }
+
+  /** So many letters of the line have been heard from its voice. */
+  get heardLetters(): number {
+    return lettersHeard(this.text, this.times, this.heardSecond)
   }
 
   markFinished(): void {
@@ -184,16 +190,10 @@ export class SpeechBubble extends Container {
   }
 
   private light(): void {
-    const count = this.finished ? this.text.length : Math.max(this.heardCount, this.highlightedCount)
+    const count = this.finished ? this.text.length : Math.max(this.heardLetters, this.highlightedCount)
     this.letters?.show([
       { until: count, colour: bubbleColours.heard },
       { until: this.text.length, colour: this.toCome },
     ])
-  }
-
-  private get heardCount(): number {
-    if (!this.times.length) return 0
-    const next = this.times.findIndex(time => time > this.heardSecond)
-    return next < 0 ? this.text.length : next
   }
 }

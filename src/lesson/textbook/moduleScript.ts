@@ -18,7 +18,9 @@ export async function moduleScript(module: CourseProgressType, contents: UnitCon
     }
     case 'COURSE_LISTEN':
     case 'FOLLOW_READ': {
-      const content = contents.flatMap(({ title, texts }) => (texts?.length ? { title, texts, character: 'moq' } : []))
+      const content = contents.flatMap(({ title, texts, words }) =>
+        texts?.length ? { title, texts, words, character: 'moq' } : [],
+      )
       if (content.length) return { scripts: [{ type: 'assess_list', content }] }
       notices.toast('获取课程跟读数据失败！}')
       return undefined

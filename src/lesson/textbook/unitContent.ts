@@ -1,6 +1,7 @@
 import { type InferOutput, looseObject, object } from 'valibot'
 import { listOf } from '@/core/net/listOf'
 import { amount, maybe, text } from '../script/fields'
+import { picturedWord } from '../script/scriptItems'
 
 /** Something to learn of a textbook's unit: a word, a text or a dialogue. */
 export const unitContent = object({
@@ -12,6 +13,7 @@ export const unitContent = object({
   title: maybe(text),
   /** The lines of a text. */
   texts: maybe(listOf(text)),
+  words: maybe(listOf(picturedWord)),
   /** What a dialogue is about. */
   target_sentence: maybe(listOf(text)),
   word_count: maybe(amount),

@@ -1,12 +1,22 @@
 import { makeAutoObservable } from 'mobx'
+import { cardPath } from '@/core/resources/courseAssets'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import type { PicturedWord } from '../../script/scriptItems'
 
 /** Lines are heard one after the other, heard and repeated, or wait for a tap. */
 export type ReadingMode = 'listen' | 'follow' | 'free'
 
+interface WordPicture {
+  path: string
+  /** Where its word begins. */
+  at: number
+}
+
 interface ReadLine {
   text: string
+  /** In the order in which they are heard. */
+  pictures: readonly WordPicture[]
   /** So many letters have been heard, from the voice or from the child. */
   letters: number
   heard: boolean
@@ -14,6 +24,14 @@ interface ReadLine {
 }
 
 const tapPauseMs = 1500
+
+function picturesIn(line: string, words: readonly PicturedWord[]): WordPicture[] {
+  const plain = ` ${line.toLowerCase().replaceAll(/[^a-z'-]/g, ' ')} `
+  return words
+    .map(({ word, image }) => ({ path: cardPath(image), at: plain.indexOf(` ${word.toLowerCase()} `) }))
+    .filter(({ at }) => at >= 0)
+    .sort((one, other) => one.at - other.at)
+}
 
 /** A text whose lines a child hears and says. */
 export class AssessListView {
@@ -29,15 +47,24 @@ export class AssessListView {
     texts: readonly string[],
     public mode: ReadingMode,
     private readonly silence: () => void,
+    words: readonly PicturedWord[] = [],
   ) {
-    this.lines = texts.map(text => ({ text, letters: 0, heard: false }))
+    this.lines = texts.map(text => ({ text, pictures: picturesIn(text, words), letters: 0, heard: false }))
     makeAutoObservable<this, 'silence'>(this, { silence: false }, { autoBind: true })
   }
 
-  /** What was heard before can be heard again, but nobody is interrupted while speaking. */
+  get longest(): string {
+    return this.lines.reduce((longest, { text }) => (text.length > longest.length ? text : longest), '')
+  }
+
+  /** What was heard before can be heard again. */
+  canBeHeard(line: number): boolean {
+    return this.mode === 'free' || this.lines[line]?.heard === true
+  }
+
+  /** Nobody is interrupted while speaking. */
   tap(line: number): void {
-    const may = this.mode === 'free' || this.lines[line]?.heard
-    if (!may || this.speaking || clock.elapsed() < this.tapsFrom) return
+    if (!this.canBeHeard(line) || this.speaking || clock.elapsed() < this.tapsFrom) return
     this.tapsFrom = clock.elapsed() + tapPauseMs
     this.tapped = line
     debugLog('停止播放音频 ：：：')

@@ -3,10 +3,15 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { TapScaleButton } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { letterSize } from '../letterSize'
 import type { AssessListView } from './AssessListView'
 
 export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) => (
-  <section className="read-aloud-list" data-speaking={list.speaking}>
+  <section
+    className="read-aloud-list"
+    data-speaking={list.speaking}
+    style={{ fontSize: letterSize(list.longest, [66, 58, 54]) }}
+  >
     <div className="lines">
       {Array.from(list.lines, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
@@ -32,16 +37,28 @@ const Line = observer(({ list, place }: { list: AssessListView; place: number })
     if (turn && row.current) bringToMiddle(row.current)
   }, [turn])
   if (!line) return null
-  const { text, letters, passed } = line
+  const { text, pictures, letters, passed } = line
+  const heardNow = pictures.findLast(({ at }) => at < letters)
   return (
     <div ref={row} className="line" data-current={current} data-passed={passed}>
       <TapScaleButton onTap={() => list.tap(place)} label={text}>
-        <span className="heard">{text.slice(0, letters)}</span>
-        {text.slice(letters)}
+        <span className="again">
+          {list.canBeHeard(place) && <PathImage width="100%" path="assets/x/images/img-replay.png" />}
+        </span>
+        <span className="text">
+          <span className="heard">{text.slice(0, letters)}</span>
+          {text.slice(letters)}
+        </span>
+        <span className="meaning">
+          {/* All are there before their words are heard. */}
+          {pictures.map(picture => (
+            <PathImage key={picture.at} className={picture === heardNow ? 'card now' : 'card'} path={picture.path} />
+          ))}
+          {passed !== undefined && (
+            <PathImage className="mark" path={`assets/x/images/${passed ? 'correct' : 'once-more'}.webp`} />
+          )}
+        </span>
       </TapScaleButton>
-      {passed !== undefined && (
-        <PathImage width={76} path={`assets/x/images/${passed ? 'correct' : 'once-more'}.webp`} />
-      )}
     </div>
   )
 })

@@ -33,11 +33,15 @@ test.each([
     stopAll: () => hush(),
     playSfx: (path: string) => sounds.push(path),
   }
+  const characters = { standBesideBoard: async () => undefined }
+  const bubbles = { times: { charTimings: async () => [] } }
+  const stage = { clock: new StageClock(), audio, characters, bubbles }
   const play = {
-    ...{ ui, readingMode, stage: { clock: new StageClock(), audio }, signal: new AbortController().signal },
+    ...{ ui, readingMode, stage, signal: new AbortController().signal },
     ...{ counters: { addWordCount() {} }, recordAnswer() {} },
   } as unknown as Play
   const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Yes,I can!'] }] })
+  await settled()
   hush()
   await settled()
   readings[0]?.end('refused')

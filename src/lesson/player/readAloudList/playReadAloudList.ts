@@ -2,6 +2,8 @@ import { endingWith } from '@/core/net/exchange'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import type { ReadAloudListItem } from '../../script/scriptItems'
+import type { LessonCharacter } from '../../stage'
+import { lettersHeard } from '../../stage/LetterTimes'
 import { hearLine } from '../hearLine'
 import type { Play } from '../Play'
 import { AssessListView } from './AssessListView'
@@ -13,13 +15,14 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   ui.progressKind = 'text'
   // Whoever has enough isn't listened to any more, nor hears how the last line went.
   const ending = endingWith(play.signal)
-  for (const [index, { title = '', texts, character = 'moq' }] of content.entries()) {
+  for (const [index, { title = '', texts, words, character = 'moq' }] of content.entries()) {
     ui.setProgress(index + 1, content.length)
     ui.title = title
-    const list = new AssessListView(texts, play.readingMode, () => stage.audio.stopAll())
+    const list = new AssessListView(texts, play.readingMode, () => stage.audio.stopAll(), words)
     play.readAloudList = list
+    const hearing = { character, speaker: await bringCompany(play, character), signal: ending.signal }
     for (let line = 0; line < texts.length; ) {
-      await playLineOf(play, list, line, { character, signal: ending.signal })
+      await playLineOf(play, list, line, hearing)
       line = list.takeTap() ?? line + 1
     }
     if (index < content.length - 1) continue
@@ -31,7 +34,7 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
     while ((await Promise.race([done, list.waitForTap()])) !== 'done') {
       const tapped = list.takeTap()
       if (tapped === undefined) continue
-      await Promise.race([done, playLineOf(play, list, tapped, { character, signal: ending.signal })])
+      await Promise.race([done, playLineOf(play, list, tapped, hearing)])
     }
   }
   stage.audio.stopAll()
@@ -40,8 +43,19 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   if (next?.type !== 'assess_list') play.readAloudList = undefined
 }
 
+/** Beside a text that is only to be heard stands Dot with her headphones; beside any other whoever says it, who is given. */
+async function bringCompany({ stage, readingMode }: Play, character: string): Promise<LessonCharacter | undefined> {
+  if (readingMode !== 'listen') return stage.characters.standBesideBoard(character)
+  const dot = await stage.characters.standBesideBoard('dot')
+  void dot?.playAction('tuneIn', true)
+  return undefined
+}
+
 interface Hearing {
+  /** Whose voice it is. */
   character: string
+  /** Whose mouth moves with it. */
+  speaker: LessonCharacter | undefined
   signal: AbortSignal
 }
 
@@ -49,15 +63,29 @@ async function playLineOf(
   play: Play,
   list: AssessListView,
   line: number,
-  { character, signal }: Hearing,
+  { character, speaker, signal }: Hearing,
 ): Promise<void> {
   const { stage, counters } = play
   const text = list.lines[line]?.text
   if (!text) return
   list.begin(line)
   counters.addWordCount(text)
+  let times: readonly number[] = []
+  stage.bubbles.times.charTimings(character, text).then(found => {
+    times = found
+  })
+  let speaks = false
+  const follow = (second: number) => {
+    if (!speaks) void speaker?.speak()
+    speaks = true
+    list.hear(lettersHeard(text, times, second))
+  }
+  await stage.audio.playSingleAudio(dialogueSoundPath(character, text), {
+    speed: AppState.instance.globalSpeed,
+    follow,
+  })
   list.hear(text.length)
-  await stage.audio.playSingleAudio(dialogueSoundPath(character, text), { speed: AppState.instance.globalSpeed })
+  if (speaks) void speaker?.endSpeaking()
   if (play.readingMode === 'listen') {
     play.recordAnswer(['Listening'], true)
     return
