@@ -221,6 +221,47 @@ export const motions = {
     },
   })),
 
+  /** A start, wide brows, and then a smile. */
+  surprised: gesture(1.9, [0.14, 0.76], (amount, beat) => ({
+    bones: {
+      hips: { y: -amount * 10 * (1 - ease(beat * 2)) },
+      body: { angle: -amount * 2, scaleY: 1 + amount * 0.025 },
+      head: { angle: -amount * (4 - 2 * beat), y: -amount * 8 },
+      face: { x: amount * 6, y: -amount * 8 },
+      brows: { y: -amount * 12 },
+      nearArm: { angle: amount * 22 },
+      nearForearm: { angle: amount * 66 },
+      farArm: { angle: -amount * 20 },
+      farForearm: { angle: -amount * 62 },
+      nearEar: { angle: -amount * 6 },
+      farEar: { angle: amount * 6 },
+      tail: { angle: -amount * 8 },
+      tailTip: { angle: amount * 12 * wave(beat, -0.2) },
+    },
+    parts: {
+      brows: amount > 0.4 ? 'raised' : 'calm',
+      mouth: amount > 0.4 ? (beat < 0.55 ? 'open' : 'smile') : 'closed',
+      nearHand: amount > 0.4 ? 'open' : undefined,
+      farHand: amount > 0.4 ? 'open' : undefined,
+    },
+  })),
+
+  /** To one side and to the other, from one foot to the other: somebody waits, and doesn't mind. */
+  look: gesture(3.4, [0.12, 0.88], (amount, beat, t) => ({
+    bones: {
+      hips: { x: amount * 12 * wave(beat) },
+      body: { angle: amount * 2 * wave(beat), scaleY: 1 + amount * 0.01 * wave(2 * beat) },
+      head: { angle: amount * 4 * wave(beat, -0.06) },
+      face: { x: amount * 16 * wave(beat, -0.03), y: -amount * 3 },
+      eyes: { x: amount * 4 * wave(beat) },
+      nearArm: { angle: amount * 8 * wave(beat, -0.1) },
+      farArm: { angle: amount * 8 * wave(beat, -0.1) },
+      tail: { angle: amount * 6 * wave(beat) },
+      tailTip: { angle: amount * 12 * wave(beat, -0.2) },
+    },
+    parts: { eyes: blinking(t, 0.5, 3.4), mouth: 'closed' },
+  })),
+
   run: {
     seconds: 0.62,
     loop: [0, 1],

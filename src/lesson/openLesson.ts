@@ -1,6 +1,8 @@
 import { ApiError } from '@/core/net/ApiError'
+import { notices } from '@/core/notices'
 import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { lessonState } from './lessonState'
@@ -37,7 +39,11 @@ async function open(choose: () => Promise<Choice | undefined>, isForEverybody: b
     opening = false
   }
   if (!choice || (choice.agree && !(await choice.agree()))) return undefined
-  return pushRouteForResult('/teach_page', choice.page)
+  // The sign under which all was fetched stays until there is a lesson to see.
+  const arrived = notices.showLoadingOverlay()
+  const closed = pushRouteForResult('/teach_page', choice.page)
+  void untilPagesAreThere().then(arrived)
+  return closed
 }
 
 async function prepared(

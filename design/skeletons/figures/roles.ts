@@ -8,7 +8,7 @@ import type { Clip, Figure } from '../kit/figure'
 const troupe: Record<string, Actor> = { ...friends, davodi: 'teacher', player: 'girl' }
 const everybody = new Map(Object.entries({ ...storyCast, ...troupe }))
 
-const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'listen']
+const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'listen', 'surprised', 'look']
 /** The others only come to talk. */
 const moreOfTheTroupe = ['run', 'dance', 'drum']
 

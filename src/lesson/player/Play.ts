@@ -150,6 +150,21 @@ export class Play {
     return role
   }
 
+  /** What is said hangs below a tip. */
+  makeRoomFor(tip: string): void {
+    this.stage.coverTop(tip !== '' || this.ui.progressKind === 'line')
+  }
+
+  /** Whoever has asked hears the child. */
+  listen(): void {
+    void this.stage.characters.find(this.lastSpeaker)?.react('listen')
+  }
+
+  /** Whoever has asked is glad with the child, or thinks along. In a test nothing shows how it went. */
+  respond(isRight: boolean): void {
+    if (!this.isTest) void this.stage.characters.find(this.lastSpeaker)?.react(isRight ? 'cheer' : 'think')
+  }
+
   /** Back to how everybody stood before, unless the next question keeps the stage near. */
   async stepBack(): Promise<void> {
     const { stage, ui } = this

@@ -7,6 +7,8 @@ import type { Play } from './Play'
 /** A child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
+/** The microphone is seen so long before it is explained. */
+const seenFirstMs = 600
 
 interface HearingOptions {
   /** Where the line is read. */
@@ -30,7 +32,7 @@ export async function hearLine(
   const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
   try {
     for (;;) {
-      await clock.during(showFirstAssessGuide(side))
+      await clock.during(explainMicrophone(play, side))
       // The sound that praised the last reading isn't the child's voice.
       play.stage.audio.stopAll()
       const listening = new Listening()
@@ -61,4 +63,22 @@ export async function hearLine(
   } finally {
     endOnPause()
   }
+}
+
+/** Once for each child. Where Moq is the one who has asked, he does it from his own place. */
+async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<void> {
+  const { stage } = play
+  const moq = side && stage.characters.onStage.find(({ roleName }) => roleName === 'moq')
+  const showMoq = (seen: boolean) => {
+    if (moq) moq.visible = stage.bubbles.visible = seen
+  }
+  const bring = async () => {
+    play.listening = new Listening()
+    play.listening.open()
+    await stage.clock.wait(seenFirstMs)
+    showMoq(false)
+  }
+  await showFirstAssessGuide({ read: side, isNear: moq !== undefined, bring })
+  play.listening = undefined
+  showMoq(true)
 }

@@ -55,7 +55,9 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
   for (;;) {
     view.begin()
     ui.tips = item.tips ?? ''
+    play.makeRoomFor(ui.tips)
     ui.bottomTips = '请靠近麦克风，试着大声一点说'
+    play.listen()
     const reading = await hearLine(play, view.text, view.hear, { side: view.side })
     ui.tips = ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
@@ -65,6 +67,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     view.grade(reading)
     stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
     stage.audio.playSfx('games/sfx/good.mp3')
+    play.respond(reading.passed)
     if (reading.passed) {
       good = reading
       if (lesson.kind === 'dialogue') upload(play, view.text, reading)

@@ -29,7 +29,7 @@ const dubbingTries = 3
  * heard all the same.
  */
 export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: Said = {}): Promise<void> {
-  const { stage, counters } = play
+  const { stage, ui, counters } = play
   const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
   play.lastSpeaker = name
   const text = line.text || line.voice || line.word || ''
@@ -45,6 +45,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     stage.bubbles.removeAllItems()
     stage.audio.stopAll()
   }
+  play.makeRoomFor(line.tips || ui.tips)
   const bubble = stage.showSpeechBubble(name, {
     text: hidden ? '' : text,
     picture: line.image && cardPath(line.image),

@@ -38,6 +38,7 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
     const shownAsRight = right || item.retry === false
     view.mark(option, shownAsRight ? 'right' : 'wrong')
     stage.audio.playSfx(shownAsRight ? 'music/right.mp3' : 'music/deng.mp3')
+    if (item.retry !== false) play.respond(right)
     if (!shownAsRight) ui.tips = ''
     await stage.clock.wait(1000)
     if (!attempts) recordChoice(play, item, right)

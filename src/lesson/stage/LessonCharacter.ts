@@ -6,6 +6,8 @@ import { debugLog } from '@/platform/log'
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
 const slideMs = 250
+/** Somebody rests so long, and on the other side of the stage a little longer: they don't all move at once. */
+const restMs = { least: 3000, perSlot: 1300 }
 
 export interface Point {
   x: number
@@ -21,6 +23,12 @@ export class LessonCharacter extends SkeletonCharacter {
   actionState = 'normal'
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
+  /** What it was last asked to do, and how many times it was asked. */
+  private action = ''
+  private asked = 0
+  private reacts = false
+  private restedMs = 0
+  private habit = 0
 
   constructor(
     name: string,
@@ -79,17 +87,41 @@ export class LessonCharacter extends SkeletonCharacter {
     this.actionState = name || 'normal'
   }
 
-  /** Opens its mouth, and goes on speaking until it does something else. */
-  async speak(): Promise<void> {
-    const speaking = this.speaking
-    await this.playAction(`${speaking}1_1`)
-    void this.playAction(`${speaking}1_2`, true)
+  override playAction(action: string, loop = false): Promise<void> {
+    this.action = action
+    this.asked++
+    this.reacts = false
+    this.restedMs = 0
+    return super.playAction(action, loop)
   }
 
-  /** Closes its mouth and goes back to what it usually does. */
+  /** Opens its mouth, and goes on speaking until it does something else. */
+  speak(): Promise<void> {
+    return this.playInTurn(`${this.speaking}1_1`, `${this.speaking}1_2`)
+  }
+
+  /** Closes its mouth and goes back to what it usually does. Whoever reacts already has closed it. */
   async endSpeaking(usual = 'stand'): Promise<void> {
-    await this.playAction(`${this.speaking}1_3`)
-    void this.playAction(usual, true)
+    if (!this.reacts) await this.playInTurn(`${this.speaking}1_3`, usual)
+  }
+
+  /** Shows what it thinks of something, unless it is asked to do something else meanwhile. */
+  react(action: string): Promise<void> {
+    const reaction = this.playInTurn(action, 'stand')
+    this.reacts = true
+    return reaction
+  }
+
+  /** Whoever has stood still for some seconds does one of these, in turn. */
+  passTime(milliseconds: number, habits: readonly string[]): void {
+    if (this.action !== 'stand') return
+    this.restedMs += milliseconds
+    if (this.restedMs < restMs.least + restMs.perSlot * this.slot) return
+    void this.react(habits[this.habit++ % habits.length] ?? 'stand')
+  }
+
+  get speaks(): boolean {
+    return /^speak.*_[12]$/.test(this.action)
   }
 
   /** On the stage, from the feet up. */
@@ -100,6 +132,14 @@ export class LessonCharacter extends SkeletonCharacter {
   private get speaking(): string {
     const own = `speak_${this.actionState}`
     return this.sprite.hasAnimation(`${this.skin}/${own}1_1`) ? own : 'speak'
+  }
+
+  /** The second goes on and on; it never begins where something else was asked for during the first. */
+  private async playInTurn(first: string, then: string): Promise<void> {
+    const played = this.playAction(first)
+    const { asked } = this
+    await played
+    if (asked === this.asked) void this.playAction(then, true)
   }
 
   private moveTo(x: number): void {

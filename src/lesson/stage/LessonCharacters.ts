@@ -15,6 +15,9 @@ const besideBoard = 0.14
 const slots = [0.31, 0.7]
 const ground = 0.87
 
+/** What they do now and then while another one speaks, and while the child has its turn: that must not tell it what is right. */
+const habits = { listening: ['nod', 'surprised', 'nod', 'listen'], waiting: ['look', 'listen'] }
+
 /** The cast of one stage, and who stands where. Every role is loaded once, when it is first asked for. */
 export class LessonCharacters extends Container {
   private readonly cast = new Map<string, Promise<LessonCharacter | undefined>>()
@@ -26,8 +29,12 @@ export class LessonCharacters extends Container {
   constructor(private readonly clock: StageClock) {
     super({ sortableChildren: true })
     clock.everyFrame(milliseconds => {
-      for (const character of this.loaded)
+      const { listening, waiting } = habits
+      const usual = this.loaded.some(({ onStage, speaks }) => onStage && speaks) ? listening : waiting
+      for (const character of this.loaded) {
+        if (character.onStage) character.passTime(milliseconds, usual)
         if (character.onStage || character.sprite.animationState.awaited) character.sprite.update(milliseconds / 1000)
+      }
     })
   }
 

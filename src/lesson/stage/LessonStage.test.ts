@@ -1,7 +1,8 @@
 import { Container } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
-import { SkeletonSprite, Stage } from '@/media/animation/stage'
+import { SkeletonSprite, Stage, StageClock } from '@/media/animation/stage'
 import { drawNothing } from '../testing/drawNothing'
+import { LessonCharacter } from './LessonCharacter'
 import { LessonStage } from './LessonStage'
 
 // The drawing library asks which browser it is in as soon as it is loaded.
@@ -47,4 +48,32 @@ test('in a window of another size, whoever is near stays in sight, with the bubb
   expect(show(640, 400)).toEqual(before)
   expect(show(850, 800)?.across).toBeLessThan(0.9)
   expect(show(1280, 800)).toEqual(before)
+})
+
+test('whoever is glad stays so when its voice ends, and nobody stands like a post', async () => {
+  let now = ''
+  let end = () => {}
+  const playAnimation = (name: string) => {
+    end()
+    now = name
+    return new Promise<void>(resolve => {
+      end = resolve
+    })
+  }
+  const sprite = Object.assign(figure(), { hasAnimation: () => true, playAnimation })
+  // biome-ignore lint/suspicious/noExplicitAny: only what a lesson asks of a figure
+  const moq = new LessonCharacter('moq', sprite as any, new StageClock())
+  const settle = () => new Promise(setImmediate)
+  void moq.speak()
+  void moq.react('cheer')
+  void moq.endSpeaking()
+  await settle()
+  expect(now).toBe('normal/cheer')
+  end()
+  await settle()
+  expect(now).toBe('normal/stand')
+  moq.passTime(1000, ['nod'])
+  expect(now).toBe('normal/stand')
+  moq.passTime(5000, ['nod'])
+  expect(now).toBe('normal/nod')
 })

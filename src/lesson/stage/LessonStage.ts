@@ -56,6 +56,7 @@ export class LessonStage {
   private tellOpened = () => {}
   private tellFurnished = () => {}
   private isFurnished = false
+  private topIsCovered = false
   private uncoverMusic = () => {}
   private disposed = false
 
@@ -177,12 +178,21 @@ export class LessonStage {
     return this.bubbles.createBubble(name, this.speaker(name), line)
   }
 
+  /** A tip or the progress stands along its upper edge, or will in a moment: bubbles hang below that. */
+  coverTop(covers: boolean): void {
+    if (covers === this.topIsCovered) return
+    this.topIsCovered = covers
+    this.bubbles.fit(this.width, name => this.speaker(name))
+  }
+
   private speaker(name: string): Speaker {
     const role = this.characters.find(name)
     const others = this.characters.onStage.filter(other => other !== role).map(other => this.camera.headOf(other))
     if (this.coveredRight) others.push({ left: this.width - this.coveredRight, right: this.width, top: 0 })
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
-    return { head: { x: (left + right) / 2, y: top }, others }
+    // With all of them in sight there are more buttons.
+    const roofless = this.camera.focusActive && !this.topIsCovered
+    return { head: { x: (left + right) / 2, y: top }, others, roofless }
   }
 
   private fit(): void {

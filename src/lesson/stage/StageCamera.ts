@@ -4,11 +4,11 @@ import { debugLog } from '@/platform/log'
 import type { Head } from './bubbleLayout'
 import type { LessonCharacter, Point } from './LessonCharacter'
 import type { StageBackground } from './StageBackground'
-import { designHeight, usualWidth } from './stageSize'
+import { usualWidth } from './stageSize'
 
 const focusMs = 300
-/** Who speaks to the child alone takes so much of the stage's height. */
-const nearHeight = 0.75
+/** Who speaks to the child alone comes so near, grown-ups too: whoever is taller is cut off further up. */
+const nearScale = 1.45
 const childHeight = 620
 
 interface View extends Point {
@@ -70,9 +70,9 @@ export class StageCamera extends Container {
     const { stageWidth, near } = this
     if (!near) return { x: 0, y: 0, scale: 1 }
     const { standingHeight, facingSign, x, y } = near
-    const scale = (nearHeight * designHeight) / standingHeight
+    const scale = nearScale
     // Grown-ups have narrow heads: they needn't stand so far out.
-    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 2
+    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 4
     const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
     const still = y - standingHeight ** 2 / 750
     const { overhang } = this.background

@@ -41,6 +41,8 @@ export interface Speaker {
   /** The middle and the top of the head. */
   head: Point
   others?: readonly Head[]
+  /** Nothing stands along the upper edge: the bubble may hang there. */
+  roofless?: boolean
 }
 
 export interface Head {
@@ -55,6 +57,7 @@ export type Measure = (text: string, fontSize: number) => number
 export const meaningSize = 40
 /** What stands along the upper edge of the screen stays free. */
 export const bubbleRoof = 128
+const upperEdge = 40
 const [largest, smallest, easilyRead] = [60, 40, 52]
 /** Above a tall one there is too little room: the bubble may lie on the hair. */
 const leastRoom = 272
@@ -75,11 +78,12 @@ const narrowestText = 300
 /** Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. */
 export function layOutBubble(
   { text, meaning, sides = [] }: BubbleContent,
-  { head, others = [] }: Speaker,
+  { head, others = [], roofless }: Speaker,
   stageWidth: number,
   measure: Measure = measureOnCanvas,
 ): BubbleLayout {
-  const above = head.y - tailLength - bubbleRoof
+  const roof = roofless ? upperEdge : bubbleRoof
+  const above = head.y - tailLength - roof
   const pictureSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
   const beside = sides.length * (pictureSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
@@ -100,7 +104,7 @@ export function layOutBubble(
   const textHeight = lines.length * fontSize * lineHeight + (meaning ? below : 0)
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
   const height = Math.max(textHeight, sides.length ? pictureSize : 0) + padding.top * 2
-  const y = Math.max(head.y - tailLength - height, bubbleRoof)
+  const y = Math.max(head.y - tailLength - height, roof)
   // It reaches from its speaker towards the other one.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0

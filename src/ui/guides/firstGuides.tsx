@@ -3,36 +3,61 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { AppState } from '@/core/startup/AppState'
 import { settings } from '@/platform/settings'
 import { showOverlayPopup } from '../popups/popups'
+import { GuideInLight } from './GuideInLight'
 import type { Explanation } from './GuideNarrator'
 import { GuideWidget } from './GuideWidget'
 
 type Explained = Pick<Explanation, 'type' | 'description' | 'say'>
 
-/** Moq says this once to each child. Done when it goes on. */
-function showOnce(guide: string, explained: Explained): Promise<void> {
-  const stored = AppState.instance.settingKeyPrefix + guide
-  if (settings.getFlag(stored) === false) return Promise.resolve()
+const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
+const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
+
+/** Moq says this once to each child, and what `shows` selects stays in the light. Done when it goes on. */
+function showOnce(guide: string, explained: Explained, shows?: string): Promise<void> {
+  if (isOver(guide)) return Promise.resolve()
+  const tip = { target: guide, ...explained }
   return new Promise(resolve => {
-    const dismiss = showOverlayPopup(() => <GuideWidget target={guide} {...explained} />)
+    const dismiss = showOverlayPopup(() => (shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />))
     const ignore = appEventsOfType('guide').listen(({ value }) => {
       if (value !== guide) return
       ignore()
       dismiss()
-      settings.set(stored, false)
+      settings.set(storedAs(guide), false)
       resolve()
     })
   })
 }
 
-/** Before a child reads aloud for the first time, Moq explains the microphone, and stands beside what is to be read. */
-export const showFirstAssessGuide = (read?: 'left' | 'right') =>
-  showOnce('first-assess', {
+/** All that a child has before it when it reads. */
+const childsPart = '[data-page]:not([inert]) :is(.own-line, .child-picture, .listening, [data-node="bottom_tips"])'
+
+interface Reading {
+  /** On which side the line stands. */
+  read?: 'left' | 'right' | undefined
+  /** Moq himself stands on the other side: he needn't come. */
+  isNear?: boolean
+  /** Shows the microphone, so that it is there before he speaks of it. */
+  bring?: () => Promise<void>
+}
+
+/**
+ * Before a child reads aloud for the first time, Moq explains the microphone. He stands above what is to be read: on the
+ * other side there is somebody.
+ */
+export async function showFirstAssessGuide({ read, isNear = false, bring }: Reading = {}): Promise<void> {
+  const guide = 'first-assess'
+  if (isOver(guide)) return
+  await bring?.()
+  const standsLeft = (read === 'left') !== isNear
+  const explained = {
     description: read
       ? '麦克风的圆圈开始变绿时，请将气泡中的内容大声说出来！'
       : '当麦克风闪动时，请根据气泡中提示的内容，大声说出来！',
-    type: read === 'left' ? 7 : read === 'right' ? 1 : 3,
+    type: read ? (standsLeft ? 1 : 7) : 3,
     say: 'music/guide/03-G.mp3',
-  })
+  }
+  await showOnce(guide, explained, bring && childsPart)
+}
 
 /** The first lesson is over. */
 export function showFirstDialogueGuide(): Promise<void> {
