@@ -6,7 +6,7 @@ import { findDevelopmentServer } from './developmentServer'
 import { scroll, settle, tap } from './screenActions'
 
 /**
- * Pictures of any screens on the three displays that matter. `npm run dev` makes it quicker where it runs.
+ * Pictures of any screens on the four displays that matter. `npm run dev` makes it quicker where it runs.
  *   npm run shot -- /rank_stage                                     as a child in the middle of its way
  *   npm run shot -- /Setting_stage 1 /mine_page '"library"'         several, each with its argument
  *   npm run shot -- /home_stage --state far                         "new", "mid" or "far"
@@ -19,7 +19,7 @@ const { values, tokens } = parseArgs({
   allowPositionals: true,
   tokens: true,
   options: {
-    size: { type: 'string', multiple: true, default: ['2208x1242', '2048x1536', '2400x1080'] },
+    size: { type: 'string', multiple: true, default: ['2208x1242', '2048x1536', '1920x1200', '2400x1080'] },
     state: { type: 'string' },
     as: { type: 'string' },
     guest: { type: 'boolean' },

@@ -66,7 +66,7 @@ const pictures: Record<string, () => Recipe> = {
   cinema: () => drawn(width, height, cinema),
   television: () => drawn(1500, 1000, television),
   girlWatching: () => drawn(440, 640, actor('girl', 200, 610, 520, { motion: 'speakHappy', moment: 0.4 })),
-  foxWatching: () => drawn(440, 640, actor('fox', 200, 620, 500, { motion: 'cheer', moment: 0.5, mirrored: true })),
+  foxWatching: () => drawn(440, 640, actor('fox', 208, 620, 490, { motion: 'cheer', moment: 0.5, mirrored: true })),
   film: () =>
     drawn(
       560,
@@ -87,7 +87,7 @@ const pictures: Record<string, () => Recipe> = {
     ),
   meadow: () => drawn(width, height, meadow(width)),
   easel: () => drawn(900, height, easel(450, 1150)),
-  fox: () => drawn(500, 600, actor('fox', 228, 588, 520, { motion: 'point', moment: 0.5 })),
+  fox: () => drawn(500, 600, actor('fox', 236, 588, 508, { motion: 'point', moment: 0.5 })),
   crossing: () =>
     drawn(
       width,

@@ -79,7 +79,7 @@ export const continuousLearningDetails = screen(
         ]),
       ]),
       frame({ name: 'comp_hd', x: 150, y: 350, width: 170, height: 170 }, [
-        drawn('img_challenge_shield', { x: 0, y: 0, width: 160, height: 160 }, shield(80, 80, 150)),
+        drawn('img_challenge_shield', { x: 0, y: 0, width: 160, height: 170 }, shield(80, 82, 150)),
         box({ x: 84, y: 108, width: 86, height: 56, radius: 18, fill: 'brown' }),
         text('x2', {
           name: 'shields',
@@ -97,7 +97,7 @@ export const continuousLearningDetails = screen(
         roundButton('back', 110, 96, { name: 'previous' }),
         text('2026-6', { name: 'date', x: 565, y: 96, width: 500, align: 'middle', style: '大标题_粗' }),
         roundButton('forward', 1020, 96, { name: 'next' }),
-        frame({ name: 'comp_date', x: 34, y: 172, width: 1062, height: 790 }),
+        frame({ name: 'comp_date', x: 34, y: 172, width: 1062, height: 750 }),
       ]),
     ),
     middle(titleBoard('7天连学挑战', { name: 'title' })),

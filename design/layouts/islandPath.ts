@@ -1,7 +1,6 @@
-import { block, bookShelf, colors, covers, disc, oval, picture, place, record, type Svg, shape, stroke } from '../art'
+import { block, bookShelf, colors, disc, oval, picture, place, record, type Svg, shape, stroke } from '../art'
 import {
   art,
-  box,
   circle,
   component,
   cornerMark,
@@ -15,6 +14,7 @@ import {
   row,
   text,
 } from '../kit'
+import { coverWindow } from './parts/coverWindow'
 import { thingButton } from './parts/thingButton'
 
 /** What stands along the path of the island: everything has its feet 12 above the lower edge of its part. */
@@ -38,9 +38,7 @@ const star = { width: 54, height: 54 }
 /** A lesson; the code leans it to one side, and to the other. */
 export const islandLesson = component('islandLesson', card, [
   paperCard(card, [
-    box({ ...scene, fill: '#FBEFD4' }),
-    // Until the lesson's own cover is there.
-    art('img_island_cover', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
+    coverWindow('img_island_cover', scene),
     locked('closed', card, { x: 391, y: 24 }),
     text('Unit1-1', { name: 'unit', x: 37, y: 334, width: 260, style: '超小号文字_粗', color: 'caramelDark' }),
     text('Hello, Moq!', { name: 'title', x: 37, y: 382, width: 372, style: '小标题_粗' }),

@@ -35,13 +35,19 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
     frame({ name: 'title_box', x: 784, y: 32, width: 640, height: 96, fill: 'brown', radius: 48 }, [
       text('At the Fruit Shop', { ...counted, name: 'title_text', x: 320, y: 46, width: 560 }),
     ]),
-    column({ x: 604, y: 32, width: 1000, gap: 12 }, [
-      frame({ name: 'line_progress', width: 900, height: 96 }, [
-        progressBar('line_progress_bar', { x: 0, y: 38, width: 900, height: 44 }),
-        text('3/10', { ...counted, name: 'line_progress_text', x: 450, y: 60, color: 'text' }),
-      ]),
+    row({ x: 604, y: 32, width: 1000, height: 96, along: 'middle' }, [
       row({ ...pill, name: 'tips_text_box', padding: [0, 48] }, [
         text('请选出正确的图片', { name: 'tips_text', width: 900, hug: true, style: '中号文字', color: 'label' }),
+      ]),
+    ]),
+    // Together they end where the bubbles begin.
+    column({ x: 604, y: 6, width: 1000, height: 120, gap: 6, along: 'middle' }, [
+      frame({ name: 'line_progress', width: 800, height: 48 }, [
+        progressBar('line_progress_bar', { x: 0, y: 2, width: 800, height: 44 }),
+        text('3/10', { ...counted, name: 'line_progress_text', x: 400, y: 24, color: 'text' }),
+      ]),
+      row({ ...pill, name: 'test_tips', height: 66, padding: [0, 40] }, [
+        text('请选出正确的图片', { name: 'test_tips_text', width: 900, hug: true, style: '中号文字', color: 'label' }),
       ]),
     ]),
     row({ x: 304, y: 1114, width: 1600, height: 100, along: 'middle' }, [

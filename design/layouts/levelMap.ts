@@ -100,7 +100,7 @@ function levelTab({ name, label }: (typeof tabs)[number]) {
   ])
 }
 
-const size = { width: 500, height: 380 } as const
+const size = { width: 500, height: 404 } as const
 const window = { x: 24, y: 24, width: 452, height: 252, radius: 32 }
 
 /** A course, a review and a test as they hang on that wall. */
@@ -109,7 +109,7 @@ export const complevelItem1 = mapCard(
   [coverWindow('comp_image_boy', window)],
   [
     label('Unit1-L1'),
-    text('At the Fruit Shop', { name: 'title', x: 40, y: 321, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
+    text('At the Fruit Shop', { name: 'title', x: 40, y: 333, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
     // How far a course has come.
     frame({ name: 'Frame 2090052871', x: 370, y: 30, width: 104, height: 104 }),
   ],
@@ -121,12 +121,12 @@ export const complevelItem2 = mapCard(
       radius: 32,
     }),
   ],
-  [label('Unit1'), text('单元复习', { x: 40, y: 320, style: '小标题_粗' })],
+  [label('Unit1'), text('单元复习', { x: 40, y: 332, style: '小标题_粗' })],
 )
 export const complevelItem3 = mapCard(
   'complevelItem3',
   [art('img_map_test', window, place(window.x, window.y - 60, covers.test(480, 372)), { radius: 32 })],
-  [label('Unit1'), text('单元测试', { x: 40, y: 320, style: '小标题_粗' })],
+  [label('Unit1'), text('单元测试', { x: 40, y: 332, style: '小标题_粗' })],
 )
 
 function label<const Name extends string>(name: Name) {
@@ -144,7 +144,7 @@ function mapCard<Name extends string, Picture extends string, Inner extends stri
     paperCard(size, [...shown, locked('locked', size, { x: 452, y: 36 }), ...words]),
     frame({ name: 'current', ...size }, [
       ring(size, 'orange', 'orangeLip'),
-      roundButton('play', 446, 330, { size: 132, kind: 'main' }),
+      roundButton('play', 446, 354, { size: 132, kind: 'main' }),
     ]),
     frame({ name: 'done', x: 404, y: -12, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
   ])

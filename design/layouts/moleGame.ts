@@ -1,10 +1,12 @@
-import { actor, mallet, mole, paperCard, picture, plank, type Svg, stroke, woodenBoard } from '../art'
-import { drawn, frame, left, middle, roundButton, row, screen, text } from '../kit'
+import { actor, mallet, mole, paperCard, picture, place, plank, type Svg, stroke, woodenBoard } from '../art'
+import { between, drawn, frame, left, middle, roundButton, row, screen, stretching, text } from '../kit'
 import { wonBoards } from './parts/wonBoards'
 
 const clock = { x: 0, y: 0, width: 286, height: 116 }
 const board = { x: 0, y: 0, width: 660, height: 260 }
-const ropes = [120, 540].map(x => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, '#D9A868', 6))
+const ropes = [120, 540]
+  .map(x => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, '#D9A868', 6))
+  .join('')
 
 /** What stands around the hitting game: the time, what is asked, and what that has brought. */
 export const moleUi = screen('moleUi', {}, [
@@ -15,10 +17,27 @@ export const moleUi = screen('moleUi', {}, [
       text('00:42', { name: 'time', x: 112, y: 51, width: 140, style: '小标题_粗', color: 'label', shadow: 'brown' }),
     ]),
   ),
+  // A sentence has all the room between the clock and the points.
+  middle(drawn('img_prompt_ropes', { x: 774, y: 0, width: 660, height: 60 }, place(774, 0, ropes))),
+  between(
+    { y: 36, before: 498, after: 498 },
+    row(
+      {
+        name: 'sentence_board',
+        width: 1212,
+        height: 244,
+        padding: [10, 28],
+        fill: 'wood',
+        radius: 40,
+        lip: { height: 14, color: 'brown' },
+      },
+      [stretching(frame({ name: 'sentence', width: 1156, height: 216 }))],
+    ),
+  ),
   middle(
-    frame({ ...board, x: 774 }, [
-      drawn('img_prompt_board', board, ropes.join('') + woodenBoard({ x: 0, y: 36, width: 660, height: 224 }, 1)),
-      frame({ name: 'prompt', x: 24, y: 48, width: 612, height: 190 }),
+    frame({ name: 'word_board', ...board, x: 774 }, [
+      drawn('img_prompt_board', board, ropes + woodenBoard({ x: 0, y: 36, width: 660, height: 224 }, 1)),
+      frame({ name: 'word', x: 24, y: 48, width: 612, height: 190 }),
     ]),
   ),
   wonBoards,

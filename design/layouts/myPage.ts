@@ -5,6 +5,7 @@ import {
   colors,
   cropped,
   disc,
+  floatingLog,
   library,
   type PictureName,
   picture,
@@ -101,8 +102,8 @@ const scenes = {
   game:
     ground('#C3E6EF', '#5FB9CE') +
     block({ x: 0, y: 100, width: 324, height: 162 }, '#5FB9CE') +
-    picture('wood', 130, 200, 150) +
-    actor('moq', 130, 206, 178, { motion: 'cheer', moment: 0.5 }) +
+    place(138, 196, floatingLog, { scale: 0.4 }) +
+    actor('moq', 134, 200, 178, { motion: 'cheer', moment: 0.5 }) +
     picture('pear', 268, 150, 74),
 }
 

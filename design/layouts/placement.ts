@@ -48,7 +48,7 @@ const stones = way
       oval(x, y, 96 * size, 48 * size, colors.paper),
   )
   .join('')
-const talk = { x: 740, y: 204, width: 800, height: 270 }
+const talk = { x: 740, y: 204, width: 800, height: 392 }
 const asked: [PictureName, string][] = [
   ['ear', '听'],
   ['studio-microphone', '说'],
@@ -72,12 +72,8 @@ export const lessonDescription = screen('lessonDescription', { background: 'mead
     ...way.map(({ x, y, size }, index) =>
       text(`${index + 1}`, { x, y: y - 2, align: 'middle', style: '大标题_粗', scale: size }),
     ),
-    drawn(
-      'img_moq_at_way',
-      { x: 20, y: 310, width: 780, height: 880 },
-      actor('moq', 380, 1160, 800, { motion: 'point', moment: 0.5 }),
-    ),
-    drawn('img_talk_of_skills', { x: 640, y: 190, width: 920, height: 300 }, bubble(talk, { x: 662, y: 436 })),
+    frame({ name: 'moq', x: 40, y: 330, width: 680, height: 830 }),
+    drawn('img_talk_of_skills', { x: 640, y: 190, width: 920, height: 430 }, bubble(talk, { x: 662, y: 436 })),
     ...asked.map(([thing, name], index) => {
       const width = (talk.width - 72) / 4
       return frame({ x: talk.x + 36 + index * width, y: talk.y + 30, width, height: 210 }, [
@@ -90,9 +86,19 @@ export const lessonDescription = screen('lessonDescription', { background: 'mead
         text(name, { x: width / 2, y: 172, align: 'middle', style: '小标题_粗' }),
       ])
     }),
+    text('接下来，进入水平测试环节，完成后就可以生成定制课程了！', {
+      x: talk.x + talk.width / 2,
+      y: talk.y + 310,
+      width: talk.width - 96,
+      lines: 2,
+      align: 'middle',
+      style: '小标题_粗',
+    }),
   ),
   right(
     button('先不测', { name: 'frame_1171276810', x: 1090, y: 1080, width: 310, kind: 'second' }),
+    // Until Moq has said what comes.
+    button('开始水平测试', { name: 'start_waits', x: 1440, y: 1080, width: 658, kind: 'second' }),
     button('开始水平测试', { name: 'start', x: 1440, y: 1080, width: 658 }),
   ),
   middle(titleBoard('水平测试')),

@@ -1,4 +1,4 @@
-import { bookCovers, desk, picture, stroke } from '../art'
+import { bookCovers, bubble, desk, disc, picture, stroke } from '../art'
 import type { Picture } from '../kit'
 import { alone, backButton, backdrop, drawn, frame, left, right, roundButton, screen } from '../kit'
 
@@ -22,7 +22,13 @@ const marks = [
   thing('icon-4', 'books'),
   thing('icon-5', 'school'),
   thing('icon-6', 'trophy'),
-  thing('icon-dot', 'speech-balloon'),
+  note(
+    'icon-dot',
+    120,
+    120,
+    bubble({ x: 10, y: 18, width: 100, height: 68 }, { x: 22, y: 108 }, '#45A098', 30) +
+      [36, 60, 84].map(x => disc(x, 52, 8, '#FFFDF7')).join(''),
+  ),
   thing('img-2', 'seedling', 320),
   note('img-1', 400, 16, stroke('M6 8 q28 -10 56 0 t56 0 t56 0 t56 0 t56 0 t56 0 t56 0', '#F0B45A', 8)),
 ]

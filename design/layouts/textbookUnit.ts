@@ -145,15 +145,15 @@ function goesTo<const Name extends string>(name: Name, thing: PictureName) {
 /** The way through a unit of the textbook: its steps stand on the table, the next one glows. */
 export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, [
   between(
-    { y: lower, before: 324, after: 24 },
-    row({ width: 1860, height: 222, gap: 24 }, [
+    { y: lower, before: 316, after: 40 },
+    row({ width: 1852, height: 222, gap: 16 }, [
       stretching(
-        row({ name: 'frame_11712781400', ...bookCard, padding: [16, 24], gap: 22, ...paperFace }, [
+        row({ name: 'frame_11712781400', ...bookCard, padding: [16, 20], gap: 20, ...paperFace }, [
           stiff(frame({ width: 124, height: 164 }, [schoolBook(0, 0, 164)])),
           stretching(
             column({ width: 400, height: 176, along: 'apart', across: 'start' }, [
-              text('三年级上册', { name: '三年级上册', width: 230, style: '小标题_粗' }),
-              text('彩虹桥英语', { name: 'version', width: 230, style: '超小号文字_细', color: 'textSoft' }),
+              text('三年级上册', { name: '三年级上册', width: 204, style: '小标题_粗' }),
+              text('彩虹桥英语', { name: 'version', width: 204, style: '超小号文字_细', color: 'textSoft' }),
               stretching(
                 row({ width: 400, height: 44, gap: 16 }, [
                   stretching(progressBar('rectangle_58404', { x: 0, y: 0, width: 300, height: 40 })),
@@ -173,7 +173,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
                 text('Level4', { name: 'Level1', width: 130, hug: true, style: '小号文字_粗' }),
                 text('L3', { name: 'L-1', width: 60, hug: true, style: '小号文字_粗' }),
               ]),
-              text('对标剑桥启蒙', { name: '对标剑桥一级', width: 200, style: '超小号文字_粗', color: 'caramelDark' }),
+              text('对标剑桥启蒙', { name: '对标剑桥一级', width: 184, style: '超小号文字_粗', color: 'caramelDark' }),
             ]),
           ),
         ]),

@@ -1,6 +1,7 @@
 /** What other rooms use of the layout engine. */
 
 export { BounceTapButton } from './build/BounceTapButton'
+export { inPieces } from './build/buildText'
 export { byName } from './build/byName'
 export { DesignToggle, ToggleTapArea } from './build/DesignToggle'
 export { DrawnScale } from './build/DrawnScale'

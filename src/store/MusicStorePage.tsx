@@ -19,7 +19,9 @@ class MusicStore extends ScreenState {
   }
 }
 
-const shopkeeperNeeds = 420
+const shopkeeperWidth = 540
+/** He gets smaller, but no doll. */
+const shopkeeperNeeds = 300
 
 export default screen(MusicStore, ({ state: { shelf } }) => (
   <LayoutScreen
@@ -30,7 +32,7 @@ export default screen(MusicStore, ({ state: { shelf } }) => (
     nodes={{
       company: ({ width }) =>
         width > shopkeeperNeeds && (
-          <div className="shopkeeper">
+          <div className="shopkeeper" style={{ scale: `${Math.min(1, width / shopkeeperWidth)}` }}>
             <LayoutScreen layout="shopkeeper" />
           </div>
         ),

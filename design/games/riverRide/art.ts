@@ -1,7 +1,7 @@
 import {
   actor,
-  block,
   coin,
+  floatingLog,
   flower,
   grass,
   jetty,
@@ -14,27 +14,16 @@ import {
   type Svg,
   shape,
   star,
-  stroke,
 } from '../../art'
 import type { Drawing } from '../build'
 
 /** Everything is kept half as large as it is shown: it moves, and small files come quickly. */
 const size = 2208
 
-/** The log that Moq rides, the middle of its upper side at 0, 0. */
-const log =
-  block({ x: -280, y: -16, width: 560, height: 132 }, '#7E4A25', 60) +
-  block({ x: -280, y: -16, width: 560, height: 110 }, '#A9662F', 55) +
-  stroke('M-206 10 H-70 M0 10 H144 M-150 42 H30 M100 42 H170 M-190 70 H-100 M-30 70 H84', '#8A4F26', 11) +
-  stroke('M-214 -2 H170', '#C98748', 10) +
-  oval(236, 40, 44, 56, '#E8BD85') +
-  oval(236, 40, 29, 37, '#D89B5C') +
-  oval(236, 40, 12, 16, '#E8BD85')
-
 const rider = (motion: string, moment: number): Drawing => ({
   width: 620,
   height: 640,
-  svg: place(310, 500, log + actor('moq', -10, 14, 430, { motion, moment })),
+  svg: place(310, 500, floatingLog + actor('moq', -10, 14, 430, { motion, moment })),
 })
 
 const stone: Svg =
@@ -63,8 +52,8 @@ export const art: Record<string, Drawing> = {
   pale: { width: 200, height: 200, svg: star(100, 96, 180, 'empty') },
   shore: { width: size, height: 1242, svg: riverside(size, 'summer', 920) + jetty(size, 900) },
   moq: { width: 640, height: 700, svg: actor('moq', 320, 680, 640, { motion: 'cheer', moment: 0.5 }) },
-  fox: { width: 560, height: 612, svg: actor('fox', 280, 594, 560, { motion: 'cheer', moment: 0.5, mirrored: true }) },
-  play: { width: 320, height: 332, svg: roundButton('play', 160, 160, { size: 300, kind: 'main' }) },
+  fox: { width: 560, height: 656, svg: actor('fox', 280, 638, 560, { motion: 'cheer', moment: 0.5, mirrored: true }) },
+  play: { width: 320, height: 332, svg: roundButton('play', 160, 167, { size: 300, kind: 'main' }) },
   pause: { width: 132, height: 140, svg: roundButton('pause', 66, 66) },
   back: { width: 132, height: 140, svg: roundButton('back', 66, 66) },
   home: { width: 180, height: 190, svg: roundButton('home', 90, 90, { size: 160 }) },

@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { LeafBook } from '@/ui/book/LeafBook'
-import { type NoteLine, pagesOf } from './noteLines'
+import { belongsAbove, type NoteLine, pagesOf } from './noteLines'
 import { StudyNotes } from './StudyNotes'
 import { StudyNotesDayPage } from './StudyNotesDayPage'
 
@@ -43,7 +43,7 @@ function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLi
   useLayoutEffect(() => {
     const drawn = [...(place.current?.firstElementChild?.children ?? [])]
     const heights = drawn.map(line => (line instanceof HTMLElement ? line.offsetHeight : 0))
-    onPages(pagesOf(heights).map(page => page.flatMap(index => lines[index] ?? [])))
+    onPages(pagesOf(heights, lines.map(belongsAbove)).map(page => page.flatMap(index => lines[index] ?? [])))
   }, [lines, onPages])
   return (
     <div ref={place} className="measured-notes">

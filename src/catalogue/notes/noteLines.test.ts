@@ -30,10 +30,24 @@ test('a day tells what was done in a fixed order, and leaves out what it can’t
   expect(texts({})).toEqual(['6月12日'])
 })
 
-test('a line that would reach the end of its page begins the next one', () => {
-  expect(pagesOf([500, 450, 470])).toEqual([[0, 1], [2]])
-  expect(pagesOf([500, 470])).toEqual([[0], [1]])
-  expect(pagesOf([1200, 10])).toEqual([[0], [1]])
+test('a line that would reach the end of its page begins the next one, below the date', () => {
+  expect(pagesOf([60, 500, 370, 10])).toEqual([
+    [0, 1, 2],
+    [0, 3],
+  ])
+  expect(pagesOf([60, 1200, 10])).toEqual([[0], [0, 1], [0, 2]])
+})
+
+test('what was learnt takes its heading along, unless no page has room for all of it', () => {
+  const isBelow = [false, false, false, true, true]
+  expect(pagesOf([60, 500, 60, 150, 150], isBelow)).toEqual([
+    [0, 1],
+    [0, 2, 3, 4],
+  ])
+  expect(pagesOf([60, 300, 60, 400, 400], isBelow)).toEqual([
+    [0, 1, 2, 3],
+    [0, 2, 4],
+  ])
 })
 
 test.each([

@@ -24,6 +24,7 @@ export type NoteLine =
   | { kind: 'pack'; text: string; learnt: number; part: number }
 
 const folder = '/assets/x/images/studyNotes/'
+const sentenceMark = `${folder}icon-dot.png`
 const nothingYet = '学习的足迹还没留下，快和小团獭一起开始探索吧！'
 
 /** What the notes say of a day, from top to bottom. What can't be read is left out. */
@@ -43,7 +44,7 @@ export function linesOf({ date, data }: DayNotes): NoteLine[] {
   }
   const sentences = (key: string, heading: string) => {
     const found = read(data[key], sentenceList)?.sentences ?? []
-    return found.length ? [line('heading', heading), ...found.map(text => done(`${folder}icon-dot.png`, text))] : []
+    return found.length ? [line('heading', heading), ...found.map(text => done(sentenceMark, text))] : []
   }
   return [
     line('date', date),
@@ -135,18 +136,28 @@ function read<Output>(value: unknown, schema: GenericSchema<unknown, Output>): O
 const pageHeight = 980
 const gap = 22
 
-/** Lines of these heights in pages: a line that would reach the page's end begins the next one. */
-export function pagesOf(heights: readonly number[]): number[][] {
+/** Words and sentences that were learnt stay below their heading. */
+export const belongsAbove = (line: NoteLine): boolean =>
+  line.kind === 'words' || (line.kind === 'done' && line.icon === sentenceMark)
+
+/**
+ * Lines of these heights in pages: what would reach the page's end begins the next one, and takes along what belongs to
+ * it. The first line is the date: it stands on every page, so that nobody takes the second one for another day. So does
+ * the heading of what no page can hold.
+ */
+export function pagesOf(heights: readonly number[], isBelow: readonly boolean[] = []): number[][] {
+  const heightOf = (lines: readonly number[]) => lines.reduce((sum, line) => sum + (heights[line] ?? 0) + gap, 0)
+  const room = pageHeight + gap
   const pages: number[][] = []
-  let used = 0
-  for (const [index, height] of heights.entries()) {
+  let heading = 0
+  for (const index of heights.keys()) {
+    if (!isBelow[index]) heading = index
+    const together = [index]
+    for (let next = index + 1; heading === index && isBelow[next]; next++) together.push(next)
+    const needed = heightOf([0, ...together]) < room ? together : together.slice(0, 2)
     const page = pages.at(-1)
-    if (page && used + height < pageHeight) page.push(index)
-    else {
-      pages.push([index])
-      used = 0
-    }
-    used += height + gap
+    if (page && heightOf([...page, ...needed]) < room) page.push(index)
+    else pages.push(page ? [...new Set([0, heading, index])] : [index])
   }
   return pages
 }

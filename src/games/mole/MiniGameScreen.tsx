@@ -1,6 +1,6 @@
 import './mole.css'
 import { observer } from 'mobx-react-lite'
-import { type PointerEvent, useRef } from 'react'
+import { type CSSProperties, type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
 import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
@@ -64,9 +64,14 @@ const MiniGameScreen = ({ state }: Shown) => {
 
 const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 
+/** What is longer has a wider board. */
+const longestWord = 14
+
 const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) => {
   const { seconds, points, combo, prompt, props } = round.boards
   const { enable_score, enable_combo, mid_game_settlement } = round.flags
+  const isSentence = (prompt?.english.length ?? 0) > longestWord
+  const shown = prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} />
   const place = useRef<HTMLDivElement>(null)
   useBounce(place, 'points', points)
   useBounce(place, 'combo', combo)
@@ -81,8 +86,14 @@ const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) =>
             points,
             combo: `×${combo}`,
           }}
-          shown={{ clock: mid_game_settlement, points_board: enable_score, combo_row: enable_combo && combo > 0 }}
-          nodes={{ prompt: () => prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} /> }}
+          shown={{
+            clock: mid_game_settlement,
+            points_board: enable_score,
+            combo_row: enable_combo && combo > 0,
+            word_board: !isSentence,
+            sentence_board: isSentence,
+          }}
+          nodes={{ word: () => shown, sentence: () => shown }}
           taps={{ pause: state.askToLeave }}
         />
       </div>
@@ -110,9 +121,9 @@ const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) =>
 
 const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
   const { picture, voice, english, chinese } = prompt
-  const long = english.length > 14
+  const length = { '--letters': english.length } as CSSProperties
   return (
-    <div className="mole-prompt" data-long={long}>
+    <div className="mole-prompt" data-long={english.length > longestWord}>
       {voice && (
         <button type="button" className="bare press" aria-label="再听一遍" onClick={say}>
           <img src="/assets/x/images/img-replay.png" alt="" draggable={false} />
@@ -121,7 +132,7 @@ const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
       {picture && <PathImage path={cardPath(picture)} />}
       {(english || chinese) && (
         <p>
-          {english && <strong>{english}</strong>}
+          {english && <strong style={length}>{english}</strong>}
           {chinese && <span>{chinese}</span>}
         </p>
       )}

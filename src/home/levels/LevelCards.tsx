@@ -16,6 +16,16 @@ interface Shown {
 }
 
 const besideSign = 498
+const cardWidth = 480
+const usualGap = 48
+
+/** Between two cards. Where less than a third of the next one would be in sight, they stand further apart, and it isn't. */
+function gapIn(view: number): number {
+  const room = view - besideSign
+  const whole = Math.floor((room - usualGap) / (cardWidth + usualGap))
+  const seen = (room - usualGap) % (cardWidth + usualGap)
+  return whole < 1 || seen > cardWidth / 3 ? usualGap : (room - whole * cardWidth) / (whole + 1)
+}
 
 /** Cards that slide behind the sign on the left go out of sight there. */
 function fadeBehindSign(list: HTMLElement | null, position: number): void {
@@ -38,13 +48,14 @@ export const LevelCards = observer(({ state }: Shown) => (
 const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
   const list = useRef<HTMLDivElement>(null)
   const [strip, setStrip] = useState<StripMotion>()
+  const [gap, setGap] = useState(usualGap)
   // What has been forgotten stays as it was until it is out of sight.
   const courses = useRef<CourseItem[]>([])
   courses.current = state.coursesOf(level) ?? courses.current
   const { step, rows, space, moved } = useDrawnRows({
     items: courses.current,
     part: 'complevel1',
-    gap: 48,
+    gap,
     across: true,
     row: item => {
       const kind = cardKind(item, level)
@@ -66,6 +77,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
       onMove={(position, past, view) => {
         state.stripMoved(past, position)
         moved(position, view)
+        setGap(gapIn(view))
         fadeBehindSign(list.current, position)
       }}
       onStop={state.stripStopped}

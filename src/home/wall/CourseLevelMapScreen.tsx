@@ -66,7 +66,12 @@ const gap = 40
 const Courses = observer(({ state, width }: { state: CourseLevelMap; width: number }) => {
   const size = usePartSize('complevelItem1')
   const { courses, level } = state
-  if (state.missing) return <LayoutScreen layout="levelMissing" taps={{ again: state.fetch }} />
+  if (state.missing)
+    return (
+      <div className="missing-courses">
+        <LayoutScreen layout="levelMissing" taps={{ again: state.fetch }} />
+      </div>
+    )
   if (!courses) return null
   return (
     <DrawnList

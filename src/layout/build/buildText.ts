@@ -100,7 +100,8 @@ function widestOf(characters: string): number {
   return characters.length - 0.3 * latin
 }
 
-function inPieces(characters: string, lines: number, room: number, centred: boolean): ReactNode {
+/** Lines begin with a phrase where there is room, and never within a word. `room` is how many characters a line holds. */
+export function inPieces(characters: string, lines: number, room: number, centred: boolean): ReactNode {
   if (characters.length <= room) return characters
   const phrases = centred ? phrasesOf(characters, lines, room) : []
   const piece = (className: string) => (words: string, key: number) => createElement('span', { key, className }, words)

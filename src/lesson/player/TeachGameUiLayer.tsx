@@ -21,6 +21,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
   )
   const pickingTip = words.picked.length ? '点击右上角小鼓进入学习' : '选择你想要学习的单词'
   const tip = picks ? pickingTip : buttons ? '' : ui.bottomTips
+  const tips = withChildName(ui.tips, UserAccount.instance.nameInLessons)
   return (
     <LayoutScreen
       layout="teachPlayUi"
@@ -34,7 +35,8 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
         text_progress_box: progressKind === 'text',
         wrong_text_box: ui.wrongText !== '',
         title_box: ui.title !== '',
-        tips_text_box: ui.tips !== '',
+        tips_text_box: ui.tips !== '' && progressKind !== 'line',
+        test_tips: ui.tips !== '' && progressKind === 'line',
         bottom_tips: tip !== '',
         exit_btn: buttons?.exit !== undefined,
         continue_btn: buttons?.next !== undefined,
@@ -44,7 +46,8 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
         text_progress: `${done}/${total}`,
         wrong_text: ui.wrongText,
         title_text: ui.title,
-        tips_text: withChildName(ui.tips, UserAccount.instance.nameInLessons),
+        tips_text: tips,
+        test_tips_text: tips,
         bottom_tips_text: tip,
         left_text: buttons?.exit,
         right_text: buttons?.next,

@@ -80,6 +80,7 @@ const Train = observer(({ state }: { state: ListeningPark }) => (
         gap={0}
         items={state.items}
         shownFirst={state.current}
+        shownBefore={0}
         row={(track, index) => <Wagon {...{ state, track, index }} />}
       />
     </div>

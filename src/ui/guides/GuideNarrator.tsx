@@ -1,7 +1,7 @@
 import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
-import { placeWithin, TapScaleButton } from '@/layout'
+import { inPieces, placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
@@ -35,6 +35,9 @@ const places: readonly Place[] = [
   { across: 0.95, mirrored: true, button: true },
   { across: 0.5, raised: true },
 ]
+
+/** So many characters have room on a line of his paper. */
+const lineLength = 17
 
 /** Of his button, below which the light of what he explains begins. */
 const edge = 16
@@ -118,7 +121,11 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
     <div ref={box} className="tutorial" style={at}>
       <div className="speaker">
         {moq && <SkeletonView player={moq} boundsOf="teaching/stand" mirrored={mirrored} />}
-        {ready && <p>{description}</p>}
+        {ready && (
+          <p>
+            <span>{inPieces(description, Math.ceil(description.length / lineLength), lineLength, true)}</span>
+          </p>
+        )}
       </div>
       {ready && button && (
         <TapScaleButton className="on" onTap={() => postAppEvent('guide', guide)}>

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react'
 import { LayoutScreen } from '@/layout'
-import { mapMascot, SkeletonView } from '@/media/animation'
-import { OneVoice } from '@/media/sound/OneVoice'
+import { SkeletonView } from '@/media/animation'
 import { Light } from './Light'
+import { useSpeakingMoq } from './useSpeakingMoq'
 
 interface HomeGuideStepProps {
   /** What lies in the light. */
@@ -23,24 +22,7 @@ export const HomeGuideStep = ({ target, follow, ...explained }: HomeGuideStepPro
 )
 
 function Explanation({ layout, voice, next }: Omit<HomeGuideStepProps, 'target' | 'follow'>) {
-  const [moq] = useState(mapMascot)
-  useEffect(() => {
-    const moqsVoice = new OneVoice()
-    let left = false
-    const speak = async () => {
-      await moq.play('speak1_1')
-      if (left) return
-      void moq.play('speak1_2', true)
-      await moqsVoice.say(`assets/kiv/music/${voice}.mp3`)
-      void moq.playInTurn('speak1_3', 'stand')
-    }
-    void moq.loaded.then(speak)
-    return () => {
-      left = true
-      moqsVoice.stop()
-      moq.dispose()
-    }
-  }, [moq, voice])
+  const moq = useSpeakingMoq(`assets/kiv/music/${voice}.mp3`)
   return (
     <LayoutScreen
       layout={layout}

@@ -33,6 +33,8 @@ export function HomeBackgroundEffect({ type }: { type: number }) {
 
 /** Particles count their way by pictures at this pace, whatever the display does. */
 const frameMs = 1000 / 60
+/** How much of a coloured light is white. */
+const core = 0.55
 /** They are soft, so that half the pixels show as much. */
 const density = 0.5
 
@@ -94,7 +96,7 @@ function float(
   })
 }
 
-/** Each colour is painted once, not at every frame. */
+/** Their middle is white, as that of a light. Each colour is painted once, not at every frame. */
 function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSource {
   const painted = new Map<string, OffscreenCanvas>()
   return colour => {
@@ -107,6 +109,9 @@ function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSour
     pen.globalCompositeOperation = 'source-in'
     pen.fillStyle = colour
     pen.fillRect(0, 0, sprite.width, sprite.height)
+    pen.globalCompositeOperation = 'source-over'
+    const [width, height] = [sprite.width * core, sprite.height * core]
+    pen.drawImage(sprite, (sprite.width - width) / 2, (sprite.height - height) / 2, width, height)
     painted.set(colour, canvas)
     return canvas
   }

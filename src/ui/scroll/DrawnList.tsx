@@ -10,6 +10,8 @@ export interface DrawnListProps<Item>
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
   /** The item that the child is led to, also when others have come. */
   shownFirst?: number
+  /** How much of the row before that one is in sight as well, so that nobody takes it for the beginning. */
+  shownBefore?: number
   /** While this is the same, items that came anew leave the list where the child drew it. */
   shownFor?: unknown
   /** Told which item now stands first in sight. */
@@ -30,7 +32,19 @@ const hiddenPart = 0.25
 
 /** A list of drawn rows or cards, as long as it likes. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
-  const { items, across, columns = 1, shownFirst, shownFor = items, onShown, empty, onShelves, end, loadMore } = props
+  const {
+    items,
+    across,
+    columns = 1,
+    shownFirst,
+    shownBefore = 0.6,
+    shownFor = items,
+    onShown,
+    empty,
+    onShelves,
+    end,
+    loadMore,
+  } = props
   const { thumbColour, trackColour } = props
   const { rows, lines, placeOf, space, step, atEnd, moved } = useDrawnRows(props)
   const [loading, setLoading] = useState(false)
@@ -51,8 +65,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
 
   const hasEnded = end !== undefined && items.length > 0 && !loadMore
   const foot = loading || hasEnded ? footHeight : 0
-  // With a row before it, so that nobody takes it for the beginning.
-  const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - 0.6) * step
+  const at = shownFirst === undefined ? undefined : Math.max(0, Math.floor(shownFirst / columns) - shownBefore) * step
   const seen = useRef({ first: 0, columns })
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items begin at their own place
   const from = useMemo(() => {

@@ -1,4 +1,3 @@
-import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { replaceRoute } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -15,10 +14,9 @@ export class LevelTestIntro extends ScreenState {
 
   override start(): void {
     if (!this.step) passGuideStep('homeGuideStep')
-    this.listening(appEventsOfType('guide').listen(({ value }) => value === 'start' && this.explained()))
   }
 
-  private explained(): void {
+  explained(): void {
     if (!this.step) this.step = passGuideStep('descriptionGuideStep')
   }
 
@@ -28,6 +26,8 @@ export class LevelTestIntro extends ScreenState {
 
   async test(): Promise<void> {
     trackAnalyticsEvent('newbie_guide_level_test_start_click')
+    // Whoever knows what comes needn't hear him out.
+    this.explained()
     const { quizLevel, quizLevelType } = levelTestState
     // A beginners' level with the same number is far below.
     const first = quizLevelType === 'advanced' ? quizLevel : 1

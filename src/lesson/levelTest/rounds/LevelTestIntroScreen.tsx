@@ -1,22 +1,36 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
+import { SkeletonView } from '@/media/animation'
+import { useSpeakingMoq } from '@/ui/guides/useSpeakingMoq'
 import { LevelTestIntro } from './LevelTestIntro'
 
-const guide = {
-  start: {
-    description: '接下来，进入水平测试环节，完成后就可以生成定制课程了！',
-    type: 5,
-    say: 'music/guide/02-C.mp3',
-  },
+interface Shown {
+  state: LevelTestIntro
 }
 
-export default screen(LevelTestIntro, ({ state }) => (
-  <LayoutScreen
-    layout="lessonDescription"
-    fit="fitHeight"
-    guides={state.step ? undefined : guide}
-    shown={{ btn_back: state.step > 1 }}
-    taps={{ btn_back: () => popCurrentPage(), frame_1171276810: state.askToSkip, start: state.test }}
-  />
-))
+function LevelTestIntroScreen({ state }: Shown) {
+  const { step } = state
+  return (
+    <LayoutScreen
+      layout="lessonDescription"
+      fit="fitHeight"
+      nodes={{ moq: () => <Moq state={state} /> }}
+      shown={{ btn_back: step > 1, start: step > 0, start_waits: step === 0 }}
+      taps={{
+        btn_back: () => popCurrentPage(),
+        frame_1171276810: state.askToSkip,
+        start: state.test,
+        start_waits: state.test,
+      }}
+    />
+  )
+}
+
+/** On a child's first visit he says what comes; the way on glows once he has. */
+function Moq({ state }: Shown) {
+  const moq = useSpeakingMoq(state.step ? undefined : 'music/guide/02-C.mp3', state.explained)
+  return <SkeletonView player={moq} />
+}
+
+export default screen(LevelTestIntro, LevelTestIntroScreen)
