@@ -9,12 +9,18 @@ const twins = [
 ]
 
 /** The topics of what a word is another name for: a ball is a toy. */
-const kinds = { animal: ['animals'], toy: ['toys'], clothes: ['clothes'], weather: ['weather'], fruit: ['fruit'], food: ['food', 'fruit'], breakfast: ['food'], lunch: ['food'] }
+const kinds = { animal: ['animals'], vegetable: ['food'], toy: ['toys'], clothes: ['clothes'], weather: ['weather'], fruit: ['fruit'], food: ['food', 'fruit'], breakfast: ['food'], lunch: ['food'] }
 /** There are cows on the card of the farm. */
 const shown = { ...kinds, farm: ['animals'], zoo: ['animals'] }
 
-/** Each line of lookalikes.txt: words whose drawings a child could take for one another. */
-const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => line.split(' '))
+/**
+ * Each line of lookalikes.txt: words whose drawings a child could take for one another. Behind a colon stand those that
+ * only the first one is like.
+ */
+const lookalikes = readFileSync(new URL('lookalikes.txt', import.meta.url), 'utf8').trim().split('\n').flatMap(line => {
+  const [one, ...others] = line.split(/:? /)
+  return line.includes(':') ? others.map(other => [one, other]) : [[one, ...others]]
+})
 export const groupsOf = word => lookalikes.filter(group => group.includes(word.id))
 
 export const lookAlike = (a, b) => (a.picture !== null && a.picture === b.picture) || groupsOf(a).some(group => group.includes(b.id))

@@ -2,7 +2,9 @@
 import { createRequire } from 'node:module'
 import { audioStories, pictureBooks } from './books.mjs'
 import { characters, courses, levels } from './courses.mjs'
+import { isRightToo } from './alike.mjs'
 import { irregular, stemsOf } from './forms.mjs'
+import { isNear } from './near.mjs'
 import { albums } from './packs.mjs'
 import { books, publishers } from './textbooks.mjs'
 import { words } from './words.mjs'
@@ -83,6 +85,18 @@ function checkQuestion(question) {
   }
 }
 
+/** A child could mean each wrong card, and none is right as well. For the big ones it takes more than their story and one sound. */
+function checkWrongCards({ level, wordIds, dialogue }, { say = '', right, wrong }) {
+  const word = wordById.get(right)
+  const story = dialogue.map(line => line.en).join(' ')
+  const isIn = (text, { en }) => new RegExp(`\\b${en}`, 'i').test(text)
+  for (const other of wrong.flatMap(id => wordById.get(id) ?? [])) {
+    const where = `the card of "${other.en}" beside "${right}" (${level})`
+    if (word) expect(isNear(word, other, level < 11) || (level < 11 && (wordIds.includes(other.id) || isIn(story, other))), where, 'nobody would mean it')
+    expect(!(word && isRightToo(word, other)) && !isIn(say, other), where, 'it is right as well')
+  }
+}
+
 for (const course of courses) {
   const { id, level, wordIds, patterns, task, dialogue, questions, drills } = course
   checkWordIds(id, wordIds)
@@ -97,6 +111,7 @@ for (const course of courses) {
   for (const picture of drawn) checkPicture(id, picture)
   expect(course.things.length <= 3, id, 'more on its stage than there is room for')
   questions.forEach(checkQuestion)
+  for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)
   if (level <= 5) for (const { id, kind } of [...questions, ...Object.values(drills)]) expect(/picture|say/.test(kind), id ?? course.id, 'has to be read')
   if (level <= 6) {
     for (const { en } of [...dialogue, ...patterns]) expect(en.split(/\s+/).filter(part => /\w/.test(part)).length <= 8, id, `more than eight words: ${en}`)

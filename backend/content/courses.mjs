@@ -2,6 +2,7 @@
 // its story and its sentences; the others are made here from its words, sentences and dialogue.
 import { readFileSync } from 'node:fs'
 import { groupsOf, isRightToo, lookAlike, meanAlike } from './alike.mjs'
+import { isNear, nearness } from './near.mjs'
 import { cast, findPicture, readLevels } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
@@ -14,25 +15,26 @@ const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
 
-/** For who can't read every word of a course has a card. Beside it lie those that follow it, an action among actions. */
-function cardsBeside({ words }, word) {
+/** Levels 1 to 10 may ask with whatever their story is about; later on, a word is told from its like. */
+const firstOfTheBig = 11
+
+/** All cards that a child has met, the latest first. For who can't read, every word of the course has one. */
+function cardsAround({ words, isHeard }, taught, word) {
   const at = words.indexOf(word)
-  const others = [...words.slice(at + 1), ...words.slice(0, at)]
-  return [...others.filter(other => other.pos === word.pos), ...others.filter(other => other.picture)]
+  const own = [...words.slice(at + 1), ...words.slice(0, at)].filter(other => isHeard || other.picture)
+  return [...own, ...taught.filter(other => other.picture).reverse()]
 }
 
-/** Hear a word or a sentence with it, and find the drawing. The wrong drawings come from this course, then from the ones before it. */
+/** Hear a word or a sentence with it, and find the drawing among those that a child could take for it. */
 function pictureQuestion(course, taught, word, say, sayZh) {
-  const near = course.isHeard ? cardsBeside(course, word) : course.words.filter(other => other.picture)
-  const earlier = taught.filter(other => other.picture && other.pos === 'n.').slice(-90)
-  const start = (course.number * 17 + course.words.length) % Math.max(1, earlier.length)
+  const isOwn = other => course.words.includes(other)
+  const isEasy = course.level < firstOfTheBig
+  const mayBeMeant = other => isNear(word, other, isEasy) || (isEasy && isOwn(other))
+  const possible = cardsAround(course, taught, word).filter(other => mayBeMeant(other) && !mentions(say, other) && !isRightToo(word, other))
+  const worth = other => nearness(word, other) + (isOwn(other) ? 2.5 : 0)
   const wrong = []
-  for (const other of [...near, ...earlier.slice(start), ...earlier.slice(0, start)]) {
-    const far = !course.words.includes(other)
-    if (wrong.length === 3) break
-    if (other === word || mentions(say, other) || isRightToo(word, other) || (far && other.topic === word.topic)) continue
-    if (wrong.some(one => lookAlike(one, other) || (far && one.topic === other.topic))) continue
-    wrong.push(other)
+  for (const other of possible.sort((a, b) => worth(b) - worth(a))) {
+    if (wrong.length < 3 && !wrong.some(one => lookAlike(one, other))) wrong.push(other)
   }
   return { kind: 'picture', skill: 'listening', ask: findPicture, say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
 }
@@ -142,7 +144,7 @@ export const courses = written.flatMap(level => level.courses.map((course, index
   const number = index + 1
   const id = `course-${String(level.id).padStart(2, '0')}-${number}`
   const isHeard = factsOf(level).band === 'enlighten'
-  const full = { ...course, id, number, isHeard }
+  const full = { ...course, id, level: level.id, number, isHeard }
   const questions = isHeard ? heardQuestions(full, taught) : readQuestions(full, taught)
   const drills = Object.fromEntries(course.words.map(word => [word.id, drillFor(full, taught, word)]))
   taught.push(...course.words)

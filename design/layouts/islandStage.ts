@@ -133,7 +133,7 @@ function oldIsland<Name extends string>(name: Name): Node<Name> {
         { scale: 0.42 },
       ),
     ),
-    text('口语启蒙岛', { x: 150, y: 198, align: 'middle', style: '小标题_粗', color: 'label', rim: '#2B7F98' }),
+    text('启蒙岛', { x: 150, y: 198, align: 'middle', style: '小标题_粗', color: 'label', rim: '#2B7F98' }),
   ])
 }
 

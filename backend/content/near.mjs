@@ -1,0 +1,34 @@
+// How near two words are: whoever isn't sure which one was said could mean the other.
+import { readFileSync } from 'node:fs'
+
+const ipa = JSON.parse(readFileSync(new URL('ipa.json', import.meta.url), 'utf8'))
+
+/** Topics whose words a child meets together. */
+const worlds = [
+  ['animals', 'nature'], ['food', 'fruit'], ['people', 'family', 'jobs'], ['toys', 'hobbies', 'sports'], ['hobbies', 'music', 'celebrations'],
+  ['home', 'school', 'communication', 'art', 'science', 'materials', 'travel'], ['nature', 'weather', 'sky', 'daily life'], ['transport', 'places', 'travel'], ['places', 'shopping'],
+  ['body', 'health', 'feelings', 'clothes'], ['feelings', 'describing'], ['colours', 'shapes'], ['numbers', 'time'], ['numbers', 'positions'],
+]
+
+/** 2 for the same topic, 1 for one beside it. */
+function likeKind(a, b) {
+  if (a.topic === b.topic) return 2
+  return worlds.some(world => world.includes(a.topic) && world.includes(b.topic)) ? 1 : 0
+}
+
+const soundsOf = ({ en }) => ipa[en].replace(/[ˈˌː() .]/g, '').match(/tʃ|dʒ|[eaɔ]ɪ|[aə]ʊ|[ɪeʊ]ə|./g)
+
+/** 2 where the first sound and another one don't tell them apart, or only one sound does; 1 where they begin alike. */
+function likeSound(a, b) {
+  const [one, other] = [soundsOf(a), soundsOf(b)]
+  const beginAlike = one[0] === other[0]
+  const others = one.length === other.length ? one.filter((sound, at) => sound !== other[at]).length : Number.POSITIVE_INFINITY
+  if (others <= 1 || (beginAlike && one[1] === other[1])) return 2
+  return beginAlike ? 1 : 0
+}
+
+/** The higher, the nearer. An action is meant among actions. */
+export const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
+
+/** They are of one kind, or the first sound doesn't tell them apart; for beginners, whatever begins alike is near. */
+export const isNear = (a, b, forBeginners) => likeKind(a, b) > 0 || likeSound(a, b) > (forBeginners ? 0 : 1)
