@@ -9,6 +9,8 @@ import { characters, courses, wordById } from '../content'
 import { cards } from '../model/catalogue'
 import { recipeFor } from '../resources/recipes'
 import { lineOf } from '../resources/spokenLines'
+import { heardIn } from './heard'
+import { askedItem, keySentenceOf, questionsOf } from './questionBank'
 import { lessonScript } from './script'
 import { taskSections } from './tasks'
 import { wrongOrders } from './wrongOrders'
@@ -46,6 +48,17 @@ test('every course can be played whole: its lines in order, and each of its ques
     expect(items[0]).toMatchObject({ type: 'scene', name: course?.scene })
   }
   expect(log).toEqual([])
+})
+
+test('nobody speaks to themselves, neither in a play nor in its questions', () => {
+  const toThemselves = courses.flatMap(course => {
+    const asked = [keySentenceOf(course), ...questionsOf(course)].map(askedItem)
+    return heardIn([lessonScript(course), asked]).filter(({ speaker, text }) => {
+      const name = characters.find(({ id }) => id === speaker)?.name
+      return new RegExp(`(^|[,.!?"] )${name}[,!?]|, ${name}\\.`).test(text)
+    })
+  })
+  expect(toThemselves).toEqual([])
 })
 
 test('whatever a lesson needs on the device has a recipe; everybody in it has a figure and a voice', async () => {

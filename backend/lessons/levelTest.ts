@@ -1,5 +1,5 @@
 import { type Course, courses } from '../content'
-import { askedItem, questionsOfSkill } from './questionBank'
+import { askedItem, questionsOfSkill, storyBefore } from './questionBank'
 
 /** How many questions of each skill: beginners don't read or write yet. */
 const parts = {
@@ -33,13 +33,13 @@ export function levelTest(level: number, scale: TestScale): string[] {
 
 const pointOf = (id: string): string => askedItem(id)?.test_point ?? id
 
-/** A question about a story comes with the line that answers it: nobody has the story in mind here. */
+/** A question about a story comes with the lines that lead to its answer: nobody has the story in mind here. */
 export function levelTestItem(id: string) {
   const item = askedItem(id)
   if (!item) return undefined
   const question = { ...item, retry: false }
-  if (!('answer_analysis' in question) || question.skill_type !== 'Comprehensive') return question
-  return { type: 'scripts', question_type_id: 10, scripts: [question.answer_analysis, question] }
+  const story = storyBefore(id)
+  return story.length ? { type: 'scripts', question_type_id: 10, scripts: [...story, question] } : question
 }
 
 function shuffled<Item>(items: readonly Item[]): Item[] {

@@ -1,3 +1,4 @@
+import { friends } from '../../design/art'
 import { type Course, type Line, levels, type Pair, wordsOf } from '../content'
 import { isUnmistakable } from '../words/questions'
 
@@ -19,10 +20,37 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   return partner.speaker
 }
 
+/** By name in a text, or as its right card. */
+export const isNamed = (who: string, text: string): boolean =>
+  new RegExp(`\\b${who.replaceAll('-', '.')}\\b`, 'i').test(text)
+
+/** Two are there from the beginning. */
+const firstOnStage = 2
+
+/**
+ * Who says a line. What the child is going to say is said by a friend who is there, but never by the one to whom it is
+ * said: nobody answers themselves. Where only that one is there, a friend from outside of the story helps.
+ */
+export function voiceAt(course: Course, index: number): string {
+  const { dialogue } = course
+  const { speaker, en } = dialogue[index]!
+  if (speaker !== 'player') return speaker
+  const speakers = (lines: Line[]) => lines.map(line => line.speaker).filter(who => who !== 'player')
+  const cast = speakers(dialogue)
+  const [before, after] = [speakers(dialogue.slice(0, index)), speakers(dialogue.slice(index))]
+  const isThere = (who: string) => before.includes(who) || [...new Set(cast)].slice(0, firstOnStage).includes(who)
+  const isCalled = cast.some(who => isNamed(who, en))
+  const meant = en.endsWith('?') ? after[0] : isCalled ? undefined : (before.at(-1) ?? after[0])
+  const helpers = Object.keys(friends).filter(who => who !== meant && !isNamed(who, en))
+  const story = dialogue.map(line => line.en).join(' ')
+  const isOutside = (who: string) => !cast.includes(who) && !isNamed(who, story)
+  return helpers.find(isThere) ?? helpers.find(isOutside) ?? partnerAt(course, index)
+}
+
 /** The card of a word can stand beside what is said. */
 export function lineItem(course: Course, index: number, card?: string) {
   const line = course.dialogue[index]!
-  if (line.childReads) return readAloud(course, line, partnerAt(course, index))
+  if (line.childReads) return readAloud(course, line, partnerAt(course, index), voiceAt(course, index))
   return { ...saidLine(line), ...(card && { image: card }) }
 }
 
@@ -63,13 +91,12 @@ export const saidLine = ({ speaker, mood, en, zh, picture }: Line) => ({
 /** They hear a line before they say it themselves. */
 const beginners = new Set(levels.filter(({ band }) => band === 'enlighten' || band === 'starters').map(({ id }) => id))
 
-/** Somebody listens while the child says a sentence. */
-export function readAloud(course: Course, { en, zh }: Pair, character: string) {
-  const again = { type: 'dialogue', character, text: en, text_zh: zh }
+/** Somebody listens while the child says a sentence, and whoever helps says it first, or once it was difficult. */
+export function readAloud(course: Course, { en, zh }: Pair, listener: string, helper = listener) {
+  const again = { type: 'dialogue', character: helper, text: en, text_zh: zh }
   return {
     type: 'assess',
-    character,
-    ...(beginners.has(course.level) && { text: en }),
+    ...(beginners.has(course.level) ? { character: helper, text: en } : { character: listener }),
     assess_text: en,
     tips: zh,
     // Who couldn't say it hears it, and tries again.

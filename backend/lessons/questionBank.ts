@@ -1,5 +1,5 @@
 import { type Course, courses, type Pair, wordsOf } from '../content'
-import { readAloud } from './lines'
+import { readAloud, saidLine, voiceAt } from './lines'
 import { askerOf, questionItem } from './questions'
 import { wordForms } from './wordForms'
 
@@ -39,18 +39,37 @@ export function questionAbout(course: Course, point: string): string | undefined
   return itemAbout(course, point) && idOf(course, point)
 }
 
-/** Nothing for a question that isn't asked any more. */
-export function askedItem(id: string) {
+function subjectOf(id: string) {
   const [courseId = '', ...subject] = id.split(':')
-  const course = courseById.get(courseId)
-  return course && itemFor(course, subject.join(':'))
+  return { course: courseById.get(courseId), subject: subject.join(':') }
 }
 
+/** Nothing for a question that isn't asked any more. */
+export function askedItem(id: string) {
+  const { course, subject } = subjectOf(id)
+  return course && itemFor(course, subject)
+}
+
+/** So many lines let the answer be understood. */
+const leadingLines = 3
+
+/** What is said in the play before a question about it, for who hasn't just seen it. */
+export function storyBefore(id: string) {
+  const { course, subject } = subjectOf(id)
+  const { behind = 0 } = (course && questionOf(course, subject)) ?? {}
+  return (course?.dialogue.slice(0, behind) ?? [])
+    .map((line, index) => saidLine({ ...line, speaker: voiceAt(course!, index) }))
+    .slice(-leadingLines)
+}
+
+const questionOf = ({ id, questions }: Course, subject: string) =>
+  questions.find(question => question.id === `${id}-${subject}`)
+
 function itemFor(course: Course, subject: string) {
-  const { task, questions } = course
+  const { task } = course
   if (subject === 'key-sentence')
-    return readAloud(course, { en: task.keySentence, zh: task.keySentenceZh }, askerOf(course))
-  const question = questions.find(({ id }) => id === `${course.id}-${subject}`)
+    return readAloud(course, { en: task.keySentence, zh: task.keySentenceZh }, askerOf(course, task.keySentence))
+  const question = questionOf(course, subject)
   return question ? questionItem(course, question) : itemAbout(course, subject)
 }
 
@@ -60,7 +79,7 @@ function itemAbout(course: Course, point: string) {
   const drill = word && course.drills[word.id]
   if (drill) return { ...questionItem(course, drill), test_point: point }
   const sentence = sentencesOf(course).find(({ en }) => en === point)
-  return sentence && { ...readAloud(course, sentence, askerOf(course)), test_point: point }
+  return sentence && { ...readAloud(course, sentence, askerOf(course, sentence.en)), test_point: point }
 }
 
 function sentencesToSay({ patterns, task }: Course): Pair[] {

@@ -1,5 +1,5 @@
 import { type Course, type Question, wordsOf } from '../content'
-import { partnerAt, pointIn, readAloud } from './lines'
+import { isNamed, partnerAt, pointIn, readAloud, voiceAt } from './lines'
 import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
@@ -9,16 +9,16 @@ const heard = { image: 'ear', image_only: true }
 
 /** A question as somebody of the lesson asks it. The right answer stands first. */
 export function questionItem(course: Course, question: Question) {
-  const { kind, skill, right, explain, behind } = question
-  const character = askerOf(course, question)
-  if (kind === 'say') return readAloud(course, explain, character)
+  const { kind, skill, ask, say, right, explain, behind } = question
+  if (kind === 'say') return readAloud(course, explain, askerOf(course, explain.en))
+  const character = askerOf(course, behind ? `${ask} ${right}` : say, behind)
   return {
     type: 'select',
     character,
     ...asked(question),
     answer_analysis: {
       type: 'dialogue',
-      character: behind ? partnerAt(course, behind - 1) : character,
+      character: behind ? voiceAt(course, behind - 1) : character,
       text: explain.en,
       text_zh: explain.zh,
       ...(kind === 'picture' && { image: right }),
@@ -28,13 +28,11 @@ export function questionItem(course: Course, question: Question) {
   }
 }
 
-/** Moq, where he plays along. About the story asks who has spoken by then and isn't asked about, if there is anybody. */
-export function askerOf(course: Course, { behind, ask, right }: Partial<Question> = {}): string {
+/** Moq, where he plays along; if possible somebody whom it isn't about. About the story asks who has spoken by then. */
+export function askerOf(course: Course, about = '', behind?: number): string {
   const speakers = course.dialogue.map(({ speaker }) => speaker)
   const moqOr = speakers.includes('moq') ? 'moq' : partnerAt(course, speakers.length)
-  if (!behind) return moqOr
-  const isMeant = (who: string) => new RegExp(`\\b${who.replace('-', '.')}\\b`, 'i').test(`${ask} ${right}`)
-  return [moqOr, ...speakers.slice(0, behind)].find(who => who !== 'player' && !isMeant(who)) ?? moqOr
+  return [moqOr, ...speakers.slice(0, behind)].find(who => who !== 'player' && !isNamed(who, about)) ?? moqOr
 }
 
 function asked({ kind, ask, askZh, say, right, wrong }: Question) {
