@@ -1,6 +1,6 @@
 import type { Kind, Layout } from '../../design/kit'
 import type * as layouts from '../../design/layouts'
-import type { GuideEntry, NodePicture, NodeTapHandler, ReplacementBuilder } from './model/LayoutNode'
+import type { GuideSpec, NodePicture, NodeTapHandler, ReplacementBuilder } from './model/LayoutNode'
 
 type AnyLayout = (typeof layouts)[keyof typeof layouts]
 
@@ -33,7 +33,7 @@ export interface Bindings<Name extends LayoutName> {
   progress?: { [One in NodeOf<Name, 'progress'>]?: number }
   nodes?: { [One in NodeName<Name>]?: ReplacementBuilder }
   fills?: { [One in NodeName<Name>]?: string }
-  guides?: { [One in NodeName<Name>]?: GuideEntry }
+  guides?: { [One in NodeName<Name>]?: GuideSpec }
 }
 
 /** An object that was made elsewhere may hold more than a layout has names for: that is an error too. */

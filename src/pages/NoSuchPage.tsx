@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 const goHome = () => goToRoute('/privacy_page')
 
 /** Moq stands before a signpost with nothing on it. */
-export default function NoSuchPage({ args: { words, leave } }: { args: { words: string; leave: () => void } }) {
+export default function RouteErrorPage({ args: { words, leave } }: { args: { words: string; leave: () => void } }) {
   return (
     <main style={{ height: '100%' }}>
       <LayoutScreen layout="unknownPage" fit="fitHeight" texts={{ words }} taps={{ btn_back: leave, act: goHome }} />

@@ -1,7 +1,7 @@
 import { print } from './log'
 
 /** Settings that are no secrets: they survive a restart and may be read by anyone with the device. */
-export interface Settings {
+export interface SettingsStore {
   getText(key: string): string | undefined
   getNumber(key: string): number | undefined
   getFlag(key: string): boolean | undefined
@@ -14,7 +14,7 @@ export interface Settings {
 const prefix = 'setting:'
 
 /** A full or forbidden store must not stop the app: what can't be written is kept in memory until the page closes. */
-class BrowserSettings implements Settings {
+class BrowserSettings implements SettingsStore {
   private readonly values = new Map<string, unknown>()
 
   constructor(private readonly store: Storage | undefined) {
@@ -83,8 +83,8 @@ function browserStore(): Storage | undefined {
   }
 }
 
-export const settings: Settings = new BrowserSettings(browserStore())
+export const settings: SettingsStore = new BrowserSettings(browserStore())
 
-export function settingsIn(store: Storage | undefined): Settings {
+export function settingsIn(store: Storage | undefined): SettingsStore {
   return new BrowserSettings(store)
 }

@@ -14,7 +14,7 @@ export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/audioPlayPage')]: () => import('./film/AudioPlayScreen'),
   [legacyScreen('/tvVideoList')]: () => import('./film/TelevisionScreen'),
   [legacyScreen('/onAirPage')]: () => import('./film/OnAirScreen'),
-  [legacyScreen('/videoIntrolPage')]: introduction('IntroFilmsScreen'),
+  [legacyScreen('/videoIntrolPage')]: introduction('VideoIntroPage'),
   [legacyScreen('/VideoListPage')]: () => import('./show/KidsShowScreen'),
   '/video_intro': introduction('GreetingScreen'),
   '/mine_page': library,

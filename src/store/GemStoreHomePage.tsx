@@ -10,7 +10,7 @@ import { ProductPicture } from './cards'
 import { gemCount } from './inUse'
 import { StorePartner } from './StorePartner'
 
-class GemStore extends ScreenState {
+class GemStoreHomePage extends ScreenState {
   override async load(): Promise<void> {
     await refreshGameSettings()
     debugLog(`gemStore xxxxx ${JSON.stringify(AppState.instance.gameSettings)}`)
@@ -26,7 +26,7 @@ class GemStore extends ScreenState {
   }
 }
 
-export default screen(GemStore, ({ state }) => {
+export default screen(GemStoreHomePage, ({ state }) => {
   const { themeBackground, beatWordsMusics, rhythmPartner } = AppState.instance.gameSettings ?? {}
   return (
     <LayoutScreen

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { fetchThisMonth } from '@/catalogue'
-import { rewardPuzzle, type SkeletonPlayer, SkeletonView } from '@/media/animation'
+import { rewardPuzzle, SkeletonCharacterView, type SkeletonPlayer } from '@/media/animation'
 
 /** A partner that learning brings piece by piece, as far as the child has come. */
 export function GiftPuzzle({ name }: { name: string }) {
@@ -22,5 +22,5 @@ export function GiftPuzzle({ name }: { name: string }) {
       shown?.dispose()
     }
   }, [name])
-  return figure && <SkeletonView player={figure} fit="contain" />
+  return figure && <SkeletonCharacterView player={figure} fit="contain" />
 }

@@ -7,7 +7,7 @@ import { gemCount } from './inUse'
 import { TrackList } from './lists'
 import { MusicShelf } from './MusicShelf'
 
-class MusicStore extends ScreenState {
+class MusicStorePage extends ScreenState {
   readonly shelf = this.holding(new MusicShelf(this))
 
   override async load(): Promise<void> {
@@ -23,7 +23,7 @@ const shopkeeperWidth = 540
 /** He gets smaller, but no doll. */
 const shopkeeperNeeds = 300
 
-export default screen(MusicStore, ({ state: { shelf } }) => (
+export default screen(MusicStorePage, ({ state: { shelf } }) => (
   <LayoutScreen
     layout="musicStore"
     fit="fitHeight"

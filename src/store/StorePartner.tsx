@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { SkeletonView, storePartner } from '@/media/animation'
+import { SkeletonCharacterView, storePartner } from '@/media/animation'
 import { debugLog } from '@/platform/log'
 
 /** The partner in use, in the flesh. */
@@ -11,5 +11,5 @@ function Figure({ name }: { name: string }) {
     debugLog(`spine load xxxx ${name}`)
     return () => figure.dispose()
   }, [figure, name])
-  return <SkeletonView player={figure} fit="contain" />
+  return <SkeletonCharacterView player={figure} fit="contain" />
 }

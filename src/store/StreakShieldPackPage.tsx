@@ -5,7 +5,7 @@ import { ProductCard } from './cards'
 import { gemCount } from './inUse'
 import { Shop } from './Shop'
 
-class ShieldStore extends Shop {
+class StreakShieldPackPage extends Shop {
   constructor() {
     super('SHIELD')
   }
@@ -13,7 +13,7 @@ class ShieldStore extends Shop {
 
 const places = ['topleft', 'topright', 'bottomleft', 'bottomright'] as const
 
-export default screen(ShieldStore, ({ state: { shelf } }) => (
+export default screen(StreakShieldPackPage, ({ state: { shelf } }) => (
   <LayoutScreen
     layout="lxhdPack"
     fit="fitHeight"

@@ -4,7 +4,7 @@ import { gemCount } from './inUse'
 import { ProductList } from './lists'
 import { Shop } from './Shop'
 
-class WallpaperStore extends Shop {
+class ThemeBackgroundStorePage extends Shop {
   constructor() {
     super('THEME_BACKGROUND')
   }
@@ -21,7 +21,7 @@ class WallpaperStore extends Shop {
   }
 }
 
-export default screen(WallpaperStore, ({ state }) => (
+export default screen(ThemeBackgroundStorePage, ({ state }) => (
   <LayoutScreen
     layout="topicbgPack"
     fit="fitHeight"

@@ -7,7 +7,7 @@ import { TutorialWidget } from '@/ui/guides/TutorialWidget'
 import { IslandChoice } from './IslandChoice'
 import { explanationAt, shownAt } from './islandGuide'
 
-const ChooseScreen = ({ state }: { state: IslandChoice }) => {
+const IslandChoiceScreen = ({ state }: { state: IslandChoice }) => {
   const taps = useMemo(
     () => ({
       kyjjd: state.openCourses,
@@ -30,4 +30,4 @@ const ChooseScreen = ({ state }: { state: IslandChoice }) => {
   )
 }
 
-export default screen(IslandChoice, ChooseScreen)
+export default screen(IslandChoice, IslandChoiceScreen)

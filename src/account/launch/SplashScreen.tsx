@@ -9,7 +9,7 @@ const playJingle = () => notices.playSound('assets/x/music/logo.mp3')
 const goOn = () => void pushRouteByName('/one_key_login')
 
 /** Moq comes out of the river with his name. */
-export default function SplashScreen() {
+export default function SplashView() {
   useEffect(playJingle, [])
   return (
     <div className="launch">

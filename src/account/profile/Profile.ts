@@ -16,7 +16,7 @@ import { fetchHeadImages } from './profileApi'
 import { type Skills, skillsIn } from './profileRules'
 
 /** The page about the child itself. */
-export class Profile extends ScreenState {
+export class ProfilePage extends ScreenState {
   level = 0
   levelInfo?: LevelInfo = undefined
   challenge?: ChallengeMonth = undefined
@@ -112,12 +112,12 @@ export class Profile extends ScreenState {
   }
 }
 
-export class ProfileInReview extends Profile {
+export class ProfileInReview extends ProfilePage {
   override readonly inReview = true
 }
 
 /** The same page, with the panel open from the start: closing it leaves the page. */
-export class ProfileToEdit extends Profile {
+export class ProfileToEdit extends ProfilePage {
   override readonly opensToEdit = true
 
   override start(): void {

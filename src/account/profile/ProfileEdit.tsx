@@ -3,13 +3,13 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { CircularPicture } from '@/ui/pictures/PathImage'
-import type { Profile } from './Profile'
+import type { ProfilePage } from './Profile'
 import { birthdayInWords } from './profileRules'
 
 const places = [1, 2, 3, 4, 5, 6] as const
 
 /** Over the page: what the child looks like and is called. */
-export const ProfileEdit = observer(({ state }: { state: Profile }) => {
+export const ProfileEdit = observer(({ state }: { state: ProfilePage }) => {
   const leave = useWayBack()
   const { name, sex, birthday, headImgUri } = UserAccount.instance.student
   const faceAt = (place: number) => state.faces[place - 1]

@@ -6,12 +6,12 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, RadarChartView } from '@/layout'
 import { gemCount } from '@/store'
-import { Profile, ProfileInReview, ProfileToEdit } from './Profile'
+import { ProfileInReview, ProfilePage, ProfileToEdit } from './Profile'
 import { ProfileEdit } from './ProfileEdit'
 
 const corners = ['听', '写', '读', '说']
 
-function ProfileScreen({ state }: { state: Profile }) {
+function ProfileScreen({ state }: { state: ProfilePage }) {
   const { student } = UserAccount.instance
   const { levelInfo, challenge, skills, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
@@ -62,6 +62,6 @@ function ProfileScreen({ state }: { state: Profile }) {
   )
 }
 
-export const profile = screen(Profile, ProfileScreen)
+export const profile = screen(ProfilePage, ProfileScreen)
 export const profileInReview = screen(ProfileInReview, ProfileScreen)
 export const profileToEdit = screen(ProfileToEdit, ProfileScreen)

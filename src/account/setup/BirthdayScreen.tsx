@@ -11,7 +11,7 @@ import { type Day, dayOf } from '@/ui/wheels/dates'
 import { SetupQuestion } from './SetupQuestion'
 import { birthdayBefore, birthdayText } from './setupRules'
 
-class Birthday extends SetupQuestion {
+class BirthdayPage extends SetupQuestion {
   protected readonly page = '/birthday_stage'
   readonly today = dayOf(clock.now())
   /** Where the wheel stands at first. */
@@ -42,11 +42,11 @@ class Birthday extends SetupQuestion {
   }
 }
 
-const Wheels = observer(({ state }: { state: Birthday }) => (
+const Wheels = observer(({ state }: { state: BirthdayPage }) => (
   <DateWheel day={state.day ?? state.before} latest={state.today} onTurned={state.turn} />
 ))
 
-const BirthdayScreen = ({ state }: { state: Birthday }) => {
+const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {
   const nodes = useMemo(() => ({ frame_1171279178: () => <Wheels state={state} /> }), [state])
   return (
     <LayoutScreen
@@ -63,4 +63,4 @@ const BirthdayScreen = ({ state }: { state: Birthday }) => {
   )
 }
 
-export default screen(Birthday, BirthdayScreen)
+export default screen(BirthdayPage, BirthdayScreen)

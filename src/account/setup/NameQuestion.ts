@@ -45,7 +45,7 @@ export class NameQuestion extends SetupQuestion {
 }
 
 /** The same name on a badge: to read, hear and change. */
-export class Nickname extends NameQuestion {
+export class NicknamePage extends NameQuestion {
   protected override readonly page = '/nick_name'
   protected override readonly occasion = { newUser: false, chain: false, edits: profileSetup.nameEditFromProfile }
 

@@ -3,10 +3,10 @@ import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { NameField } from './NameField'
-import { Nickname } from './NameQuestion'
+import { NicknamePage } from './NameQuestion'
 import { wayOn } from './wayOn'
 
-const NicknameScreen = ({ state }: { state: Nickname }) => {
+const NicknameScreen = ({ state }: { state: NicknamePage }) => {
   const nodes = useMemo(() => ({ name: () => <NameField state={state} onBadge /> }), [state])
   const { shown, taps } = wayOn(state)
   return (
@@ -20,4 +20,4 @@ const NicknameScreen = ({ state }: { state: Nickname }) => {
   )
 }
 
-export default screen(Nickname, NicknameScreen)
+export default screen(NicknamePage, NicknameScreen)

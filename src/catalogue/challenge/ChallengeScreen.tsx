@@ -8,7 +8,7 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { LayoutScreen } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { rewardPuzzle } from '@/media/animation/figures'
 import { showToast } from '@/ui/toasts/toasts'
 import { type ChallengeMonth, fetchChallengeMonth } from './challengeApi'
@@ -75,7 +75,7 @@ export default screen(ChallengeCalendar, ({ state }) => {
         shields: `x${AppState.instance.gameSettings?.restCardCount ?? '-'}`,
       }}
       nodes={{
-        comp_card: () => state.puzzle && <SkeletonView player={state.puzzle} scale={0.9} />,
+        comp_card: () => state.puzzle && <SkeletonCharacterView player={state.puzzle} scale={0.9} />,
         comp_date: () => <Calendar state={state} />,
       }}
       taps={{

@@ -4,7 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
 import { closeStudyPlanResult } from '@/core/study/planActions'
-import { type StudyPlan, studyPlanOf } from '@/core/study/planLoads'
+import { type StudyPlanSummary, studyPlanOf } from '@/core/study/planLoads'
 import { type CourseList, fetchCourseList } from '@/core/study/studyApi'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
@@ -16,7 +16,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 /** What the saved plan leads to, and how likely. */
 class StudyPlanResult extends ScreenState {
-  plan?: StudyPlan = undefined
+  plan?: StudyPlanSummary = undefined
   levels: LevelInfo[] = []
   /** In percent; the same for as long as the plan is. */
   success = 0

@@ -2,7 +2,7 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { ensureLevelInfo, type LevelInfo, levelCount } from '@/core/study/levels'
-import { type StudyPlan, studyPlanOf } from '@/core/study/planLoads'
+import { type StudyPlanSummary, studyPlanOf } from '@/core/study/planLoads'
 import { fetchCourseList } from '@/core/study/studyApi'
 import { byName, LayoutScreen } from '@/layout'
 import { daysOf } from './planForm'
@@ -12,7 +12,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 /** Where the child's plan leads: three signs along the river, and when it will stand at each. */
 class StudyPlanTimeline extends ScreenState {
-  plan?: StudyPlan = undefined
+  plan?: StudyPlanSummary = undefined
   levels: LevelInfo[] = []
 
   override async load(): Promise<void> {

@@ -1,4 +1,4 @@
-import type { StudyPlan } from '@/core/study/planLoads'
+import type { StudyPlanSummary } from '@/core/study/planLoads'
 import { childState } from '@/core/user/childState'
 
 /** What a parent has chosen and not yet saved: it stays while the two pages of the form lead to and fro. */
@@ -11,7 +11,7 @@ class PlanForm {
 export const planForm = childState(PlanForm)
 
 /** Begins with the child's plan, or with what every new child has: three lessons a day. */
-export function fillPlanForm({ level, weekDays, coursesPerDay }: StudyPlan): void {
+export function fillPlanForm({ level, weekDays, coursesPerDay }: StudyPlanSummary): void {
   const days = daysOf(weekDays)
   planForm.level = level
   planForm.days = days.length ? days : [1, 2, 3, 4, 5, 6, 7]

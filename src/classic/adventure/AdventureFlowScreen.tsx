@@ -7,7 +7,7 @@ import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
 import { BesideJim, CallRoom } from '../call/CallRoom'
-import { ClassicStage } from '../stages/ClassicStage'
+import { LessonContentView } from '../stages/ClassicStage'
 import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { AdventureFlow } from './AdventureFlow'
 import { MovingTelephone } from './MovingTelephone'
@@ -22,7 +22,7 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
         <div className="dim" data-on={state.page?.type === 'report'} />
         <BesideJim>
           {state.showsTrack && <Track state={state} />}
-          <ClassicStage host={state.call.host} />
+          <LessonContentView host={state.call.host} />
         </BesideJim>
       </CallRoom>
     </div>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { VectorAnimationView } from '@/media/animation'
 import { PathImage } from '@/ui/pictures/PathImage'
-import { Telephone } from '../call/CallRoom'
+import { TeachVideoView } from '../call/CallRoom'
 import type { AdventureFlow } from './AdventureFlow'
 
 /** Jim's telephone on its way over the table, and who stands around it while it rings. */
@@ -24,7 +24,7 @@ export const MovingTelephone = observer(({ state }: { state: AdventureFlow }) =>
             </>
           )}
           <div className="shakes">
-            <Telephone film={call.film?.player}>
+            <TeachVideoView film={call.film?.player}>
               <div className="caller" data-there={isCalling || !call.film}>
                 <PathImage path="assets/kiv/images/bg_lesson_teacher.webp" width={356} />
                 <b>Jim</b>
@@ -33,7 +33,7 @@ export const MovingTelephone = observer(({ state }: { state: AdventureFlow }) =>
                   <VectorAnimationView file="assets/kiv/flr/dengdaijieting.flr" animation="Untitled" loop />
                 </div>
               </div>
-            </Telephone>
+            </TeachVideoView>
           </div>
         </div>
       </div>

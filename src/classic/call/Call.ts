@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
 import { filmSpeaks } from '@/media/sound/AudioPlayer'
-import { StageFilm } from '@/media/video/StageFilm'
+import { AdventureVideo } from '@/media/video/StageFilm'
 import { segmentOf } from '@/media/video/stageCues'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
@@ -16,7 +16,7 @@ import {
   isFinding,
   isReading,
   openingClip,
-  type Phase,
+  type PagePhase,
   type Step,
 } from './callRules'
 
@@ -33,12 +33,12 @@ const mostReadings = 3
 
 /** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
 export class Call {
-  film?: StageFilm = undefined
+  film?: AdventureVideo = undefined
   readonly host: ClassicStageHost
   private part?: string = undefined
   private opening = Promise.resolve(true)
   private page?: StageConfig = undefined
-  private phase: Phase = 'START'
+  private phase: PagePhase = 'START'
   private visits = 0
   private failedReadings = 0
   /** What he speaks of lies beside him, or is on its way. */
@@ -74,7 +74,7 @@ export class Call {
     this.hush()
     this.part = part
     const status = new StageStatusNotifier()
-    const film = await StageFilm.open(this.lesson.lesson.id, part, status)
+    const film = await AdventureVideo.open(this.lesson.lesson.id, part, status)
     const playable = await film.player.loaded
     if (this.part !== part) {
       film.dispose()
@@ -130,11 +130,11 @@ export class Call {
     this.show(undefined)
   }
 
-  private show(film: StageFilm | undefined): void {
+  private show(film: AdventureVideo | undefined): void {
     this.film = film
   }
 
-  private say(phase: Phase, clip: string): void {
+  private say(phase: PagePhase, clip: string): void {
     this.phase = phase
     this.endSpeech()
     // While the child acts he only waits, from the beginning where there is nothing to say.

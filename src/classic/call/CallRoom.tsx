@@ -1,6 +1,6 @@
 import './call.css'
 import type { ReactNode } from 'react'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 import type { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -19,11 +19,11 @@ export const CallRoom = ({ children }: { children: ReactNode }) => (
 export const BesideJim = ({ children }: { children: ReactNode }) => <div className="beside-jim">{children}</div>
 
 /** In its otter's case, 600 x 1102. Whoever places it may move it. */
-export const Telephone = ({ film, children }: { film?: StageVideoPlayer | undefined; children?: ReactNode }) => (
+export const TeachVideoView = ({ film, children }: { film?: StageVideoPlayer | undefined; children?: ReactNode }) => (
   <div className="telephone">
     <PathImage path="assets/kiv/images/bg_phonex.png" width={600} />
     <div className="glass">
-      {film && <FilmView player={film} radius={72} />}
+      {film && <VideoPlayerView player={film} radius={72} />}
       {children}
       <i />
     </div>

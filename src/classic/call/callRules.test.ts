@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
-import { afterClip, afterClosing, openingClip, type Phase } from './callRules'
+import { afterClip, afterClosing, openingClip, type PagePhase } from './callRules'
 
-test.each<[type: string, phase: Phase, isLastTry: boolean, step: string]>([
+test.each<[type: string, phase: PagePhase, isLastTry: boolean, step: string]>([
   ['card', 'START', false, 'close'],
   ['card', 'END', false, 'next'],
   ['title', 'END', false, 'leave'],

@@ -1,7 +1,7 @@
 import type { StageConfig } from '@/core/resources/lessonDetail'
 
 /** What Jim's film says just now: it opens the page, waits with the child, answers, or closes the page. */
-export type Phase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
+export type PagePhase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
 
 /** The next page, its closing words, the child's turn, or the page leaves first. */
 export type Step = 'next' | 'close' | 'turn' | 'leave'
@@ -25,7 +25,7 @@ export function openingClip({ type, startVideo, trueVideo, defaultVideo }: Stage
 }
 
 /** A clip of his has ended. In the quiz nobody tries twice. */
-export function afterClip(type: string, phase: Phase, isLastTry: boolean): Step {
+export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): Step {
   if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
   if (phase === 'DEFAULT') return 'turn'
   if (shownOnly.includes(type)) return 'close'

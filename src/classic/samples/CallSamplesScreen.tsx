@@ -3,9 +3,9 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { TapScaleButton } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
-import { BesideJim, CallRoom, Telephone } from '../call/CallRoom'
+import { BesideJim, CallRoom, TeachVideoView } from '../call/CallRoom'
 import { isAssessableContentType } from '../call/callRules'
-import { ClassicStage } from '../stages/ClassicStage'
+import { LessonContentView } from '../stages/ClassicStage'
 import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { CallSamples } from './CallSamples'
 
@@ -14,13 +14,13 @@ function CallSamplesScreen({ state }: { state: CallSamples }) {
   return (
     <CallRoom>
       <div className="sample-telephone">
-        <Telephone film={call.film?.player} />
+        <TeachVideoView film={call.film?.player} />
       </div>
       <BesideJim>
         {page.part === 'quiz_time' && isAssessableContentType(page.type) && (
           <QuizProgressBar answers={answered} count={9} />
         )}
-        <ClassicStage host={call.host} />
+        <LessonContentView host={call.host} />
       </BesideJim>
       <div className="sample-ways">
         <TapScaleButton label="返回" onTap={() => popCurrentPage()}>

@@ -40,7 +40,7 @@ const stages: Record<string, ComponentType<StageProps>> = {
 }
 
 /** What Jim shows just now. Other kinds, such as a call that comes in, have nothing beside him. */
-export const ClassicStage = observer(({ host }: { host: ClassicStageHost }) => {
+export const LessonContentView = observer(({ host }: { host: ClassicStageHost }) => {
   const { shown, initsShown } = host
   const Stage = shown && stages[shown.page.type]
   if (!Stage) return null

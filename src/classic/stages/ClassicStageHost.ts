@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
-import { RoleAnimator, type RoleEvent } from '@/ui/stageItems/RoleAnimator'
+import { RoleAnimator, type StageSignal } from '@/ui/stageItems/RoleAnimator'
 import { showToast } from '@/ui/toasts/toasts'
 import type { LessonSoFar } from './LessonSoFar'
 import { type StageContent, stageContentOf } from './stageContent'
@@ -10,11 +10,11 @@ import { type StageContent, stageContentOf } from './stageContent'
 export type StagePage = Pick<StageConfig, 'type' | 'res' | 'lessonId'>
 
 /** It is there, the child may act, it rests, it leaves. */
-export type StageCommand = 'init' | 'play' | 'pause' | 'end'
+export type InteractionCommand = 'init' | 'play' | 'pause' | 'end'
 
 const nameOf = ({ type, res, lessonId }: StagePage) => `${type} ${res} ${lessonId}`
 
-export interface ShownStage {
+export interface ClassicContentItem {
   page: StagePage
   content: StageContent
 }
@@ -26,8 +26,8 @@ export interface ShownStage {
  */
 export class ClassicStageHost {
   readonly status = new StageStatusNotifier()
-  shown?: ShownStage = undefined
-  command: StageCommand = 'init'
+  shown?: ClassicContentItem = undefined
+  command: InteractionCommand = 'init'
   /** Two turns are two, also where nothing lies between them. */
   commandsGiven = 0
   /** A page that comes again comes anew. */
@@ -85,18 +85,18 @@ export class ClassicStageHost {
   }
 
   /** From the page itself; a page that has left, or is no longer wanted, has no more to say. */
-  report(page: StagePage, event: RoleEvent): void {
+  report(page: StagePage, event: StageSignal): void {
     const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)
     if (isLast && this.wanted === page) this.wanted = undefined
   }
 
-  private show(shown: ShownStage | undefined): void {
+  private show(shown: ClassicContentItem | undefined): void {
     this.shown = shown
     this.initsShown++
   }
 
-  private give(command: StageCommand): void {
+  private give(command: InteractionCommand): void {
     this.command = command
     this.commandsGiven++
   }

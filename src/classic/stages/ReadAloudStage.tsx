@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { UserAccount } from '@/core/user/UserAccount'
-import { type SkeletonPlayer, SkeletonView, VectorAnimationView } from '@/media/animation'
+import { SkeletonCharacterView, type SkeletonPlayer, VectorAnimationView } from '@/media/animation'
 import { AssessCard } from '@/ui/stageItems/AssessCard'
 import { StarBurst } from '@/ui/stageItems/effects'
 import { PreviewAssessment } from '@/ui/stageItems/PreviewAssessment'
@@ -62,7 +62,7 @@ export const ReadAloudStage = observer((props: StageProps) => {
         {assessment?.picture && (
           <div>
             {assessment.picture === 'Start' ? (
-              <SkeletonView
+              <SkeletonCharacterView
                 skeleton="assets/x/spine/microphone/microphone"
                 animation={assessment.speaking ? 'input' : 'standby'}
               />

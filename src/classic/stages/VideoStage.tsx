@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 import { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
 import { debugLog } from '@/platform/log'
 import { StandingFrame } from './StandingFrame'
@@ -45,7 +45,7 @@ export function VideoStage(props: StageProps) {
   }, [path, host, report])
   return (
     <StandingFrame>
-      <div className="film">{player && <FilmView player={player} radius={0} />}</div>
+      <div className="film">{player && <VideoPlayerView player={player} radius={0} />}</div>
     </StandingFrame>
   )
 }

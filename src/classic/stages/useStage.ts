@@ -1,16 +1,16 @@
 import { reaction } from 'mobx'
 import { useCallback, useEffect, useRef } from 'react'
-import type { RoleEvent } from '@/ui/stageItems/RoleAnimator'
-import type { ClassicStageHost, ShownStage, StageCommand } from './ClassicStageHost'
+import type { StageSignal } from '@/ui/stageItems/RoleAnimator'
+import type { ClassicContentItem, ClassicStageHost, InteractionCommand } from './ClassicStageHost'
 
-export interface StageProps extends ShownStage {
+export interface StageProps extends ClassicContentItem {
   host: ClassicStageHost
 }
 
-type Commands = Partial<Record<StageCommand, () => void>>
+type Commands = Partial<Record<InteractionCommand, () => void>>
 
 /** A page hears what its lesson wants of it, also what was said before it was there. Gives the way to report back. */
-export function useStage({ host, page }: StageProps, commands: Commands): (event: RoleEvent) => void {
+export function useStage({ host, page }: StageProps, commands: Commands): (event: StageSignal) => void {
   const latest = useRef(commands)
   latest.current = commands
   useEffect(

@@ -15,7 +15,7 @@ import { letterNews } from '../report/letterNews'
 import { AdventureLessonPage } from './AdventureLessonPage'
 import { FirstPartGuide } from './FirstPartGuide'
 import { LessonWord } from './LessonWord'
-import { PartResult } from './PartResult'
+import { StageProgressRing } from './PartResult'
 
 preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
 
@@ -75,7 +75,7 @@ const Part = observer(({ state, place }: Shown & { place: number }) => {
         texts={{ title: look.title }}
         pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
-        nodes={{ ring: () => <PartResult place={place} score={scoreOf(part)} /> }}
+        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
         taps={{ lessonPart: () => state.openPart(place) }}
       />
     </div>

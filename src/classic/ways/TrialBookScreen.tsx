@@ -8,7 +8,7 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../adventure/partRules'
 import { AdventureLessonPage } from './AdventureLessonPage'
 import { LessonWord } from './LessonWord'
-import { PartResult } from './PartResult'
+import { StageProgressRing } from './PartResult'
 
 preloadLayouts('trialBook', 'trialPart', 'lessonWord')
 
@@ -62,7 +62,7 @@ const Part = observer(({ state, place }: Shown & { place: number }) => {
         texts={{ title: look.english, chinese: look.chinese }}
         pictures={{ img_part_story: `img_part_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
-        nodes={{ ring: () => <PartResult place={place} score={scoreOf(part)} /> }}
+        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
         taps={{ trialPart: () => state.openPart(place) }}
       />
     </div>

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 import { print } from '@/platform/log'
-import { type LegacyParameters, type LegacyRoute, legacyRoutes } from './legacyRoutes'
+import { type LegacyParameters, type LegacyRouteHandler, legacyRoutes } from './legacyRoutes'
 import type { PageContent, PageStack, PageTransition } from './PageStack'
 import { legacyScreen, screenAt } from './screenRegister'
-import { plannedPage, wrongPage } from './standInPages'
+import { plannedPage, routeErrorPage } from './standInPages'
 
 export interface LegacyNavigation {
   transition?: PageTransition
@@ -42,13 +42,13 @@ export function legacyPage(stack: PageStack, path: string, change: LegacyNavigat
 
 function screenFor(
   stack: PageStack,
-  route: LegacyRoute | string,
+  route: LegacyRouteHandler | string,
   query: string,
 ): { screen: ComponentType<{ args: unknown }>; args: unknown } {
   const leave = () => stack.pop()
   if (typeof route === 'string') {
     print('ROUTE WAS NOT FOUND !!!')
-    return { screen: wrongPage(`页面不存在: ${route}`, leave), args: undefined }
+    return { screen: routeErrorPage(`页面不存在: ${route}`, leave), args: undefined }
   }
   try {
     const given = readParameters(query)
@@ -57,7 +57,7 @@ function screenFor(
     return { screen: screen ?? plannedPage(route, leave), args }
   } catch (error) {
     print(`${route.path}: wrong argument: ${error}`)
-    return { screen: wrongPage(`页面不存在: ${route.path} (参数错误)`, leave), args: undefined }
+    return { screen: routeErrorPage(`页面不存在: ${route.path} (参数错误)`, leave), args: undefined }
   }
 }
 

@@ -12,7 +12,7 @@ export interface LegacyParameters {
 }
 
 /** A location of the older screens. Their arguments travel as a query behind the path. */
-export interface LegacyRoute {
+export interface LegacyRouteHandler {
   path: string
   shows: string
   /** Without one the page slides up. "custom" leaves it to whoever navigates. */
@@ -35,7 +35,7 @@ const phoneLoginTypes: Record<string, 'login' | 'bind'> = {
   'PhoneLoginType.bind': 'bind',
 }
 
-export const legacyRoutes: LegacyRoute[] = [
+export const legacyRoutes: LegacyRouteHandler[] = [
   { path: '/', shows: 'island home', transition: 'none' },
   {
     path: 'parentHelper',

@@ -6,7 +6,7 @@ import { notices } from '../notices'
 import { type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { screenAt } from './screenRegister'
-import { plannedPage, wrongPage } from './standInPages'
+import { plannedPage, routeErrorPage } from './standInPages'
 
 const maxRedirects = 5
 
@@ -112,7 +112,7 @@ export function pageFor(location: string, args?: unknown): PageContent {
   return {
     name: route.path,
     key: pageKey(route.path, args),
-    screen: refusal ? wrongPage(refusal, leave) : (screenAt(route.path) ?? plannedPage(route, leave)),
+    screen: refusal ? routeErrorPage(refusal, leave) : (screenAt(route.path) ?? plannedPage(route, leave)),
     args: read.output,
     transition: route.transition ?? 'fadeScale',
     transitionMs: 200,
@@ -141,7 +141,7 @@ function errorPage(location: string, reason: string): PageContent {
   return {
     name: location,
     key: `error ${location}`,
-    screen: wrongPage(`页面不存在: ${reason}`, leave),
+    screen: routeErrorPage(`页面不存在: ${reason}`, leave),
     args: undefined,
     transition: 'fadeScale',
     transitionMs: 200,

@@ -10,7 +10,7 @@ export function plannedPage({ path, shows }: { path: string; shows: string }, le
 }
 
 /** Stands where a location leads nowhere, and says why. */
-export function wrongPage(words: string, leave: () => void) {
+export function routeErrorPage(words: string, leave: () => void) {
   const plain = <PlainPage title="错误" text={words} leave={leave} />
   return () => <StandIn screen={noSuchPage} args={{ words, leave }} plain={plain} />
 }

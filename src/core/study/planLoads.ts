@@ -7,7 +7,7 @@ import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
 import { studyState } from './studyState'
 
-export interface StudyPlan {
+export interface StudyPlanSummary {
   /** Of the list of all levels, from 1. */
   level: number
   weekDays: (0 | 1)[]
@@ -25,7 +25,7 @@ export function keepPlanLevel({ planLevel, planIsAdvanced }: CourseList): void {
 }
 
 /** The child's plan as the plan pages show it. */
-export function studyPlanOf(list: CourseList): StudyPlan {
+export function studyPlanOf(list: CourseList): StudyPlanSummary {
   const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan, courseList } = list
   const level = planLevel ? levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) : levelKey(list)
   const weekDays = weekDayFlags(planWeekDays)

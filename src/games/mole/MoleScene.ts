@@ -1,6 +1,6 @@
 import { Container, Sprite, Text, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { easeOut, Hammer, Stage, type StageClock, stageFigure } from '@/media/animation/stage'
+import { easeOut, Stage, type StageClock, stageFigure, WhackHammer } from '@/media/animation/stage'
 import { type DropItem, dropSize } from './DropItem'
 import { MoleFigure } from './MoleFigure'
 import type { WhackGame } from './WhackGame'
@@ -24,7 +24,7 @@ export class MoleScene {
   private readonly textures = new Map<string, Texture>()
   private readonly pictures = new Map<string, ImageBitmap>()
   private figures: MoleFigure[] = []
-  private hammer?: Hammer
+  private hammer?: WhackHammer
   private stage?: Stage
   private gone = false
   private moles = 0
@@ -50,7 +50,7 @@ export class MoleScene {
   /** All that a round shows is there before it begins. */
   async prepare(icons: readonly string[], most: number): Promise<void> {
     const [hammer, ...figures] = await Promise.all([
-      Hammer.create(this.clock),
+      WhackHammer.create(this.clock),
       ...Array.from({ length: most }, () => MoleFigure.create(this.clock)),
       ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
     ])

@@ -3,7 +3,7 @@ import { type PointerEvent, useLayoutEffect, useRef } from 'react'
 import { everyFrame } from '@/platform/frames'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { TapHint } from '@/ui/stageItems/effects'
-import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
+import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs } from './beat'
 
 interface Shown {
@@ -73,7 +73,7 @@ export const Answers = observer(({ game }: Shown) => {
 })
 
 /** It answers in the frame of the touch, and the touch's own time is what counts. */
-const Answer = observer(({ game, choice, judging }: Shown & { choice: Choice; judging: boolean }) => {
+const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOption; judging: boolean }) => {
   const { place, text, mark, hits } = choice
   const alone = game.choices.length === 1
   const button = useRef<HTMLButtonElement>(null)

@@ -30,7 +30,7 @@ import { Turn } from './Turn'
 export type BeatWordsMode = 'normal' | 'rhythm'
 type BeatWordState = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
 
-export interface Choice {
+export interface BeatWordOption {
   /** Its place on the screen never changes. */
   place: number
   text: string
@@ -89,7 +89,7 @@ export class BeatWordsGame extends ScreenState {
   /** 3, 2, 1 before it begins. */
   count = 0
   /** Drums to hit, or what the child says of a word. */
-  choices: Choice[] = []
+  choices: BeatWordOption[] = []
   speaking?: SpeakingTurn = undefined
   analysing = false
   asksToLeave = false
@@ -229,7 +229,7 @@ export class BeatWordsGame extends ScreenState {
   // What the child does
 
   /** Shows what there is to touch, and gives what is touched first. */
-  waitForTouch(choices?: Choice[]): Promise<Touch> {
+  waitForTouch(choices?: BeatWordOption[]): Promise<Touch> {
     if (choices) this.choices = choices
     return new Promise(resolve => {
       this.touched = resolve

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
-import { AnimatedImageView, SkeletonView } from '@/media/animation'
+import { AnimatedImageView, SkeletonCharacterView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
@@ -30,7 +30,7 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
     <div className="layer over-stage">
       <AnimatedImageView player={game.burst} style={{ objectFit: 'cover' }} />
     </div>
-    <Surroundings game={game} />
+    <BeatWordsHud game={game} />
     <div className="layer over-stage">
       <DesignCanvas className="rhythm-answers">
         <Answers game={game} />
@@ -49,7 +49,7 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
 
 const lanterns = [1, 2, 3, 4, 5] as const
 
-const Surroundings = observer(({ game }: Shown) => {
+const BeatWordsHud = observer(({ game }: Shown) => {
   const { score, mode, phase, practice } = game
   const rhythm = mode === 'rhythm'
   // Nothing comes between three, two, one.
@@ -85,7 +85,7 @@ const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) 
       <p className="practice-tip">{practice.tip}</p>
       {practice.step < 3 && (
         <div className="practice-stick">
-          <SkeletonView player={practice.stick} />
+          <SkeletonCharacterView player={practice.stick} />
         </div>
       )}
       {practice.step < 4 && (

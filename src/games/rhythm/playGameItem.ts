@@ -5,7 +5,7 @@ import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import type { BeatWordsGame, Choice, Touch } from './BeatWordsGame'
+import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
 import { type ItemFiles, voiceOf } from './ItemFiles'
 import type { RoundReports } from './RoundReports'
@@ -156,7 +156,7 @@ async function showAnswerAnalysis(game: BeatWordsGame, turn: Turn, { answer_anal
 }
 
 /** Says the text, and again every few seconds until the child answers. */
-async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: Choice[]): Promise<Touch> {
+async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: BeatWordOption[]): Promise<Touch> {
   if (!text) return waitReminding(game, turn, choices, repeatMs)
   await speakWord(game, turn, text)
   const touch = await waitReminding(game, turn, choices, repeatMs, () => speakWord(game, turn, text))
@@ -168,7 +168,7 @@ async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: 
 async function waitReminding(
   game: BeatWordsGame,
   turn: Turn,
-  choices: Choice[],
+  choices: BeatWordOption[],
   everyMs: number,
   remind?: () => Promise<void>,
 ): Promise<Touch> {

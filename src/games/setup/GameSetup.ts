@@ -5,7 +5,7 @@ import { MusicShelf, Shelf } from '@/store'
 import { greetOnce } from '@/ui/guides/greetOnce'
 
 /** The music of the rhythm game, and who dances to it. */
-export class GameSetup extends ScreenState {
+export class GameSetupPage extends ScreenState {
   tab: 'music' | 'partners' = 'music'
   readonly music = this.holding(new MusicShelf(this))
   readonly partners = new Shelf(this, 'RHYTHM_PARTNER')
@@ -19,7 +19,7 @@ export class GameSetup extends ScreenState {
     greetOnce('storeGuideStep', 'music/guide/08-A.mp3')
   }
 
-  show(tab: GameSetup['tab']): void {
+  show(tab: GameSetupPage['tab']): void {
     this.tab = tab
     this.music.preview.dispose()
   }

@@ -2,9 +2,9 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { gemCount, ProductList, TrackList } from '@/store'
-import { GameSetup } from './GameSetup'
+import { GameSetupPage } from './GameSetup'
 
-export default screen(GameSetup, ({ state }) => {
+export default screen(GameSetupPage, ({ state }) => {
   const { music, partners } = state
   const onMusic = state.tab === 'music'
   return (

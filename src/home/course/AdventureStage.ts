@@ -15,7 +15,7 @@ import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 
 /** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
-export class AdventureStage extends ScreenState {
+export class AdventureMap extends ScreenState {
   item: CourseItem
   about?: CourseAbout = undefined
   book?: ReadingBookItem = undefined

@@ -5,7 +5,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
-import { AdventureStage } from './AdventureStage'
+import { AdventureMap } from './AdventureStage'
 import { courseTitle, wordPictures } from './courseAbout'
 import { StepCard } from './StepCard'
 import { showStudyGoals } from './showStudyGoals'
@@ -15,7 +15,7 @@ preloadLayouts('AdventureStage', 'compTask1')
 const places = [1, 2, 3] as const
 const parts = [1, 2, 3, 4] as const
 
-export default screen(AdventureStage, ({ state }) => {
+export default screen(AdventureMap, ({ state }) => {
   const { item, about, book, song } = state
   const words = wordPictures(about)
   return (
@@ -53,7 +53,7 @@ export default screen(AdventureStage, ({ state }) => {
 
 const storyPlace = 1
 
-const Part = observer(({ state, place }: { state: AdventureStage; place: number }) => {
+const Part = observer(({ state, place }: { state: AdventureMap; place: number }) => {
   const { title, scene } = partLook(place + 1)
   return (
     <StepCard

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { api } from '@/core/net/api'
 import { observed } from '@/core/screens/ScreenState'
 import { courseItem } from '@/core/study/studyApi'
-import { CourseStage } from './CourseStage'
+import { LessonStageBoard } from './CourseStage'
 
 const letters: string[] = []
 let studiedStage = 0
@@ -27,7 +27,7 @@ test('the letter after the first lesson comes to who went on to it from its task
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result: { enlightenCount: 0, advancedCount: 0 } })
   const seen: number[] = []
   for (studiedStage of [1, 2, 3]) {
-    await observed(new CourseStage(course)).openStep(0)
+    await observed(new LessonStageBoard(course)).openStep(0)
     seen.push(letters.length)
   }
   expect(seen).toEqual([0, 1, 1])

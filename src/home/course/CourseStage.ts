@@ -12,7 +12,7 @@ import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './course
 import { reportCourseSeen } from './reportCourseSeen'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
-export class CourseStage extends ScreenState {
+export class LessonStageBoard extends ScreenState {
   item: CourseItem
   about?: CourseAbout = undefined
   /** A word or sentence that the child still gets wrong. */

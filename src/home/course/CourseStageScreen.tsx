@@ -6,7 +6,7 @@ import CourseStepsScreen from './CourseStepsScreen'
 import { isAdventure } from './cardRules'
 
 /** Beginners have adventures behind their cards, everybody else courses. */
-export default function CourseStageScreen({ args }: ScreenProps) {
+export default function CourseScreen({ args }: ScreenProps) {
   const Screen = isAdventure(parse(courseItem, args)) ? AdventureStageScreen : CourseStepsScreen
   return <Screen args={args} />
 }

@@ -3,7 +3,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { levelKey } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
-import { CourseStage } from './CourseStage'
+import { LessonStageBoard } from './CourseStage'
 import { CourseStep } from './CourseStep'
 import { seasonOf } from './cardRules'
 import { courseTitle, wordPictures } from './courseAbout'
@@ -14,7 +14,7 @@ preloadLayouts('CourseStage', 'compTask1')
 const inSeason = ['bank', 'jetty', 'reeds_left', 'pad'] as const
 const places = [1, 2, 3] as const
 
-export default screen(CourseStage, ({ state }) => {
+export default screen(LessonStageBoard, ({ state }) => {
   const { item, about, weak, hasReport } = state
   const season = seasonOf(levelKey({ levelId: item.levelId, isAdvanced: item.level !== 'enlighten' }))
   const nodes = useMemo(() => {

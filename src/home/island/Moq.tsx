@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import type { HomeIsland } from './HomeIsland'
 
 /** He runs along the path. Far from the next lesson he has put up a flag, which leads back there. */
@@ -16,11 +16,11 @@ export const Moq = observer(({ state }: { state: HomeIsland }) => {
           aria-label="回到当前课程"
           onClick={state.goToCurrentLevel}
         >
-          <SkeletonView skeleton="assets/kiv/spine/back_current/skeleton" animation={['in', 'idle']} />
+          <SkeletonCharacterView skeleton="assets/kiv/spine/back_current/skeleton" animation={['in', 'idle']} />
         </button>
       )}
       <div data-looks-back={moq.looksBack}>
-        <SkeletonView player={moq.player} />
+        <SkeletonCharacterView player={moq.player} />
       </div>
     </div>
   )

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 
 const clips = { 1: ['star_in', 'star_idle'], 0.5: ['halfstar_in', 'halfstar_idle'], 0: ['graystar_idle'] } as const
 
@@ -20,6 +20,8 @@ function NewStar({ star, afterMs }: { star: 1 | 0.5 | 0; afterMs: number }) {
     return () => clearTimeout(timer)
   }, [afterMs])
   return (
-    <div>{isThere && <SkeletonView skeleton="assets/kiv/spine/unit_start/skeleton" animation={clips[star]} />}</div>
+    <div>
+      {isThere && <SkeletonCharacterView skeleton="assets/kiv/spine/unit_start/skeleton" animation={clips[star]} />}
+    </div>
   )
 }

@@ -5,9 +5,9 @@ import type { LessonDetail } from '@/core/resources/lessonDetail'
 export const lastIsland = 5
 
 /** Lessons are opened one after the other, and as the child's plan says. */
-export type LessonState = 'open' | 'afterOthers' | 'later'
+export type LessonNodeState = 'open' | 'afterOthers' | 'later'
 
-export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): LessonState {
+export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): LessonNodeState {
   if (lesson.isTest || (isGuest && lesson.lessonId === 1)) return 'open'
   if (!lesson.stuLesson) return 'afterOthers'
   return (lesson.openDate ?? 0) < now ? 'open' : 'later'

@@ -19,7 +19,7 @@ const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
 const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
 /** The home page. */
-const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
+const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
   const { shownLevel, info, courses, planLevel } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
@@ -62,4 +62,4 @@ const BasicLevelsStage = ({ state }: { state: HomeCourseMap }) => {
   )
 }
 
-export default screen(HomeCourseMap, BasicLevelsStage)
+export default screen(HomeCourseMap, HomeCourseMapScreen)

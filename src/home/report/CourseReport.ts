@@ -11,7 +11,7 @@ import { getCourseReport, type SpeechReport, speechReport } from './reportApi'
 const event = (eventId: string) => ({ eventId, sourcePage: '', pageId: 'report_1_page', eventType: '' })
 
 /** What a course has shown of the child's speaking, for parents to read together with it. */
-export class CourseReport extends ScreenState {
+export class AssessmentReportPage extends ScreenState {
   readonly item: CourseItem
   about?: CourseAbout = undefined
   report: SpeechReport = parse(speechReport, {})

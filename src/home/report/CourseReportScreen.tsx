@@ -1,6 +1,6 @@
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, RadarChartView } from '@/layout'
-import { CourseReport } from './CourseReport'
+import { AssessmentReportPage } from './CourseReport'
 import { dimensionsOf, evaluationOf, passRate, reportTitle } from './reportRules'
 
 const places = [1, 2, 3, 4, 5, 6, 7] as const
@@ -8,7 +8,7 @@ const dimensions = [1, 2, 3, 4, 5] as const
 const names = ['发音', '单词', '节奏', '完整', '流利']
 const green = ['#a5cf4a99', '#74ad0999']
 
-export default screen(CourseReport, ({ state }) => {
+export default screen(AssessmentReportPage, ({ state }) => {
   const { item, about, report } = state
   const scores = dimensionsOf(report)
   const sentence = (place: number) => about?.sentence[place - 1] ?? ''

@@ -22,7 +22,7 @@ const lockFallsMs = 1100
 const medalDancesMs = 1600
 
 /** The lessons of a level as books: a shelf for each unit. */
-export class LessonShelf extends ScreenState {
+export class LevelPage extends ScreenState {
   level = 1
   units: UnitLessonList[] = []
   /** The lesson whose lock falls off now. */

@@ -10,21 +10,21 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { isDone, lastIsland, stateOf } from '../island/islandRules'
 import { openOlder } from '../island/playLesson'
 import { HomeVisitors } from '../visitors/HomeVisitors'
-import { LessonShelf } from './LessonShelf'
+import { LevelPage } from './LessonShelf'
 import { medalFor, waitsForKey } from './shelfRules'
 
 preloadLayouts('lessonShelf', 'shelfUnit', 'shelfBook')
 
 interface Shown {
-  state: LessonShelf
+  state: LevelPage
 }
 
-const LessonShelfScreen = ({ state }: Shown) => {
+const LevelScreen = ({ state }: Shown) => {
   const leave = useWayBack()
   return (
     <>
@@ -36,7 +36,7 @@ const LessonShelfScreen = ({ state }: Shown) => {
           previous: state.level > 1,
           following: state.level < lastIsland,
         }}
-        nodes={{ shelves: ({ width }) => <Shelves state={state} hasRoom={width > withFriend} /> }}
+        nodes={{ shelves: ({ width }) => <LessonMap state={state} hasRoom={width > withFriend} /> }}
         taps={{
           btn_back: () => {
             trackAnalyticsEvent('Adventure_Return', { userID: AppState.instance.userId })
@@ -55,7 +55,7 @@ const LessonShelfScreen = ({ state }: Shown) => {
 /** The shelves, and Moq beside them. */
 const withFriend = 2180
 
-const Shelves = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
+const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
   <>
     <DrawnList
       part="shelfUnit"
@@ -82,7 +82,7 @@ const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
     taps={{ plate: () => state.openUnit(unit) }}
     nodes={byName(places, place => {
       const lesson = unit.lessonList?.[place - 1]
-      return [`book_${place}`, () => lesson && <Book {...{ state, lesson }} />]
+      return [`book_${place}`, () => lesson && <LessonEpisodeCard {...{ state, lesson }} />]
     })}
   />
 ))
@@ -90,7 +90,7 @@ const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
 const bindings = 6
 const clips = { waits: 'xinkecheng', falls: 'jiesuo' }
 
-const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
+const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
   const { lessonId, unitLessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
@@ -111,7 +111,7 @@ const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
         nodes={{
           lock: isNew
             ? () => (
-                <SkeletonView
+                <SkeletonCharacterView
                   skeleton="assets/kiv/flr/xinke"
                   animation={falls ? clips.falls : clips.waits}
                   loop={!falls}
@@ -125,4 +125,4 @@ const Book = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
   )
 })
 
-export default screen(LessonShelf, LessonShelfScreen)
+export default screen(LevelPage, LevelScreen)

@@ -9,20 +9,20 @@ import { fetchLessonProgress } from '../island/islandApi'
 import { stateOf } from '../island/islandRules'
 import { playLesson } from '../island/playLesson'
 import { Porter } from './Porter'
-import { type Medal, medalFor } from './shelfRules'
+import { type MedalType, medalFor } from './shelfRules'
 
 /** Words to look at before a lesson, or the lesson itself. */
 export interface Entry {
   kind: 'words' | 'lesson'
   lesson: UnitLesson
   /** What it has brought, once it is done. */
-  medal: Medal | undefined
+  medal: MedalType | undefined
 }
 
 const lessonsInLevel = 30
 
 /** The lessons of one unit, each with its words before it. */
-export class UnitIndex extends ScreenState {
+export class ClassicLessonHome extends ScreenState {
   lessons: UnitLesson[] = []
   private readonly porter = this.holding(new Porter())
   private isOpening = false

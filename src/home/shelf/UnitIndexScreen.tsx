@@ -6,19 +6,19 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { cardNews } from '@/pages'
-import { MessageMenuEntry } from '@/ui/older/MessageMenuEntry'
+import { ClassicHomeTab } from '@/ui/older/MessageMenuEntry'
 import { childFace } from '@/ui/pictures/childFace'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { openOlder } from '../island/playLesson'
-import { type Entry, UnitIndex } from './UnitIndex'
+import { ClassicLessonHome, type Entry } from './UnitIndex'
 
 preloadLayouts('unitIndex', 'unitEntry', 'unitFriend')
 
 interface Shown {
-  state: UnitIndex
+  state: ClassicLessonHome
 }
 
-export default screen(UnitIndex, ({ state }) => {
+export default screen(ClassicLessonHome, ({ state }) => {
   const leave = useWayBack()
   return (
     <LayoutScreen
@@ -37,7 +37,7 @@ export default screen(UnitIndex, ({ state }) => {
 const Menu = observer(() => (
   <div className="unit-menu">
     {['同学', '知识', '单词卡'].map(label => (
-      <MessageMenuEntry key={label} label={label} isNew={label === '单词卡' && cardNews.waits} />
+      <ClassicHomeTab key={label} label={label} isNew={label === '单词卡' && cardNews.waits} />
     ))}
   </div>
 ))

@@ -5,9 +5,9 @@ import { isDone, stateOf } from '../island/islandRules'
 export const waitsForKey = (lesson: UnitLesson, now: number, isGuest: boolean): boolean =>
   stateOf(lesson, now, isGuest) === 'open' && lesson.stuLesson?.status === 0
 
-export type Medal = 'gold' | 'silver' | 'bronze'
+export type MedalType = 'gold' | 'silver' | 'bronze'
 
-export function medalFor(lesson: UnitLesson): Medal | undefined {
+export function medalFor(lesson: UnitLesson): MedalType | undefined {
   if (!lesson.stuLesson || !isDone(lesson)) return undefined
   const score = lesson.stuLesson.score ?? 0
   return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { useAsksChild } from '@/ui/asksChild'
 import { CloudTransition } from './CloudTransition'
 import { setClouds } from './clouds'
@@ -21,7 +21,7 @@ export default observer(function CloudTransitionOverlay() {
   if (!isThere) return null
   return (
     <div className="clouds" data-phase={clouds.phase}>
-      <SkeletonView player={clouds.player} clipped />
+      <SkeletonCharacterView player={clouds.player} clipped />
       {clouds.phase === 'stand' && <img src="/assets/x/images/text_loading.webp" alt="" />}
     </div>
   )

@@ -12,7 +12,7 @@ const lesson = { lessonId, assetsCover: `assets/kiv/lessons/${lessonId}/cover_u1
 const song = 'video/how_old_are_you.mp4'
 
 /** Which of three things a guest tries. */
-export class TrialEntries extends ScreenState {
+export class TrialPage extends ScreenState {
   override async start(): Promise<void> {
     await this.own(untilPagesAreThere())
     if (await this.own(showSpotlightStep05())) await this.openLesson()

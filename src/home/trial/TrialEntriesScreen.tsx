@@ -1,10 +1,10 @@
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { TrialEntries } from './TrialEntries'
+import { TrialPage } from './TrialEntries'
 
 /** A lesson, a song and a picture book for somebody who only looks around. */
-export default screen(TrialEntries, ({ state }) => (
+export default screen(TrialPage, ({ state }) => (
   <LayoutScreen
     layout="trialEntries"
     fit="fitHeight"

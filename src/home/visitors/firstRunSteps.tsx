@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
-import { guestMascot, SkeletonView } from '@/media/animation'
+import { guestMascot, SkeletonCharacterView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { Light, lightOn } from '@/ui/guides/Light'
 import { showOverlayPopup } from '@/ui/popups/popups'
@@ -97,7 +97,7 @@ function FirstRunSpotlightStep({ target, layout, comes, motion, next }: Step & {
   const isOnTheRight = target === 'book_1' || target === 'adventure'
   const saying = {
     fit: 'fitHeight',
-    nodes: { moq: () => <SkeletonView player={moq} boundsOf={`${motion}_idle`} mirrored={isOnTheRight} /> },
+    nodes: { moq: () => <SkeletonCharacterView player={moq} boundsOf={`${motion}_idle`} mirrored={isOnTheRight} /> },
     shown: { said: isThere },
   } as const
   // Where the tap leads on, the light is the only button.

@@ -45,7 +45,7 @@ export async function showChannelOffer(rest: Rest): Promise<void> {
   if (!(await canBeDrawn(picture))) return
   await showVisitor(rest, answer => {
     noteVisit(key)
-    return <ChannelOffer {...{ picture, answer }} />
+    return <CampaignQrPopup {...{ picture, answer }} />
   })
 }
 
@@ -55,7 +55,7 @@ async function hasTeacherToAdd(): Promise<boolean> {
   return !familyTeacher.isAdded
 }
 
-function ChannelOffer({ picture, answer }: { picture: string; answer: Answer }) {
+function CampaignQrPopup({ picture, answer }: { picture: string; answer: Answer }) {
   const [showsCode, setShowsCode] = useState(false)
   const ask = () => (familyTeacher.code ? setShowsCode(true) : notices.toast('二维码加载失败!'))
   if (!showsCode) return <Poster {...{ picture, answer }} button="点击扫码 参与活动" onAccept={ask} onPicture={ask} />

@@ -1,5 +1,5 @@
 import { Suspense, useLayoutEffect, useRef, useState } from 'react'
-import type { GuideEntry } from '../model/LayoutNode'
+import type { GuideSpec } from '../model/LayoutNode'
 import { normaliseNodeName } from '../model/nodeNames'
 import { BuildFailure } from './BuildFailure'
 import { placeWithin } from './placeWithin'
@@ -11,7 +11,7 @@ interface Corners {
 }
 
 /** The guide over a layout. It points at its target as soon as that has a place on the screen, and follows it there. */
-export function Guide({ guides }: { guides: Readonly<Record<string, GuideEntry>> }) {
+export function Guide({ guides }: { guides: Readonly<Record<string, GuideSpec>> }) {
   const place = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Corners>()
   useLayoutEffect(() => {

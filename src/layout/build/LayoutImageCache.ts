@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { decodePicture, newestAddress } from './decodePicture'
 
 /** A picture on its way to the screen. */
-export interface ImageProvider {
+export interface CachedImageProvider {
   /** What CSS can show; unknown until `load` is done, unless the picture comes with the app. */
   url?: string
   load(): Promise<string | undefined>
@@ -11,10 +11,10 @@ export interface ImageProvider {
 
 /** Every picture is fetched, and blurred, once; all screens then share it. */
 class ImageCache {
-  private readonly providers = new Map<string, ImageProvider>()
+  private readonly providers = new Map<string, CachedImageProvider>()
 
   /** `instead` is shown where a blurred picture can't be had. */
-  imageProviderFor(path: string, blur = 0, instead?: string): ImageProvider {
+  imageProviderFor(path: string, blur = 0, instead?: string): CachedImageProvider {
     const key = blur > 0 ? `${path}-blur-${blur.toFixed(1)}` : path
     const known = this.providers.get(key)
     if (known) return known
@@ -26,7 +26,7 @@ class ImageCache {
 
 export const LayoutImageCache = new ImageCache()
 
-function plain(path: string): ImageProvider {
+function plain(path: string): CachedImageProvider {
   if (isFetched(path)) return loading(path, async bytes => new Blob([bytes]))
   const url = assetUrl(path)
   return {
@@ -46,8 +46,8 @@ function loading(
   path: string,
   draw: (bytes: Uint8Array<ArrayBuffer>) => Promise<Blob>,
   instead?: string,
-): ImageProvider {
-  const provider: ImageProvider = { load }
+): CachedImageProvider {
+  const provider: CachedImageProvider = { load }
   let pending: Promise<string | undefined> | undefined
   function load() {
     pending ??= read().catch(error => {

@@ -1,7 +1,7 @@
 import { buildSettings } from '@/core/buildSettings'
 import { print } from '@/platform/log'
 import { findNodeByName, findNodeByPath } from '../model/findNode'
-import type { GuideEntry, LayoutNode, NodePicture, NodeTapHandler, ReplacementBuilder } from '../model/LayoutNode'
+import type { GuideSpec, LayoutNode, NodePicture, NodeTapHandler, ReplacementBuilder } from '../model/LayoutNode'
 import { type NodeValue, readNodeValue } from './nodeValues'
 
 export type ByName<Value> = Readonly<Record<string, Value | undefined>>
@@ -20,7 +20,7 @@ export interface NodeBindings {
   nodes?: ByName<ReplacementBuilder>
   /** Design colours, as "13辅助色". */
   fills?: ByName<string>
-  guides?: Readonly<Record<string, GuideEntry>>
+  guides?: Readonly<Record<string, GuideSpec>>
 }
 
 /** Ties what a screen gives to the nodes of one tree, and unties what it gives no longer. */

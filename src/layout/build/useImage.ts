@@ -1,14 +1,17 @@
 import { type RefObject, useContext, useLayoutEffect, useReducer, useRef } from 'react'
 import { useArrival } from '@/core/screens/Arriving'
 import { decodePicture, isDrawable } from './decodePicture'
-import type { ImageProvider } from './LayoutImageCache'
+import type { CachedImageProvider } from './LayoutImageCache'
 import { PicturesTogether } from './PicturesTogether'
 
 /**
  * The picture's address for CSS, as soon as there is one. A picture that takes another's place does so once it can be
  * drawn, and together with all others that change in the same layout.
  */
-export function useImage(provider: ImageProvider | undefined, place?: RefObject<Element | null>): string | undefined {
+export function useImage(
+  provider: CachedImageProvider | undefined,
+  place?: RefObject<Element | null>,
+): string | undefined {
   const shown = useRef<string>(undefined)
   const [, redraw] = useReducer((times: number) => times + 1, 0)
   const together = useContext(PicturesTogether)

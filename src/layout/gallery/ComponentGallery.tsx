@@ -4,15 +4,15 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { FigmaAnimationView } from '../runtime/FigmaAnimationView'
 import { shortName } from './assetPaths'
-import { ComponentGalleryState } from './ComponentGalleryState'
+import { FigmaAnimationDemoPage } from './ComponentGalleryState'
 import { ImageButton } from './ImageButton'
 
 interface Shown {
-  state: ComponentGalleryState
+  state: FigmaAnimationDemoPage
 }
 
 /** Every animated component, to be pressed, played and looked at in each of its states. */
-function ComponentGallery({ state }: Shown) {
+function FigmaAnimationDemoScreen({ state }: Shown) {
   return (
     <main className="gallery">
       <header>
@@ -65,4 +65,4 @@ const Component = observer(({ state: { controller, dress } }: Shown) => {
   )
 })
 
-export default screen(ComponentGalleryState, ComponentGallery)
+export default screen(FigmaAnimationDemoPage, FigmaAnimationDemoScreen)

@@ -7,7 +7,7 @@ import { createController } from '../runtime/createController'
 import type { LayoutController } from '../runtime/LayoutController'
 import { assetPaths } from './assetPaths'
 
-export class ComponentGalleryState extends ScreenState {
+export class FigmaAnimationDemoPage extends ScreenState {
   files: readonly string[] = []
   chosen = ''
   controller?: LayoutController

@@ -5,15 +5,15 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { shortName } from './assetPaths'
 import { ImageButton } from './ImageButton'
-import { colourThemes, type DisplayName, displayNames, displays, LayoutGalleryState } from './LayoutGalleryState'
+import { colourThemes, type DisplayName, displayNames, displays, LayoutGalleryPage } from './LayoutGalleryState'
 import { LayoutInDisplay } from './LayoutInDisplay'
 
 interface Shown {
-  state: LayoutGalleryState
+  state: LayoutGalleryPage
 }
 
 /** Every layout file, for whoever draws: a tap shows it as it is on a tablet and on phones. */
-function LayoutGallery({ state }: Shown) {
+function LayoutGalleryScreen({ state }: Shown) {
   const { layout, ...bindings } = state.args
   if (layout) return <LayoutInDisplay path={state.chosen} bindings={bindings} />
   const keys = (event: KeyboardEvent) => {
@@ -130,4 +130,4 @@ function InSight({ children }: { children: ReactNode }) {
   )
 }
 
-export default screen(LayoutGalleryState, LayoutGallery)
+export default screen(LayoutGalleryPage, LayoutGalleryScreen)

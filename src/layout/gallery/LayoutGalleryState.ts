@@ -33,7 +33,7 @@ export interface LayoutGalleryArguments extends Pick<NodeBindings, 'texts' | 'sh
   layout?: string
 }
 
-export class LayoutGalleryState extends ScreenState {
+export class LayoutGalleryPage extends ScreenState {
   layouts: readonly string[] = []
   chosen = ''
   search = ''

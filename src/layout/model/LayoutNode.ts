@@ -77,7 +77,7 @@ interface DesignRect {
   bottom: number
 }
 
-export interface GuideEntry {
+export interface GuideSpec {
   description: string
   type: number
   /** A voice that says it. */

@@ -9,11 +9,11 @@ const shown = 'show-rule'
 export async function agreeToDictation(): Promise<boolean> {
   if (settings.getFlag(shown) === false) return true
   return new Promise(resolve =>
-    showOverlayPopup(dismiss => <DictationRules {...{ dismiss, resolve }} />, { backCloses: true }),
+    showOverlayPopup(dismiss => <WordDictationRuleDialog {...{ dismiss, resolve }} />, { backCloses: true }),
   )
 }
 
-function DictationRules({ dismiss, resolve }: { dismiss(): void; resolve(begins: boolean): void }) {
+function WordDictationRuleDialog({ dismiss, resolve }: { dismiss(): void; resolve(begins: boolean): void }) {
   const [silent, setSilent] = useState(false)
   // However it closes. Who has agreed was quicker.
   useEffect(() => () => resolve(false), [resolve])

@@ -11,14 +11,14 @@ import { PickedWordsLayer } from '@/words'
 import { TaskIntroOverlay } from '../adventure/TaskIntroOverlay'
 import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
 import { WordDictationView } from '../dictation/WordDictationView'
-import { ResultLayer, TaskLayer } from '../settlement'
+import { ResultLayer, TaskPostingPanel } from '../settlement'
 import { AssessPanel } from './AssessPanel'
 import { longestSeconds } from './hearLine'
 import { LessonDialogs } from './LessonDialogs'
 import { LessonPlayerPage } from './LessonPlayerPage'
 import type { Play } from './Play'
 import { ReadAloudListPanel } from './readAloudList/ReadAloudListPanel'
-import { SaidWords } from './SaidWords'
+import { TappableBubbleText } from './SaidWords'
 import { SelectPanel } from './SelectPanel'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
@@ -28,7 +28,7 @@ void holdReadyForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow'
 for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
   void decodePicture(assetUrl(`assets/x/images/${name}`))
 
-const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
+const LessonPlayerScreen = ({ state }: { state: LessonPlayerPage }) => {
   useNeed(state.isEmpty)
   return (
     <main className="lesson">
@@ -36,7 +36,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
         <StageView stage={state.stage} />
       </div>
       <div className="layer over-stage">
-        <TaskLayer play={state.play} />
+        <TaskPostingPanel play={state.play} />
       </div>
       <div className="layer over-stage">
         <TeachGameUiLayer state={state} />
@@ -44,7 +44,7 @@ const LessonScreen = ({ state }: { state: LessonPlayerPage }) => {
       <div className="layer over-stage">
         <DesignCanvas className="lesson-views">
           <Views play={state.play} />
-          <SaidWords words={state.words} />
+          <TappableBubbleText words={state.words} />
         </DesignCanvas>
       </div>
       <CheckedPaperLayer state={state} />
@@ -74,4 +74,4 @@ const Microphone = observer(({ play: { listening } }: { play: Play }) =>
   ) : null,
 )
 
-export default screen(LessonPlayerPage, LessonScreen)
+export default screen(LessonPlayerPage, LessonPlayerScreen)

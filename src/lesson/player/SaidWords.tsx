@@ -6,7 +6,7 @@ import type { PickedWords } from '@/words'
 import { letterSize } from './letterSize'
 
 /** While a lesson pauses, its bubbles are made of words to tap. Each hangs over whoever said it. */
-export const SaidWords = observer(({ words }: { words: PickedWords }) => {
+export const TappableBubbleText = observer(({ words }: { words: PickedWords }) => {
   const { lines } = words
   const text = lines.map(({ parts }) => parts.map(part => part.text).join(' ')).join(' ')
   return (

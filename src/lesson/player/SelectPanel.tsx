@@ -14,7 +14,7 @@ export const SelectPanel = observer(({ view }: { view: SelectView }) => (
     {/* Unseen from the beginning, so that their pictures are there when they come. */}
     <div className={view.kind} data-revealed={view.revealed}>
       {view.options.map((option, place) => (
-        <Card key={option.index} {...{ view, option, place }} />
+        <SelectOptionCard key={option.index} {...{ view, option, place }} />
       ))}
     </div>
   </section>
@@ -26,7 +26,7 @@ interface CardProps {
   place: number
 }
 
-const Card = observer(({ view, option, place }: CardProps) => (
+const SelectOptionCard = observer(({ view, option, place }: CardProps) => (
   <TapScaleButton
     className="answer"
     onTap={() => view.choose(option)}

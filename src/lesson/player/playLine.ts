@@ -6,7 +6,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { findRecording, saveRecordingCopy } from '@/media/speech'
 import { spokenPieces, withChildName } from '../script/childName'
 import type { DialogueItem } from '../script/scriptItems'
-import { BubbleIcon, bubbleColours, type SpeechBubble } from '../stage'
+import { BubbleIconItem, bubbleColours, type SpeechBubble } from '../stage'
 import { hearLine } from './hearLine'
 import type { Play } from './Play'
 
@@ -54,7 +54,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
   // A word on the child's card lights up there, and needs no bubble.
   const card = play.assessView?.picture && play.assessView.text === text ? play.assessView : undefined
   bubble.visible = !card
-  if (onTap && !line.image) bubble.addSideItem(new BubbleIcon('left', 'assets/x/images/img-replay.png'))
+  if (onTap && !line.image) bubble.addSideItem(new BubbleIconItem('left', 'assets/x/images/img-replay.png'))
   /** Its mouth moves as long as it is heard, with its own voice or with the child's; a slow tablet is late with both. */
   const speak = async (voices: string[], speed = 1) => {
     let speaks = false

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { LearningResultProps } from '@/ui/results/LearningResultView'
-import type { TaskBoard } from './taskBoard'
+import type { LessonTaskBoard } from './taskBoard'
 
 /** What the teacher shows. */
 export type TaskDialog = 'task_dialog' | 'vocab_dialog' | 'sentence_dialog' | 'tasklist_dialog' | 'launch_dialog'
@@ -24,7 +24,7 @@ export interface StoryTask {
 export class LessonOverlays {
   result?: ShownResult = undefined
   dialog?: TaskDialog = undefined
-  board?: TaskBoard = undefined
+  board?: LessonTaskBoard = undefined
   task?: StoryTask = undefined
 
   constructor() {

@@ -2,12 +2,12 @@ import './settlement.css'
 import { observer } from 'mobx-react-lite'
 import { LearningResultView } from '@/ui/results/LearningResultView'
 import type { Play } from '../player/Play'
-import { TaskDialogView } from './TaskDialogView'
+import { TaskPostingView } from './TaskDialogView'
 
 /** Beside the teacher. */
-export const TaskLayer = observer(({ play: { overlays, ui } }: { play: Play }) => {
+export const TaskPostingPanel = observer(({ play: { overlays, ui } }: { play: Play }) => {
   const { dialog = 'tasklist_dialog', board } = overlays
-  return board ? <TaskDialogView {...{ board, dialog }} buttons={ui.buttons} /> : null
+  return board ? <TaskPostingView {...{ board, dialog }} buttons={ui.buttons} /> : null
 })
 
 /** Over everything else. */

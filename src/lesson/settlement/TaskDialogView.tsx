@@ -5,10 +5,10 @@ import { byName, LayoutScreen, usePartSize } from '@/layout'
 import type { TeachGameUi } from '../player/TeachGameUi'
 import { withChildName } from '../script/childName'
 import type { TaskDialog } from './LessonOverlays'
-import type { TaskBoard, TaskBoardItem } from './taskBoard'
+import type { LessonTaskBoard, TaskBoardItem } from './taskBoard'
 
 interface TaskDialogProps {
-  board: TaskBoard
+  board: LessonTaskBoard
   dialog: TaskDialog
   buttons?: TeachGameUi['buttons']
 }
@@ -16,7 +16,7 @@ interface TaskDialogProps {
 const shownDialogs = ['task_dialog', 'vocab_dialog', 'sentence_dialog', 'tasklist_dialog'] as const
 
 /** What the teacher shows beside her: the task, its words, the sentence, or the list of them all. */
-export const TaskDialogView = ({ board, dialog, buttons }: TaskDialogProps) => {
+export const TaskPostingView = ({ board, dialog, buttons }: TaskDialogProps) => {
   const { title, cover } = board
   const name = UserAccount.instance.nameInLessons
   const items = board.items.map(item => ({ ...item, text: withChildName(item.text, name) }))
@@ -39,7 +39,7 @@ export const TaskDialogView = ({ board, dialog, buttons }: TaskDialogProps) => {
       pictures={{ img_task: cover }}
       nodes={{
         vocab_dialog: () => dialog === 'vocab_dialog' && <Words items={items.filter(({ image }) => image)} />,
-        tasks: () => dialog === 'tasklist_dialog' && <Rows items={items} />,
+        tasks: () => dialog === 'tasklist_dialog' && <TaskReviewList items={items} />,
       }}
     />
   )
@@ -66,7 +66,7 @@ const Words = ({ items }: Shown) => {
   )
 }
 
-const Rows = ({ items }: Shown) => {
+const TaskReviewList = ({ items }: Shown) => {
   const size = usePartSize('taskRow')
   return (
     <div className="task-rows">

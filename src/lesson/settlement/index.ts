@@ -1,5 +1,5 @@
 export { endScript, reviewTask } from './endScript'
 export { goOnFrom } from './lessonPlace'
 export { PlaceKeeper } from './PlaceKeeper'
-export { ResultLayer, TaskLayer } from './SettlementLayer'
+export { ResultLayer, TaskPostingPanel } from './SettlementLayer'
 export { runTaskFlow } from './tasks'

@@ -11,13 +11,13 @@ export interface TaskBoardItem {
 }
 
 /** What a lesson wants of the child: some words and one sentence. */
-export interface TaskBoard {
+export interface LessonTaskBoard {
   title: string
   cover: string
   items: TaskBoardItem[]
 }
 
-export function buildTaskBoard(config: LessonConfig, level: string, name: string): TaskBoard {
+export function buildTaskBoard(config: LessonConfig, level: string, name: string): LessonTaskBoard {
   const { new_vocab = [], images = [] } = config.vocab_dialog ?? {}
   const words = new_vocab.flatMap((text, index) => {
     const image = images[index]
@@ -31,7 +31,7 @@ export function buildTaskBoard(config: LessonConfig, level: string, name: string
   }
 }
 
-export function markLearnt(board: TaskBoard, weak: readonly string[]): TaskBoard {
+export function markLearnt(board: LessonTaskBoard, weak: readonly string[]): LessonTaskBoard {
   return { ...board, items: board.items.map(item => ({ ...item, learnt: !isWeakWord(weak, item.text) })) }
 }
 

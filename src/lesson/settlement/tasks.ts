@@ -8,7 +8,7 @@ import type { Play } from '../player/Play'
 import { loadLessonConfig } from '../script/readLessonConfig'
 import { readScriptItems } from '../script/readLessonScript'
 import type { TaskDialog } from './LessonOverlays'
-import { buildTaskBoard, markLearnt, reportItems, type TaskBoard } from './taskBoard'
+import { buildTaskBoard, type LessonTaskBoard, markLearnt, reportItems } from './taskBoard'
 
 const teacher = 'davodi'
 /** With what is free on either side, in design pixels. */
@@ -72,7 +72,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
 }
 
 /** The list of them all hangs on the right; everything else stands below what the teacher says. */
-function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialog; board?: TaskBoard }): void {
+function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialog; board?: LessonTaskBoard }): void {
   overlays.show({ dialog, board })
   stage.coveredRight = board && (dialog ?? 'tasklist_dialog') === 'tasklist_dialog' ? listWidth : 0
 }

@@ -5,7 +5,7 @@ import type { BubbleSide } from './bubbleLayout'
 const roundness = 32
 
 /** A picture at a bubble's edge: the card of a word, or the sign for an answer. */
-export class BubbleIcon extends Container {
+export class BubbleIconItem extends Container {
   private readonly picture = this.addChild(new Sprite({ anchor: 0.5, texture: Texture.EMPTY }))
   private readonly edge = this.addChild(new Graphics().roundRect(-0.5, -0.5, 1, 1).fill('white'))
   private loads = 0

@@ -1,6 +1,6 @@
 import { Container, type Graphics } from 'pixi.js'
 import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
-import type { BubbleIcon } from './BubbleIcon'
+import type { BubbleIconItem } from './BubbleIcon'
 import { BubbleText } from './BubbleText'
 import { bubbleBody, bubbleColours } from './bubbleBody'
 import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'
@@ -39,7 +39,7 @@ export class SpeechBubble extends Container {
   finished = false
   private readonly clock: StageClock
   private options: BubbleOptions
-  private readonly icons: BubbleIcon[] = []
+  private readonly icons: BubbleIconItem[] = []
   private readonly endFrames: () => void
   private place: BubbleLayout
   private body?: Graphics
@@ -109,7 +109,7 @@ export class SpeechBubble extends Container {
     this.finished = false
   }
 
-  addSideItem(icon: BubbleIcon): void {
+  addSideItem(icon: BubbleIconItem): void {
     this.icons.push(icon)
     this.redraw()
   }

@@ -2,7 +2,7 @@ import { Container } from 'pixi.js'
 import { UserAccount } from '@/core/user/UserAccount'
 import type { StageClock } from '@/media/animation/stage'
 import { withChildName } from '../script/childName'
-import { BubbleIcon } from './BubbleIcon'
+import { BubbleIconItem } from './BubbleIcon'
 import type { Speaker } from './bubbleLayout'
 import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
@@ -51,7 +51,7 @@ export class SpeechBubbleManager extends Container {
     this.times.charTimings(role, text).then(times => {
       bubble.times = times
     })
-    if (picture) bubble.addSideItem(new BubbleIcon('right', picture))
+    if (picture) bubble.addSideItem(new BubbleIconItem('right', picture))
     bubble.once('destroyed', () => this.bubbles.splice(this.bubbles.indexOf(bubble), 1))
     this.bubbles.push(this.addChild(bubble))
     this.makeRoom()

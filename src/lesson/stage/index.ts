@@ -1,4 +1,4 @@
-export { BubbleIcon } from './BubbleIcon'
+export { BubbleIconItem } from './BubbleIcon'
 export { bubbleColours } from './bubbleBody'
 export type { LessonCharacter } from './LessonCharacter'
 export { LessonStage } from './LessonStage'

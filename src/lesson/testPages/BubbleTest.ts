@@ -11,7 +11,7 @@ const lines = [
 ]
 
 /** Every tap drops a bubble; those before it float away. */
-export class BubbleTest extends ScreenState {
+export class BubbleTestPage extends ScreenState {
   readonly stage = this.holding(new LessonStage())
   private world?: FloatingWorld
   private taps = 0

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { screen } from '@/core/screens/screen'
 import { StageView } from '@/media/animation/stage'
-import { BubbleTest } from './BubbleTest'
+import { BubbleTestPage } from './BubbleTest'
 import './testPages.css'
 
-export default screen(BubbleTest, ({ state }) => {
+export default screen(BubbleTestPage, ({ state }) => {
   const box = useRef<HTMLDivElement>(null)
   const [size, setSize] = useState('')
   useLayoutEffect(() => {

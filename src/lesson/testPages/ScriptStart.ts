@@ -29,7 +29,7 @@ const lastScene = 'debug-start'
 type Page = Record<string, unknown>
 
 /** Any script, from any of its scenes. */
-export class ScriptStart extends ScreenState {
+export class DebugStartPage extends ScreenState {
   type: ScriptType = '课程'
   band: Band = 'starters'
   id = settings.getText(lastId) ?? ''

@@ -6,10 +6,10 @@ import { TapScaleButton, textStyleForToken } from '@/layout'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { TextField } from '@/ui/fields/TextField'
 import { Act, Sample } from '@/ui/gallery/Sample'
-import { bands, ScriptStart, scriptTypes } from './ScriptStart'
+import { bands, DebugStartPage, scriptTypes } from './ScriptStart'
 
 /** For developers: starts any lesson by the name of its script. */
-const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
+const DebugStartScreen = ({ state }: { state: DebugStartPage }) => {
   const [written, setWritten] = useState('')
   const field = (label: string, value: string, onChange: (text: string) => void) => (
     <div className="place field-place">
@@ -68,4 +68,4 @@ const ScriptStartScreen = ({ state }: { state: ScriptStart }) => {
   )
 }
 
-export default screen(ScriptStart, ScriptStartScreen)
+export default screen(DebugStartPage, DebugStartScreen)

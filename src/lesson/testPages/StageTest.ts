@@ -20,7 +20,7 @@ const sample: LessonScript = {
 }
 
 /** Plays a course line by line, each with a tap, and then shows what games put on a stage. */
-export class StageTest extends ScreenState {
+export class FpsOverlayPage extends ScreenState {
   constructor(readonly course?: { level: string; name: string }) {
     super()
   }

@@ -1,10 +1,10 @@
 import { screen } from '@/core/screens/screen'
 import { StageView } from '@/media/animation/stage'
 import { FrameRate } from './FrameRate'
-import { StageTest } from './StageTest'
+import { FpsOverlayPage } from './StageTest'
 import './testPages.css'
 
-export default screen(StageTest, ({ state }) => (
+export default screen(FpsOverlayPage, ({ state }) => (
   <main className="stage-test" onClick={state.next}>
     <StageView stage={state.stage} />
     <FrameRate />

@@ -1,4 +1,4 @@
-import { Hammer, openBook, rhythmPartner, voiceTip } from '@/media/animation/stage'
+import { openBook, rhythmPartner, voiceTip, WhackHammer } from '@/media/animation/stage'
 import type { LessonStage } from '../stage/LessonStage'
 
 /** What games put on a stage, side by side; the hammer strikes at a tap. */
@@ -10,7 +10,7 @@ export async function showProps(stage: LessonStage): Promise<void> {
     rhythmPartner(clock),
     openBook(clock, 500),
     voiceTip(clock),
-    Hammer.create(clock),
+    WhackHammer.create(clock),
   ])
   partner.scale.set(0.4)
   for (const [index, prop] of [partner, book, tip, hammer].entries())

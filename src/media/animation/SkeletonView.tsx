@@ -23,7 +23,7 @@ interface Own extends Box, SkeletonOptions {
  * Shows a figure in the box that its parent gives it. Either a state class owns the figure, as `player`, or the view
  * makes one itself from `skeleton`, `animation` and `skin`.
  */
-export function SkeletonView(props: Shown | Own) {
+export function SkeletonCharacterView(props: Shown | Own) {
   return props.player ? <Figure {...props} /> : <OwnFigure {...props} />
 }
 

@@ -3,7 +3,7 @@ import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { type Settings, settings } from '@/platform/settings'
+import { type SettingsStore, settings } from '@/platform/settings'
 import { AudioPlayer } from './AudioPlayer'
 
 export interface EffectOptions {
@@ -25,7 +25,7 @@ export class SoundEffectPlayer {
     return SoundEffectPlayer.only
   }
 
-  constructor(private readonly preferences: Settings = settings) {
+  constructor(private readonly preferences: SettingsStore = settings) {
     this.musicMuted = preferences.getFlag('muteBGM2') ?? false
     // Switches for it watch it.
     makeObservable(this, { musicMuted: observable })

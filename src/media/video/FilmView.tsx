@@ -11,7 +11,7 @@ interface FilmViewProps {
 }
 
 /** A film in a rounded box, as large as its parent. */
-export const FilmView = observer(({ player, radius, cover }: FilmViewProps) => {
+export const VideoPlayerView = observer(({ player, radius, cover }: FilmViewProps) => {
   const isComing = !player.ready || player.isHeldUp === true
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

@@ -7,7 +7,7 @@ import { StageVideoPlayer } from './StageVideoPlayer'
 import { parseCueTable, type StageCueTable, segmentOf } from './stageCues'
 
 /** The film of one part of a lesson, such as "quiz_time", whose clips are asked for by their names. */
-export class StageFilm {
+export class AdventureVideo {
   private requests = 0
 
   constructor(
@@ -17,12 +17,12 @@ export class StageFilm {
   ) {}
 
   /** Done when its clips are known; the status says "init" when it can play. */
-  static async open(lessonId: number, stage: string, status: StageStatusNotifier): Promise<StageFilm> {
+  static async open(lessonId: number, stage: string, status: StageStatusNotifier): Promise<AdventureVideo> {
     const [cues, film] = await Promise.all(
       ['csv', 'mp4'].map(ending => resolveLessonResourcePath(lessonId, `${lessonId}_${stage}.${ending}`)),
     )
     const text = await ResourceCache.instance.readCachedText(cues ?? '')
-    return new StageFilm(new StageVideoPlayer(film ?? '', status), parseCueTable(text ?? ''), status)
+    return new AdventureVideo(new StageVideoPlayer(film ?? '', status), parseCueTable(text ?? ''), status)
   }
 
   play(clip: string): void {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { api } from '@/core/net/api'
-import { WatchProgress } from './WatchProgress'
+import { StudyVideoProgress } from './WatchProgress'
 
 const sent = vi.spyOn(api, 'putQuiet')
 
@@ -14,7 +14,7 @@ test.each([
   ['the same percent again', 0, [30, 30.4, 30.9, 31.2], ['25', '26']],
   ['going back', 0, [60, 12, 61], ['50', '51']],
 ])('%s, known until %s %%, at %j: %j', (_, known, positions, reports) => {
-  const progress = new WatchProgress(7, known)
+  const progress = new StudyVideoProgress(7, known)
   for (const position of positions) progress.moved(position, 120.5)
   expect(sent.mock.calls.map(([, body]) => body)).toEqual(
     reports.map(report => ({ stuVideoId: '7', progress: report })),

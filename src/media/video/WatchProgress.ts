@@ -2,7 +2,7 @@ import { ApiError } from '@/core/net/ApiError'
 import { api } from '@/core/net/api'
 
 /** Tells the server how far a child has watched a video; going back to the beginning takes nothing away. */
-export class WatchProgress {
+export class StudyVideoProgress {
   private failed = false
 
   constructor(

@@ -17,7 +17,7 @@ const escapes: Record<string, string> = {
 }
 
 /** Begins a build, and carries what it and the app say to each other. */
-export class GameBridge {
+export class GameEngineBridge {
   /** The build has its channels. */
   ready = false
   private readonly engine: GameEngine

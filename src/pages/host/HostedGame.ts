@@ -20,7 +20,7 @@ import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
 import { speechChannels } from '../gameSpeech'
-import { GameBridge } from './GameBridge'
+import { GameEngineBridge } from './GameBridge'
 import { loadGameBuild } from './gameBuilds'
 
 /** A child never waits longer for a game without a way out. */
@@ -28,11 +28,11 @@ const patienceMs = 10_000
 const left = -1
 
 /** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
-export class HostedGame extends ScreenState {
+export class StoryPage extends ScreenState {
   /** The game has told nothing for long: the way out is shown. */
   canLeave = false
   private build = ''
-  private bridge?: GameBridge = undefined
+  private bridge?: GameEngineBridge = undefined
   /** The score; an empty text where the game ends without one. */
   private result?: number | '' = undefined
   /** By the name of its file: only what belongs to the child's cards is ever given. */
@@ -62,7 +62,7 @@ export class HostedGame extends ScreenState {
 
   /** The frame is there, in which the build plays. */
   begin(frame: HTMLIFrameElement): () => void {
-    const bridge = new GameBridge(frame, this.build, this.args, this.channels(), this.readFile, this.leave)
+    const bridge = new GameEngineBridge(frame, this.build, this.args, this.channels(), this.readFile, this.leave)
     this.bridge = bridge
     return () => bridge.dispose()
   }

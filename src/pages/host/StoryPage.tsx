@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { HostedGame } from './HostedGame'
+import { StoryPage } from './HostedGame'
 import './host.css'
 
 /** A downloaded game, as large as the screen. */
-export default screen(HostedGame, ({ state }) => {
+export default screen(StoryPage, ({ state }) => {
   const frame = useRef<HTMLIFrameElement>(null)
   useEffect(() => (frame.current ? state.begin(frame.current) : undefined), [state])
   return (

@@ -11,14 +11,14 @@ import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { cardChannels } from '../cardChannels'
 import { speechChannels } from '../gameSpeech'
-import { FramedPage } from './FramedPage'
-import { FramedPageView } from './FramedPageView'
+import { EmbeddedWebPage } from './FramedPage'
+import { EmbeddedWebScreen } from './FramedPageView'
 
 const copyWanted = object({ voicePath: string(), newName: string() })
 const plainName = /^[\w-]+(\.mp3)?$/
 
 /** Something to play that lies on the web: the app hears the child for it, and gives it the child's cards. */
-class Activity extends FramedPage {
+class GameWebPage extends EmbeddedWebPage {
   override address = `${buildSettings.activityAddress}?&isAppReview=false&type=lesson`
 
   override start(): void {
@@ -54,4 +54,4 @@ class Activity extends FramedPage {
   private readonly emit = (event: string, payload: string): void => this.port?.emit(event, payload)
 }
 
-export default screen(Activity, FramedPageView)
+export default screen(GameWebPage, EmbeddedWebScreen)

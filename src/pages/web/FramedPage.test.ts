@@ -2,9 +2,9 @@
 import { expect, test, vi } from 'vitest'
 import { provideNotices } from '@/core/notices'
 import { observed } from '@/core/screens/ScreenState'
-import { FramedPage } from './FramedPage'
+import { EmbeddedWebPage } from './FramedPage'
 
-class Campaign extends FramedPage {
+class Campaign extends EmbeddedWebPage {
   protected override channels() {
     return {}
   }

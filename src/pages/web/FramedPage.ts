@@ -8,7 +8,7 @@ const patienceMs = 10_000
 const moreEachTryMs = 2000
 
 /** A page of the house that comes from the web and plays in a frame. What it may ask of the app are its channels. */
-export abstract class FramedPage extends ScreenState {
+export abstract class EmbeddedWebPage extends ScreenState {
   address = ''
   /** It has said nothing for long, or that it can't be shown: another try is offered, and the way out. */
   isLate = false

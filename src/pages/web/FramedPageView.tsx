@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { useNeed } from '@/core/screens/Arriving'
 import { LoadFailedPage } from '@/core/screens/LoadFailedPage'
-import type { FramedPage } from './FramedPage'
+import type { EmbeddedWebPage } from './FramedPage'
 import '../host/host.css'
 
-export function FramedPageView({ state }: { state: FramedPage }) {
+export function EmbeddedWebScreen({ state }: { state: EmbeddedWebPage }) {
   const frame = useRef<HTMLIFrameElement>(null)
   const { address, tries, isThere, isLate } = state
   useNeed(!isThere && !isLate)

@@ -2,11 +2,11 @@ import { buildSettings } from '@/core/buildSettings'
 import { screen } from '@/core/screens/screen'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import type { PageChannels } from '@/platform/pagePort'
-import { FramedPage } from './FramedPage'
-import { FramedPageView } from './FramedPageView'
+import { EmbeddedWebPage } from './FramedPage'
+import { EmbeddedWebScreen } from './FramedPageView'
 
 /** What is on the television. The page says when it can play, and when the child has seen enough. */
-class Video extends FramedPage {
+class WebVideoPage extends EmbeddedWebPage {
   override address = buildSettings.videoPageAddress
 
   override start(): void {
@@ -24,4 +24,4 @@ class Video extends FramedPage {
   }
 }
 
-export default screen(Video, FramedPageView)
+export default screen(WebVideoPage, EmbeddedWebScreen)

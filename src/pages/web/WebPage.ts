@@ -18,7 +18,7 @@ import { askTeacher } from '@/social'
 import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
-import { FramedPage } from './FramedPage'
+import { EmbeddedWebPage } from './FramedPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
@@ -26,7 +26,7 @@ import { addressWith } from './webAddress'
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), isKept: false })
 
 /** Campaigns, posters and forms, which change with the weeks. */
-export class WebPage extends FramedPage {
+export class InAppWebPage extends EmbeddedWebPage {
   constructor(private readonly given: string) {
     super()
   }

@@ -1,5 +1,5 @@
 import { screen } from '@/core/screens/screen'
-import { FramedPageView } from './FramedPageView'
-import { WebPage } from './WebPage'
+import { EmbeddedWebScreen } from './FramedPageView'
+import { InAppWebPage } from './WebPage'
 
-export default screen(WebPage, FramedPageView)
+export default screen(InAppWebPage, EmbeddedWebScreen)

@@ -4,11 +4,11 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { byName, LayoutScreen } from '@/layout'
 import { childPicture } from '@/ui/pictures/childFace'
 import { CircularPicture } from '@/ui/pictures/PathImage'
-import type { BookReader } from './BookReader'
+import type { PictureBookReader } from './BookReader'
 import { starsFor } from './readingScore'
 
 interface EndProps {
-  state: BookReader
+  state: PictureBookReader
 }
 
 const places = [1, 2, 3] as const

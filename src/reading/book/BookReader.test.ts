@@ -5,7 +5,7 @@ import { observed } from '@/core/screens/ScreenState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { setClock } from '@/platform/clock'
 import { files } from '@/platform/files'
-import { BookReader } from './BookReader'
+import { PictureBookReader } from './BookReader'
 import { OwnVoice } from './OwnVoice'
 
 const said = vi.hoisted(() => [] as string[])
@@ -24,7 +24,7 @@ vi.mock('./BookVoice', () => ({
 
 test('whoever comes back to the app hears the page again, but not over the words that it learns', async () => {
   vi.stubGlobal('fetch', () => new Promise(() => {}))
-  const book = observed(new BookReader({ pictureBookId: 1 }))
+  const book = observed(new PictureBookReader({ pictureBookId: 1 }))
   const lines = [{ text: 'A duck.', sound: 'duck.mp3', times: [] }]
   Object.assign(book, {
     pages: [{ picture: undefined, lines, things: [] }],
@@ -51,7 +51,7 @@ test('whoever comes back to the app hears the page again, but not over the words
 })
 
 test('where nobody allows the microphone, the book goes on by itself', async () => {
-  const book = observed(new BookReader({ pictureBookId: 1 }))
+  const book = observed(new PictureBookReader({ pictureBookId: 1 }))
   book.child = new OwnVoice(1, ['A duck.'], book.signal)
   const heard = book.hearChild()
   expect(book.reads).toBe(true)
@@ -75,7 +75,7 @@ test('a night that the tablet slept through over an open book is no time of lear
     visibility.mockReturnValue(seen)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  const book = observed(new BookReader({ pictureBookId: 1 }))
+  const book = observed(new PictureBookReader({ pictureBookId: 1 }))
   book.child = new OwnVoice(1, [], book.signal)
   book.start()
   pass(60, 'hidden')
@@ -88,7 +88,7 @@ test('a night that the tablet slept through over an open book is no time of lear
 })
 
 test('a book that was read aloud on another tablet can be heard here, also where the first answer was lost', async () => {
-  const book = observed(new BookReader({ pictureBookId: 1 }))
+  const book = observed(new PictureBookReader({ pictureBookId: 1 }))
   Object.assign(book, { pages: [{ lines: [], things: [] }], child: new OwnVoice(1, ['A duck.'], book.signal) })
   vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('Failed to fetch')))
   await book.child.remember()

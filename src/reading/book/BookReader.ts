@@ -31,7 +31,7 @@ const tappedMs = 900
  * A picture book. It reads itself, page by page; with the microphone it waits after each page until the child has read it,
  * too, and in the end it can be heard in the child's own voice.
  */
-export class BookReader extends ScreenState {
+export class PictureBookReader extends ScreenState {
   title = ''
   pages: BookPage[] = []
   /** From 0; behind the last page comes the one that tells how it was. */

@@ -9,11 +9,11 @@ import { LeafBook } from '@/ui/book/LeafBook'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { Drum, type PickedWords, PickedWordsLayer } from '@/words'
 import { OwnRecord, Stars } from './BookEnd'
-import { BookReader } from './BookReader'
+import { PictureBookReader } from './BookReader'
 import type { BookLine, BookPage, NamedThing } from './bookPages'
 import { longestSeconds } from './OwnVoice'
 
-const BookScreen = ({ state }: { state: BookReader }) => {
+const PictureBookScreen = ({ state }: { state: PictureBookReader }) => {
   const stack = useContext(PageStackContext)
   const { child, open, atEnd, reads, replays } = state
   const isRead = !!child.readings.get(open)?.words.length
@@ -53,11 +53,11 @@ const BookScreen = ({ state }: { state: BookReader }) => {
 }
 
 const BookDrum = observer(
-  ({ state: { words, learnWords } }: { state: BookReader }) =>
+  ({ state: { words, learnWords } }: { state: PictureBookReader }) =>
     words.picked.length > 0 && <Drum words={words} onTap={learnWords} />,
 )
 
-const Microphone = observer(({ state: { child } }: { state: BookReader }) =>
+const Microphone = observer(({ state: { child } }: { state: PictureBookReader }) =>
   child.listening?.isOpen ? (
     <div className="book-microphone">
       <MicrophoneTurn loudness={child.listening.loudness} spoken={child.listening.spoken} seconds={longestSeconds} />
@@ -66,7 +66,7 @@ const Microphone = observer(({ state: { child } }: { state: BookReader }) =>
 )
 
 /** A leaf holds the right half of one picture, and behind it the left half of the next. */
-const Leaves = observer(({ state }: { state: BookReader }) => (
+const Leaves = observer(({ state }: { state: PictureBookReader }) => (
   <LeafBook
     open={state.open}
     onTurn={state.turn}
@@ -87,7 +87,7 @@ const Leaves = observer(({ state }: { state: BookReader }) => (
 ))
 
 interface SpreadProps {
-  state: BookReader
+  state: PictureBookReader
   page: BookPage
   index: number
 }
@@ -114,7 +114,7 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
       </div>
       <div className="book-lines" data-alone={page.lines.length === 1}>
         {page.lines.map((line, at) => (
-          <Line
+          <TappableParagraph
             // biome-ignore lint/suspicious/noArrayIndexKey: a page never changes
             key={at}
             line={line}
@@ -135,7 +135,7 @@ const wordsOf = ({ text }: BookLine) => text.split(/\s+/)
 const wordsBefore = ({ lines }: BookPage, line: number) => lines.slice(0, line).flatMap(wordsOf).length
 
 /** While the child reads, what was heard; afterwards how each word went. */
-function markOfWord({ child, open }: BookReader, page: number, word: number): string | undefined {
+function markOfWord({ child, open }: PictureBookReader, page: number, word: number): string | undefined {
   if (child.listening) return page === open && word < child.heardWords ? 'heard' : undefined
   const read = child.readings.get(page)?.words[word]
   return read && markOf(read.score)
@@ -162,7 +162,7 @@ interface LineProps {
 }
 
 /** Whoever wants to learn a word taps it. */
-const Line = observer(({ line, heard, markOf, words }: LineProps) => (
+const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
     {words.partsOf(line.text).map(({ text, word }, at) => (
       <button
@@ -181,4 +181,4 @@ const Line = observer(({ line, heard, markOf, words }: LineProps) => (
   </p>
 ))
 
-export default screen(BookReader, BookScreen)
+export default screen(PictureBookReader, PictureBookScreen)

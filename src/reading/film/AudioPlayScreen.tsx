@@ -1,4 +1,4 @@
-import ParkScreen from '../park/ParkScreen'
+import StoryPlayerScreen from '../park/ParkScreen'
 import FilmScreen from './FilmScreen'
 
 interface PlayArgs {
@@ -11,5 +11,9 @@ interface PlayArgs {
 /** Films have a page of their own; everything that is only heard plays on Moq's train. */
 export default function AudioPlayScreen({ args }: { args: PlayArgs }) {
   const param = args.param?.replaceAll("'", '')
-  return param?.endsWith('.mp4') ? <FilmScreen args={{ ...args, param }} /> : <ParkScreen args={{ ...args, param }} />
+  return param?.endsWith('.mp4') ? (
+    <FilmScreen args={{ ...args, param }} />
+  ) : (
+    <StoryPlayerScreen args={{ ...args, param }} />
+  )
 }

@@ -3,7 +3,7 @@ import { isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
-import { WatchProgress } from '@/media/video/WatchProgress'
+import { StudyVideoProgress } from '@/media/video/WatchProgress'
 
 export interface FilmArgs {
   /** Its address, or its path among what comes with the app, on the host of the courses, or on the device. */
@@ -19,7 +19,7 @@ export interface FilmArgs {
 const buttonsMs = 3000
 
 /** One film, with all that is needed to watch it. */
-export class Film extends ScreenState {
+export class VideoFilePage extends ScreenState {
   showsButtons = true
   readonly player = this.holding(
     new FilmPlayer({
@@ -28,13 +28,13 @@ export class Film extends ScreenState {
       moved: (...at) => this.noteProgress(...at),
     }),
   )
-  private readonly watched: WatchProgress | undefined
+  private readonly watched: StudyVideoProgress | undefined
   private hide = () => {}
   private isPlaced = false
 
   constructor(private readonly given: FilmArgs) {
     super()
-    this.watched = given.id ? new WatchProgress(given.id, given.progress) : undefined
+    this.watched = given.id ? new StudyVideoProgress(given.id, given.progress) : undefined
   }
 
   get cover(): string | undefined {

@@ -2,16 +2,16 @@ import './film.css'
 import { screen } from '@/core/screens/screen'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 import { ProgressSlider } from '../ProgressSlider'
-import { Film } from './Film'
+import { VideoFilePage } from './Film'
 
-export default screen(Film, ({ state }) => {
+export default screen(VideoFilePage, ({ state }) => {
   const { player, showsButtons } = state
   return (
     // The touch that brings the buttons isn't meant for one of them.
     <main className="film-page" onClick={state.touch} onPointerDown={showsButtons ? state.touch : undefined}>
-      <FilmView player={player} radius={0} cover={state.cover} />
+      <VideoPlayerView player={player} radius={0} cover={state.cover} />
       <LayoutScreen
         layout="filmPage"
         fit="fitHeight"

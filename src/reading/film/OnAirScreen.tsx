@@ -2,12 +2,12 @@ import './film.css'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 import { ScheduledVideoPlayer } from './ScheduledVideoPlayer'
 
 export default screen(ScheduledVideoPlayer, ({ state }) => (
   <main className="film-page">
-    <FilmView player={state.player} radius={0} cover={state.cover} />
+    <VideoPlayerView player={state.player} radius={0} cover={state.cover} />
     <LayoutScreen
       layout="filmPage"
       fit="fitHeight"

@@ -7,10 +7,10 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen } from '@/layout'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 
 /** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
-class Greeting extends ScreenState {
+class IntroVideoPage extends ScreenState {
   readonly player = this.holding(new FilmPlayer({ ended: () => this.closePage(), failed: () => this.closePage() }))
 
   constructor(readonly given: { btnText: string }) {
@@ -22,9 +22,9 @@ class Greeting extends ScreenState {
   }
 }
 
-export const GreetingScreen = screen(Greeting, ({ state }) => (
+export const GreetingScreen = screen(IntroVideoPage, ({ state }) => (
   <main className="film-page greeting">
-    <FilmView player={state.player} radius={0} />
+    <VideoPlayerView player={state.player} radius={0} />
     <LayoutScreen
       layout="videoContainer"
       fit="fitHeight"
@@ -37,7 +37,7 @@ export const GreetingScreen = screen(Greeting, ({ state }) => (
 const films = ['video/tiny_varn_intro1.mp4', 'video/tiny_varn_intro.mp4', 'video/tiny_varn_intro2.mp4']
 const cards = [0, 1, 2] as const
 
-export function IntroFilmsScreen() {
+export function VideoIntroPage() {
   const stack = useContext(PageStackContext)
   const watch = async (param = '') =>
     stack && legacyNavigate(stack, withQuery('/audioPlayPage', { id: '0', param: `'${param}'` }))

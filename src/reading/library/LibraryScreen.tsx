@@ -39,7 +39,9 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
               <DrawnList
                 part={part}
                 items={state.items}
-                row={(item, index) => (hasBooks ? <Book {...{ state, item, index }} /> : <Song {...{ state, item }} />)}
+                row={(item, index) =>
+                  hasBooks ? <BookCoverCard {...{ state, item, index }} /> : <Song {...{ state, item }} />
+                }
                 columns={columns}
                 gap={0}
                 onShelves
@@ -72,7 +74,7 @@ interface CardProps {
   item: Shelved
 }
 
-const Book = observer(({ state, item, index }: CardProps & { index: number }) => {
+const BookCoverCard = observer(({ state, item, index }: CardProps & { index: number }) => {
   const { isCurrent, open, ...card } = useCard(state, item)
   const badge = open && !isCurrent && item.progress !== undefined ? badgeOf(item.progress) : undefined
   return (

@@ -17,7 +17,7 @@ const wagons = 4
 /** So loud, where 1 is all. */
 const atBedtime = 0.35
 
-const ParkScreen = ({ state }: { state: ListeningPark }) => {
+const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
   const { channel, handler, playing, isReading } = state
   const leave = useWayBack()
   const isThere = playing !== undefined
@@ -120,4 +120,4 @@ const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => 
   </div>
 ))
 
-export default screen(ListeningPark, ParkScreen)
+export default screen(ListeningPark, StoryPlayerScreen)

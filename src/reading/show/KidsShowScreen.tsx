@@ -10,7 +10,7 @@ import { useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 import { coverOnHost } from '../coverOnHost'
 import { KidsShowFeedPage } from './KidsShowFeedPage'
-import { ShowFilm } from './ShowFilm'
+import { ShowVideoPage } from './ShowFilm'
 import type { ShowVideoItem } from './showApi'
 
 export default screen(KidsShowFeedPage, ({ state }) => {
@@ -34,7 +34,7 @@ export default screen(KidsShowFeedPage, ({ state }) => {
             gap={36}
             items={items}
             row={(show, index) => (
-              <ShowCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
+              <ShowVideoCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
             )}
             empty="暂时还没有数据哟~"
             end="没有更多视频了哦，你也来拍一个吧！"
@@ -42,7 +42,7 @@ export default screen(KidsShowFeedPage, ({ state }) => {
           />
         </PullDown>
       </div>
-      {state.player && <ShowFilm state={state} />}
+      {state.player && <ShowVideoPage state={state} />}
       {state.isInviting && <Invitation state={state} />}
     </UprightPage>
   )
@@ -55,7 +55,7 @@ interface ShowCardProps {
   watch: () => void
 }
 
-const ShowCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => (
+const ShowVideoCard = observer(({ show, index, isCurrent, watch }: ShowCardProps) => (
   <LayoutScreen
     layout="showCard"
     texts={{

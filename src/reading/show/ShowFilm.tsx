@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type PointerEvent, useRef, useState } from 'react'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
-import { FilmView } from '@/media/video/FilmView'
+import { VideoPlayerView } from '@/media/video/FilmView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
 import { turnsByWheel } from '@/ui/scroll/turnsByWheel'
 import { useLying } from '@/ui/upright/holdUpright'
@@ -11,7 +11,7 @@ import { ProgressSlider } from '../ProgressSlider'
 import type { KidsShowFeedPage } from './KidsShowFeedPage'
 
 /** One child after the other: a swipe up brings the next one, whose film is on its way already. */
-export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
+export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) => {
   const { player, shown, current, items, hasFailed } = state
   const lies = useLying()
   const from = useRef({ id: 0, y: 0 })
@@ -40,7 +40,7 @@ export const ShowFilm = observer(({ state }: { state: KidsShowFeedPage }) => {
             const cover = coverOnHost(show.coverImageUri)
             return (
               <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
-                {index === current && <FilmView player={player} radius={0} cover={cover} />}
+                {index === current && <VideoPlayerView player={player} radius={0} cover={cover} />}
                 {index === current - 1 && <img src={cover} alt="" />}
                 {index === current + 1 && (
                   <video src={addressOnHost(show.videoUri)} poster={cover} preload="auto" muted />

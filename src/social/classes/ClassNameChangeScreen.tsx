@@ -7,7 +7,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { changeClassName } from './classApi'
 import { AnswerField, WrittenAnswer } from './WrittenAnswer'
 
-class NewName extends WrittenAnswer {
+class ClassNameChange extends WrittenAnswer {
   async confirm(): Promise<void> {
     const name = this.written.trim()
     if (!name) return void notices.toast('请输入名字')
@@ -16,7 +16,7 @@ class NewName extends WrittenAnswer {
   }
 }
 
-export default screen(NewName, ({ state }) => {
+export default screen(ClassNameChange, ({ state }) => {
   const input = useMemo(() => () => <AnswerField state={state} label="名字" maxLength={20} />, [state])
   return (
     <LayoutScreen

@@ -9,7 +9,7 @@ import { placed } from '../ranking/rankRows'
 import { loadStudyTimeRank, type StudyRankEntry, type StudyTimeRank } from './studyRankApi'
 
 /** How far the classmates have come in their adventures. */
-class ClassmateRanking extends PagedScreen<StudyRankEntry, StudyTimeRank> {
+class ClassmateRankPage extends PagedScreen<StudyRankEntry, StudyTimeRank> {
   get mine(): StudyRankEntry | undefined {
     return this.latest.userRank ?? undefined
   }
@@ -28,7 +28,7 @@ const wayOf = ({ unitId, unitLessonId }: StudyRankEntry) => ({
   episode: `Episode ${unitLessonId ?? 1}`,
 })
 
-export default screen(ClassmateRanking, ({ state }) => {
+export default screen(ClassmateRankPage, ({ state }) => {
   const leave = useWayBack()
   const { mine, items, hasMore, loadMore, refresh } = state
   return (

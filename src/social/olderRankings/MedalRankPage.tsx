@@ -11,7 +11,7 @@ import { hasNothing, type MedalRankKind, medalKinds, ownFirst } from './medalKin
 import type { StudyRankEntry } from './studyRankApi'
 
 /** Who has won the most in the adventures: one list for stars and for each metal. */
-class MedalRanking extends ScreenState {
+class MedalRankPage extends ScreenState {
   place = 0
   /** What has come, by kind: what failed is asked for again. */
   lists: Partial<Record<MedalRankKind['kind'], StudyRankEntry[]>> = {}
@@ -44,7 +44,7 @@ class MedalRanking extends ScreenState {
   }
 }
 
-export default screen(MedalRanking, ({ state }) => {
+export default screen(MedalRankPage, ({ state }) => {
   const leave = useWayBack()
   const { shown, lists } = state
   const rows = lists[shown.kind]

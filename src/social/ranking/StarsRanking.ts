@@ -8,7 +8,7 @@ import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
 const mostPlaces = 500
 
 /** The beginners by what they have learnt this week. */
-export class StarsRanking extends PagedScreen<WeekScoreEntry, WeekScoreReply> {
+export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreReply> {
   override start(): void {
     void this.greet()
   }

@@ -6,9 +6,9 @@ import { childFace } from '@/ui/pictures/childFace'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { starsRankRow } from './rankRows'
 import { showRankRules } from './rankRules'
-import { StarsRanking } from './StarsRanking'
+import { WeekScoreRankPage } from './StarsRanking'
 
-const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
+const WeekScoreRankScreen = ({ state }: { state: WeekScoreRankPage }) => {
   const { myRank: own, items, isPinned, hasMore, loadMore } = state
   const { name } = UserAccount.instance.student
   const list = () => (
@@ -42,4 +42,4 @@ const WeekScoreRankPage = ({ state }: { state: StarsRanking }) => {
   )
 }
 
-export default screen(StarsRanking, WeekScoreRankPage)
+export default screen(WeekScoreRankPage, WeekScoreRankScreen)

@@ -5,7 +5,7 @@ import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressO
 import { UserAccount } from '@/core/user/UserAccount'
 import { phoneIn } from '@/ui/fields/phoneRules'
 import { holdUpright } from '@/ui/upright/holdUpright'
-import { firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
+import { firstPlace, nameOf, placeOf, type RegionPickResult, turnedTo } from './regions'
 
 const missing: Record<keyof ShippingAddress, string> = {
   receiver: '收货人不能为空',
@@ -20,7 +20,7 @@ export class ShippingAddressForm extends ScreenState {
   address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
   writing?: keyof ShippingAddress = undefined
   /** What the wheels show, while a region is being chosen. */
-  place: Place = firstPlace
+  place: RegionPickResult = firstPlace
   isPicking = false
 
   override async load(): Promise<void> {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { choicesAt, firstPlace, nameOf, type Place, placeOf, turnedTo } from './regions'
+import { choicesAt, firstPlace, nameOf, placeOf, type RegionPickResult, turnedTo } from './regions'
 
 const provinceAt = (name: string) => choicesAt(firstPlace)[0]?.findIndex(province => province.name === name) ?? -1
-const turn = (place: Place, level: number, name: string) =>
+const turn = (place: RegionPickResult, level: number, name: string) =>
   turnedTo(place, level, choicesAt(place)[level]?.findIndex(region => region.name === name) ?? -1)
 
 test('each wheel leads the lower ones to their first', () => {

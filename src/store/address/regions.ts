@@ -8,7 +8,7 @@ export interface Region {
 }
 
 /** From the province down; what is missing has no lower levels. */
-export type Place = readonly [province: Region, city?: Region, area?: Region]
+export type RegionPickResult = readonly [province: Region, city?: Region, area?: Region]
 
 const entries = (list: Record<string, string>, parent: string): Region[] =>
   Object.entries(list).flatMap(([code, name]) =>
@@ -26,7 +26,7 @@ const cityNames: Record<string, string> = {
 const withoutLevels = ['710000']
 
 /** The wheels of a place: all provinces, the cities of its province, the areas of its city. */
-export function choicesAt([province, city]: Place): readonly Region[][] {
+export function choicesAt([province, city]: RegionPickResult): readonly Region[][] {
   return [entries(provinces, ''), citiesOf(province), city ? areasOf(city) : []]
 }
 
@@ -34,7 +34,7 @@ const citiesOf = ({ code }: Region) => (withoutLevels.includes(code) ? [] : entr
 const areasOf = ({ code }: Region) => entries(areas, code.slice(0, 4))
 
 /** A new province or city begins with the first of its own. */
-export function turnedTo(place: Place, level: number, index: number): Place {
+export function turnedTo(place: RegionPickResult, level: number, index: number): RegionPickResult {
   const chosen = choicesAt(place)[level]?.[index]
   if (!chosen) return place
   if (level === 2) return [place[0], place[1], chosen]
@@ -42,13 +42,13 @@ export function turnedTo(place: Place, level: number, index: number): Place {
   return city ? [province, city, areasOf(city)[0]] : [province]
 }
 
-export const firstPlace: Place = turnedTo([{ code: '110000', name: '北京市' }], 0, 0)
+export const firstPlace: RegionPickResult = turnedTo([{ code: '110000', name: '北京市' }], 0, 0)
 
 /** Without a gap, as it stands on a parcel. */
-export const nameOf = (place: Place): string => place.map(region => region?.name ?? '').join('')
+export const nameOf = (place: RegionPickResult): string => place.map(region => region?.name ?? '').join('')
 
 /** Where the wheels begin for a region that was chosen before. */
-export function placeOf(name: string): Place {
+export function placeOf(name: string): RegionPickResult {
   let [place, rest] = [firstPlace, name]
   for (const level of [0, 1, 2]) {
     const regions = choicesAt(place)[level] ?? []

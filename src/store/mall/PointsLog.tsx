@@ -11,7 +11,7 @@ import { holdUpright } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
 /** Every change of the child's coins, the latest first. */
-class PointsLog extends PagedScreen<PointsLogEntry, PointsLogPage> {
+class PointsLogList extends PagedScreen<PointsLogEntry, PointsLogPage> {
   override async load(): Promise<void> {
     await Promise.all([super.load(), latestUserInfo()])
   }
@@ -33,7 +33,7 @@ class PointsLog extends PagedScreen<PointsLogEntry, PointsLogPage> {
   }
 }
 
-export default screen(PointsLog, ({ state }) => {
+export default screen(PointsLogList, ({ state }) => {
   const leave = useWayBack()
   const { restScore, totalScore, usedScore } = ScoreNotifier.instance
   return (

@@ -11,7 +11,7 @@ import { getGoodsList, orderGoods, type PointsGoods } from './mallApi'
 import { missingIn, obstacle } from './mallRules'
 
 /** Real things for the coins that learning brings. */
-export class PointsMall extends ScreenState {
+export class PointsMallPage extends ScreenState {
   goods: readonly PointsGoods[] = []
   /** Its dialog is open. */
   chosen?: PointsGoods = undefined

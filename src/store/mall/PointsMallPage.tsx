@@ -13,9 +13,9 @@ import { UprightPage } from '@/ui/upright/UprightPage'
 import { ProductPicture } from '../cards'
 import type { PointsGoods } from './mallApi'
 import { isExchangedForGood, obstacle } from './mallRules'
-import { PointsMall } from './PointsMall'
+import { PointsMallPage } from './PointsMall'
 
-export default screen(PointsMall, ({ state }) => {
+export default screen(PointsMallPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
   const open = (path: string) => () => state.open(stack, path)
@@ -65,7 +65,7 @@ const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) 
 }
 
 interface ExchangeDialogProps {
-  state: PointsMall
+  state: PointsMallPage
   goods: PointsGoods
   editAddress: () => void
 }

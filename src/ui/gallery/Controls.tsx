@@ -12,7 +12,7 @@ import {
   ToggleTapArea,
 } from '@/layout'
 import { ConsultEntry } from '../older/ConsultEntry'
-import { MessageMenuEntry } from '../older/MessageMenuEntry'
+import { ClassicHomeTab } from '../older/MessageMenuEntry'
 import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 import { Act, Sample } from './Sample'
@@ -81,9 +81,9 @@ function Entries() {
     <Sample title="入口" wide>
       <ConsultEntry consult={consult} onConsult={askTeacher} />
       <ConsultEntry consult={consult} onConsult={askTeacher} bubble />
-      <MessageMenuEntry label="同学" isNew />
-      <MessageMenuEntry label="知识" isNew={false} />
-      <MessageMenuEntry label="单词卡" isNew={false} />
+      <ClassicHomeTab label="同学" isNew />
+      <ClassicHomeTab label="知识" isNew={false} />
+      <ClassicHomeTab label="单词卡" isNew={false} />
     </Sample>
   )
 }

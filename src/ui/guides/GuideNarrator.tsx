@@ -2,7 +2,7 @@ import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
 import { inPieces, placeWithin, TapScaleButton } from '@/layout'
-import { guideMascot, SkeletonView } from '@/media/animation'
+import { guideMascot, SkeletonCharacterView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
 import { stepAside, type Window } from './highlightRect'
@@ -120,7 +120,7 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
   return (
     <div ref={box} className="tutorial" style={at}>
       <div className="speaker">
-        {moq && <SkeletonView player={moq} boundsOf="teaching/stand" mirrored={mirrored} />}
+        {moq && <SkeletonCharacterView player={moq} boundsOf="teaching/stand" mirrored={mirrored} />}
         {ready && (
           <p>
             <span>{inPieces(description, Math.ceil(description.length / lineLength), lineLength, true)}</span>

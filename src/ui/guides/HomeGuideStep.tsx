@@ -1,5 +1,5 @@
 import { LayoutScreen } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { Light } from './Light'
 import { useSpeakingMoq } from './useSpeakingMoq'
 
@@ -27,7 +27,7 @@ function Explanation({ layout, voice, next }: Omit<HomeGuideStepProps, 'target' 
     <LayoutScreen
       layout={layout}
       fit="fitHeight"
-      nodes={{ moq: () => <SkeletonView player={moq} /> }}
+      nodes={{ moq: () => <SkeletonCharacterView player={moq} /> }}
       taps={{ next }}
     />
   )

@@ -16,7 +16,7 @@ const entries: Partial<Record<string, Entry>> = {
 }
 
 /** A way from the older home page, with a mark where something new waits. */
-export function MessageMenuEntry({ label, isNew }: { label: string; isNew: boolean }) {
+export function ClassicHomeTab({ label, isNew }: { label: string; isNew: boolean }) {
   const stack = useContext(PageStackContext)
   const entry = entries[label]
   const open = () => {

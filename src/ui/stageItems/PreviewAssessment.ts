@@ -6,7 +6,7 @@ import { wait } from '@/platform/clock'
 import { untilInFront } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import type { AssessCard } from './AssessCard'
-import type { RoleEvent } from './RoleAnimator'
+import type { StageSignal } from './RoleAnimator'
 
 type PreviewAssessType = 'Start' | 'Review' | 'True' | 'True_out' | 'False' | 'False_out'
 
@@ -38,7 +38,7 @@ export class PreviewAssessment {
   constructor(
     private readonly line: PreviewLine,
     private readonly card: AssessCard,
-    private readonly tell: (event: RoleEvent) => void,
+    private readonly tell: (event: StageSignal) => void,
   ) {
     makeAutoObservable<PreviewAssessment, 'ending' | 'line' | 'card' | 'tell'>(
       this,

@@ -2,9 +2,9 @@ import type { StageStatus, StageStatusNotifier } from '@/core/events/StageStatus
 import { debugLog } from '@/platform/log'
 
 /** What a page of an older lesson tells: it is there, was answered, is over. */
-export type RoleEvent = 'START' | 'END' | 'TRUE' | 'FALSE' | 'FINAL' | 'CLICK'
+export type StageSignal = 'START' | 'END' | 'TRUE' | 'FALSE' | 'FINAL' | 'CLICK'
 
-const poses: Partial<Record<RoleEvent, StageStatus>> = { END: 'ending', TRUE: 'TRUE', FALSE: 'FALSE', FINAL: 'FINAL' }
+const poses: Partial<Record<StageSignal, StageStatus>> = { END: 'ending', TRUE: 'TRUE', FALSE: 'FALSE', FINAL: 'FINAL' }
 
 /** Brings what the page in view tells to whoever leads through the lesson: each news once, and none of a page before. */
 export class RoleAnimator {
@@ -13,7 +13,7 @@ export class RoleAnimator {
     private readonly inView: () => unknown,
   ) {}
 
-  onAnimationEvent(event: RoleEvent, page: unknown): void {
+  onAnimationEvent(event: StageSignal, page: unknown): void {
     debugLog(`animType:${event}`)
     const pose = poses[event]
     if (pose && page === this.inView()) this.pose.enter(pose)

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { observed } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { WordsHome } from './WordsHome'
+import { WordsHomeStage } from './WordsHome'
 
 const worn = vi.hoisted(() => [] as string[])
 const learnt = vi.hoisted(() => [] as number[])
@@ -29,7 +29,7 @@ vi.mock('@/core/user/enterArea', () => ({
 
 test('what the child has chosen or judged on another page shows when it is back', async () => {
   AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'fox' } }
-  const home = observed(new WordsHome(5))
+  const home = observed(new WordsHomeStage(5))
   await home.load()
   home.start()
   AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'panda' } }
@@ -41,7 +41,7 @@ test('what the child has chosen or judged on another page shows when it is back'
 })
 
 test('where a chosen pack can’t be had, the one in sight is learnt', async () => {
-  const home = observed(new WordsHome(5))
+  const home = observed(new WordsHomeStage(5))
   await home.load()
   home.takeArgument(6)
   await new Promise(setImmediate)

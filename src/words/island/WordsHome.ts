@@ -8,7 +8,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { WordGuard } from './WordGuard'
 
 /** The home of the word area, with the pack that is being learnt. */
-export class WordsHome extends WordGuard {
+export class WordsHomeStage extends WordGuard {
   pack!: WordPackHome
   settingsOpen = false
 

@@ -4,13 +4,13 @@ import { screen } from '@/core/screens/screen'
 import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { HomeVisitors, openStudyNotes } from '@/home'
 import { LayoutScreen } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { DifficultyLevelChart } from './DifficultyLevelChart'
 import { SettingsPanel } from './SettingsPanel'
-import { WordsHome } from './WordsHome'
+import { WordsHomeStage } from './WordsHome'
 
-const WordsHomeStage = ({ state }: { state: WordsHome }) => {
+const WordsHomeStageScreen = ({ state }: { state: WordsHomeStage }) => {
   const { pack, partner } = state
   const isDue = pack.reviewableCount > 0
   const taps = useMemo(() => placesAround(state), [state])
@@ -35,7 +35,7 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
           btn_daohang: !hasFoundIslands(),
         }}
         nodes={{
-          frame_1171279446: () => <SkeletonView player={partner.figure} />,
+          frame_1171279446: () => <SkeletonCharacterView player={partner.figure} />,
           comp_difficulty_info: () => <DifficultyLevelChart counts={pack.difficultyLevels} />,
         }}
         taps={taps}
@@ -47,7 +47,7 @@ const WordsHomeStage = ({ state }: { state: WordsHome }) => {
 }
 
 /** Where everything leads, by its name in the layout. */
-const placesAround = (state: WordsHome) => ({
+const placesAround = (state: WordsHomeStage) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,
   frame_1171278386: state.openProfile,
@@ -65,4 +65,4 @@ const placesAround = (state: WordsHome) => ({
   my_words: () => state.visit('/beat_mywords'),
 })
 
-export default screen(WordsHome, WordsHomeStage)
+export default screen(WordsHomeStage, WordsHomeStageScreen)

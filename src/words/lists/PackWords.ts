@@ -4,7 +4,7 @@ import { filterWords, type WordCheckFilter } from './listRules'
 import { fetchPackWordList, type WordEntry } from './listsApi'
 
 /** Every word of a pack, and how the child judged it. */
-export class PackWords extends ScreenState {
+export class WordsListStage extends ScreenState {
   filter: WordCheckFilter = 'all'
   private words: readonly WordEntry[] = []
 

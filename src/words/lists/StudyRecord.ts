@@ -4,7 +4,7 @@ import { daysUntilDue } from './listRules'
 import { fetchSrsRecordList, type RecordPage, type WordRecord } from './listsApi'
 
 /** How well the words of a pack are known, and when each comes back. */
-export class StudyRecord extends PagedScreen<WordRecord, RecordPage> {
+export class StudyRecordPage extends PagedScreen<WordRecord, RecordPage> {
   constructor(private readonly packId: number) {
     super()
   }

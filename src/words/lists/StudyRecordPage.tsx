@@ -4,9 +4,9 @@ import { LayoutScreen } from '@/layout'
 import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { WordRecord } from './listsApi'
-import { StudyRecord } from './StudyRecord'
+import { StudyRecordPage } from './StudyRecord'
 
-const StudyRecordPage = ({ state }: { state: StudyRecord }) => {
+const StudyRecordScreen = ({ state }: { state: StudyRecordPage }) => {
   const { items, hasMore, loadMore } = state
   const { accuracyRate, totalWordNum } = state.latest.countInfo
   return (
@@ -48,4 +48,4 @@ function RecordRow({ record, days }: { record: WordRecord; days: number | undefi
   )
 }
 
-export default screen(StudyRecord, StudyRecordPage)
+export default screen(StudyRecordPage, StudyRecordScreen)

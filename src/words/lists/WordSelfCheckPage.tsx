@@ -5,18 +5,18 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { judgementColour, judgementMark } from './listRules'
 import type { WordEntry } from './listsApi'
-import { PackWords } from './PackWords'
+import { WordsListStage } from './PackWords'
 
 const gap = 24
 
 /** The words of a pack of the child's own. */
-class OwnPackWords extends PackWords {
+class WordSelfCheckPage extends WordsListStage {
   constructor({ userWordPackId, packTemplateId }: { userWordPackId: string; packTemplateId: string }) {
     super(Number(packTemplateId), Number(userWordPackId))
   }
 }
 
-const WordSelfCheckPage = ({ state }: { state: OwnPackWords }) => {
+const WordSelfCheckScreen = ({ state }: { state: WordSelfCheckPage }) => {
   const { lists, filter, toggleFilter, onQuickSelfCheck } = state
   const tile = usePartSize('wordCheckItem')
   const allJudged = !lists.unknown.length
@@ -73,4 +73,4 @@ function CheckedWord({ entry }: { entry: WordEntry }) {
   )
 }
 
-export default screen(OwnPackWords, WordSelfCheckPage)
+export default screen(WordSelfCheckPage, WordSelfCheckScreen)

@@ -3,12 +3,12 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { PackWords } from './PackWords'
+import { WordsListStage } from './PackWords'
 import { WordTile } from './WordTile'
 
 const gap = 28
 
-const WordsListStage = ({ state }: { state: PackWords }) => {
+const WordsListStageScreen = ({ state }: { state: WordsListStage }) => {
   const { lists, filter, selectFilter, onQuickSelfCheck } = state
   const tile = usePartSize('compWordsListItem')
   return (
@@ -52,4 +52,4 @@ const WordsListStage = ({ state }: { state: PackWords }) => {
   )
 }
 
-export default screen(PackWords, WordsListStage)
+export default screen(WordsListStage, WordsListStageScreen)

@@ -1,15 +1,15 @@
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { firstSteps } from './firstSteps'
 import { LearnTime } from './LearnTime'
-import { MyWords } from './MyWords'
+import { BeatMyWordsPage } from './MyWords'
 import { PresentShown } from './PresentShown'
 import { packBoard } from './packBoard'
 import { showSharePoster } from './SharePoster'
 
-const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
+const BeatMyWordsScreen = ({ state }: { state: BeatMyWordsPage }) => {
   const { pack, partner, presents, firstStep } = state
   // Who is shown how to begin has nothing else to do yet.
   const begins = firstStep === 'start'
@@ -33,7 +33,8 @@ const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
         }}
         nodes={{
           ...board.nodes,
-          frame_1171279446: () => !begins && pack.reviewableCount != null && <SkeletonView player={partner.figure} />,
+          frame_1171279446: () =>
+            !begins && pack.reviewableCount != null && <SkeletonCharacterView player={partner.figure} />,
         }}
         taps={taps}
         guides={{
@@ -48,7 +49,7 @@ const BeatMyWordsPage = ({ state }: { state: MyWords }) => {
 }
 
 /** Where everything leads, by its name in the layout. */
-const placesAround = (state: MyWords) => ({
+const placesAround = (state: BeatMyWordsPage) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,
   btn_back: state.leave,
@@ -68,4 +69,4 @@ const placesAround = (state: MyWords) => ({
   scan: state.scan,
 })
 
-export default screen(MyWords, BeatMyWordsPage)
+export default screen(BeatMyWordsPage, BeatMyWordsScreen)

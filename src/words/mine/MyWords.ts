@@ -21,7 +21,7 @@ import {
 import { sharedWordsIn } from './sharedWords'
 
 /** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
-export class MyWords extends WordGuard {
+export class BeatMyWordsPage extends WordGuard {
   pack!: PackHome
   /** Presents that wait; the first one is shown. */
   presents: Present[] = []

@@ -2,7 +2,7 @@ import { fetchOwnAlbums, type OwnAlbum } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
 /** The albums of the child. */
-export class OwnAlbums extends OwnShelf<OwnAlbum> {
+export class WordAlbumPage extends OwnShelf<OwnAlbum> {
   chosen?: number = undefined
   protected readonly greeting = { guide: 'albumGuideStep', say: 'music/guide/06-H.mp3' } as const
 

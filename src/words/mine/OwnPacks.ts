@@ -15,7 +15,7 @@ interface Arguments {
 const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: nullish(number()) })
 
 /** All packs of the child, or those of one album; one of them is taken down to look at. */
-export class OwnPacks extends OwnShelf<OwnPack> {
+export class WordPackPage extends OwnShelf<OwnPack> {
   opened?: number = undefined
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined

@@ -6,10 +6,10 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { albumCovers } from './albumCovers'
 import type { OwnAlbum } from './mineApi'
-import { OwnAlbums } from './OwnAlbums'
+import { WordAlbumPage } from './OwnAlbums'
 import { showSharePoster } from './SharePoster'
 
-const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
+const WordAlbumScreen = ({ state }: { state: WordAlbumPage }) => {
   const { items, latest, hasMore, loadMore } = state
   const card = usePartSize('albumItem')
   return (
@@ -36,7 +36,7 @@ const WordAlbumPage = ({ state }: { state: OwnAlbums }) => {
   )
 }
 
-const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbum }) => {
+const AlbumCard = observer(({ state, album }: { state: WordAlbumPage; album: OwnAlbum }) => {
   const { collectPackCount, totalPackCount, coverImageUrls } = album
   const covers = albumCovers(coverImageUrls)
   return (
@@ -60,4 +60,4 @@ const AlbumCard = observer(({ state, album }: { state: OwnAlbums; album: OwnAlbu
   )
 })
 
-export default screen(OwnAlbums, WordAlbumPage)
+export default screen(WordAlbumPage, WordAlbumScreen)

@@ -7,11 +7,11 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { isOpen } from '../packs/AlbumPacks'
 import { PackCard } from '../packs/PackCard'
 import type { OwnPack } from './mineApi'
-import { OwnPacks } from './OwnPacks'
+import { WordPackPage } from './OwnPacks'
 import { packBoard } from './packBoard'
 import { showSharePoster } from './SharePoster'
 
-const WordPackPage = ({ state }: { state: OwnPacks }) => {
+const WordPackScreen = ({ state }: { state: WordPackPage }) => {
   const { items, latest, hasMore, loadMore, openPack } = state
   const card = usePartSize('compWordsItem')
   return (
@@ -41,7 +41,7 @@ const WordPackPage = ({ state }: { state: OwnPacks }) => {
   )
 }
 
-const ShelfPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => (
+const ShelfPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPack }) => (
   <PackCard
     pack={pack}
     learnt={pack.progress}
@@ -51,7 +51,7 @@ const ShelfPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack })
   />
 ))
 
-const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) => {
+const OpenPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPack }) => {
   const { userWordPackId, packTemplateId } = pack
   const board = packBoard(pack)
   return (
@@ -78,4 +78,4 @@ const OpenPack = observer(({ state, pack }: { state: OwnPacks; pack: OwnPack }) 
   )
 })
 
-export default screen(OwnPacks, WordPackPage)
+export default screen(WordPackPage, WordPackScreen)

@@ -7,7 +7,7 @@ import { type AlbumPack, fetchAlbumPacks } from './packsApi'
 const albumArgument = object({ albumId: number() })
 
 /** The packs of an album; one after the other opens. */
-export class AlbumPacks extends ScreenState {
+export class WordPackStage extends ScreenState {
   packs: AlbumPack[] = []
   chosen?: number = undefined
   readonly refusal = new Refusal(this)

@@ -2,7 +2,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type Album, fetchAlbums } from './packsApi'
 
 /** All word albums. */
-export class AlbumShelf extends ScreenState {
+export class WordAlbumStage extends ScreenState {
   albums: Album[] = []
 
   override async load(): Promise<void> {

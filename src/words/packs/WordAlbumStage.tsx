@@ -2,10 +2,10 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { AlbumShelf } from './AlbumShelf'
+import { WordAlbumStage } from './AlbumShelf'
 import type { Album } from './packsApi'
 
-const WordAlbumStage = ({ state }: { state: AlbumShelf }) => (
+const WordAlbumStageScreen = ({ state }: { state: WordAlbumStage }) => (
   <LayoutScreen
     layout="AlbumStage"
     fit="fitHeight"
@@ -44,4 +44,4 @@ function openAlbum(album: Album, index: number) {
   )
 }
 
-export default screen(AlbumShelf, WordAlbumStage)
+export default screen(WordAlbumStage, WordAlbumStageScreen)

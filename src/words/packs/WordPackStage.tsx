@@ -4,11 +4,11 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { AlbumPacks, isOpen } from './AlbumPacks'
+import { isOpen, WordPackStage } from './AlbumPacks'
 import { PackCard } from './PackCard'
 import type { AlbumPack } from './packsApi'
 
-const WordPackStage = ({ state }: { state: AlbumPacks }) => {
+const WordPackStageScreen = ({ state }: { state: WordPackStage }) => {
   const card = usePartSize('compWordsItem')
   return (
     <LayoutScreen
@@ -33,7 +33,7 @@ const WordPackStage = ({ state }: { state: AlbumPacks }) => {
   )
 }
 
-const ShelfPack = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPack }) => (
+const ShelfPack = observer(({ state, pack }: { state: WordPackStage; pack: AlbumPack }) => (
   <div className={state.refusal.of === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
     <PackCard
       pack={pack}
@@ -45,4 +45,4 @@ const ShelfPack = observer(({ state, pack }: { state: AlbumPacks; pack: AlbumPac
   </div>
 ))
 
-export default screen(AlbumPacks, WordPackStage)
+export default screen(WordPackStage, WordPackStageScreen)

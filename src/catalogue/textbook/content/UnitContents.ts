@@ -10,7 +10,7 @@ import { ContentChoice } from './ContentChoice'
 const argument = object({ unitId: optional(number()), fullShortname: string(), type: picklist(CourseProgressType) })
 
 /** What to learn of a module, from any unit of the book. Closes with what was chosen. */
-export class UnitContents extends ScreenState {
+export class UnitContentPage extends ScreenState {
   units: UnitWithContents[] = []
   current = -1
   choice = new ContentChoice([])

@@ -8,13 +8,13 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import { moduleLabels } from '../moduleLabels'
 import { ContentPages } from './ContentPages'
-import { UnitContents } from './UnitContents'
+import { UnitContentPage } from './UnitContents'
 
 interface Shown {
-  state: UnitContents
+  state: UnitContentPage
 }
 
-const UnitContentsScreen = ({ state }: Shown) => {
+const UnitContentScreen = ({ state }: Shown) => {
   const { choice } = state
   const isEmpty = choice.count === 0
   const nodes = useMemo(
@@ -70,4 +70,4 @@ const Contents = observer(({ state }: Shown) => (
   </ScrollList>
 ))
 
-export default screen(UnitContents, UnitContentsScreen)
+export default screen(UnitContentPage, UnitContentScreen)

@@ -21,7 +21,7 @@ const modules = [
   [5, 'frame_talk'],
 ] as const
 
-const TextbookSyncScreen = ({ state }: Shown) => {
+const TextbookSyncHomeScreen = ({ state }: Shown) => {
   const { info, set, offered } = state
   const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
   return (
@@ -102,4 +102,4 @@ const Item = observer(({ state, slot }: Shown & { slot: Slot }) => {
   ) : null
 })
 
-export default screen(TextbookSyncHome, TextbookSyncScreen)
+export default screen(TextbookSyncHome, TextbookSyncHomeScreen)

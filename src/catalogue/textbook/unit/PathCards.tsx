@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { byName, LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { UnitModule } from '../bookApi'
-import type { UnitHome } from './UnitHome'
+import type { LearnStageHome } from './UnitHome'
 import { linesOn, minutesFor } from './unitRules'
 
 /** From the beginning of one card to that of the next, and so much of the one before it stays in sight. */
@@ -11,7 +11,7 @@ const step = 346
 const before = 110
 
 /** The steps of a unit on their table. Where not all have room, the next one is in sight. */
-export const PathCards = observer(({ state }: { state: UnitHome }) => {
+export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
   const { next = 0 } = state
   const from = useMemo(() => ({ at: Math.max(0, next * step - before) }), [next])
   if (state.way === 'own') return null
@@ -38,7 +38,7 @@ const icons: Record<string, string> = {
 const stars = [1, 2, 3] as const
 
 interface CardProps {
-  state: UnitHome
+  state: LearnStageHome
   module: UnitModule
   place: number
 }

@@ -25,7 +25,7 @@ import { startUnitModule } from '../startUnitModule'
 import { nextStep } from './unitRules'
 
 /** The home of a textbook unit: its way, step by step, and what the child chooses by itself. */
-export class UnitHome extends ScreenState {
+export class LearnStageHome extends ScreenState {
   info!: UnitInfo
   path!: UnitPath
   /** What the unit has. */

@@ -10,7 +10,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { coverOf } from '../bookRules'
 import { PathCards } from './PathCards'
-import { UnitHome } from './UnitHome'
+import { LearnStageHome } from './UnitHome'
 import { alignmentOf } from './unitRules'
 
 preloadLayouts('learnStage1', 'compLearnItem', 'learnStage2')
@@ -24,7 +24,7 @@ const choices = [
   ['frame_1171278046', 'SCENARIO_DIALOGUE'],
 ] as const
 
-export default screen(UnitHome, ({ state }) => {
+export default screen(LearnStageHome, ({ state }) => {
   const { info, path, course, way, modules } = state
   const nodes = useMemo(() => ({ frame_1171279276: () => <PathCards state={state} /> }), [state])
   const taps = useMemo(() => tapsOf(state), [state])
@@ -71,7 +71,7 @@ export default screen(UnitHome, ({ state }) => {
   )
 })
 
-const tapsOf = (state: UnitHome) => ({
+const tapsOf = (state: LearnStageHome) => ({
   frame_1171278703: () => state.show('path'),
   frame_1171278704: () => state.show('own'),
   frame_11712781400: state.openUnits,

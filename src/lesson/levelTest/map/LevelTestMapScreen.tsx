@@ -5,7 +5,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { byName, LayoutScreen, preloadLayouts, usePartSize } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import { passMark } from '../levelTestRules'
@@ -65,7 +65,7 @@ const Way = observer(({ state }: Shown) => {
       <DragStrip onReady={state.holdStrip} onMove={moved}>
         <div style={{ position: 'relative', ...size }}>
           <Stones state={state} />
-          <Moq state={state} />
+          <LevelTestMapMascot state={state} />
         </div>
       </DragStrip>
       <LevelInfoBoard state={state} />
@@ -91,17 +91,24 @@ const Star = observer(({ state, row }: Shown & { row: number }) => {
   const result = state.results.get(row)
   if (!result) return null
   const skin = result.rightPercent >= passMark ? 'star_yellow' : 'star_grey'
-  return <SkeletonView key={skin} skeleton="assets/x/spine/newstar/newstar" skin={skin} animation={['in', 'stand']} />
+  return (
+    <SkeletonCharacterView
+      key={skin}
+      skeleton="assets/x/spine/newstar/newstar"
+      skin={skin}
+      animation={['in', 'stand']}
+    />
+  )
 })
 
 /** He stands before the stone, so that the board about it doesn't hide him. */
-const Moq = observer(({ state: { stones, here, moq } }: Shown) => {
+const LevelTestMapMascot = observer(({ state: { stones, here, moq } }: Shown) => {
   const { x = 0, y = 0 } = stones[here - 1] ?? {}
   return (
     <div className="level-here" style={{ transform: `translate(${x}px, ${y}px)` }}>
       <PathImage path="assets/x/images/figmas/img_level_here.png" />
       <div className="level-moq">
-        <SkeletonView player={moq} boundsOf="normal/stand" />
+        <SkeletonCharacterView player={moq} boundsOf="normal/stand" />
       </div>
     </div>
   )

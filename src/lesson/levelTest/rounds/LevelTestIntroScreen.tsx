@@ -1,7 +1,7 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { SkeletonView } from '@/media/animation'
+import { SkeletonCharacterView } from '@/media/animation'
 import { useSpeakingMoq } from '@/ui/guides/useSpeakingMoq'
 import { LevelTestIntro } from './LevelTestIntro'
 
@@ -30,7 +30,7 @@ function LevelTestIntroScreen({ state }: Shown) {
 /** On a child's first visit he says what comes; the way on glows once he has. */
 function Moq({ state }: Shown) {
   const moq = useSpeakingMoq(state.step ? undefined : 'music/guide/02-C.mp3', state.explained)
-  return <SkeletonView player={moq} />
+  return <SkeletonCharacterView player={moq} />
 }
 
 export default screen(LevelTestIntro, LevelTestIntroScreen)

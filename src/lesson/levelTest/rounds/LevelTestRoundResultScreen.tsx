@@ -2,7 +2,7 @@ import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, RadarChartView } from '@/layout'
 import type { LevelTestResult } from '../levelTestApi'
 import { skillsOf } from '../levelTestRules'
-import { PlacementResult } from './PlacementResult'
+import { LevelTestRoundResult } from './PlacementResult'
 import { stairsAround } from './placement'
 
 const steps = [1, 2, 3, 4, 5] as const
@@ -22,7 +22,7 @@ function sharesOf(round: LevelTestResult): number[] {
   return [listening, writing, reading, speaking].map(skill => skill?.score ?? 0)
 }
 
-function titleOf({ last, passed, next, reached }: PlacementResult) {
+function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
   if (!next)
     return {
       tested: '',
@@ -34,7 +34,7 @@ function titleOf({ last, passed, next, reached }: PlacementResult) {
   return { tested: `Level${last?.quizLevel}`, verdict, next: `Level${next}`, next_words: '测试' }
 }
 
-export default screen(PlacementResult, ({ state }) => {
+export default screen(LevelTestRoundResult, ({ state }) => {
   const { last, next, reached, level } = state
   if (!last) return null
   const { first, place } = stairsAround(reached)

@@ -12,7 +12,7 @@ import { isPassed, levelReached, nextLevel, placement, testRound } from './place
 import { openFirstTask, saveLevelTestResult, updateLevelTestProgress } from './roundsApi'
 
 /** After a round: where the child stands, and what comes next. */
-export class PlacementResult extends ScreenState {
+export class LevelTestRoundResult extends ScreenState {
   isExplained = guideStep('lessonResultGuideStep') > 0
   private curriculum: CurriculumLevel[] = []
 

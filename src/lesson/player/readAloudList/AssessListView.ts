@@ -13,7 +13,7 @@ interface WordPicture {
   at: number
 }
 
-interface ReadLine {
+interface AnswerFeedbackState {
   text: string
   /** In the order in which they are heard. */
   pictures: readonly WordPicture[]
@@ -35,7 +35,7 @@ function picturesIn(line: string, words: readonly PicturedWord[]): WordPicture[]
 
 /** A text whose lines a child hears and says. */
 export class AssessListView {
-  readonly lines: ReadLine[]
+  readonly lines: AnswerFeedbackState[]
   /** The one that is heard or said now. */
   current = -1
   speaking = false

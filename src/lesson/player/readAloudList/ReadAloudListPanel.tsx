@@ -15,7 +15,7 @@ export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) 
     <div className="lines">
       {Array.from(list.lines, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
-        <Line key={place} {...{ list, place }} />
+        <TextBubble key={place} {...{ list, place }} />
       ))}
     </div>
   </section>
@@ -27,7 +27,7 @@ function bringToMiddle(row: HTMLElement): void {
   list?.scrollTo({ top: row.offsetTop - (list.clientHeight - row.offsetHeight) / 2, behavior: 'smooth' })
 }
 
-const Line = observer(({ list, place }: { list: AssessListView; place: number }) => {
+const TextBubble = observer(({ list, place }: { list: AssessListView; place: number }) => {
   const row = useRef<HTMLDivElement>(null)
   const line = list.lines[place]
   const current = list.current === place

@@ -1,5 +1,5 @@
 export { paintTextIntoRegion } from './paintTextIntoRegion'
-export { Hammer, openBook, rhythmPartner, stageFigure, voiceTip } from './props'
+export { openBook, rhythmPartner, stageFigure, voiceTip, WhackHammer } from './props'
 export { SkeletonCharacter } from './SkeletonCharacter'
 export { SkeletonSprite } from './SkeletonSprite'
 export { Stage } from './Stage'

@@ -45,11 +45,11 @@ export async function voiceTip(clock: StageClock): Promise<{ tip: Container; fee
 }
 
 /** Strikes where it stands, quickly; a second tap waits until it is ready. */
-export class Hammer extends Container {
+export class WhackHammer extends Container {
   private ready = true
 
-  static async create(clock: StageClock): Promise<Hammer> {
-    return new Hammer(await stageFigure(clock, 'hammer', { anchor: foot, scale: 0.25 }))
+  static async create(clock: StageClock): Promise<WhackHammer> {
+    return new WhackHammer(await stageFigure(clock, 'hammer', { anchor: foot, scale: 0.25 }))
   }
 
   private constructor(private readonly figure: SkeletonSprite) {

@@ -2,7 +2,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { BookPageTurner } from '../BookPageTurner'
 import { SkeletonPlayer } from '../SkeletonPlayer'
-import { SkeletonView } from '../SkeletonView'
+import { SkeletonCharacterView } from '../SkeletonView'
 import './skeletonTest.css'
 
 const pages = ['#f44336', '#ffeb3b', '#2196f3', '#4caf50']
@@ -52,6 +52,6 @@ function pagePicture(index: number): OffscreenCanvas {
 
 export default screen(FlipBook, ({ state }) => (
   <main className="skeleton-test" onClick={state.turn}>
-    <SkeletonView player={state.book} />
+    <SkeletonCharacterView player={state.book} />
   </main>
 ))

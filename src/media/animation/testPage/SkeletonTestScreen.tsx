@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { FilmStrips } from './FilmStrips'
-import { SkeletonTestState } from './SkeletonTestState'
+import { SkeletonTestPageState } from './SkeletonTestState'
 import './skeletonTest.css'
 
-export default screen(SkeletonTestState, ({ state }) => {
+export default screen(SkeletonTestPageState, ({ state }) => {
   const scene = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (scene.current) void state.openScene(scene.current)

@@ -11,7 +11,7 @@ const firstHeight = 0.7
 const scaleStep = 0.05
 
 /** For trying figures: one of all those that the app has, its animations, and its size. */
-export class SkeletonTestState extends ScreenState {
+export class SkeletonTestPageState extends ScreenState {
   constructor(readonly args: Film | undefined) {
     super()
   }

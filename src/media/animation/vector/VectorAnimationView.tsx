@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react'
 import { SkeletonPlayer } from '../SkeletonPlayer'
-import { SkeletonView } from '../SkeletonView'
+import { SkeletonCharacterView } from '../SkeletonView'
 
 interface VectorAnimationProps {
   /** Such as "assets/kiv/flr/envelope.flr". */
@@ -61,5 +61,5 @@ export function VectorAnimationView(props: VectorAnimationProps) {
   }, [artwork, animation, loop])
 
   if (!artwork || !animation) return <div className={className} style={style} />
-  return <SkeletonView player={artwork} fit={fit} scale={scale} className={className} style={style} />
+  return <SkeletonCharacterView player={artwork} fit={fit} scale={scale} className={className} style={style} />
 }
