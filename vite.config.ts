@@ -37,7 +37,7 @@ export default defineConfig({
           groups: [
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'first', test: /launch[\\/]PrivacyScreen/, priority: 1 },
-            { name: 'home', test: /(OneKeyLoginScreen|BasicLevelsStage|CloudTransitionOverlay)\.tsx/ },
+            { name: 'home', test: /(OneKeyLoginScreen|HomeCourseMapScreen|CloudTransitionOverlay)\.tsx/ },
           ],
         },
       },

@@ -3,10 +3,11 @@ import { benches as layouts } from '@/layout/bench'
 import { benches as characters } from '@/media/animation/bench'
 import { benches as sounds } from '@/media/sound/bench'
 import { benches as speech } from '@/media/speech/bench'
-import { benches as notes } from './catalogue/bench'
-import { benches as calls } from './classic/bench'
+import { benches as calls } from './adventure/bench'
 import { benches as games } from './games/bench'
 import { benches as lessons } from './lesson/bench'
+import { benches as notes } from './notes/bench'
+import { benches as textbooks } from './textbook/bench'
 import { benches as words } from './words/bench'
 
 /**
@@ -35,5 +36,6 @@ export const benches: Bench[] = [
   ...lessons,
   ...words,
   ...notes,
+  ...textbooks,
   ...calls,
 ]

@@ -4,10 +4,10 @@ const phoneLogin: ScreenLoader = () => import('./signIn/PhoneLoginScreen')
 
 const feedback: ScreenLoader = () => import('./feedback/FeedbackScreen')
 
-type Choices = typeof import('./setup/choices')
+type Choices = typeof import('./setup/QuestionScreens')
 const choice =
   (name: keyof Choices): ScreenLoader =>
-  async () => ({ default: (await import('./setup/choices'))[name] })
+  async () => ({ default: (await import('./setup/QuestionScreens'))[name] })
 
 type Settings = typeof import('./settings/SettingsScreen')
 const settings =
@@ -22,7 +22,7 @@ const profile =
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/privacy_page': () => import('./launch/PrivacyScreen'),
-  '/splash_page': () => import('./launch/SplashScreen'),
+  '/splash_page': () => import('./launch/SplashView'),
   '/one_key_login': () => import('./signIn/OneKeyLoginScreen'),
   '/phone_login': phoneLogin,
   '/phone_bind': phoneLogin,
@@ -34,7 +34,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/Age_stage': choice('ageScreen'),
   '/Englevel_stage': choice('abilityScreen'),
   '/Purpose_stage': choice('purposeScreen'),
-  '/login_success': () => import('./greeting/LoginSuccessScreen'),
+  '/login_success': () => import('./greeting/LoginSuccessPage'),
   '/register_page': () => import('./setup/RegisterScreen'),
   '/user_stage': profile('profile'),
   '/user_stagereview': profile('profileInReview'),
@@ -48,6 +48,6 @@ export const screens: Record<string, ScreenLoader> = {
   [legacyScreen('/createFormPage')]: feedback,
   [legacyScreen('/loginPage')]: phoneLogin,
   [legacyScreen('/babyInfo')]: () => import('./setup/BabyInfoScreen'),
-  '/choose_page': () => import('./areas/ChooseScreen'),
+  '/choose_page': () => import('./islandChoice/IslandChoiceScreen'),
   '/UserComing_stage': () => import('./setup/RatingScreen'),
 }

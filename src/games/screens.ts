@@ -2,7 +2,7 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  '/game_stage': () => import('./setup/GameSetupPage'),
+  '/game_stage': () => import('./setup/GameSetupScreen'),
   '/beat_words': () => import('./rhythm/BeatWordsScreen'),
   '/whackAMole_page': () => import('./mole/MiniGameScreen'),
 }

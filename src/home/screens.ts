@@ -2,18 +2,18 @@ import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  '/assessment_report': () => import('./report/CourseReportScreen'),
-  '/basiclevels_stage': () => import('./levels/BasicLevelsStage'),
-  '/course_stage': () => import('./course/CourseStageScreen'),
+  '/assessment_report': () => import('./assessmentReport/AssessmentReportScreen'),
+  '/basiclevels_stage': () => import('./homeCourseMap/HomeCourseMapScreen'),
+  '/course_stage': () => import('./course/CourseScreen'),
   '/level_select': () => import('./board/LevelBooksScreen'),
-  '/level_stage': () => import('./wall/CourseLevelMapScreen'),
+  '/level_stage': () => import('./courseLevelMap/CourseLevelMapScreen'),
   '/learn_choose': () => import('./board/LearningStepsScreen'),
   '/seven_day_plan': () => import('./firstLesson/SevenDaysScreen'),
-  '/home_stage': () => import('./map/CourseMapScreen'),
-  [legacyScreen('/indexPage')]: () => import('./shelf/UnitIndexScreen'),
-  [legacyScreen('/lessonsPage')]: () => import('./shelf/LessonShelfScreen'),
-  [legacyScreen('/preLogin')]: () => import('./trial/TrialEntriesScreen'),
-  [legacyScreen('/entertainment')]: () => import('./island/CartoonsScreen'),
+  '/home_stage': () => import('./courseMap/CourseMapScreen'),
+  [legacyScreen('/indexPage')]: () => import('./shelf/ClassicLessonHomeScreen'),
+  [legacyScreen('/lessonsPage')]: () => import('./shelf/LevelScreen'),
+  [legacyScreen('/preLogin')]: () => import('./trial/TrialScreen'),
+  [legacyScreen('/entertainment')]: () => import('./island/CartoonRhymeEntryScreen'),
   [legacyScreen('/')]: () => import('./island/HomeIslandScreen'),
   [legacyScreen('parentHelper')]: () => import('./teacher/ParentsHelperScreen'),
 }

@@ -2,6 +2,6 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  '/animation_test': () => import('./gallery/ComponentGallery'),
-  '/figma_test': () => import('./gallery/LayoutGallery'),
+  '/animation_test': () => import('./gallery/FigmaAnimationDemoScreen'),
+  '/figma_test': () => import('./gallery/LayoutGalleryScreen'),
 }

@@ -3,13 +3,13 @@ import type { ScreenLoader } from '@/core/routes/screenRegister'
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
-  '/camera_screen': () => import('./camera/CameraScreen'),
+  '/camera_screen': () => import('./camera/PhotoCaptureScreen'),
   '/learn_review': () => import('./review/WeakPointsPage'),
   '/lesson_description': () => import('./levelTest/rounds/LevelTestIntroScreen'),
   '/lesson_result': () => import('./levelTest/rounds/LevelTestRoundResultScreen'),
   '/level_test_page': () => import('./levelTest/map/LevelTestMapScreen'),
-  '/teach_page': () => import('./player/LessonScreen'),
-  '/coursesTest_page': () => import('./testPages/ScriptStartScreen'),
+  '/teach_page': () => import('./player/LessonPlayerScreen'),
+  '/coursesTest_page': () => import('./testPages/DebugStartScreen'),
   '/elasticRopeGame_page': () => import('./testPages/CurveDemoGame'),
-  '/fps_page': () => import('./testPages/StageTestScreen'),
+  '/fps_page': () => import('./testPages/FpsOverlayScreen'),
 }

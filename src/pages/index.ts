@@ -1,2 +1,3 @@
 export { cardNews } from './cardNews'
 export { openStudentCardGame, openWebGame } from './hostedGames'
+export { openActivitiesCenter } from './web/openActivitiesCenter'

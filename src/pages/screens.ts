@@ -2,15 +2,15 @@ import { legacyScreen, noSuchPage, pageNotYet, type ScreenLoader } from '@/core/
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  [noSuchPage]: () => import('./NoSuchPage'),
-  '/activities_center': () => import('./web/WebPageScreen'),
-  [legacyScreen('/ActivitiesCenter')]: () => import('./web/WebPageScreen'),
+  [noSuchPage]: () => import('./RouteErrorPage'),
+  '/activities_center': () => import('./web/InAppWebScreen'),
+  [legacyScreen('/ActivitiesCenter')]: () => import('./web/InAppWebScreen'),
   [legacyScreen('/myPage')]: () => import('./mine/MyPageScreen'),
   [legacyScreen('/wordsCardPage')]: () => import('./mine/WordCardsScreen'),
   [legacyScreen('/wordsChallengePage')]: () => import('./mine/WordChallengesScreen'),
   [legacyScreen('/showAds')]: () => import('./mine/LearningStripScreen'),
-  '/story': () => import('./web/ActivityScreen'),
-  [legacyScreen('/videoPage')]: () => import('./web/VideoScreen'),
-  [legacyScreen('/storyPage')]: () => import('./host/StoryPage'),
+  '/story': () => import('./web/GameWebScreen'),
+  [legacyScreen('/videoPage')]: () => import('./web/WebVideoScreen'),
+  [legacyScreen('/storyPage')]: () => import('./host/StoryScreen'),
   [pageNotYet]: () => import('./PageNotYet'),
 }

@@ -1,23 +1,23 @@
 import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
-const park = () => import('./park/ParkScreen')
+const park = () => import('./park/StoryPlayerScreen')
 const library = () => import('./library/LibraryScreen')
 
-type Introductions = typeof import('./film/introductions')
+type Introductions = typeof import('./film/IntroductionScreens')
 const introduction =
   (name: keyof Introductions): ScreenLoader =>
-  async () => ({ default: (await import('./film/introductions'))[name] })
+  async () => ({ default: (await import('./film/IntroductionScreens'))[name] })
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
   '/Listen_Park': park,
   [legacyScreen('/audioPlayPage')]: () => import('./film/AudioPlayScreen'),
   [legacyScreen('/tvVideoList')]: () => import('./film/TelevisionScreen'),
-  [legacyScreen('/onAirPage')]: () => import('./film/OnAirScreen'),
+  [legacyScreen('/onAirPage')]: () => import('./film/ScheduledVideoScreen'),
   [legacyScreen('/videoIntrolPage')]: introduction('VideoIntroPage'),
-  [legacyScreen('/VideoListPage')]: () => import('./show/KidsShowScreen'),
+  [legacyScreen('/VideoListPage')]: () => import('./show/KidsShowFeedScreen'),
   '/video_intro': introduction('GreetingScreen'),
   '/mine_page': library,
   [legacyScreen('/minePage')]: library,
-  [legacyScreen('/bookContentPage')]: () => import('./book/BookScreen'),
+  [legacyScreen('/bookContentPage')]: () => import('./book/PictureBookScreen'),
 }

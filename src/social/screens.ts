@@ -11,7 +11,7 @@ export const screens: Record<string, ScreenLoader> = {
   '/join_classes': () => import('./classes/MyClassScreen'),
   '/class_rank': () => import('./classes/ClassRankScreen'),
   '/fix_name': () => import('./classes/ClassNameChangeScreen'),
-  '/stars_rank': () => import('./ranking/WeekScoreRankPage'),
-  [legacyScreen('/classmateRankPage')]: () => import('./olderRankings/ClassmateRankPage'),
-  [legacyScreen('/rankPage')]: () => import('./olderRankings/MedalRankPage'),
+  '/stars_rank': () => import('./ranking/WeekScoreRankScreen'),
+  [legacyScreen('/classmateRankPage')]: () => import('./olderRankings/ClassmateRankScreen'),
+  [legacyScreen('/rankPage')]: () => import('./olderRankings/MedalRankScreen'),
 }

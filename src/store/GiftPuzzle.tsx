@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { fetchThisMonth } from '@/catalogue'
+import { fetchThisMonth } from '@/challenge'
 import { rewardPuzzle, SkeletonCharacterView, type SkeletonPlayer } from '@/media/animation'
 
 /** A partner that learning brings piece by piece, as far as the child has come. */

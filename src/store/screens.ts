@@ -1,17 +1,17 @@
 import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
 
-const address: ScreenLoader = () => import('./address/ShippingAddressPage')
+const address: ScreenLoader = () => import('./address/ShippingAddressScreen')
 
 /** Which location opens which screen of this room. */
 export const screens: Record<string, ScreenLoader> = {
-  '/jewelry_store': () => import('./GemStoreHomePage'),
-  '/topicbg_pack': () => import('./ThemeBackgroundStorePage'),
-  '/music_pack': () => import('./MusicStorePage'),
-  '/friend_pack': () => import('./PartnerStorePage'),
-  '/lxhd_pack': () => import('./StreakShieldPackPage'),
+  '/jewelry_store': () => import('./GemStoreHomeScreen'),
+  '/topicbg_pack': () => import('./ThemeBackgroundStoreScreen'),
+  '/music_pack': () => import('./MusicStoreScreen'),
+  '/friend_pack': () => import('./PartnerStoreScreen'),
+  '/lxhd_pack': () => import('./StreakShieldPackScreen'),
   '/address_stage': address,
   [legacyScreen('/addressPage')]: address,
-  [legacyScreen('intergralMall')]: () => import('./mall/PointsMallPage'),
-  [legacyScreen('/intergralMallCoin')]: () => import('./mall/Coins'),
-  [legacyScreen('/intergralMallDetail')]: () => import('./mall/PointsLog'),
+  [legacyScreen('intergralMall')]: () => import('./mall/PointsMallScreen'),
+  [legacyScreen('/intergralMallCoin')]: () => import('./mall/CoinsScreen'),
+  [legacyScreen('/intergralMallDetail')]: () => import('./mall/PointsLogScreen'),
 }

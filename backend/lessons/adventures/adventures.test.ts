@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { isAssessableContentType } from '@/classic/call/callRules'
+import { isAssessableContentType } from '@/adventure/call/callRules'
 import { lessonDetail } from '@/core/resources/lessonDetail'
 import { fileNamesFor } from '@/core/resources/lessonFiles'
 import { lookAlike } from '../../content'

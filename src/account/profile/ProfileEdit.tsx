@@ -3,7 +3,7 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { CircularPicture } from '@/ui/pictures/PathImage'
-import type { ProfilePage } from './Profile'
+import type { ProfilePage } from './ProfilePage'
 import { birthdayInWords } from './profileRules'
 
 const places = [1, 2, 3, 4, 5, 6] as const

@@ -6,8 +6,8 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen, RadarChartView } from '@/layout'
 import { gemCount } from '@/store'
-import { ProfileInReview, ProfilePage, ProfileToEdit } from './Profile'
 import { ProfileEdit } from './ProfileEdit'
+import { ProfileInReview, ProfilePage, ProfileToEdit } from './ProfilePage'
 
 const corners = ['听', '写', '读', '说']
 

@@ -5,8 +5,8 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type ScreenProps, screen } from '@/core/screens/screen'
 import BirthdayScreen from './BirthdayScreen'
-import { abilityScreen, ageScreen, purposeScreen, sexScreen } from './choices'
 import NameScreen from './NameScreen'
+import { abilityScreen, ageScreen, purposeScreen, sexScreen } from './QuestionScreens'
 import type { SetupHost, SetupQuestion } from './SetupQuestion'
 
 const questions: ComponentType<ScreenProps<SetupHost>>[] = [

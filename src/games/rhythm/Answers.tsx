@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type PointerEvent, useLayoutEffect, useRef } from 'react'
 import { everyFrame } from '@/platform/frames'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
-import { TapHint } from '@/ui/stageItems/effects'
+import { TapHint } from '@/ui/motion/CardEffects'
 import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs } from './beat'
 

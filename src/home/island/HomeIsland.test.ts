@@ -15,8 +15,9 @@ vi.mock('./CourseMapAvatar', () => ({
   },
 }))
 vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
-vi.mock('./playLesson', () => ({ openOlder: async () => {}, playLesson: async () => {} }))
-vi.mock('./islandApi', () => ({
+vi.mock('@/core/routes/openOlder', () => ({ openOlder: async () => {}, playLesson: async () => {} }))
+vi.mock('@/core/study/unitLessons', async importOriginal => ({
+  ...(await importOriginal<object>()),
   fetchLessonProgress: (level: number) =>
     new Promise(resolve => {
       const answer = (lessonList?: object[]) => resolve({ result: [{ unitLessonId: level, lessonList }] })

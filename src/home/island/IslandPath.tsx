@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
-import { letterNews } from '@/classic'
+import { letterNews } from '@/adventure'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'

@@ -1,8 +1,8 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { unitLesson } from '@/catalogue'
 import { lessonDetail } from '@/core/resources/lessonDetail'
-import { asPlayed, pathOf, spotFor, starsOf, stateOf } from './islandRules'
+import { asPlayed, unitLesson } from '@/core/study/unitLessons'
+import { pathOf, spotFor, starsOf, stateOf } from './islandRules'
 
 const now = 1000
 const lesson = (lessonId: number, more: object = {}) => parse(unitLesson, { lessonId, sumStage: 3, ...more })

@@ -1,8 +1,4 @@
-import type { UnitLesson, UnitLessonList } from '@/catalogue'
-import type { LessonDetail } from '@/core/resources/lessonDetail'
-
-/** Levels that have an island. */
-export const lastIsland = 5
+import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
 
 /** Lessons are opened one after the other, and as the child's plan says. */
 export type LessonNodeState = 'open' | 'afterOthers' | 'later'
@@ -14,18 +10,6 @@ export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): Less
 }
 
 export const isDone = ({ stuLesson, sumStage }: UnitLesson) => (stuLesson?.stage ?? 0) >= (sumStage ?? 1)
-
-/** With what has been played of the lesson on this device, which the server may not know yet. */
-export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): UnitLesson {
-  if (played?.lessonId !== lesson.lessonId) return lesson
-  const { stuLesson } = lesson
-  const score = played.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
-  const reached = {
-    stage: Math.max(stuLesson?.stage ?? 0, played.stage ?? 0),
-    score: Math.max(stuLesson?.score ?? 0, score),
-  }
-  return { ...lesson, stuLesson: { ...stuLesson, ...reached } }
-}
 
 /** Four stars, each full, half or empty. Where nothing was earned yet there are none. */
 export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {

@@ -1,13 +1,13 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import { openOlder } from '@/core/routes/openOlder'
 import { AppState } from '@/core/startup/AppState'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
-import { openStudentCardGame, openWebGame } from '@/pages'
+import { openActivitiesCenter, openStudentCardGame, openWebGame } from '@/pages'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
-import { openActivitiesCenter, openFmPage } from '../services/waysOn'
+import { openFmPage } from '../services/openFmPage'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import type { HomeIsland } from './HomeIsland'
-import { openOlder } from './playLesson'
 
 /** Where the buttons around the path lead, by their names in the layout. */
 export const waysFrom = (island: HomeIsland) => ({

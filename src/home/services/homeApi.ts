@@ -1,9 +1,21 @@
-import { boolean, type InferOutput, nullish, number, object, string } from 'valibot'
-import { readingBookItem } from '@/catalogue'
+import { boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
 const quietly = { loading: false }
+const count = nullish(pipe(number(), integer()))
+const text = nullish(string())
+
+/** A picture book of a level, and how far it was read. */
+const readingBookItem = object({
+  id: count,
+  lessonId: count,
+  coverImageUri: text,
+  name: text,
+  difficulty: count,
+  stuPictureBook: nullish(object({ id: count, status: count, progress: count, score: count })),
+})
+export type ReadingBookItem = InferOutput<typeof readingBookItem>
 
 /** It belongs to a lesson and the two after it. */
 const audioStoryItem = object({

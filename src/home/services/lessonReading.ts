@@ -1,12 +1,11 @@
-import type { ReadingBookItem } from '@/catalogue'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { mainRouter } from '@/core/routes/mainRouter'
+import { openOlder } from '@/core/routes/openOlder'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { timeInFront } from '@/platform/foreground'
 import { openPictureBook } from '@/reading'
-import { openOlder } from '../island/playLesson'
-import type { AudioStoryItem } from './homeApi'
+import type { AudioStoryItem, ReadingBookItem } from './homeApi'
 
 /** The picture book of a lesson. Done when the child has put it away. */
 export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem): Promise<void> {

@@ -1,6 +1,6 @@
-import type { UnitLesson } from '@/catalogue'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
+import type { UnitLesson } from '@/core/study/unitLessons'
 import { dayText } from '@/core/texts'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'

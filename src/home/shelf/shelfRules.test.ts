@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { unitLesson } from '@/catalogue'
+import { unitLesson } from '@/core/study/unitLessons'
 import { medalFor, waitsForKey } from './shelfRules'
 
 const lesson = (stuLesson: object | null) => parse(unitLesson, { lessonId: 2, sumStage: 3, openDate: 1, stuLesson })

@@ -1,4 +1,4 @@
-import type { UnitLesson } from '@/catalogue'
+import type { UnitLesson } from '@/core/study/unitLessons'
 import { isDone, stateOf } from '../island/islandRules'
 
 /** It can be learnt from now on, and the child hasn't seen that yet: its lock waits to fall off. */

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { LearningResultProps } from '@/ui/results/LearningResultView'
-import type { LessonTaskBoard } from './taskBoard'
+import type { LessonTaskBoard } from './LessonTaskBoard'
 
 /** What the teacher shows. */
 export type TaskDialog = 'task_dialog' | 'vocab_dialog' | 'sentence_dialog' | 'tasklist_dialog' | 'launch_dialog'

@@ -2,7 +2,7 @@ import './settlement.css'
 import { observer } from 'mobx-react-lite'
 import { LearningResultView } from '@/ui/results/LearningResultView'
 import type { Play } from '../player/Play'
-import { TaskPostingView } from './TaskDialogView'
+import { TaskPostingView } from './TaskPostingView'
 
 /** Beside the teacher. */
 export const TaskPostingPanel = observer(({ play: { overlays, ui } }: { play: Play }) => {

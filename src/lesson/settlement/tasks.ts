@@ -8,7 +8,7 @@ import type { Play } from '../player/Play'
 import { loadLessonConfig } from '../script/readLessonConfig'
 import { readScriptItems } from '../script/readLessonScript'
 import type { TaskDialog } from './LessonOverlays'
-import { buildTaskBoard, type LessonTaskBoard, markLearnt, reportItems } from './taskBoard'
+import { buildTaskBoard, type LessonTaskBoard, markLearnt, reportItems } from './LessonTaskBoard'
 
 const teacher = 'davodi'
 /** With what is free on either side, in design pixels. */

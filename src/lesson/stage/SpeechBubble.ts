@@ -1,6 +1,6 @@
 import { Container, type Graphics } from 'pixi.js'
 import { type Ease, easeOut, type StageClock } from '@/media/animation/stage'
-import type { BubbleIconItem } from './BubbleIcon'
+import type { BubbleIconItem } from './BubbleIconItem'
 import { BubbleText } from './BubbleText'
 import { bubbleBody, bubbleColours } from './bubbleBody'
 import { type BubbleLayout, bubbleRoof, layOutBubble, type Speaker } from './bubbleLayout'

@@ -1,4 +1,4 @@
-export { BubbleIconItem } from './BubbleIcon'
+export { BubbleIconItem } from './BubbleIconItem'
 export { bubbleColours } from './bubbleBody'
 export type { LessonCharacter } from './LessonCharacter'
 export { LessonStage } from './LessonStage'

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { screen } from '@/core/screens/screen'
 import { StageView } from '@/media/animation/stage'
-import { BubbleTestPage } from './BubbleTest'
+import { BubbleTestPage } from './BubbleTestPage'
 import './testPages.css'
 
 export default screen(BubbleTestPage, ({ state }) => {

@@ -1,7 +1,7 @@
 import { array, type InferOutput, looseObject, number, object, optional, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { unitContent } from '../textbook/unitContent'
+import { unitContent } from '../unitModule/unitContent'
 
 const unit = object({
   unit: string(),

@@ -40,8 +40,8 @@ export interface FigureView {
 }
 
 /**
- * One character or effect of a screen: it loads, plays and answers, whether or not a `SkeletonView` shows it yet. A
- * screen state makes it with `this.holding(new SkeletonPlayer(…))`, and the screen draws `<SkeletonView player={…} />`.
+ * One character or effect of a screen: it loads, plays and answers, whether or not a `SkeletonCharacterView` shows it yet. A
+ * screen state makes it with `this.holding(new SkeletonPlayer(…))`, and the screen draws `<SkeletonCharacterView player={…} />`.
  */
 export class SkeletonPlayer {
   /** Settled once the figure is there (true) or can't be had; it never fails. */

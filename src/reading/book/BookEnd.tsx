@@ -4,7 +4,7 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { byName, LayoutScreen } from '@/layout'
 import { childPicture } from '@/ui/pictures/childFace'
 import { CircularPicture } from '@/ui/pictures/PathImage'
-import type { PictureBookReader } from './BookReader'
+import type { PictureBookReader } from './PictureBookReader'
 import { starsFor } from './readingScore'
 
 interface EndProps {

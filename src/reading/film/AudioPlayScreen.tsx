@@ -1,5 +1,5 @@
-import StoryPlayerScreen from '../park/ParkScreen'
-import FilmScreen from './FilmScreen'
+import StoryPlayerScreen from '../park/StoryPlayerScreen'
+import FilmScreen from './VideoFileScreen'
 
 interface PlayArgs {
   id: number

@@ -11,8 +11,8 @@ import {
   type StyledButtonKind,
   ToggleTapArea,
 } from '@/layout'
+import { ClassicHomeTab } from '../older/ClassicHomeTab'
 import { ConsultEntry } from '../older/ConsultEntry'
-import { ClassicHomeTab } from '../older/MessageMenuEntry'
 import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 import { Act, Sample } from './Sample'

@@ -1,5 +1,5 @@
 import { percentOf } from '@/core/texts'
-import { DifficultyLevelChart } from '../island/DifficultyLevelChart'
+import { DifficultyLevelChart } from '../wordsHome/DifficultyLevelChart'
 import type { OwnPack, PackHome } from './mineApi'
 
 /** What the board of a pack shows, wherever it stands. */

@@ -2,7 +2,7 @@ import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, RadarChartView } from '@/layout'
 import type { LevelTestResult } from '../levelTestApi'
 import { skillsOf } from '../levelTestRules'
-import { LevelTestRoundResult } from './PlacementResult'
+import { LevelTestRoundResult } from './LevelTestRoundResult'
 import { stairsAround } from './placement'
 
 const steps = [1, 2, 3, 4, 5] as const

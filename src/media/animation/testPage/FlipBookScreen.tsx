@@ -1,8 +1,8 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { BookPageTurner } from '../BookPageTurner'
+import { SkeletonCharacterView } from '../SkeletonCharacterView'
 import { SkeletonPlayer } from '../SkeletonPlayer'
-import { SkeletonCharacterView } from '../SkeletonView'
 import './skeletonTest.css'
 
 const pages = ['#f44336', '#ffeb3b', '#2196f3', '#4caf50']

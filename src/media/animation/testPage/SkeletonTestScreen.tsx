@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { FilmStrips } from './FilmStrips'
-import { SkeletonTestPageState } from './SkeletonTestState'
+import { SkeletonTestPageState } from './SkeletonTestPageState'
 import './skeletonTest.css'
 
 export default screen(SkeletonTestPageState, ({ state }) => {

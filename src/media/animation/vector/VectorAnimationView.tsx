@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { SkeletonCharacterView } from '../SkeletonCharacterView'
 import { SkeletonPlayer } from '../SkeletonPlayer'
-import { SkeletonCharacterView } from '../SkeletonView'
 
 interface VectorAnimationProps {
   /** Such as "assets/kiv/flr/envelope.flr". */

@@ -1,0 +1,130 @@
+import { type ChallengeMonth, fetchThisMonth } from '@/challenge'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
+import { studyPlanOf } from '@/core/study/planLoads'
+import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
+import { saveStudentInfo } from '@/core/user/childApi'
+import { profileSetup } from '@/core/user/profileSetup'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { latestUserInfo } from '@/core/user/refreshUserInfo'
+import { UserAccount } from '@/core/user/UserAccount'
+import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
+import { showQuestion } from '@/ui/popups/notice'
+import { fetchHeadImages } from './profileApi'
+import { type Skills, skillsIn } from './profileRules'
+
+/** The page about the child itself. */
+export class ProfilePage extends ScreenState {
+  level = 0
+  levelInfo?: LevelInfo = undefined
+  challenge?: ChallengeMonth = undefined
+  skills?: Skills = undefined
+  /** An app store that looks at the app finds no shop where real things are had. */
+  readonly inReview: boolean = serverConfig.reviewMode
+  readonly opensToEdit: boolean = false
+  editing = false
+  faces: string[] = []
+
+  /** What can't be had is left out: the page is about more than one thing. */
+  override async load(): Promise<void> {
+    const [levels, courses, challenge, tests] = await Promise.all([
+      ensureLevelInfo().catch(() => []),
+      this.ask(fetchCourseList(undefined, { loading: false })),
+      this.ask(fetchThisMonth()),
+      this.ask(queryLevelTestResults()),
+      this.ask(refreshStudyNewStatus()),
+      this.readPurses(),
+    ])
+    const list = courses?.result
+    if (list) this.level = studyPlanOf(list).level
+    this.levelInfo = levels[this.level - 1]
+    this.challenge = challenge?.result
+    this.skills = tests?.result && skillsIn(tests.result)
+  }
+
+  /** Where something is spent, there is less of it afterwards. */
+  async open(shop: string, args?: unknown): Promise<void> {
+    await this.own(pushRouteByName(shop, args))
+    await this.readPurses()
+  }
+
+  private async readPurses(): Promise<void> {
+    await Promise.all([this.own(latestUserInfo()), this.ask(refreshGameSettings())])
+  }
+
+  askForLevelTest(): void {
+    showQuestion({
+      title: '定级测试提醒',
+      message: '重新测一测，学习会从新的级别开始。现在就测吗？',
+      cancelText: '先不测',
+      confirmText: '去测一测',
+      onConfirm: this.testLevel,
+    })
+  }
+
+  private async testLevel(): Promise<void> {
+    await this.own(startLevelTestFromProfile(this.level))
+    await this.load()
+  }
+
+  // The panel: each change counts at once, or not at all: by then the child may have tapped another.
+
+  async edit(): Promise<void> {
+    this.editing = true
+    // One answer is changed, and none of the others is asked after it.
+    profileSetup.inNewUserSetup = false
+    await this.loadFaces()
+  }
+
+  closePanel(): void {
+    this.editing = false
+  }
+
+  override back(): boolean {
+    const wasEditing = this.editing
+    this.editing = false
+    return wasEditing
+  }
+
+  private async loadFaces(): Promise<void> {
+    const reply = await this.ask(fetchHeadImages(UserAccount.instance.student.sex === 'boy' ? 'boy' : 'girl'))
+    if (reply?.result) this.faces = reply.result.map(({ uri }) => uri)
+  }
+
+  async choosePicture(headImgUri: string): Promise<void> {
+    await this.ask(saveStudentInfo({ headImgUri }, { waits: false }))
+  }
+
+  async chooseSex(sex: 'girl' | 'boy'): Promise<void> {
+    if (await this.ask(saveStudentInfo({ sex }, { waits: false }))) await this.loadFaces()
+  }
+
+  async changeName(): Promise<void> {
+    profileSetup.nameEditFromProfile = true
+    await pushRouteByName('/nick_name')
+    profileSetup.nameEditFromProfile = false
+  }
+
+  async changeBirthday(): Promise<void> {
+    await pushRouteByName('/birthday_stage')
+  }
+}
+
+export class ProfileInReview extends ProfilePage {
+  override readonly inReview = true
+}
+
+/** The same page, with the panel open from the start: closing it leaves the page. */
+export class ProfileToEdit extends ProfilePage {
+  override readonly opensToEdit = true
+
+  override start(): void {
+    void this.edit()
+  }
+
+  override back(): boolean {
+    return false
+  }
+}

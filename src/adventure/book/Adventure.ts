@@ -1,0 +1,172 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
+import { LessonResourceStore } from '@/core/resources/LessonResourceStore'
+import type { LessonDetail, LessonStageRecord } from '@/core/resources/lessonDetail'
+import { generateNameVoicesOnce } from '@/core/resources/nameVoices'
+import { legacyNavigate } from '@/core/routes/legacyRouter'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { legacyScreen, preloadScreen } from '@/core/routes/screenRegister'
+import type { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { logStudyTime, postLatestCourse, refreshStudyNewStatus } from '@/core/study/studyApi'
+import type { UnitLesson } from '@/core/study/unitLessons'
+import { fetchPopupComment } from '@/core/user/childApi'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
+import { playStory } from '@/lesson'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { speechStats } from '@/media/speech'
+import { timeInFront } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
+import { askShareReward } from '@/social'
+import { adventureAtHand, type StagePageResult } from '../flow/adventureAtHand'
+import { finishAdventurePart } from '../flow/finishAdventurePart'
+import { isReward, isStory, isWhole } from '../flow/partRules'
+import { builtInTrialLesson, isTrialLesson } from '../trial/builtInTrialLesson'
+import { showReward } from './showReward'
+
+const stagePage = '/LessonPreviewTestPage'
+
+/** What only reports or adorns never holds the child up. */
+const unawaited = (request: Promise<unknown>) => void request.catch(() => {})
+
+/**
+ * A lesson of four parts, as it lies before the child on one of its pages: how a part begins, and what is there when the
+ * child comes back from it.
+ */
+export class Adventure {
+  /** Once it is on the device. What is reached shows in it at once. */
+  detail?: LessonDetail = undefined
+  nameVoiceGuardMs = 0
+  private isPlaying = false
+
+  constructor(
+    private readonly screen: ScreenState,
+    private readonly lesson: UnitLesson,
+  ) {
+    const held = { screen: false, lesson: false } as const
+    makeAutoObservable<Adventure, 'screen' | 'lesson'>(this, held, { autoBind: true, deep: false })
+    screen.listening(reaction(() => adventureAtHand.detail, this.see))
+  }
+
+  private see(detail: LessonDetail | undefined): void {
+    if (detail && detail.lessonId === this.lesson.lessonId) this.detail = detail
+  }
+
+  /** How many of its parts are behind the child. */
+  get reached(): number {
+    return this.detail?.stage ?? 0
+  }
+
+  get isWhole(): boolean {
+    return this.detail !== undefined && isWhole(this.detail)
+  }
+
+  /** Brings the lesson onto the device. False where it can't be had: the child has been told. */
+  async load(): Promise<boolean> {
+    const { lessonId } = this.lesson
+    const isTrial = isTrialLesson(lessonId)
+    const detail = await this.screen.own(
+      isTrial
+        ? LessonResourceStore.instance.loadLesson(lessonId, 'Preload', builtInTrialLesson)
+        : LessonResourceStore.instance.loadLesson(lessonId, 'InTime'),
+    )
+    if (!detail) notices.toast(isTrial ? '大冒险数据获取失败' : '大冒险资源获取失败，请重试~', { duration: 3000 })
+    else this.lay(detail)
+    return detail !== undefined
+  }
+
+  /** Unseen, while the child still looks at the page. */
+  async loadAhead(): Promise<void> {
+    const detail = await this.screen.own(LessonResourceStore.instance.loadLesson(this.lesson.lessonId, 'Preload'))
+    if (!detail || this.detail) return
+    // It may have come before the child played its last part.
+    const { detail: atHand } = adventureAtHand
+    const isFurther = atHand?.lessonId === this.lesson.lessonId && (atHand.stage ?? 0) > (detail.stage ?? 0)
+    this.lay(isFurther ? atHand : detail)
+  }
+
+  /** From now on this is the adventure that the pages of its parts play. */
+  private lay(detail: LessonDetail): void {
+    adventureAtHand.lesson = this.lesson
+    adventureAtHand.detail = detail
+    // Each part gets what was reached in it.
+    if (detail.stuLesson) adventureAtHand.progress = detail.stuLesson
+    this.see(adventureAtHand.detail)
+  }
+
+  /**
+   * Done when the child is back; true where it may have got further. The parts lead on from one to the next by themselves.
+   * One is played at a time, whatever else is tapped before it can be seen.
+   */
+  async play(place: number): Promise<boolean> {
+    if (this.isPlaying) return false
+    this.isPlaying = true
+    return this.playFrom(place).finally(this.ended)
+  }
+
+  private async playFrom(place: number): Promise<boolean> {
+    const part = await this.prepared(place)
+    if (!part) return false
+    Object.assign(adventureAtHand, { giftStonehls: 0, addMagicCount: 0 })
+    const wasWhole = this.isWhole
+    if (isStory(part) && !(await this.tellStory(part))) return false
+    await this.openPages(isStory(part) ? place + 1 : place, wasWhole)
+    return true
+  }
+
+  private ended(): void {
+    this.isPlaying = false
+  }
+
+  /** The child has a name and can be heard, and the lesson is there. The trial lesson is for everybody. */
+  private async prepared(place: number): Promise<LessonStageRecord | undefined> {
+    preloadScreen(legacyScreen(stagePage))
+    const isForEverybody = isTrialLesson(this.lesson.lessonId)
+    // All adventures are for beginners, whose readings are judged more kindly.
+    AppState.instance.currentCourse = { courseId: this.lesson.lessonId, level: 'enlighten' }
+    if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
+    // A story brings its play after the lesson.
+    if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)
+    if (!this.detail && !(await this.load())) return undefined
+    if (this.detail) this.lay(this.detail)
+    unawaited(generateNameVoicesOnce(this))
+    if (!isForEverybody) postLatestCourse(this.lesson.lessonId)
+    speechStats.reset()
+    return this.detail?.lessonStages[place]
+  }
+
+  /** True once it was played to its end. Whoever leaves it has done nothing yet. */
+  private async tellStory(part: LessonStageRecord): Promise<boolean> {
+    const { lessonId, title } = this.lesson
+    const began = timeInFront()
+    // Jim already speaks when the page of the story goes: it must not bring back the music that it found.
+    SoundEffectPlayer.instance.pauseMusic()
+    const share = await this.screen.own(playStory())
+    trackAnalyticsEvent('Adventure_Quit', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
+    if (share === undefined) {
+      SoundEffectPlayer.instance.resume()
+      return false
+    }
+    const seconds = Math.floor((timeInFront() - began) / 1000)
+    unawaited(finishAdventurePart({ stage: part, score: share }))
+    if (!isTrialLesson(lessonId)) logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds })
+    return true
+  }
+
+  private async openPages(place: number, wasWhole: boolean): Promise<void> {
+    if (place >= (this.detail?.sumStage ?? 4)) return
+    const page = `${stagePage}?stage=${place}`
+    const brought = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
+    // Nobody counts what is only tried.
+    if (isTrialLesson(this.lesson.lessonId)) return
+    unawaited(refreshStudyNewStatus())
+    unawaited(askShareReward(this.lesson.lessonId))
+    const reward = { gems: brought?.giftStonehls ?? 0, experience: brought?.addMagicCount ?? 0 }
+    if (isReward(reward)) await this.screen.own(showReward(reward))
+    else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
+    if (isReward(reward) || (this.isWhole && !wasWhole)) unawaited(fetchPopupComment())
+    // The next one comes while nobody plays.
+    if (this.isWhole) unawaited(LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload'))
+  }
+}

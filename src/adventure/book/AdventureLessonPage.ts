@@ -1,0 +1,104 @@
+import { parse } from 'valibot'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import type { LessonCard } from '@/core/resources/lessonDetail'
+import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
+import { legacyNavigate } from '@/core/routes/legacyRouter'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { type UnitLesson, unitLesson } from '@/core/study/unitLessons'
+import { stripTildeSuffix, wordToFileStem } from '@/core/texts'
+import { reportGuideFinished } from '@/core/user/childApi'
+import { recordPointsEvent } from '@/core/user/points'
+import { UserAccount } from '@/core/user/UserAccount'
+import { OneVoice } from '@/media/sound/OneVoice'
+import { settings } from '@/platform/settings'
+import { Refusal } from '@/ui/motion/Refusal'
+import { partState } from '../flow/partRules'
+import { isTrialLesson } from '../trial/builtInTrialLesson'
+import { Adventure } from './Adventure'
+import { reportBeforeLesson } from './waysApi'
+
+/** A lesson as an open book: what it is about, and its parts. */
+export class AdventureLessonPage extends ScreenState {
+  readonly lesson: UnitLesson
+  readonly adventure: Adventure
+  /** Other parts come first. */
+  readonly refusal = new Refusal(this, 'music/5728.mp3')
+  private readonly voice = new OneVoice()
+
+  constructor({ lesson }: { lesson: unknown }) {
+    super()
+    this.lesson = parse(unitLesson, lesson)
+    this.adventure = new Adventure(this, this.lesson)
+    this.atRelease('players', () => this.voice.stop())
+  }
+
+  override async load(): Promise<void> {
+    if (!(await this.adventure.load())) throw new NothingCame()
+  }
+
+  override start(): void {
+    const { lessonId, levelId, stage } = this.lesson
+    settings.set('lessonid', lessonId)
+    if (levelId) settings.set('levelid', levelId)
+    settings.set('novice_guide_showed', true)
+    if (this.isTrial) return
+    if (!stage) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
+    if (UserAccount.instance.extra?.isFinishGuide === false) reportGuideFinished().catch(() => {})
+  }
+
+  /** The very first lesson, before its first part. */
+  get isFirst(): boolean {
+    return this.lesson.lessonId === 1 && !this.adventure.reached
+  }
+
+  get isTrial(): boolean {
+    return isTrialLesson(this.lesson.lessonId)
+  }
+
+  get title(): string {
+    return this.adventure.detail?.title ?? this.lesson.title ?? ''
+  }
+
+  /** The words that have a picture. */
+  get words(): LessonCard[] {
+    return (this.adventure.detail?.cardList ?? []).filter(card => card.finalUrl)
+  }
+
+  async sayTitle(): Promise<void> {
+    const { voiceUrl } = this.adventure.detail ?? {}
+    await this.say(voiceUrl || `titlename_${this.lesson.lessonId}`)
+  }
+
+  async sayWord({ name }: LessonCard): Promise<void> {
+    await this.say(wordToFileStem(stripTildeSuffix(name)))
+  }
+
+  private async say(name: string): Promise<void> {
+    if (this.isTrial) reportBeforeLesson().catch(() => {})
+    await this.voice.say(await this.own(resolveLessonResourcePath(this.lesson.lessonId, `${name}.mp3`)))
+  }
+
+  openFirstPart(): void {
+    void this.openPart(0)
+  }
+
+  async openPart(place: number): Promise<void> {
+    const { adventure, lesson } = this
+    if (partState(adventure.reached, adventure.detail?.lessonStages[place]?.stageType) === 'locked')
+      return this.refusal.say(place)
+    const about = { userID: AppState.instance.userId, stage: place, lessonID: lesson.lessonId }
+    trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
+    if (this.isTrial) reportBeforeLesson().catch(() => {})
+    this.voice.stop()
+    await adventure.play(place)
+  }
+
+  /** The letter that the lesson has written. */
+  async openReport(): Promise<void> {
+    trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
+    const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`
+    await this.own(legacyNavigate(mainRouter().stack, page))
+  }
+}

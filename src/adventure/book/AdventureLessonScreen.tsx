@@ -1,0 +1,83 @@
+import './ways.css'
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
+import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { openWeChatCustomerService } from '@/social'
+import { ConsultEntry } from '@/ui/older/ConsultEntry'
+import { starPicture } from '@/ui/results/starPicture'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { partLook, partState, scoreOf } from '../flow/partRules'
+import { letterNews } from '../report/letterNews'
+import { AdventureLessonPage } from './AdventureLessonPage'
+import { FirstPartGuide } from './FirstPartGuide'
+import { LessonWord } from './LessonWord'
+import { StageProgressRing } from './StageProgressRing'
+
+preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
+
+interface Shown {
+  state: AdventureLessonPage
+}
+
+const places = [0, 1, 2, 3] as const
+
+/** A lesson of the island and of the bookshelf: its words on the left page, its four parts on the right one. */
+export default screen(AdventureLessonPage, ({ state }: Shown) => {
+  const { lesson, adventure, title } = state
+  const leave = useWayBack()
+  const consult = useMemo(() => new ConsultButtonNotifier(serverConfig), [])
+  const isLetterNew = letterNews.has(lesson.lessonId)
+  return (
+    <>
+      <LayoutScreen
+        layout="lessonBook"
+        fit="fitHeight"
+        texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
+        pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
+        shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
+        nodes={{
+          words: () => <Words state={state} />,
+          consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
+          ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
+        }}
+        taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
+      />
+      {state.isFirst && <FirstPartGuide begin={state.openFirstPart} />}
+    </>
+  )
+})
+
+const Words = observer(({ state }: Shown) => (
+  <DrawnList
+    part="lessonWord"
+    items={state.words}
+    columns={2}
+    gap={20}
+    row={card => <LessonWord card={card} onTap={() => state.sayWord(card)} />}
+  />
+))
+
+const Part = observer(({ state, place }: Shown & { place: number }) => {
+  const { adventure, refusal } = state
+  const part = adventure.detail?.lessonStages[place]
+  if (!part) return null
+  const now = partState(adventure.reached, part.stageType)
+  const look = partLook(part.stageType)
+  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  return (
+    <div className={`lesson-part ${mood}`} data-part={now}>
+      <LayoutScreen
+        layout="lessonPart"
+        texts={{ title: look.title }}
+        pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
+        shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
+        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
+        taps={{ lessonPart: () => state.openPart(place) }}
+      />
+    </div>
+  )
+})

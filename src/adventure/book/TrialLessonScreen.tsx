@@ -1,0 +1,70 @@
+import './ways.css'
+import { observer } from 'mobx-react-lite'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { starPicture } from '@/ui/results/starPicture'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { partLook, partState, scoreOf } from '../flow/partRules'
+import { AdventureLessonPage } from './AdventureLessonPage'
+import { LessonWord } from './LessonWord'
+import { StageProgressRing } from './StageProgressRing'
+
+preloadLayouts('trialBook', 'trialPart', 'lessonWord')
+
+interface Shown {
+  state: AdventureLessonPage
+}
+
+/** The lesson that everybody may try, as a book with a list of its parts. */
+export default screen(AdventureLessonPage, ({ state }: Shown) => (
+  <LayoutScreen
+    layout="trialBook"
+    fit="fitHeight"
+    texts={{ title: state.title }}
+    pictures={{ img_trial_cover: state.lesson.assetsCover ?? undefined }}
+    nodes={{ words: () => <Words state={state} />, parts: () => <Parts state={state} /> }}
+    taps={{ btn_back: useWayBack(), 'cover~noAction': state.sayTitle }}
+  />
+))
+
+/** Not those that are only shown beside the others. */
+const Words = observer(({ state }: Shown) => (
+  <DrawnList
+    part="lessonWord"
+    items={state.words.filter(({ extra }) => extra !== 1)}
+    across
+    gap={20}
+    row={card => <LessonWord card={card} onTap={() => state.sayWord(card)} />}
+  />
+))
+
+const Parts = observer(({ state }: Shown) => (
+  <div className="trial-parts">
+    {state.adventure.detail?.lessonStages.map((part, place) => (
+      <Part key={part.id} state={state} place={place} />
+    ))}
+  </div>
+))
+
+const Part = observer(({ state, place }: Shown & { place: number }) => {
+  const { adventure, refusal, isTrial } = state
+  const part = adventure.detail?.lessonStages[place]
+  if (!part) return null
+  // All of the trial lesson is open: it begins with the first one.
+  const now = isTrial && place === 0 ? 'current' : partState(adventure.reached, part.stageType)
+  const look = partLook(part.stageType)
+  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  return (
+    <div className={mood} data-part={now}>
+      <LayoutScreen
+        layout="trialPart"
+        texts={{ title: look.english, chinese: look.chinese }}
+        pictures={{ img_part_story: `img_part_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
+        shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
+        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
+        taps={{ trialPart: () => state.openPart(place) }}
+      />
+    </div>
+  )
+})

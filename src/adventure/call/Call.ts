@@ -1,0 +1,201 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import type { StageConfig } from '@/core/resources/lessonDetail'
+import { filmSpeaks } from '@/media/sound/AudioPlayer'
+import { AdventureVideo } from '@/media/video/AdventureVideo'
+import { segmentOf } from '@/media/video/stageCues'
+import { wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
+import { PreviewClickData } from '../cards/CardRow'
+import { ClassicStageHost } from '../stages/ClassicStageHost'
+import type { LessonSoFar } from '../stages/LessonSoFar'
+import {
+  afterClip,
+  afterClosing,
+  isAssessableContentType,
+  isFinding,
+  isReading,
+  openingClip,
+  type PagePhase,
+  type Step,
+} from './callRules'
+
+/** Whoever owns the call goes on to the next page, and counts. */
+export interface CallListener {
+  next(): void
+  answered(right: boolean): void
+  /** His film has nothing for this page, or has stopped. */
+  lost(): void
+}
+
+/** Whoever can't say it now isn't kept for ever. */
+const mostReadings = 3
+
+/** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
+export class Call {
+  film?: AdventureVideo = undefined
+  readonly host: ClassicStageHost
+  private part?: string = undefined
+  private opening = Promise.resolve(true)
+  private page?: StageConfig = undefined
+  private phase: PagePhase = 'START'
+  private visits = 0
+  private failedReadings = 0
+  /** What he speaks of lies beside him, or is on its way. */
+  private isThere = false
+  private endSpeech = () => {}
+  private readonly unlisten: () => void
+
+  constructor(
+    private readonly lesson: LessonSoFar,
+    private readonly listener: CallListener,
+  ) {
+    this.host = new ClassicStageHost(lesson)
+    makeAutoObservable<this, 'lesson' | 'listener' | 'page' | 'unlisten' | 'endSpeech'>(this, {
+      ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, endSpeech: false },
+      film: observableRef,
+    })
+    this.unlisten = this.host.status.listen(() => this.heard())
+  }
+
+  /** His first words on this page are over. */
+  get hasAsked(): boolean {
+    return this.phase !== 'START'
+  }
+
+  /** A part of the lesson, such as "quiz_time", has a film of its own. False where that can't be played. */
+  openPart(part: string): Promise<boolean> {
+    if (part !== this.part) this.opening = this.openFilm(part)
+    return this.opening
+  }
+
+  /** What was last seen of him stays until there is more. */
+  private async openFilm(part: string): Promise<boolean> {
+    this.hush()
+    this.part = part
+    const status = new StageStatusNotifier()
+    const film = await AdventureVideo.open(this.lesson.lesson.id, part, status)
+    const playable = await film.player.loaded
+    if (this.part !== part) {
+      film.dispose()
+      return true
+    }
+    this.film?.dispose()
+    this.show(film)
+    status.listen(() => this.clipIs(status))
+    if (!playable) this.close()
+    return playable
+  }
+
+  /** He begins to speak; what he speaks of comes a moment later. */
+  async enter(page: StageConfig): Promise<void> {
+    this.page = page
+    this.failedReadings = 0
+    this.isThere = false
+    const visit = ++this.visits
+    this.host.status.setStatus('pausing')
+    this.say('START', openingClip(page, this.lesson.star))
+    await wait(page.delay * 1000)
+    if (this.page && this.visits === visit) this.bring(page)
+  }
+
+  /** Both stand still until the next page, or this one once more. */
+  rest(): void {
+    this.hush()
+    this.host.pause()
+  }
+
+  private hush(): void {
+    this.page = undefined
+    this.endSpeech()
+    this.film?.player.pauseVideo()
+  }
+
+  /** In milliseconds; 0 where his film hasn't got it. */
+  lengthOf(clip: string): number {
+    const segment = this.film && segmentOf(this.film.clips, clip)
+    return segment ? segment.end - segment.start : 0
+  }
+
+  dispose(): void {
+    this.unlisten()
+    this.close()
+    this.host.clear()
+  }
+
+  private close(): void {
+    this.hush()
+    this.part = undefined
+    this.film?.dispose()
+    this.show(undefined)
+  }
+
+  private show(film: AdventureVideo | undefined): void {
+    this.film = film
+  }
+
+  private say(phase: PagePhase, clip: string): void {
+    this.phase = phase
+    this.endSpeech()
+    // While the child acts he only waits, from the beginning where there is nothing to say.
+    if (this.film && clip !== this.page?.defaultVideo) this.endSpeech = filmSpeaks()
+    this.film?.play(clip)
+  }
+
+  private clipIs({ status }: StageStatusNotifier): void {
+    debugLog(`debugLess-Lesson-teach_status>>${status} ${this.page?.type} ${this.phase}`)
+    if (status !== 'playing') this.endSpeech()
+    if (!this.page) return
+    const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
+    if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
+    if (status !== 'FAIL') return
+    if (this.phase === 'START') this.listener.lost()
+    // Whoever was asked can answer all the same. He waits as he stands, and what else he lacks counts as said.
+    else if (this.phase !== 'DEFAULT') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
+  }
+
+  private bring(page: StageConfig): void {
+    if (!this.isThere) void this.host.init(page)
+    this.isThere = true
+  }
+
+  private take(step: Step, page: StageConfig): void {
+    // His words may be shorter than what it takes to come.
+    if (step === 'leave' || step === 'turn') this.bring(page)
+    if (step === 'next') this.listener.next()
+    if (step === 'leave') {
+      this.phase = 'END'
+      this.host.end()
+    }
+    if (step === 'turn') {
+      debugLog('_playDefaultVideo::')
+      if (this.phase !== 'DEFAULT') this.host.play()
+      // Without a clip for it he waits as he stands.
+      if (page.defaultVideo) this.say('DEFAULT', page.defaultVideo)
+      else this.phase = 'DEFAULT'
+    }
+    if (step === 'close') {
+      debugLog(`debugLess-Lesson-播放结束视频>>>${page.id} ${page.type} ${this.phase}`)
+      if (page.endVideo) this.say('END', page.endVideo)
+      else this.take(afterClosing(page.type), page)
+    }
+  }
+
+  private heard(): void {
+    const { page, host, phase } = this
+    const { status, data } = host.status
+    if (!page) return
+    debugLog(`debugLess-Lesson-preview_status>>${status}`)
+    if (status === 'FINAL') this.listener.next()
+    if (status === 'ending') this.take(phase === 'END' ? 'next' : 'close', page)
+    if (status !== 'TRUE' && status !== 'FALSE') return
+    if (status === 'FALSE') host.status.enter('pausing')
+    if (isFinding(page.type)) {
+      if (data instanceof PreviewClickData) this.say('TRUE', page.trueVideo.split(';')[data.index] ?? '')
+    } else if (isAssessableContentType(page.type)) {
+      this.listener.answered(status === 'TRUE')
+      if (status === 'FALSE' && isReading(page.type)) this.failedReadings++
+      this.say(status, status === 'TRUE' ? page.trueVideo : page.falseVideo)
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import './call.css'
+import type { ReactNode } from 'react'
+import type { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
+import { VideoPlayerView } from '@/media/video/VideoPlayerView'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { PathImage } from '@/ui/pictures/PathImage'
+
+/** The telephone and three cards need this much. */
+const leastWidth = 2208
+
+/** A table at home, with the telephone on the left of it. On a narrow screen all of it gets smaller. */
+export const CallRoom = ({ children }: { children: ReactNode }) => (
+  <DesignCanvas className="call-room" leastWidth={leastWidth}>
+    <div className="call-table">{children}</div>
+  </DesignCanvas>
+)
+
+/** What Jim shows stands here, beside him. */
+export const BesideJim = ({ children }: { children: ReactNode }) => <div className="beside-jim">{children}</div>
+
+/** In its otter's case, 600 x 1102. Whoever places it may move it. */
+export const TeachVideoView = ({ film, children }: { film?: StageVideoPlayer | undefined; children?: ReactNode }) => (
+  <div className="telephone">
+    <PathImage path="assets/kiv/images/bg_phonex.png" width={600} />
+    <div className="glass">
+      {film && <VideoPlayerView player={film} radius={72} />}
+      {children}
+      <i />
+    </div>
+  </div>
+)

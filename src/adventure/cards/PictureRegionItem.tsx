@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { clock } from '@/platform/clock'
+import { BounceScale, WobbleShake } from '@/ui/motion/movements'
+import { PathImage } from '@/ui/pictures/PathImage'
+import { RightAnswer } from './CardFace'
+import type { CardEvent, StageCardProps } from './cardEvents'
+import { regionPlace } from './regionPlace'
+import { useNotices } from './useNotices'
+
+/** So soon after it has come a tap isn't meant. */
+const tooSoonMs = 1000
+
+/** A part of a large picture. `scale` is how much larger that one is shown than it was drawn. */
+export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
+  const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
+  const [event, setEvent] = useState<CardEvent>('START')
+  const [drawnAt] = useState(() => clock.elapsed())
+  const [right, setRight] = useState(false)
+  useNotices(notifier, notice => {
+    if (notice.about !== entry) return
+    setRight(notice.event === 'TRUE' || notice.event === 'SHOW')
+    setEvent(notice.event)
+  })
+  const tap = () => {
+    if (!enabled || event !== 'WAIT' || clock.elapsed() - drawnAt <= tooSoonMs) return
+    setEvent('CLICK')
+    onItemTapped(entry)
+    onItemEvent('CLICK', position)
+  }
+  const done = (played: CardEvent) => () => {
+    setEvent('WAIT')
+    onItemEvent(played, position)
+  }
+  const path = entry.path.endsWith('.png') ? entry.path : `${entry.path}.png`
+  const place = regionPlace(path)
+  return (
+    <div
+      style={{
+        position: 'absolute',
+        transform: `scale(${scale})`,
+        ...(place
+          ? { left: place.left * scale, bottom: place.bottom * scale, transformOrigin: 'left bottom' }
+          : { left: 0, top: 0, transformOrigin: 'left top' }),
+      }}
+    >
+      <WobbleShake active={event === 'FALSE'} onDone={done('FALSE')}>
+        <BounceScale active={event === 'START' || event === 'TRUE'} onDone={done(event)}>
+          <button type="button" className="bare picture-region" aria-label={entry.name} onClick={tap}>
+            <PathImage path={path} />
+            {right && <RightAnswer />}
+          </button>
+        </BounceScale>
+      </WobbleShake>
+    </div>
+  )
+}

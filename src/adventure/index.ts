@@ -1,0 +1,3 @@
+export { Adventure } from './book/Adventure'
+export { partLook, partState } from './flow/partRules'
+export { letterNews } from './report/letterNews'

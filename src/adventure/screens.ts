@@ -1,0 +1,11 @@
+import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+
+/** Which location opens which screen of this room. */
+export const screens: Record<string, ScreenLoader> = {
+  [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
+  [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
+  [legacyScreen('/LessonContentPage')]: () => import('./book/AdventureLessonScreen'),
+  [legacyScreen('/LessonContentNewPage')]: () => import('./book/TrialLessonScreen'),
+  [legacyScreen('/LessonPreviewTestPage')]: () => import('./flow/AdventureFlowScreen'),
+  '/elements_call': () => import('./samples/CallSamplesScreen'),
+}

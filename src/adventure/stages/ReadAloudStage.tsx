@@ -1,0 +1,92 @@
+import './readAloud.css'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { UserAccount } from '@/core/user/UserAccount'
+import { SkeletonCharacterView, type SkeletonPlayer, VectorAnimationView } from '@/media/animation'
+import { StarBurst } from '@/ui/motion/CardEffects'
+import { AssessCard } from '../cards/AssessCard'
+import { PreviewAssessment } from '../cards/PreviewAssessment'
+import { ReadAloudCard } from '../cards/ReadAloudCard'
+import { Rail, useShuffledPalette } from './CardRail'
+import { sound } from './useQuestion'
+import { type StageProps, useStage } from './useStage'
+
+/** Seconds: a word needs less than a sentence, and a child needs time for either. */
+const recordSeconds = 10
+
+/** "What is it? Your turn!" The child says it, hears itself, and learns how it was. */
+export const ReadAloudStage = observer((props: StageProps) => {
+  const { host, content } = props
+  const face = props.page.type === 'assess' ? 'img' : 'text'
+  const [card] = useState(() => new AssessCard())
+  const [assessment, setAssessment] = useState<PreviewAssessment>()
+  /** The lesson may give the turn before the view has been drawn with it. */
+  const latest = useRef<PreviewAssessment>(undefined)
+  const [leaves, setLeaves] = useState(false)
+  useShuffledPalette()
+  const report = useStage(props, {
+    play: () => latest.current?.showAndStart(),
+    pause: () => latest.current?.dispose(),
+    end() {
+      card.emitPreviewEvent('End')
+      if (assessment?.picture === 'True' || assessment?.picture === 'False') setLeaves(true)
+      else report('END')
+    },
+  })
+  useEffect(() => {
+    const line = { sentence: content.word, lesson: host.lesson.lesson, recordSeconds }
+    const made = new PreviewAssessment(line, card, event => {
+      if (event === 'TRUE') sound('card_right')
+      if (event === 'FALSE') sound('deng')
+      report(event)
+    })
+    latest.current = made
+    setAssessment(made)
+    if (host.command === 'play') made.showAndStart()
+    return () => made.dispose()
+  }, [card, content, host, report])
+  const passed = assessment?.passed ?? false
+  return (
+    <div className="read-aloud">
+      <div className="card-rail" data-passed={passed}>
+        <ReadAloudCard
+          {...{ card, face }}
+          content={face === 'img' ? (content.entries[0]?.path ?? '') : content.word}
+          word={content.word}
+          onEntered={() => report('START')}
+        />
+        <Rail width={640} turn={false} />
+      </div>
+      <div className="speaker" data-on={assessment?.picture !== undefined}>
+        {assessment?.picture && (
+          <div>
+            {assessment.picture === 'Start' ? (
+              <SkeletonCharacterView
+                skeleton="assets/x/spine/microphone/microphone"
+                animation={assessment.speaking ? 'input' : 'standby'}
+              />
+            ) : (
+              <VectorAnimationView
+                file="assets/kiv/flr/assess.flr"
+                animation={`assess_${assessment.picture.toLowerCase()}${leaves ? '_out' : ''}`}
+                loop={assessment.picture === 'Review'}
+                onLoaded={wearOwnFace}
+                onFinished={name => {
+                  if (name.endsWith('_out')) report('END')
+                }}
+              />
+            )}
+            {passed && <StarBurst />}
+          </div>
+        )}
+      </div>
+    </div>
+  )
+})
+
+function wearOwnFace(artwork: SkeletonPlayer): void {
+  const { headImgUri } = UserAccount.instance.student
+  if (headImgUri)
+    void ResourceCache.instance.loadImage(headImgUri).then(face => face && artwork.showPicture('face', face))
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
+import { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
+import { VideoPlayerView } from '@/media/video/VideoPlayerView'
+import { debugLog } from '@/platform/log'
+import { StandingFrame } from './StandingFrame'
+import { type StageProps, useStage } from './useStage'
+
+/** How long the last picture stays when the lesson goes on. */
+const lastPictureMs = 100
+
+/** A little film that plays by itself, and again when Jim asks for it. */
+export function VideoStage(props: StageProps) {
+  const { host, content } = props
+  const path = content.entries[0]?.path ?? ''
+  const [player, setPlayer] = useState<StageVideoPlayer>()
+  const report = useStage(props, {
+    play() {
+      debugLog('PreviewVideoState statusChangedPlay:')
+      void player?.playWhole()
+    },
+    pause() {
+      debugLog('PreviewVideoState statusChangedPause:')
+      player?.pauseVideo()
+    },
+    end() {
+      debugLog('PreviewVideoState statusChangedEnd:')
+      setTimeout(() => report('FINAL'), lastPictureMs)
+    },
+  })
+  useEffect(() => {
+    const status = new StageStatusNotifier()
+    const made = new StageVideoPlayer(path, status)
+    const unlisten = status.listen(() => {
+      debugLog(`PreviewVideoState PlayStatusValue:${status.status}`)
+      // The lesson may have come to rest while the film was on its way.
+      if (status.status === 'init' && host.command !== 'pause') void made.playWhole()
+      if (status.status === 'ending' || status.status === 'FAIL') report('END')
+    })
+    setPlayer(made)
+    return () => {
+      unlisten()
+      made.dispose()
+    }
+  }, [path, host, report])
+  return (
+    <StandingFrame>
+      <div className="film">{player && <VideoPlayerView player={player} radius={0} />}</div>
+    </StandingFrame>
+  )
+}

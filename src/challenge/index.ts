@@ -1,0 +1,1 @@
+export { type ChallengeMonth, fetchThisMonth } from './challengeApi'

@@ -1,3 +1,0 @@
-export { partLook, partState } from './adventure/partRules'
-export { letterNews } from './report/letterNews'
-export { Adventure } from './ways/Adventure'

@@ -1,0 +1,9 @@
+import type { UnitLesson } from '../study/unitLessons'
+import { pushRouteByName } from './mainRouter'
+
+/** Another of the older screens. */
+export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
+  pushRouteByName('/kiv', { initRoute, params })
+
+/** Done when the child has left the lesson. */
+export const playLesson = (lesson: UnitLesson) => openOlder('/LessonContentPage', { lesson: JSON.stringify(lesson) })

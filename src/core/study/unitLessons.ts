@@ -1,0 +1,147 @@
+import {
+  boolean,
+  check,
+  type GenericSchema,
+  type InferOutput,
+  integer,
+  nullish,
+  number,
+  object,
+  pipe,
+  string,
+  transform,
+} from 'valibot'
+import type { RequestOptions } from '../net/ApiClient'
+import { api } from '../net/api'
+import { listOf } from '../net/listOf'
+import { untoldLessons } from '../resources/lessonApi'
+import { lessonAtHand } from '../resources/lessonAtHand'
+import type { LessonDetail } from '../resources/lessonDetail'
+
+/**
+ * What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
+ * written back when a lesson is handed to another screen.
+ */
+const whole = pipe(number(), integer())
+const text = nullish(string())
+const count = nullish(whole)
+const list = <Item extends GenericSchema>(item: Item) => nullish(listOf(item))
+
+const stageVideoConfig = object({
+  defaultVideo: text,
+  endVideo: text,
+  falseVideo: text,
+  id: count,
+  lessonId: count,
+  maxResVersion: count,
+  res: text,
+  stage: count,
+  stageType: count,
+  startVideo: text,
+  trueVideo: text,
+  type: text,
+})
+
+const unitLessonStage = object({
+  id: count,
+  lessonId: count,
+  stage: count,
+  stageType: count,
+  cfgArrayList: list(stageVideoConfig),
+})
+
+const unitLessonResource = object({
+  createdDate: text,
+  fileHash: text,
+  fileName: text,
+  fileSize: count,
+  fileUrl: text,
+  id: count,
+  lessonId: count,
+  resVersion: count,
+  updatedDate: text,
+})
+
+const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
+
+const unitStageScore = object({ score: nullish(number()), stageId: count })
+
+/** How far the child is in a lesson. */
+const unitLessonProgress = object({
+  id: count,
+  lessonId: count,
+  score: nullish(number()),
+  stage: whole,
+  status: count,
+  hls: count,
+  stuLessonStages: list(unitStageScore),
+})
+
+export const unitLesson = pipe(
+  object({
+    id: count,
+    lessonId: count,
+    /** Some lists name the lesson so. */
+    courseId: count,
+    levelId: count,
+    manifestUrl: text,
+    maxScore: count,
+    openDate: count,
+    sentenceCount: count,
+    speakCount: count,
+    stage: count,
+    studyTime: count,
+    sumStage: count,
+    title: text,
+    totalWordCount: count,
+    unitId: count,
+    unitLessonId: count,
+    unitTitle: text,
+    wordCount: count,
+    cover: text,
+    assetsCover: text,
+    isTest: nullish(boolean()),
+    cardList: list(unitLessonCard),
+    lessonStages: list(unitLessonStage),
+    resourceList: list(unitLessonResource),
+    stuLesson: nullish(unitLessonProgress),
+  }),
+  check(lesson => (lesson.lessonId ?? lesson.courseId) != null, 'a lesson without an id'),
+  transform(({ courseId, ...lesson }) => ({ ...lesson, lessonId: lesson.lessonId ?? courseId ?? 0 })),
+)
+export type UnitLesson = InferOutput<typeof unitLesson>
+
+/** The lessons of one unit. */
+export const unitLessonList = object({
+  levelId: count,
+  unitId: count,
+  unitLessonId: count,
+  unitTitle: text,
+  lessonList: list(unitLesson),
+})
+export type UnitLessonList = InferOutput<typeof unitLessonList>
+
+/** Levels that have an island. */
+export const lastIsland = 5
+
+/** With what has been played of the lesson on this device, which the server may not know yet. */
+export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): UnitLesson {
+  if (played?.lessonId !== lesson.lessonId) return lesson
+  const { stuLesson } = lesson
+  const score = played.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
+  const reached = {
+    stage: Math.max(stuLesson?.stage ?? 0, played.stage ?? 0),
+    score: Math.max(stuLesson?.score ?? 0, score),
+  }
+  return { ...lesson, stuLesson: { ...stuLesson, ...reached } }
+}
+
+/** The lessons of a level, unit by unit, with how far the child is in each. */
+export async function fetchLessonProgress(levelId: number, options: RequestOptions = {}) {
+  const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: listOf(unitLessonList) })
+  const [reply, untold] = await Promise.all([asked, untoldLessons()])
+  const played = [lessonAtHand.detail, ...untold]
+  for (const unit of reply?.result ?? [])
+    unit.lessonList = unit.lessonList?.map(lesson => played.reduce(asPlayed, lesson))
+  return reply
+}

@@ -1,0 +1,108 @@
+import { parse } from 'valibot'
+import { Adventure, partState } from '@/adventure'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { asPlayed, type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
+import type { UnitLesson } from '@/core/study/unitLessons'
+import { wait } from '@/platform/clock'
+import { Refusal } from '@/ui/motion/Refusal'
+import { afterFirstLesson, withLesson } from '../firstLesson/afterFirstLesson'
+import type { ReadingBookItem } from '../services/homeApi'
+import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
+import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
+import { lockReason } from './cardRules'
+import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
+import { reportCourseSeen } from './reportCourseSeen'
+
+/** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
+export class AdventureMap extends ScreenState {
+  item: CourseItem
+  about?: CourseAbout = undefined
+  book?: ReadingBookItem = undefined
+  song?: AudioStoryItem = undefined
+  readonly adventure: Adventure
+  readonly refusal = new Refusal(this)
+  /** The cards on the jetty are older than what the child has done since. */
+  private hasPlayed = false
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(courseItem, given)
+    this.adventure = new Adventure(this, lessonOf(this.item))
+  }
+
+  /** All of it comes at once, unless the line is slow. */
+  override async load(): Promise<void> {
+    await Promise.race([Promise.all([this.learnAbout(), this.findReading(), this.refresh()]), wait(patienceMs)])
+  }
+
+  override start(): void {
+    reportCourseSeen(this.item)
+    // Its book is read by a beginner, whatever the child has done before.
+    AppState.instance.currentCourse = this.item
+    void this.adventure.loadAhead()
+  }
+
+  private async learnAbout(): Promise<void> {
+    this.about = await this.own(loadAbout(this.item))
+  }
+
+  /** Without them the adventure can be played all the same. */
+  private async findReading(): Promise<void> {
+    const { courseId, levelId } = this.item
+    const pages = (await this.own(fetchReadingPages(levelId).catch(() => undefined)))?.result
+    this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === courseId)
+    // It belongs to a lesson and the two after it, and the last of them brings it.
+    this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
+  }
+
+  private async refresh(): Promise<void> {
+    this.item = await this.own(courseNow(this.item))
+  }
+
+  private get played(): CourseItem {
+    return asPlayed(this.item, this.adventure.detail)
+  }
+
+  get reached(): number {
+    return this.played.studiedStage
+  }
+
+  starOf(place: number): number {
+    return this.played.stageStar[place] ?? 0
+  }
+
+  async openPart(place: number): Promise<void> {
+    if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, lockReason(this.item))
+    const before = this.reached
+    if (!(await this.adventure.play(place))) return
+    this.hasPlayed = true
+    await this.refresh()
+    if (before < withLesson && this.reached >= withLesson) await this.own(afterFirstLesson(this.played))
+    if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.closePage(true)
+  }
+
+  async openBook(): Promise<void> {
+    if (this.book) await this.own(readBookOfLesson(this.book))
+  }
+
+  async openSong(): Promise<void> {
+    if (this.song) await this.own(hearSongOfLesson(this.song, this.item.courseId))
+  }
+
+  leave(): void {
+    popCurrentPage(this.hasPlayed)
+  }
+
+  override back(): boolean {
+    this.leave()
+    return true
+  }
+}
+
+const lessonOf = ({ courseId, courseNo, levelId, title, cover, studiedStage, sumStage }: CourseItem): UnitLesson => ({
+  lessonId: courseId,
+  unitLessonId: courseNo,
+  ...{ levelId, title, cover, sumStage, stage: studiedStage },
+})

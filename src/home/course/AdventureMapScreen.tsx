@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { partLook, partState } from '@/adventure'
+import { screen } from '@/core/screens/screen'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { coverOf } from '@/core/study/studyApi'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { starPicture } from '@/ui/results/starPicture'
+import { AdventureMap } from './AdventureMap'
+import { courseTitle, wordPictures } from './courseAbout'
+import { StepCard } from './StepCard'
+import { showStudyGoals } from './showStudyGoals'
+
+preloadLayouts('AdventureStage', 'compTask1')
+
+const places = [1, 2, 3] as const
+const parts = [1, 2, 3, 4] as const
+
+export default screen(AdventureMap, ({ state }) => {
+  const { item, about, book, song } = state
+  const words = wordPictures(about)
+  return (
+    <LayoutScreen
+      layout="AdventureStage"
+      fit="fitHeight"
+      nodes={byName(parts, part => [`part${part}`, () => <Part state={state} place={part - 1} />])}
+      pictures={{
+        ...byName(places, place => [`img_new_word${place}`, words[place - 1]]),
+        img_book_cover: book?.coverImageUri ? addressOnHost(book.coverImageUri) : undefined,
+        img_song_cover: song?.coverImageUri ? addressOnHost(song.coverImageUri) : undefined,
+      }}
+      texts={{
+        title: courseTitle(item, about),
+        sentence: about?.sentence[0] ?? item.title,
+        goal: about?.skill ?? '',
+      }}
+      shown={{
+        goals: about !== undefined,
+        book: book !== undefined,
+        song: song !== undefined,
+        frog: song === undefined,
+        ...byName(places, place => [`img_new_word${place}`, place <= words.length]),
+      }}
+      taps={{
+        btn_back: state.leave,
+        // Beginners learn no grammar.
+        goals: () => about && showStudyGoals({ ...about, grammar: { example: [] } }),
+        book: state.openBook,
+        song: state.openSong,
+      }}
+    />
+  )
+})
+
+const storyPlace = 1
+
+const Part = observer(({ state, place }: { state: AdventureMap; place: number }) => {
+  const { title, scene } = partLook(place + 1)
+  return (
+    <StepCard
+      title={title}
+      state={partState(state.reached, place + 1)}
+      // The story has the picture of its own lesson.
+      picture={place === storyPlace ? addressOnHost(coverOf(state.item)) : `img_part_${scene}`}
+      star={starPicture(state.starOf(place))}
+      refused={state.refusal.of === place}
+      onTap={() => state.openPart(place)}
+    />
+  )
+})

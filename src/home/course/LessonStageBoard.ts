@@ -1,0 +1,81 @@
+import { parse } from 'valibot'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
+import { startCourse, startScriptActivity } from '@/lesson'
+import { wait } from '@/platform/clock'
+import { watchReturn } from '@/platform/foreground'
+import { Refusal } from '@/ui/motion/Refusal'
+import { getCourseReport } from '../assessmentReport/reportApi'
+import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
+import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './courseAbout'
+import { reportCourseSeen } from './reportCourseSeen'
+
+/** One course: its steps, and what it is about. Closes with true where the child is a step further. */
+export class LessonStageBoard extends ScreenState {
+  item: CourseItem
+  about?: CourseAbout = undefined
+  /** A word or sentence that the child still gets wrong. */
+  weak?: string = undefined
+  /** It has read aloud in the lesson. */
+  hasReport = false
+  readonly refusal = new Refusal(this)
+
+  constructor(given: unknown) {
+    super()
+    this.item = parse(courseItem, given)
+  }
+
+  /** All of it comes at once, unless the line is slow. */
+  override async load(): Promise<void> {
+    await Promise.race([Promise.all([this.learnAbout(), this.refresh()]), wait(patienceMs)])
+  }
+
+  override start(): void {
+    reportCourseSeen(this.item)
+    this.listening(watchReturn(() => this.refresh()))
+  }
+
+  private async learnAbout(): Promise<void> {
+    this.about = await this.own(loadAbout(this.item))
+  }
+
+  /** The card that led here may be older than what the child has done since. */
+  private async refresh(): Promise<void> {
+    this.item = await this.own(courseNow(this.item))
+    const [weak, report] = await Promise.all([
+      this.ask(findWeakPoint(this.item)),
+      this.ask(getCourseReport(this.item.courseId, { loading: false })),
+    ])
+    this.weak = weak
+    this.hasReport = report?.result !== undefined
+  }
+
+  /** The task, the lesson itself, or what came of it. */
+  async openStep(step: 0 | 1 | 2): Promise<void> {
+    const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
+    if (further !== true) return this.refresh()
+    // The teacher's task leads on to the lesson.
+    if (step < 2) await this.own(afterFirstLesson(this.item, this.take))
+    // The child may have opened another page meanwhile, which stays.
+    this.closePage(true)
+  }
+
+  private take(item: CourseItem): void {
+    this.item = item
+  }
+
+  openReport(): void {
+    void pushRouteByName('/assessment_report', { ...this.item })
+  }
+
+  /** Only what went wrong in this course. */
+  async openCorrection(): Promise<void> {
+    const { courseId, stuCourseId, pageNo } = this.item
+    const done = await this.own(
+      startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }),
+    )
+    if (done === true) this.closePage(true)
+    else await this.refresh()
+  }
+}

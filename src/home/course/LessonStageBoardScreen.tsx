@@ -1,0 +1,57 @@
+import { useMemo } from 'react'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { levelKey } from '@/core/study/levels'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { CourseStep } from './CourseStep'
+import { seasonOf } from './cardRules'
+import { courseTitle, wordPictures } from './courseAbout'
+import { LessonStageBoard } from './LessonStageBoard'
+import { showStudyGoals } from './showStudyGoals'
+
+preloadLayouts('CourseStage', 'compTask1')
+
+const inSeason = ['bank', 'jetty', 'reeds_left', 'pad'] as const
+const places = [1, 2, 3] as const
+
+export default screen(LessonStageBoard, ({ state }) => {
+  const { item, about, weak, hasReport } = state
+  const season = seasonOf(levelKey({ levelId: item.levelId, isAdvanced: item.level !== 'enlighten' }))
+  const nodes = useMemo(() => {
+    const step = (step: 0 | 1 | 2) => () => (
+      <CourseStep item={state.item} step={step} refusal={state.refusal} open={() => state.openStep(step)} />
+    )
+    return { step1: step(0), step2: step(1), step3: step(2) }
+  }, [state])
+  const words = wordPictures(about)
+  return (
+    <LayoutScreen
+      layout="CourseStage"
+      fit="fitHeight"
+      fills={{ CourseStage: `bg1/${season}` }}
+      nodes={nodes}
+      pictures={{
+        ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+        ...byName(places, place => [`img_thing${place}`, words[place - 1]]),
+      }}
+      texts={{
+        title: courseTitle(item, about),
+        sentence: about?.sentence[0] ?? item.title,
+        goal: about?.skill ?? '',
+        weak: weak ?? '',
+      }}
+      shown={{
+        'Frame 1171278425': about !== undefined,
+        report: hasReport,
+        'Frame 1410140177': Boolean(weak),
+        ...byName(places, place => [`img_thing${place}`, place <= words.length]),
+      }}
+      taps={{
+        btn_back: () => popCurrentPage(),
+        report: state.openReport,
+        'Frame 1171278425': () => about && showStudyGoals(about),
+        'Frame 1410140177': state.openCorrection,
+      }}
+    />
+  )
+})

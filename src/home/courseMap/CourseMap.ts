@@ -1,0 +1,215 @@
+import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { waitForNetwork } from '@/core/net/waitForNetwork'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
+import { reportCurrentPage } from '@/core/user/childApi'
+import { startCourse, startScriptActivity } from '@/lesson'
+import { watchReturn } from '@/platform/foreground'
+import { network } from '@/platform/network'
+import { settings } from '@/platform/settings'
+import { Refusal } from '@/ui/motion/Refusal'
+import { childFace } from '@/ui/pictures/childFace'
+import { isLocked, lockReason } from '../course/cardRules'
+import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
+import { startClosing } from '../course/startClosing'
+import { openLevelTest } from '../homeCourseMap/placesAround'
+import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
+import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
+
+const placeGiven = fallback(
+  object({
+    /** Another level is only visited: no arrow leads out of it. */
+    canBack: optional(boolean(), false),
+    level: optional(number()),
+    courseId: optional(number()),
+    courseCursor: optional(number()),
+  }),
+  { canBack: false },
+)
+
+const askedAt = () => `${AppState.instance.settingKeyPrefix}homePop`
+
+/** The courses of a level one at a time, each in the place of its story. */
+export class CourseMap extends ScreenState {
+  pages: MapPage[] = []
+  currentIndex = 0
+  levelInfos: LevelInfo[] = []
+  /** What the courses are about, by their ids. */
+  readonly abouts = new Map<number, CourseAbout>()
+  /** A word or sentence of a finished course that the child still gets wrong. */
+  readonly weakPoints = new Map<number, string>()
+  readonly refusal = new Refusal(this)
+  /** The side from which the last level came. */
+  cameFrom: -1 | 0 | 1 = 0
+  /** So many times the child has gone farther than to the next page. */
+  moves = 0
+  /** The course that the child opened last. */
+  private latest: number | undefined
+  /** The child has never opened a course: it is asked once whether it wants to find its level first. */
+  asksForTest = false
+  private readonly given: InferOutput<typeof placeGiven>
+  private turning = false
+
+  constructor(given?: unknown) {
+    super()
+    this.given = parse(placeGiven, given)
+  }
+
+  override async load(): Promise<void> {
+    const { level: levelId, courseId } = this.given
+    const [list, infos] = await Promise.all([
+      this.need(fetchUserCourseList(courseId === undefined ? { levelId } : { courseId })),
+      this.own(ensureLevelInfo().catch(() => [])),
+    ])
+    this.levelInfos = infos
+    this.take(list, this.given)
+    this.asksForTest = list.latestCourseId == null && settings.getFlag(askedAt()) !== false
+  }
+
+  override start(): void {
+    reportCurrentPage('/home_stage')
+    // What the plan had left for another day may be open now.
+    this.listening(watchReturn(() => this.reload(freshOrNothing)))
+  }
+
+  answered(): void {
+    this.asksForTest = false
+    settings.set(askedAt(), false)
+  }
+
+  get page(): MapPage | undefined {
+    return this.pages[this.currentIndex]
+  }
+
+  get level(): number {
+    return this.page?.items[0].levelId ?? this.given.level ?? 1
+  }
+
+  get info(): LevelInfo | undefined {
+    return this.levelInfos[levelKey({ levelId: this.level, isAdvanced: true }) - 1]
+  }
+
+  get arrows(): Partial<ReturnType<typeof arrowsOf>> {
+    return this.given.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
+  }
+
+  /** The child has wandered off from where it goes on. */
+  get isAway(): boolean {
+    const { latest, pages } = this
+    if (this.given.canBack || latest === undefined) return false
+    const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latest))
+    return !isOwnLevel || this.currentIndex !== firstPage(pages, {}, latest)
+  }
+
+  get avatar(): string {
+    return childFace()
+  }
+
+  // From page to page
+
+  showPreviousPage(): Promise<void> {
+    return this.turnTo(this.currentIndex - 1)
+  }
+
+  showNextPage(): Promise<void> {
+    return this.turnTo(this.currentIndex + 1)
+  }
+
+  /** Before the first page and behind the last one other levels lie. Where one can't be had, the child can turn back. */
+  async turnTo(index: number): Promise<void> {
+    if (this.turning) return
+    if (this.pages[index]) {
+      this.currentIndex = index
+      return
+    }
+    const step = index < 0 ? -1 : 1
+    const levelId = this.level + step
+    if (this.given.canBack || levelId < 1 || levelId > lastMapLevel) return
+    this.turning = true
+    try {
+      const list = (await this.ask(fetchUserCourseList({ levelId }, { waits: false })))?.result
+      if (!list?.courseList.length) return
+      this.cameFrom = step
+      this.moves++
+      this.take(list, { courseCursor: step < 0 ? -1 : 0 })
+    } finally {
+      this.turning = false
+    }
+  }
+
+  /** To where the map opens by itself. */
+  async goBack(): Promise<void> {
+    const list = (await this.ask(fetchUserCourseList({}, { waits: false })))?.result
+    if (!list) return
+    this.cameFrom = 0
+    this.moves++
+    this.take(list, {})
+  }
+
+  /** All courses of a level at once. What is learnt there shows here, too. */
+  async openLevels(): Promise<void> {
+    const level = levelKey({ levelId: this.level, isAdvanced: true }) - 1
+    await this.own(pushRouteByName('/level_stage', { stage: 0, level, courseId: this.page?.items[0].courseId }))
+    await this.reload()
+  }
+
+  /** There its days can be planned anew, which opens other courses. */
+  async openLevelTest(): Promise<void> {
+    await this.own(openLevelTest())
+    await this.reload()
+  }
+
+  /** What the child has done elsewhere shows here too. The page that it was at stays. */
+  async reload(options?: RequestOptions): Promise<void> {
+    const { level } = this
+    const list = (await this.ask(fetchUserCourseList({ levelId: level }, options)))?.result
+    // While the network was gone the child may have turned to another level.
+    if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
+  }
+
+  private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {
+    this.latest = latestCourseId ?? undefined
+    this.pages = pagesOf(courseList)
+    this.currentIndex = firstPage(this.pages, place, this.latest)
+  }
+
+  /** Each page keeps what it is about; what fails to come is asked for again with the network, or the next look at it. */
+  async learnAbout(item: MapItem): Promise<void> {
+    if (this.abouts.has(item.courseId)) return
+    let about = await this.own(loadAbout(item))
+    while (!about && !network.online) {
+      await this.own(waitForNetwork())
+      about = await this.own(loadAbout(item))
+    }
+    if (about) this.abouts.set(item.courseId, about)
+  }
+
+  async findWeakPoint(item: MapItem): Promise<void> {
+    const point = await this.ask(findWeakPoint(item))
+    if (point) this.weakPoints.set(item.courseId, point)
+    else this.weakPoints.delete(item.courseId)
+  }
+
+  // Into a lesson
+
+  /** The task, the lesson itself, or what came of it. */
+  async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
+    await this.own(startCourse(item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
+    await this.reload()
+  }
+
+  /** Only what went wrong in this course. */
+  async openCorrection({ courseId, stuCourseId, pageNo }: MapItem): Promise<void> {
+    await this.own(startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }))
+    await this.reload()
+  }
+
+  async openClosing(item: MapItem): Promise<void> {
+    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
+    await this.own(startClosing(item))
+    await this.reload()
+  }
+}

@@ -1,0 +1,65 @@
+import { HomeVisitors } from '@/visitors'
+import './levels.css'
+import { useMemo } from 'react'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { ensureLevelInfo, isBasicLevel, levelCount } from '@/core/study/levels'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { seasonOf } from '../course/cardRules'
+import { HomeCourseMap } from './HomeCourseMap'
+import { LevelCards } from './LevelCards'
+import { placesAround } from './placesAround'
+
+// Whoever fetches this page ahead of time gets what it shows as well.
+preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
+ensureLevelInfo().catch(() => {})
+
+/** The river, and what stands at it, looks different in each season; so does what the places to go to float on. */
+const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
+const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
+
+/** The home page. */
+const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
+  const { shownLevel, info, courses, planLevel } = state
+  const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
+  const taps = useMemo(() => placesAround(state), [state])
+  const season = seasonOf(shownLevel)
+  return (
+    <>
+      <LayoutScreen
+        layout="BasicLevelInfos"
+        fit="fitHeight"
+        fills={{ BasicLevelInfos: `bg1/${season}` }}
+        nodes={nodes}
+        taps={taps}
+        pictures={{
+          img_avatar_mr: state.avatar,
+          ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+          ...byName(places, place => [`img_pad_${place}`, `img_pad_${season}`]),
+        }}
+        shown={{
+          'Frame 1171279447': !serverConfig.reviewMode,
+          'Frame 11712781394': !serverConfig.reviewMode,
+          'Frame 117127839311': shownLevel <= 5,
+          'Frame 2090052703': shownLevel === planLevel,
+          to_map: !isBasicLevel(shownLevel),
+          btn_jbqh_l: shownLevel > 1,
+          btn_jbqh_r: shownLevel < levelCount,
+        }}
+        texts={{
+          '7': state.daysNeeded,
+          'Level 1': info?.level,
+          剑桥启蒙: info?.cambridge_alignment,
+          school: info?.china_school_grade ?? undefined,
+          '600': info?.listening_vocabulary_de_duplicated ?? '-',
+          '120': info?.listening_sentence_patterns_cumulative ?? '-',
+          percent: `${state.studied}/${courses.length}`,
+        }}
+        progress={{ 'Rectangle 58404': state.progress }}
+      />
+      <HomeVisitors home="jetty" />
+    </>
+  )
+}
+
+export default screen(HomeCourseMap, HomeCourseMapScreen)

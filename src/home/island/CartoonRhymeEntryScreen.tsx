@@ -1,0 +1,26 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { openOlder } from '@/core/routes/openOlder'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { openFmPage } from '../services/openFmPage'
+
+preloadLayouts('cartoons')
+
+/** Something to watch and something to sing. */
+class CartoonRhymeEntryPage extends ScreenState {
+  watch(): Promise<unknown> {
+    trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })
+    return openOlder('/tvVideoList')
+  }
+
+  sing(): Promise<unknown> {
+    trackAnalyticsEvent('Rhyme_Click', { userID: AppState.instance.userId })
+    return openFmPage('music')
+  }
+}
+
+export default screen(CartoonRhymeEntryPage, ({ state }) => (
+  <LayoutScreen layout="cartoons" fit="fitHeight" taps={{ tv: state.watch, rhymes: state.sing }} />
+))

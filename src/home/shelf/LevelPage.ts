@@ -1,0 +1,121 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { openOlder, playLesson } from '@/core/routes/openOlder'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
+import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { showGuideFinishPopup } from '@/visitors'
+import { isDone } from '../island/islandRules'
+import { Porter } from './Porter'
+import { waitsForKey } from './shelfRules'
+import { showFollowAccount } from './showFollowAccount'
+
+/** So long a lock falls, and a new medal dances. */
+const lockFallsMs = 1100
+const medalDancesMs = 1600
+
+/** The lessons of a level as books: a shelf for each unit. */
+export class LevelPage extends ScreenState {
+  level = 1
+  units: UnitLessonList[] = []
+  /** The lesson whose lock falls off now. */
+  unlocked?: number = undefined
+  /** The lesson that has just brought its medal. */
+  won?: number = undefined
+  private readonly porter = this.holding(new Porter())
+
+  override async load(): Promise<void> {
+    if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus())
+    this.level = Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
+    this.units = await this.need(fetchLessonProgress(this.level))
+  }
+
+  override start(): void {
+    if (this.lessons.some(lesson => waitsForKey(lesson, api.serverTime, isGuestUser())))
+      void SoundEffectPlayer.instance.playEffect('music/dun.mp3')
+  }
+
+  private get lessons(): UnitLesson[] {
+    return this.units.flatMap(({ lessonList }) => lessonList ?? [])
+  }
+
+  /** The shelf that comes into sight first. */
+  get currentUnit(): number {
+    const { lessonId } = studyState.counts
+    return Math.max(
+      0,
+      this.units.findIndex(({ lessonList }) => lessonList?.some(lesson => lesson.lessonId === lessonId)),
+    )
+  }
+
+  previous(): Promise<void> {
+    return this.showLevel(this.level - 1)
+  }
+
+  following(): Promise<void> {
+    return this.showLevel(this.level + 1)
+  }
+
+  /** The old books stay until the new ones are there. */
+  private async showLevel(level: number): Promise<void> {
+    const units = (await this.ask(fetchLessonProgress(level, { waits: false })))?.result
+    if (units) Object.assign(this, { level, units })
+  }
+
+  /** What is learnt there shows on the shelf as well. */
+  async openUnit({ lessonList }: UnitLessonList): Promise<void> {
+    await this.own(openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
+    await this.renew()
+  }
+
+  tapBook(lesson: UnitLesson): void {
+    const { lessonId, title } = lesson
+    trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
+    if (serverConfig.reviewMode) void this.open(lesson)
+    else if (!showGuideFinishPopup()) runIfPhoneBound(() => this.open(lesson))
+  }
+
+  private async open(lesson: UnitLesson): Promise<void> {
+    if (this.unlocked || !this.porter.admits(lesson)) return
+    if (waitsForKey(lesson, api.serverTime, isGuestUser())) {
+      this.unlocked = lesson.lessonId
+      void SoundEffectPlayer.instance.playEffect('music/9714.mp3')
+      this.after(lockFallsMs, () => this.play(lesson))
+    } else await this.play(lesson)
+  }
+
+  private async play(lesson: UnitLesson): Promise<void> {
+    await this.ask(playLesson(lesson))
+    this.unlocked = undefined
+    await this.renew()
+    const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
+    if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)
+  }
+
+  private async renew(): Promise<void> {
+    const { level } = this
+    const [reply] = await Promise.all([
+      this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
+      this.own(refreshStudyNewStatus()),
+    ])
+    // Meanwhile the child may look at the books of another level.
+    if (reply?.result && level === this.level) this.units = reply.result
+  }
+
+  /** The first medal of all is also told to the parents. */
+  private celebrate({ lessonId }: UnitLesson): void {
+    this.won = lessonId
+    void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
+    this.after(medalDancesMs, () => {
+      this.won = undefined
+      if (lessonId === 1 && !serverConfig.reviewMode) void showFollowAccount()
+    })
+  }
+}

@@ -1,0 +1,129 @@
+import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
+import { lastIsland } from '@/core/study/unitLessons'
+import { HomeVisitors } from '@/visitors'
+import './shelf.css'
+import { observer } from 'mobx-react-lite'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { openOlder } from '@/core/routes/openOlder'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { studyState } from '@/core/study/studyState'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { SkeletonCharacterView } from '@/media/animation'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { isDone, stateOf } from '../island/islandRules'
+import { LevelPage } from './LevelPage'
+import { medalFor, waitsForKey } from './shelfRules'
+
+preloadLayouts('lessonShelf', 'shelfUnit', 'shelfBook')
+
+interface Shown {
+  state: LevelPage
+}
+
+const LevelScreen = ({ state }: Shown) => {
+  const leave = useWayBack()
+  return (
+    <>
+      <LayoutScreen
+        layout="lessonShelf"
+        fit="fitHeight"
+        texts={{ level: `Level ${state.level}` }}
+        shown={{
+          previous: state.level > 1,
+          following: state.level < lastIsland,
+        }}
+        nodes={{ shelves: ({ width }) => <LessonMap state={state} hasRoom={width > withFriend} /> }}
+        taps={{
+          btn_back: () => {
+            trackAnalyticsEvent('Adventure_Return', { userID: AppState.instance.userId })
+            leave?.()
+          },
+          previous: state.previous,
+          following: state.following,
+          trial: () => openOlder('/preLogin'),
+        }}
+      />
+      <HomeVisitors home="shelf" />
+    </>
+  )
+}
+
+/** The shelves, and Moq beside them. */
+const withFriend = 2180
+
+const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
+  <>
+    <DrawnList
+      part="shelfUnit"
+      items={state.units}
+      row={unit => <Shelf {...{ state, unit }} />}
+      gap={0}
+      shownFirst={state.currentUnit}
+      shownFor={state.level}
+    />
+    {hasRoom && (
+      <div className="shelf-friend">
+        <LayoutScreen layout="shelfFriend" />
+      </div>
+    )}
+  </>
+))
+
+const places = [1, 2, 3] as const
+
+const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
+  <LayoutScreen
+    layout="shelfUnit"
+    texts={{ unit: `Unit ${unit.unitLessonId}` }}
+    taps={{ plate: () => state.openUnit(unit) }}
+    nodes={byName(places, place => {
+      const lesson = unit.lessonList?.[place - 1]
+      return [`book_${place}`, () => lesson && <LessonEpisodeCard {...{ state, lesson }} />]
+    })}
+  />
+))
+
+const bindings = 6
+const clips = { waits: 'xinkecheng', falls: 'jiesuo' }
+
+const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
+  const { lessonId, unitLessonId, title, cover } = lesson
+  const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
+  const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
+  const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
+  const medal = medalFor(lesson)
+  const falls = state.unlocked === lessonId
+  return (
+    <div className={state.won === lessonId ? 'wins-medal' : undefined}>
+      <LayoutScreen
+        layout="shelfBook"
+        texts={{ episode: `Episode ${unitLessonId}`, title: title ?? '' }}
+        pictures={{
+          img_episode_0: `img_episode_${lessonId % bindings}`,
+          img_boy: cover ? addressOnHost(cover) : undefined,
+          img_medal_gold: `img_medal_${medal ?? 'gold'}`,
+        }}
+        shown={{ current: isCurrent, play: isCurrent && !isNew, closed: !isOpen || isNew, medal: medal !== undefined }}
+        nodes={{
+          lock: isNew
+            ? () => (
+                <SkeletonCharacterView
+                  skeleton="assets/kiv/flr/xinke"
+                  animation={falls ? clips.falls : clips.waits}
+                  loop={!falls}
+                />
+              )
+            : undefined,
+        }}
+        taps={{ shelfBook: () => state.tapBook(lesson) }}
+      />
+    </div>
+  )
+})
+
+export default screen(LevelPage, LevelScreen)

@@ -1,0 +1,33 @@
+import { mainRouter } from '@/core/routes/mainRouter'
+import { openOlder } from '@/core/routes/openOlder'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { openPictureBook } from '@/reading'
+import { showGuideFinishPopup, showSpotlightStep05 } from '@/visitors'
+
+const lessonId = 10000
+/** Both come with the app. */
+const lesson = { lessonId, assetsCover: `assets/kiv/lessons/${lessonId}/cover_u10000l10000.png` }
+const song = 'video/how_old_are_you.mp4'
+
+/** Which of three things a guest tries. */
+export class TrialPage extends ScreenState {
+  override async start(): Promise<void> {
+    await this.own(untilPagesAreThere())
+    if (await this.own(showSpotlightStep05())) await this.openLesson()
+  }
+
+  /** Whoever has been led here and has seen the lesson may say who it is. */
+  async openLesson(): Promise<void> {
+    await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
+    showGuideFinishPopup()
+  }
+
+  async playSong(): Promise<void> {
+    await openOlder('/audioPlayPage', { id: 0, param: song })
+  }
+
+  async readBook(): Promise<void> {
+    await openPictureBook(mainRouter().stack, lessonId)
+  }
+}

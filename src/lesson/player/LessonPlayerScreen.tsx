@@ -1,0 +1,77 @@
+import './lesson.css'
+import { observer } from 'mobx-react-lite'
+import { assetUrl } from '@/core/resources/ResourceCache'
+import { useNeed } from '@/core/screens/Arriving'
+import { screen } from '@/core/screens/screen'
+import { decodePicture, holdReadyForLater } from '@/layout'
+import { StageView } from '@/media/animation/stage'
+import { DesignCanvas } from '@/ui/DesignCanvas'
+import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
+import { PickedWordsLayer } from '@/words'
+import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
+import { WordDictationView } from '../dictation/WordDictationView'
+import { ResultLayer, TaskPostingPanel } from '../settlement'
+import { TaskIntroOverlay } from '../story/TaskIntroOverlay'
+import { AssessPanel } from './AssessPanel'
+import { longestSeconds } from './hearLine'
+import { LessonDialogs } from './LessonDialogs'
+import { LessonPlayerPage } from './LessonPlayerPage'
+import type { Play } from './Play'
+import { ReadAloudListPanel } from './readAloudList/ReadAloudListPanel'
+import { SelectPanel } from './SelectPanel'
+import { TappableBubbleText } from './TappableBubbleText'
+import { TeachGameUiLayer } from './TeachGameUiLayer'
+
+// Whoever is on a train can still leave, see what it has won, and look at the list with the teacher.
+void holdReadyForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
+// Stars and verdicts come in the moment in which the child has answered.
+for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
+  void decodePicture(assetUrl(`assets/x/images/${name}`))
+
+const LessonPlayerScreen = ({ state }: { state: LessonPlayerPage }) => {
+  useNeed(state.isEmpty)
+  return (
+    <main className="lesson">
+      <div className="layer">
+        <StageView stage={state.stage} />
+      </div>
+      <div className="layer over-stage">
+        <TaskPostingPanel play={state.play} />
+      </div>
+      <div className="layer over-stage">
+        <TeachGameUiLayer state={state} />
+      </div>
+      <div className="layer over-stage">
+        <DesignCanvas className="lesson-views">
+          <Views play={state.play} />
+          <TappableBubbleText words={state.words} />
+        </DesignCanvas>
+      </div>
+      <CheckedPaperLayer state={state} />
+      <TaskIntroOverlay overlays={state.play.overlays} />
+      <ResultLayer play={state.play} />
+      <PickedWordsLayer words={state.words} />
+      <LessonDialogs state={state} />
+    </main>
+  )
+}
+
+const Views = observer(({ play }: { play: Play }) => (
+  <>
+    {play.assessView && <AssessPanel view={play.assessView} />}
+    {play.readAloudList && <ReadAloudListPanel list={play.readAloudList} />}
+    {play.dictation && !play.dictation.checked && <WordDictationView dictation={play.dictation} />}
+    {play.selectView && <SelectPanel view={play.selectView} />}
+    <Microphone play={play} />
+  </>
+))
+
+const Microphone = observer(({ play: { listening } }: { play: Play }) =>
+  listening?.isOpen ? (
+    <div className="listening">
+      <MicrophoneTurn loudness={listening.loudness} spoken={listening.spoken} seconds={longestSeconds} />
+    </div>
+  ) : null,
+)
+
+export default screen(LessonPlayerPage, LessonPlayerScreen)

@@ -1,0 +1,92 @@
+import { useCallback, useState } from 'react'
+import { Arriving } from '@/core/screens/Arriving'
+import { UserAccount } from '@/core/user/UserAccount'
+import { byName, LayoutScreen, usePartSize } from '@/layout'
+import type { TeachGameUi } from '../player/TeachGameUi'
+import { withChildName } from '../script/childName'
+import type { TaskDialog } from './LessonOverlays'
+import type { LessonTaskBoard, TaskBoardItem } from './LessonTaskBoard'
+
+interface TaskDialogProps {
+  board: LessonTaskBoard
+  dialog: TaskDialog
+  buttons?: TeachGameUi['buttons']
+}
+
+const shownDialogs = ['task_dialog', 'vocab_dialog', 'sentence_dialog', 'tasklist_dialog'] as const
+
+/** What the teacher shows beside her: the task, its words, the sentence, or the list of them all. */
+export const TaskPostingView = ({ board, dialog, buttons }: TaskDialogProps) => {
+  const { title, cover } = board
+  const name = UserAccount.instance.nameInLessons
+  const items = board.items.map(item => ({ ...item, text: withChildName(item.text, name) }))
+  return (
+    <LayoutScreen
+      layout="taskPosting"
+      fit="fitHeight"
+      shown={{
+        exit_task: buttons?.exit !== undefined,
+        next_task: buttons?.next !== undefined,
+        ...byName(shownDialogs, name => [name, name === dialog]),
+      }}
+      texts={{
+        task_title: title,
+        sentence: items.findLast(({ image }) => !image)?.text,
+        exit_text: buttons?.exit,
+        next_text: buttons?.next,
+      }}
+      taps={{ exit_task: () => buttons?.answer('exit'), next_task: () => buttons?.answer('next') }}
+      pictures={{ img_task: cover }}
+      nodes={{
+        vocab_dialog: () => dialog === 'vocab_dialog' && <Words items={items.filter(({ image }) => image)} />,
+        tasks: () => dialog === 'tasklist_dialog' && <TaskReviewList items={items} />,
+      }}
+    />
+  )
+}
+
+interface Shown {
+  items: readonly TaskBoardItem[]
+}
+
+const Words = ({ items }: Shown) => {
+  const size = usePartSize('taskWord')
+  const [comes, setComes] = useState(false)
+  const come = useCallback(() => setComes(true), [])
+  return (
+    <div className="task-words" data-comes={comes}>
+      <Arriving onWhole={come}>
+        {items.map(({ text, image }, index) => (
+          <div key={text} style={{ ...size, animationDelay: `${index * 150}ms` }}>
+            <LayoutScreen layout="taskWord" texts={{ word: text }} pictures={{ img_task_word: image }} />
+          </div>
+        ))}
+      </Arriving>
+    </div>
+  )
+}
+
+const TaskReviewList = ({ items }: Shown) => {
+  const size = usePartSize('taskRow')
+  return (
+    <div className="task-rows">
+      {items.map(({ text, image, learnt }, index) => (
+        <div key={text} style={size}>
+          <LayoutScreen
+            layout="taskRow"
+            texts={{ word: text, sentence: text }}
+            pictures={{ img_row_word: image }}
+            shown={{
+              img_row_word: image !== undefined,
+              word: image !== undefined,
+              sentence: image === undefined,
+              learnt: learnt === true,
+              weak: learnt === false,
+              line: index < items.length - 1,
+            }}
+          />
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,171 @@
+import { ensureMicrophonePermission } from '@/core/permissions'
+import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { debugLog } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import { showToast } from '@/ui/toasts/toasts'
+import { launchBeatWordsGame } from '@/words'
+import { lessonState } from '../lessonState'
+import { loadLessonWords } from '../preparation/lessonWords'
+import { prepareLessonScript } from '../preparation/prepareLessonScript'
+import { moduleScript } from '../unitModule/moduleScript'
+import { startUnitLesson } from '../unitModule/startUnitLesson'
+import { fetchBookUnits, fetchFullShortnames, loadWordOutline, loadWordScript, type UnitToTry } from './scriptSources'
+
+export const bands = ['enlighten', 'starters', 'movers', 'flyers'] as const
+export type Band = (typeof bands)[number]
+
+/** What can be loaded: a course, its questions, a word, the texts or the talks of a textbook's unit, or the word game. */
+export const scriptTypes = ['课程', '复习', '单词', '跟读', '对话', '单词游戏'] as const
+export type ScriptType = (typeof scriptTypes)[number]
+
+/** Settled like any other, and kept nowhere. */
+const developerCourse = 10010
+const wordsInGame = 10
+
+const lastId = 'history_input'
+const lastScene = 'debug-start'
+
+type Page = Record<string, unknown>
+
+/** Any script, from any of its scenes. */
+export class DebugStartPage extends ScreenState {
+  type: ScriptType = '课程'
+  band: Band = 'starters'
+  id = settings.getText(lastId) ?? ''
+  scene = `${Math.max(0, settings.getNumber(lastScene) ?? 0)}`
+  state: 'idle' | 'loading' | 'ready' = 'idle'
+  books: readonly string[] = []
+  book = ''
+  units: readonly UnitToTry[] = []
+  unit?: UnitToTry = undefined
+  private wordIds: readonly string[] = []
+  /** How the lesson page opens with what was loaded. */
+  private page: Page = {}
+
+  override async start(): Promise<void> {
+    const [wordIds, books] = await Promise.all([this.own(loadWordOutline()), this.ask(fetchFullShortnames())])
+    this.wordIds = wordIds
+    this.books = books?.result ?? []
+  }
+
+  chooseType(type: ScriptType): void {
+    Object.assign(this, { type, id: '', scene: '', state: 'idle' })
+  }
+
+  get isOfTextbook(): boolean {
+    return this.type === '跟读' || this.type === '对话'
+  }
+
+  choose(band: Band): void {
+    debugLog(`课程难度 ::: ${band}`)
+    this.band = band
+    this.state = 'idle'
+  }
+
+  async chooseBook(book: string): Promise<void> {
+    Object.assign(this, { book, units: [], unit: undefined, state: 'idle' })
+    const units = (await this.ask(fetchBookUnits(book)))?.result
+    if (!units) showToast(`课程同步数据获取失败！  ${book}`)
+    else if (this.book === book) this.units = units
+  }
+
+  chooseUnit(unit: UnitToTry): void {
+    this.unit = unit
+    this.state = 'idle'
+  }
+
+  /** Such as "1.2". */
+  writeId(id: string): void {
+    this.id = id.replaceAll(/[^0-9.]/g, '')
+    this.state = 'idle'
+  }
+
+  writeScene(scene: string): void {
+    this.scene = scene.replaceAll(/\D/g, '')
+  }
+
+  async loadScript(): Promise<void> {
+    if (!this.isOfTextbook && (!this.id || this.id === '0')) return void showToast('ID不能为空')
+    if (this.state === 'loading') return
+    this.state = 'loading'
+    settings.set(lastId, this.id)
+    const ready = await this.own(this.prepare())
+    this.state = ready ? 'ready' : 'idle'
+  }
+
+  private prepare(): Promise<boolean> {
+    switch (this.type) {
+      case '课程':
+        return this.loadCourse(this.id, 'dialogue')
+      case '复习':
+        return this.loadCourse(`${this.id}_lt`, 'review')
+      case '单词':
+      case '单词游戏':
+        return this.loadWord(Number(this.id))
+      default:
+        return this.loadUnit()
+    }
+  }
+
+  private loadCourse(courseFileID: string, learnType: string): Promise<boolean> {
+    this.page = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse }
+    return prepareLessonScript({ level: this.band, name: courseFileID, signal: this.signal })
+  }
+
+  /** Begins at once. */
+  private async loadWord(number: number): Promise<boolean> {
+    const name = this.wordIds[number - 1]
+    if (!name) {
+      showToast(this.wordIds.length ? '超出最大ID！' : '单词大纲未加载！')
+      return false
+    }
+    if (this.type === '单词游戏') {
+      const wordIds = this.wordIds.slice(number - 1, number - 1 + wordsInGame)
+      await launchBeatWordsGame({ sessionType: 'selection_learning', wordIds })
+      return false
+    }
+    const path = `courses/words/${name.replaceAll(' ', '_')}.json`
+    const script = await loadWordScript(path)
+    if (!script) showToast(`单词剧本加载失败 ${path}`)
+    if (!script || !(await prepareLessonScript({ script, signal: this.signal }))) return false
+    this.page = { learnType: 'scriptTest' }
+    await this.open(script)
+    return false
+  }
+
+  private async loadUnit(): Promise<boolean> {
+    const [module, field] =
+      this.type === '跟读' ? (['FOLLOW_READ', 'assessLists'] as const) : (['SCENARIO_DIALOGUE', 'dialogues'] as const)
+    const contents = this.unit?.[field] ?? []
+    if (!contents.length) {
+      showToast(`${field} 为空`)
+      return false
+    }
+    const script = await moduleScript(module, contents)
+    if (!script) return false
+    lessonState.script = script
+    this.page = { learnType: 'textbook', bookSyncType: module, jctbUnitId: this.unit?.bookUnitId }
+    return prepareLessonScript({ script, signal: this.signal })
+  }
+
+  /** Ten of the words that stand in the course. */
+  async dictate(): Promise<void> {
+    if (this.state !== 'ready') return void showToast('等待加载完成!')
+    const words = await this.own(loadLessonWords(this.band, this.id))
+    const contents = words.filter(({ word_id }) => word_id).slice(0, 10)
+    await this.own(startUnitLesson({ module: 'WORD_DICTATION', unitId: 0, contents }))
+  }
+
+  async enterLesson(): Promise<void> {
+    if (this.state !== 'ready') return void showToast('等待加载完成!')
+    if (await ensureMicrophonePermission()) await this.open(lessonState.script)
+  }
+
+  private async open(script: Record<string, unknown>): Promise<void> {
+    const startScene = this.scene ? Number(this.scene) : -1
+    settings.set(lastScene, startScene)
+    lessonState.script = script
+    await this.own(pushRouteForResult('/teach_page', { ...this.page, param: { startScene } }))
+  }
+}

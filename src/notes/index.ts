@@ -1,0 +1,1 @@
+export { openStudyNotes } from './openStudyNotes'

@@ -1,0 +1,6 @@
+import type { ScreenLoader } from '@/core/routes/screenRegister'
+
+/** Which location opens which screen of this room. */
+export const screens: Record<string, ScreenLoader> = {
+  '/studyNotes': () => import('./StudyNotesScreen'),
+}

@@ -1,0 +1,149 @@
+import { fallback, nullish, number, object, parse, string } from 'valibot'
+import { limitFramesToOurs } from '@/core/isOurs'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { reportClientError } from '@/core/net/api'
+import { outbox } from '@/core/net/Outbox'
+import { parseJson } from '@/core/net/parseJson'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import type { GameHostArgs } from '@/core/routes/gameHost'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { countPlay } from '@/core/study/countPlay'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { stopSpeechEvaluation } from '@/media/speech'
+import { watchForeground } from '@/platform/foreground'
+import { debugLog, print } from '@/platform/log'
+import type { PageChannels } from '@/platform/pagePort'
+import { settings } from '@/platform/settings'
+import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from '@/social'
+import { voiceOf, type WordCard } from '../cardApi'
+import { cardChannels } from '../cardChannels'
+import { speechChannels } from '../gameSpeech'
+import { GameEngineBridge } from './GameEngineBridge'
+import { loadGameBuild } from './gameBuilds'
+
+/** A child never waits longer for a game without a way out. */
+const patienceMs = 10_000
+const left = -1
+
+/** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
+export class StoryPage extends ScreenState {
+  /** The game has told nothing for long: the way out is shown. */
+  canLeave = false
+  private build = ''
+  private bridge?: GameEngineBridge = undefined
+  /** The score; an empty text where the game ends without one. */
+  private result?: number | '' = undefined
+  /** By the name of its file: only what belongs to the child's cards is ever given. */
+  private readonly cardFiles = new Map<string, string>()
+
+  constructor(
+    private readonly args: GameHostArgs,
+    private readonly itemId = 0,
+  ) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    this.build = await this.own(loadGameBuild(this.args.path))
+  }
+
+  override start(): void {
+    const { path, query } = this.args
+    debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
+    limitFramesToOurs()
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.after(patienceMs, () => {
+      this.canLeave = !this.bridge?.ready
+    })
+    this.listening(watchForeground(inFront => (inFront ? void this.lookAfterBuild() : this.emit('hidden', ''))))
+  }
+
+  /** The frame is there, in which the build plays. */
+  begin(frame: HTMLIFrameElement): () => void {
+    const bridge = new GameEngineBridge(frame, this.build, this.args, this.channels(), this.readFile, this.leave)
+    this.bridge = bridge
+    return () => bridge.dispose()
+  }
+
+  override back(): boolean {
+    this.leave()
+    return true
+  }
+
+  leave(): void {
+    this.result ??= left
+    this.close()
+  }
+
+  private close(): void {
+    print(`StoryPage>>>>>cocosDispose ${this.released}`)
+    if (this.result !== undefined) this.closePage(this.result)
+  }
+
+  private async lookAfterBuild(): Promise<void> {
+    if (!this.bridge?.ready || (await this.own(this.bridge.isRunning()))) return
+    print('Cocos process died unexpectedly!')
+    this.leave()
+  }
+
+  private emit = (event: string, payload: string): void => this.bridge?.emit(event, payload)
+
+  private channels(): PageChannels {
+    return {
+      ...speechChannels({ itemId: this.itemId, emit: this.emit, signal: this.signal }),
+      ...cardChannels(this, this.emit, this.keepFiles),
+      exit: this.leave,
+      stopRecord: () => void stopSpeechEvaluation({ keepCallback: true }),
+      resultCallBack: message => {
+        this.result = message ? parse(outcome, parseJson(message)).score : ''
+        if (this.result !== '' && this.result >= 0) countPlay(this.itemId)
+        debugLog(`resultCallBack::${this.result}`)
+      },
+      cocosDispose: () => this.close(),
+      updateBookScore: message => {
+        const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
+        debugLog('更新分数 ===============')
+        settings.set('update_book_score', true)
+        void outbox.keep({ path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score } })
+      },
+      shareBook: message => void inviteToPictureBook(message).then(this.tellShared),
+      shareBookToTimeLine: message => void sharePictureBookChallenge(message).then(this.tellShared),
+      shareStory: message => void shareStoryLesson(message),
+      sendDownloadError: message => {
+        const { error, url } = parse(downloadError, parseJson(message))
+        void reportClientError(`cocos down load fail: ${error} full path:${url}`)
+      },
+      umengEvent: message => {
+        const { event, bookId, stuBookId, lessonId } = parse(analyticsEvent, parseJson(message))
+        const { userId: userID } = AppState.instance
+        const book = bookId || stuBookId ? { userID, bookID: bookId, stuBookId } : {}
+        trackAnalyticsEvent(event, lessonId ? { userID, lessonId } : book)
+      },
+    }
+  }
+
+  private tellShared = (shared: boolean): void => {
+    if (!shared) this.emit('shareTimeLine', '未安装微信!')
+  }
+
+  private readonly keepFiles = (cards: readonly WordCard[]): void => {
+    for (const card of cards) {
+      this.cardFiles.set(card.imageUri, card.imageUri)
+      this.cardFiles.set(`${card.name}.mp3`, voiceOf(card))
+    }
+  }
+
+  private readonly readFile = async (name: string): Promise<ArrayBuffer | undefined> => {
+    const path = this.cardFiles.get(name)
+    const bytes = path && (await ResourceCache.instance.readBytes(addressOnHost(path)))
+    return bytes ? new Uint8Array(bytes).buffer : undefined
+  }
+}
+
+const text = fallback(nullish(string(), ''), '')
+const outcome = object({ score: fallback(number(), 0) })
+const bookScore = object({ stuBookID: number(), score: number() })
+const downloadError = object({ error: text, url: text })
+const analyticsEvent = object({ event: string(), bookId: text, stuBookId: text, lessonId: text })

@@ -1,0 +1,40 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { provideNotices } from '@/core/notices'
+import { observed } from '@/core/screens/ScreenState'
+import { EmbeddedWebPage } from './EmbeddedWebPage'
+
+class Campaign extends EmbeddedWebPage {
+  protected override channels() {
+    return {}
+  }
+  stand(): void {
+    this.arrived()
+  }
+}
+
+test('a page that is late is tried anew, also when the network is back, and no busy sign outlasts that', () => {
+  vi.useFakeTimers()
+  const signs = new Set<object>()
+  provideNotices({
+    showLoadingMask() {
+      const sign = {}
+      signs.add(sign)
+      return () => void signs.delete(sign)
+    },
+  })
+  const page = observed(new Campaign())
+  page.start()
+  vi.advanceTimersByTime(10_000)
+  expect(page.isLate).toBe(true)
+  dispatchEvent(new Event('online'))
+  page.retry()
+  expect([page.tries, signs.size]).toEqual([2, 1])
+  page.stand()
+  expect([page.isLate, signs.size]).toEqual([false, 0])
+  dispatchEvent(new Event('online'))
+  vi.advanceTimersByTime(60_000)
+  expect([page.isLate, page.tries]).toEqual([false, 2])
+  page.release()
+  vi.useRealTimers()
+})

@@ -1,0 +1,57 @@
+import { object, parse, string } from 'valibot'
+import { buildSettings } from '@/core/buildSettings'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
+import { screen } from '@/core/screens/screen'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { childFolder } from '@/core/user/childFolder'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { openMicrophone, saveRecordingCopy } from '@/media/speech'
+import { debugLog } from '@/platform/log'
+import type { PageChannels } from '@/platform/pagePort'
+import { cardChannels } from '../cardChannels'
+import { speechChannels } from '../gameSpeech'
+import { EmbeddedWebPage } from './EmbeddedWebPage'
+import { EmbeddedWebScreen } from './EmbeddedWebScreen'
+
+const copyWanted = object({ voicePath: string(), newName: string() })
+const plainName = /^[\w-]+(\.mp3)?$/
+
+/** Something to play that lies on the web: the app hears the child for it, and gives it the child's cards. */
+class GameWebPage extends EmbeddedWebPage {
+  override address = `${buildSettings.activityAddress}?&isAppReview=false&type=lesson`
+
+  override start(): void {
+    super.start()
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.listening(openMicrophone())
+  }
+
+  protected override greet(): void {
+    this.port?.set({ _isAppReview: serverConfig.reviewMode })
+  }
+
+  protected override channels(): PageChannels {
+    return {
+      ...speechChannels({ itemId: 0, emit: this.emit, signal: this.signal }),
+      ...cardChannels(this, this.emit),
+      exit: () => this.closePage(),
+      pointDown: at => debugLog(`point down ${at}`),
+      renameFile: message => void this.keepRecording(parse(copyWanted, parseJson(message))),
+      cloudIn: () => void notices.playCloudInTransition().then(() => this.emit('cloudInFinish', '')),
+      cloudOut: () => void notices.playCloudOutTransition().then(() => this.emit('cloudOutFinish', '')),
+    }
+  }
+
+  /** Of what the child has said there, and of nothing else on the device. */
+  private async keepRecording({ voicePath, newName }: { voicePath: string; newName: string }): Promise<void> {
+    const [folder, recording] = [`${childFolder('recordings')}/`, voicePath.replace(/^.*\//, '')]
+    const isOwn = voicePath === folder + recording && plainName.test(recording) && plainName.test(newName)
+    const kept = isOwn && (await this.own(saveRecordingCopy(voicePath, newName.replace(/\.mp3$/, ''))))
+    this.port?.call('renameFileSuccess', kept || '')
+  }
+
+  private readonly emit = (event: string, payload: string): void => this.port?.emit(event, payload)
+}
+
+export default screen(GameWebPage, EmbeddedWebScreen)

@@ -1,0 +1,109 @@
+import { looseObject, parse, string } from 'valibot'
+import { isOurs } from '@/core/isOurs'
+import { trackAnalyticsEvent, uploadAppEvent } from '@/core/net/analytics'
+import { api } from '@/core/net/api'
+import { parseJson } from '@/core/net/parseJson'
+import { notices } from '@/core/notices'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { environment } from '@/core/startup/environment'
+import { serverConfig } from '@/core/startup/serverConfig'
+import { mayOpenChatApp } from '@/core/user/openChatApp'
+import { logOutToOneKeyLogin } from '@/core/user/session'
+import { UserAccount } from '@/core/user/UserAccount'
+import { debugLog, print } from '@/platform/log'
+import type { PageChannels } from '@/platform/pagePort'
+import { permissions } from '@/platform/permissions'
+import { askTeacher } from '@/social'
+import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
+import { sendPicture } from '@/ui/pictures/sendPicture'
+import { askParents } from '@/ui/popups/parentsCheck'
+import { EmbeddedWebPage } from './EmbeddedWebPage'
+import { uploadPhoto } from './uploadPhoto'
+import { addressWith } from './webAddress'
+
+/** It lasts for minutes: an old one opens nothing. */
+const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), isKept: false })
+
+/** Campaigns, posters and forms, which change with the weeks. */
+export class InAppWebPage extends EmbeddedWebPage {
+  constructor(private readonly given: string) {
+    super()
+  }
+
+  override async load(): Promise<void> {
+    this.address = await this.findAddress()
+  }
+
+  override async retry(): Promise<void> {
+    super.retry(await this.ask(this.findAddress()))
+  }
+
+  private async findAddress(): Promise<string> {
+    if (!isOurs(this.given)) throw new Error('not a page of ours')
+    const token = await this.need(fetchWebToken())
+    const { oaid, channel, appVersionFull: appVersion } = environment
+    const { reviewMode: isAppReview } = serverConfig
+    // The token stays out of the log.
+    debugLog(`WebView Page started loading: ${this.given}`)
+    return addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
+  }
+
+  protected override greet(): void {
+    debugLog(`WebView Page finished loading: ${this.given}`)
+    this.port?.set({
+      _oaid: environment.oaid,
+      _channel: environment.channel,
+      _isAppReview: serverConfig.reviewMode,
+      _appVersion: environment.appVersionFull,
+    })
+  }
+
+  protected override channels(): PageChannels {
+    return {
+      // The pages out there spell it so.
+      openBrowerUrl: address => void openOutside(address),
+      backHomePage: () => this.closePage(),
+      shareImageToApp: picture => void saveShared(picture),
+      shareImageToSession: picture => void shareShared(picture, 'chat'),
+      shareImageToTimeline: picture => void shareShared(picture, 'moments'),
+      shareTextToClipboard: text => void (text && navigator.clipboard?.writeText(text).then(() => print('copied:'))),
+      addTeach: () => void this.ask(askTeacher()),
+      parentsConfirmed: () => void this.checkParents(),
+      uploadImg: token => void uploadPhoto(token).then(reply => reply && this.port?.call('uploadResult', reply)),
+      checkNotification: () => this.port?.call('notification', globalThis.Notification?.permission === 'granted'),
+      openAppSettings: () => permissions.openSettings(),
+      analyticsEvent: name => trackAnalyticsEvent(name, { userID: AppState.instance.userId }),
+      appEvent: message => uploadAppEvent({ ...parse(looseObject({}), parseJson(message) ?? {}), isNewUser: false }),
+    }
+  }
+
+  private async checkParents(): Promise<void> {
+    this.port?.set({ _isAppReview: serverConfig.reviewMode })
+    if (!serverConfig.reviewMode && UserAccount.instance.isGuest)
+      notices.toast('请登录后重试！', { onClose: () => void logOutToOneKeyLogin() })
+    else if (await askParents()) this.port?.call('parentsConfirmedSucceed')
+  }
+}
+
+/** What a browser shows, and the film on the television: no other program is started for a page. */
+function openOutside(address: string): void {
+  if (address === 'app:videoPage') void pushRouteByName('/kiv', { initRoute: '/videoPage' })
+  else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
+}
+
+/** The pictures that a page sends, of whatever kind. */
+async function pictureIn(data: string): Promise<Blob | undefined> {
+  if (!/^data:image\/(png|jpeg|webp);base64,./.test(data)) return undefined
+  return (await fetch(data)).blob()
+}
+
+async function saveShared(data: string): Promise<void> {
+  const picture = await pictureIn(data)
+  if (picture) await savePicture(picture, 'moq.png')
+}
+
+async function shareShared(data: string, to: 'chat' | 'moments'): Promise<void> {
+  const picture = await pictureIn(data)
+  if (picture && (await mayOpenChatApp())) await sendPicture(picture, to)
+}

@@ -1,0 +1,27 @@
+import { buildSettings } from '@/core/buildSettings'
+import { screen } from '@/core/screens/screen'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import type { PageChannels } from '@/platform/pagePort'
+import { EmbeddedWebPage } from './EmbeddedWebPage'
+import { EmbeddedWebScreen } from './EmbeddedWebScreen'
+
+/** What is on the television. The page says when it can play, and when the child has seen enough. */
+class WebVideoPage extends EmbeddedWebPage {
+  override address = buildSettings.videoPageAddress
+
+  override start(): void {
+    super.start()
+    this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+  }
+
+  protected override channels(): PageChannels {
+    return {
+      WebVideoPageBridge: message => {
+        if (message === 'ready-to-play') this.arrived()
+        else if (message === 'back') this.closePage()
+      },
+    }
+  }
+}
+
+export default screen(WebVideoPage, EmbeddedWebScreen)

@@ -1,0 +1,51 @@
+import './film.css'
+import { useContext } from 'react'
+import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { PageStackContext } from '@/core/routes/PageContext'
+import { useWayBack } from '@/core/routes/useWayBack'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { screen } from '@/core/screens/screen'
+import { byName, LayoutScreen } from '@/layout'
+import { FilmPlayer } from '@/media/video/FilmPlayer'
+import { VideoPlayerView } from '@/media/video/VideoPlayerView'
+
+/** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
+class IntroVideoPage extends ScreenState {
+  readonly player = this.holding(new FilmPlayer({ ended: () => this.closePage(), failed: () => this.closePage() }))
+
+  constructor(readonly given: { btnText: string }) {
+    super()
+  }
+
+  override start(): void {
+    this.player.open('/assets/intro.mp4')
+  }
+}
+
+export const GreetingScreen = screen(IntroVideoPage, ({ state }) => (
+  <main className="film-page greeting">
+    <VideoPlayerView player={state.player} radius={0} />
+    <LayoutScreen
+      layout="videoContainer"
+      fit="fitHeight"
+      texts={{ '跳 过': state.given.btnText }}
+      taps={{ 'Frame 11712793171~noAction': () => state.closePage() }}
+    />
+  </main>
+))
+
+const films = ['video/tiny_varn_intro1.mp4', 'video/tiny_varn_intro.mp4', 'video/tiny_varn_intro2.mp4']
+const cards = [0, 1, 2] as const
+
+export function VideoIntroPage() {
+  const stack = useContext(PageStackContext)
+  const watch = async (param = '') =>
+    stack && legacyNavigate(stack, withQuery('/audioPlayPage', { id: '0', param: `'${param}'` }))
+  return (
+    <LayoutScreen
+      layout="introFilms"
+      fit="fitHeight"
+      taps={{ btn_back: useWayBack(), ...byName(cards, at => [`film_${at}`, () => watch(films[at])]) }}
+    />
+  )
+}

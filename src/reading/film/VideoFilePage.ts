@@ -1,0 +1,96 @@
+import { notices } from '@/core/notices'
+import { isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { FilmPlayer } from '@/media/video/FilmPlayer'
+import { StudyVideoProgress } from '@/media/video/StudyVideoProgress'
+
+export interface FilmArgs {
+  /** Its address, or its path among what comes with the app, on the host of the courses, or on the device. */
+  param: string
+  id?: number
+  /** In per cent, as far as it was watched before. */
+  progress?: number
+  /** Shown until the film is there: a path on the host of the courses. */
+  cover?: string
+}
+
+/** So long the buttons stay after a tap. */
+const buttonsMs = 3000
+
+/** One film, with all that is needed to watch it. */
+export class VideoFilePage extends ScreenState {
+  showsButtons = true
+  readonly player = this.holding(
+    new FilmPlayer({
+      ended: () => this.leave(),
+      failed: () => this.fail(),
+      moved: (...at) => this.noteProgress(...at),
+    }),
+  )
+  private readonly watched: StudyVideoProgress | undefined
+  private hide = () => {}
+  private isPlaced = false
+
+  constructor(private readonly given: FilmArgs) {
+    super()
+    this.watched = given.id ? new StudyVideoProgress(given.id, given.progress) : undefined
+  }
+
+  get cover(): string | undefined {
+    return this.given.cover && addressOnHost(this.given.cover)
+  }
+
+  override async start(): Promise<void> {
+    const address = await this.own(addressOf(this.given.param))
+    this.atRelease('players', () => URL.revokeObjectURL(address))
+    this.player.open(address)
+    this.touch()
+  }
+
+  /** The buttons come with a tap, and go by themselves while the film plays. */
+  touch(): void {
+    this.showsButtons = true
+    this.hide()
+    this.hide = this.after(buttonsMs, () => {
+      this.showsButtons = !this.player.playing
+    })
+  }
+
+  turn(): void {
+    if (this.player.playing) this.player.pause()
+    else this.player.play()
+    this.touch()
+  }
+
+  seek(part: number): void {
+    this.player.seek(part * this.player.duration)
+    this.touch()
+  }
+
+  leave(): void {
+    this.closePage()
+  }
+
+  private fail(): void {
+    notices.toast('视频加载失败，请检查网络')
+    this.leave()
+  }
+
+  private noteProgress(position: number, duration: number): void {
+    const { progress = 0 } = this.given
+    // Where the child stopped the last time, which only makes sense once the film's length is known.
+    if (!this.isPlaced && duration) {
+      this.isPlaced = true
+      if (progress > 0 && progress < 95) this.player.seek((progress / 100) * duration)
+    } else this.watched?.moved(position, duration)
+  }
+}
+
+async function addressOf(path: string): Promise<string> {
+  if (/^https?:/.test(path)) return path
+  if (path.startsWith('video/')) return `/assets/kiv/${path}`
+  if (!isOnDevice(path)) return addressOnHost(path)
+  const file = await ResourceCache.instance.fetchFile(path)
+  return file ? URL.createObjectURL(await file.blob()) : path
+}

@@ -1,0 +1,27 @@
+import './film.css'
+import { screen } from '@/core/screens/screen'
+import { minutesOf } from '@/core/texts'
+import { LayoutScreen } from '@/layout'
+import { VideoPlayerView } from '@/media/video/VideoPlayerView'
+import { ProgressSlider } from '../ProgressSlider'
+import { VideoFilePage } from './VideoFilePage'
+
+export default screen(VideoFilePage, ({ state }) => {
+  const { player, showsButtons } = state
+  return (
+    // The touch that brings the buttons isn't meant for one of them.
+    <main className="film-page" onClick={state.touch} onPointerDown={showsButtons ? state.touch : undefined}>
+      <VideoPlayerView player={player} radius={0} cover={state.cover} />
+      <LayoutScreen
+        layout="filmPage"
+        fit="fitHeight"
+        texts={{ position: minutesOf(player.position), duration: minutesOf(player.duration) }}
+        shown={{ buttons: showsButtons, btn_back: showsButtons, play: !player.playing, pause: player.playing }}
+        taps={{ btn_back: state.leave, play: state.turn, pause: state.turn }}
+        nodes={{
+          slider: () => <ProgressSlider position={player.position} duration={player.duration} onSeek={state.seek} />,
+        }}
+      />
+    </main>
+  )
+})

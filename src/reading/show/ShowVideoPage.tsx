@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite'
+import { type PointerEvent, useRef, useState } from 'react'
+import { addressOnHost } from '@/core/startup/serverConfig'
+import { LayoutScreen } from '@/layout'
+import { VideoPlayerView } from '@/media/video/VideoPlayerView'
+import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
+import { turnsByWheel } from '@/ui/scroll/turnsByWheel'
+import { useLying } from '@/ui/upright/holdUpright'
+import { coverOnHost } from '../coverOnHost'
+import { ProgressSlider } from '../ProgressSlider'
+import type { KidsShowFeedPage } from './KidsShowFeedPage'
+
+/** One child after the other: a swipe up brings the next one, whose film is on its way already. */
+export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) => {
+  const { player, shown, current, items, hasFailed } = state
+  const lies = useLying()
+  const from = useRef({ id: 0, y: 0 })
+  const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
+    // The thumb that holds the tablet means nothing.
+    if (pointerId !== from.current.id) return
+    const next = pageAfterDrag(current, (from.current.y - clientY) / currentTarget.getBoundingClientRect().height)
+    if (next === current) state.turn()
+    else state.watch(next)
+  }
+  const [turn] = useState(() => turnsByWheel(step => state.watch(state.current + step)))
+  if (!player || !shown) return null
+  const { duration, position, playing, ready } = player
+  return (
+    <div className="over-the-page show-film" role="dialog" aria-modal>
+      <div className="show-phone" data-lies={lies}>
+        <div
+          className="show-pages"
+          onPointerDown={({ pointerId: id, clientY: y }) => {
+            from.current = { id, y }
+          }}
+          onPointerUp={letGo}
+          onWheel={turn}
+        >
+          {items.map((show, index) => {
+            const cover = coverOnHost(show.coverImageUri)
+            return (
+              <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
+                {index === current && <VideoPlayerView player={player} radius={0} cover={cover} />}
+                {index === current - 1 && <img src={cover} alt="" />}
+                {index === current + 1 && (
+                  <video src={addressOnHost(show.videoUri)} poster={cover} preload="auto" muted />
+                )}
+              </div>
+            )
+          })}
+        </div>
+        <div className="show-over">
+          <LayoutScreen
+            layout="showOver"
+            texts={{ title: shown.title, content: shown.content }}
+            shown={{ paused: ready && !playing && !hasFailed, failed: hasFailed, liked: shown.isEnjoy === 1 }}
+            taps={{ thank: state.thank }}
+          />
+        </div>
+        <div className="show-foot">
+          <LayoutScreen
+            layout="showFoot"
+            texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
+            nodes={{
+              slider: () => <ProgressSlider position={position} duration={duration} onSeek={state.seek} />,
+            }}
+          />
+        </div>
+        <div className="show-back">
+          <LayoutScreen layout="showBack" taps={{ btn_back: () => void state.back() }} />
+        </div>
+      </div>
+    </div>
+  )
+})

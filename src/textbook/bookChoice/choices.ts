@@ -1,0 +1,89 @@
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { loadUnitList } from '@/core/study/planLoads'
+import { fetchUnitInfo } from '../bookApi'
+import { coverOf, gradeNames, volumeNames } from '../bookRules'
+import { unitIsChosen } from '../syncHome/studySet'
+import { type Choice, RoadChoice } from './RoadChoice'
+import { fetchBookList, fetchNames } from './roadApi'
+
+/** They show different books, so that a child who can't read knows them again. */
+const anyCover = (place: number) => `img_book_${(place % 6) + 1}${(place % 2) + 1}`
+
+export class PublisherChoice extends RoadChoice {
+  protected readonly step = 0
+
+  protected async fetch(): Promise<Choice[]> {
+    const names = await this.need(fetchNames())
+    return names.map((text, place) => ({
+      text,
+      cover: anyCover(place),
+      open: () => void pushRouteByName('/choose_bookversion', text),
+    }))
+  }
+}
+
+export class SeriesChoice extends RoadChoice {
+  protected readonly step = 1
+
+  constructor(private readonly publisher: string) {
+    super()
+  }
+
+  protected async fetch(): Promise<Choice[]> {
+    const { publisher } = this
+    const names = await this.need(fetchNames(publisher))
+    return names.map((series, place) => ({
+      text: series,
+      cover: anyCover(place + 2),
+      open: () => void pushRouteByName('/choose_books', { publisher, series }),
+    }))
+  }
+}
+
+export class BookChoice extends RoadChoice {
+  protected readonly step = 2
+
+  constructor(private readonly given: { publisher?: string; series?: string }) {
+    super()
+  }
+
+  protected async fetch(): Promise<Choice[]> {
+    const { publisher = '', series = '' } = this.given
+    const books = await this.need(fetchBookList(publisher, series))
+    return books.map(({ gradeVolume, fullShortname }) => ({
+      text: gradeVolume,
+      cover: coverOf(halfYearIn(gradeVolume)),
+      open: () => void pushRouteByName('/choose_units', fullShortname),
+    }))
+  }
+}
+
+const halfYearIn = (text: string) => ({
+  grade: gradeNames.find(name => text.includes(name)) ?? '',
+  volume: volumeNames.find(name => text.includes(name)) ?? '',
+})
+
+/** Where the class is: from here on both textbook pages stand there. */
+export class ChildsUnit extends RoadChoice {
+  cover?: string = undefined
+  protected readonly step = 3
+
+  constructor(private readonly fullShortname: string) {
+    super()
+  }
+
+  protected async fetch(): Promise<Choice[]> {
+    const { units } = await loadUnitList(this.fullShortname)
+    const first = units[0]?.unitId
+    const book = first ? await this.ask(fetchUnitInfo(first)) : undefined
+    this.cover = book?.result && coverOf(book.result)
+    return units.map(({ unitId, unitFullTitle, pageStart }) => ({
+      text: unitFullTitle ?? '',
+      page: pageStart ? `P${pageStart}` : '',
+      open: () => {
+        unitIsChosen()
+        goToRoute('/open_units', { unitId: unitId ?? undefined, unitFullTitle: unitFullTitle ?? undefined })
+      },
+    }))
+  }
+}

@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { byName, LayoutScreen } from '@/layout'
+import { ScrollList } from '@/ui/scroll/ScrollList'
+import type { UnitModule } from '../bookApi'
+import type { LearnStageHome } from './LearnStageHome'
+import { linesOn, minutesFor } from './unitRules'
+
+/** From the beginning of one card to that of the next, and so much of the one before it stays in sight. */
+const step = 346
+const before = 110
+
+/** The steps of a unit on their table. Where not all have room, the next one is in sight. */
+export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
+  const { next = 0 } = state
+  const from = useMemo(() => ({ at: Math.max(0, next * step - before) }), [next])
+  if (state.way === 'own') return null
+  return (
+    // Another unit begins at its own next step, wherever the child has scrolled in this one.
+    <ScrollList key={state.info.bookUnitId} across from={from}>
+      <div className="path-cards">
+        {state.path.moduleList.map((module, place) => (
+          <PathCard key={module.module} {...{ state, module, place }} />
+        ))}
+      </div>
+    </ScrollList>
+  )
+})
+
+const icons: Record<string, string> = {
+  COURSE_LISTEN: 'img_xt',
+  WORD_LEARNING: 'img_xx',
+  WORD_GAME: 'img_lx',
+  WORD_DICTATION: 'img_tx',
+  FOLLOW_READ: 'img_ld',
+  SCENARIO_DIALOGUE: 'img_py',
+}
+const stars = [1, 2, 3] as const
+
+interface CardProps {
+  state: LearnStageHome
+  module: UnitModule
+  place: number
+}
+
+const PathCard = observer(({ state, module, place }: CardProps) => {
+  const isNext = place === state.next
+  const star = module.star ?? -1
+  const nodes = useMemo(() => ({ frame_1171278591: () => <Lines lines={linesOn(module)} /> }), [module])
+  return (
+    <div className="path-card" data-next={isNext}>
+      <LayoutScreen
+        layout="compLearnItem"
+        texts={{
+          '1': place + 1,
+          '1分钟': `${minutesFor(module.module, module.scripts)}分钟`,
+          课文熏听: module.moduleName,
+          P1: module.pageNo || '-',
+        }}
+        pictures={{
+          img_xt: icons[module.module],
+          ...byName(stars, nth => [`img_star${nth}`, star >= nth ? 'img_star1' : 'img_star3']),
+        }}
+        shown={{ frame_1171278592: star >= 0, done: star >= 0, next: isNext, play: isNext }}
+        nodes={nodes}
+        taps={{ compLearnItem: () => state.learn(place) }}
+      />
+    </div>
+  )
+})
+
+/** A unit may have sixty words: they move under the finger. */
+const Lines = ({ lines }: { lines: string[] }) => (
+  <div className="card-lines">
+    {lines.map((line, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
+      <p key={place}>{line}</p>
+    ))}
+  </div>
+)

@@ -1,0 +1,49 @@
+import { array, number, object } from 'valibot'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { unitContent } from '@/lesson'
+import { showToast } from '@/ui/toasts/toasts'
+import { moduleLabels } from '../moduleLabels'
+import { ContentChoice } from '../unitContent/ContentChoice'
+import { fetchContents } from './fetchContents'
+import { readLearnLists, type Slot, secondsFor, slotModules, slots } from './studySet'
+
+/** What the page closes with. */
+export const pickedContents = object({ allChoose: array(unitContent), costTime: number() })
+
+/** Which of a unit's texts, words or dialogues go into the study set. */
+export class MultiSelectPage extends ScreenState {
+  choice = new ContentChoice([])
+  private readonly slot: Slot
+  private readonly unitId: number
+  readonly title: string
+
+  constructor({ type, unitId = 0, unitFullTitle = '' }: { type?: number; unitId?: number; unitFullTitle?: string }) {
+    super()
+    this.slot = slots.find(slot => slot === type) ?? 1
+    this.unitId = unitId
+    this.title = unitFullTitle
+  }
+
+  /** All is chosen at first; later what the set has of it. */
+  override async load(): Promise<void> {
+    const contents = await this.need(fetchContents(this.slot, this.unitId))
+    const before = readLearnLists()[this.slot]?.list.map(content => JSON.stringify(content))
+    const chosen = [...contents.keys()].filter(place => !before || before.includes(JSON.stringify(contents[place])))
+    this.choice = new ContentChoice(contents, chosen)
+  }
+
+  get module(): string | undefined {
+    return moduleLabels[slotModules[this.slot]]
+  }
+
+  get seconds(): number {
+    return secondsFor(this.slot, this.choice.chosen)
+  }
+
+  confirm(): void {
+    const { chosen: allChoose } = this.choice
+    if (allChoose.length) popCurrentPage({ allChoose, costTime: this.seconds })
+    else showToast('请先选择内容')
+  }
+}

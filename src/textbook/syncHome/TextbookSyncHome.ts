@@ -1,0 +1,170 @@
+import { safeParse } from 'valibot'
+import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { ScreenState } from '@/core/screens/ScreenState'
+import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { isReadyToPlay } from '@/core/user/isReadyToPlay'
+import { showToast } from '@/ui/toasts/toasts'
+import { fetchUnitInfo, fetchUnitModules, type UnitInfo, updateCurrentUnit } from '../bookApi'
+import { explainStep } from '../bookChoice/RoadChoice'
+import { sayFailed } from '../sayFailed'
+import { startUnitModule } from '../startUnitModule'
+import { fetchContents } from './fetchContents'
+import { pickedContents } from './MultiSelectPage'
+import {
+  type LearnListSlot,
+  type LearnLists,
+  nextSlot,
+  readLearnLists,
+  readStoredUnit,
+  type Slot,
+  saveLearnLists,
+  secondsFor,
+  slotModules,
+  slots,
+} from './studySet'
+
+/** The evening's list: what the child learns after class, put together from a unit's modules and ticked off one by one. */
+export class TextbookSyncHome extends ScreenState {
+  info!: UnitInfo
+  set: LearnLists = {}
+  /** What the unit offers. */
+  offered: Slot[] = []
+  choosing = false
+  private starting = false
+
+  constructor(private given: { unitId?: number; unitFullTitle?: string }) {
+    super()
+  }
+
+  /** Another unit was chosen while the page was open. */
+  takeArgument(given: { unitId?: number }): void {
+    this.given = given
+    this.busyWith(this.load()).catch(error => {
+      // The old one stays, with all that is ticked off in it.
+      this.store()
+      sayFailed(error)
+    })
+  }
+
+  override async load(): Promise<void> {
+    const { given } = this
+    const known = readStoredUnit()
+    // What was chosen on the open page comes now or not at all.
+    const options = { waits: !this.info }
+    const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId, options))
+    const [modules] = await Promise.all([
+      this.need(fetchUnitModules(info.bookUnitId, options)),
+      this.own(updateCurrentUnit(info.bookUnitId)),
+    ])
+    const offered = slots.filter(slot => modules.includes(slotModules[slot]))
+    const isNew = known.unitId !== info.bookUnitId
+    const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
+    // Meanwhile another one may have been chosen, whose page this is now.
+    if (this.info && given !== this.given) return
+    Object.assign(this, { info, offered, set, starting: false })
+    if (isNew) this.store()
+    areaChoice.bookInfo = info
+    storePackChoice()
+  }
+
+  override start(): void {
+    explainStep(4)
+  }
+
+  get title(): string {
+    return this.info.title
+  }
+
+  get canAdd(): boolean {
+    return this.offered.some(slot => !this.set[slot])
+  }
+
+  /**
+   * A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything.
+   * Where the server doesn't tell, the old one stays.
+   */
+  private async filled(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
+    const before = readLearnLists()
+    const isFirst = !Object.keys(before).length
+    const set: LearnLists = {}
+    const fill = async (slot: Slot) => {
+      const list = await this.need(fetchContents(slot, unitId, { waits: !this.info }))
+      if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
+    }
+    await Promise.all(offered.filter(slot => isFirst || before[slot]).map(fill))
+    return set
+  }
+
+  private store(): void {
+    saveLearnLists(this.set, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
+  }
+
+  private put(slot: Slot, item: LearnListSlot | undefined): void {
+    const { [slot]: _, ...others } = this.set
+    this.set = item ? { ...others, [slot]: item } : others
+    this.store()
+  }
+
+  openChooser(): void {
+    this.choosing = true
+  }
+
+  closeChooser(): void {
+    this.choosing = false
+  }
+
+  override back(): boolean {
+    if (this.choosing) this.choosing = false
+    else this.leave()
+    return true
+  }
+
+  /** Whichever way led here, the unit is there. */
+  leave(): void {
+    goToRoute('/learns_stage', { ...this.info })
+  }
+
+  async pickModuleContent(slot: Slot): Promise<void> {
+    const asked = { type: slot, unitId: this.info.bookUnitId, unitFullTitle: this.title }
+    const picking = pushRouteByName('/multi_select', asked)
+    this.choosing = false
+    const picked = safeParse(pickedContents, await this.own(picking))
+    if (picked.success) this.put(slot, { done: 0, list: picked.output.allChoose, costTime: picked.output.costTime })
+  }
+
+  /** What was begun stays as it is. */
+  change(slot: Slot): void {
+    if (!this.set[slot]?.done) void this.pickModuleContent(slot)
+  }
+
+  removeLearnListSlot(slot: Slot): void {
+    this.put(slot, undefined)
+  }
+
+  /** One item after the other; each is ticked off once it was learnt to its end. */
+  async startLearning(): Promise<void> {
+    if (this.starting) return
+    const slot = nextSlot(this.set)
+    const item = slot && this.set[slot]
+    if (!item) return void showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
+    this.starting = true
+    const { bookUnitId: unitId } = this.info
+    try {
+      // What was begun can't be changed any more.
+      if (!(await this.own(isReadyToPlay()))) return
+      this.put(slot, { ...item, done: 1 })
+      const done = await startUnitModule({ module: slotModules[slot], unitId, contents: item.list })
+      if (done && this.set[slot]) this.put(slot, { ...item, done: 2 })
+    } finally {
+      this.starting = false
+    }
+  }
+
+  openUnits(): void {
+    void pushRouteByName('/choose_units', this.info.fullShortname)
+  }
+
+  openPublishers(): void {
+    void pushRouteByName('/choose_publisher')
+  }
+}

@@ -1,0 +1,57 @@
+import { number, object, optional, parse, picklist, string } from 'valibot'
+import { CourseProgressType } from '@/core/enumerations'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
+import { showToast } from '@/ui/toasts/toasts'
+import { fetchUnitList, type UnitWithContents } from '../bookApi'
+import { isAboutWords, minutesFor } from '../learnStageHome/unitRules'
+import { ContentChoice } from './ContentChoice'
+
+const argument = object({ unitId: optional(number()), fullShortname: string(), type: picklist(CourseProgressType) })
+
+/** What to learn of a module, from any unit of the book. Closes with what was chosen. */
+export class UnitContentPage extends ScreenState {
+  units: UnitWithContents[] = []
+  current = -1
+  choice = new ContentChoice([])
+  private readonly given
+
+  constructor(given: unknown) {
+    super()
+    this.given = parse(argument, given)
+  }
+
+  override async load(): Promise<void> {
+    const { fullShortname, unitId } = this.given
+    const field = this.isAboutWords ? 'WORD' : this.module === 'SCENARIO_DIALOGUE' ? 'DIALOG' : 'ASSESS'
+    const units = await this.need(fetchUnitList(fullShortname, field))
+    if (!units.length) throw new NothingCame()
+    this.units = units
+    this.open(units.findIndex(unit => unit.unitId === unitId))
+  }
+
+  get module(): CourseProgressType {
+    return this.given.type
+  }
+
+  get isAboutWords(): boolean {
+    return isAboutWords(this.module)
+  }
+
+  get minutes(): number {
+    return this.choice.count ? minutesFor(this.module, this.choice.chosen) : 0
+  }
+
+  open(place: number): void {
+    this.current = place
+    this.choice = new ContentChoice(this.units[place]?.scripts ?? [])
+  }
+
+  confirm(): void {
+    const { choice } = this
+    if (!choice.count) return void showToast('请先选择内容')
+    // Words keep the order of the book.
+    const scripts = this.isAboutWords ? choice.inOrder : choice.chosen
+    popCurrentPage({ scripts, unitId: this.units[this.current]?.bookUnitId ?? 0 })
+  }
+}

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react'
+import { openOlder } from '@/core/routes/openOlder'
+import { isGuestUser } from '@/core/user/UserAccount'
+import { LayoutScreen } from '@/layout'
+import { guestMascot, SkeletonCharacterView } from '@/media/animation'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { Light, lightOn } from '@/ui/guides/Light'
+import { showOverlayPopup } from '@/ui/popups/popups'
+import { guestStep, passGuestStep } from './guestSteps'
+import type { Rest } from './Rest'
+import { type Answer, showVisitor } from './showVisitor'
+
+/** On the bookshelf, by how far the guest has been led. */
+const steps = {
+  1: { target: 'book_1', layout: 'guestStepBook', comes: 'yindao02_in', motion: 'yindao02' },
+  2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
+  3: { target: 'trial', layout: 'guestStepTrial', comes: 'yindao03_in', motion: 'yindao04' },
+} as const
+const stepAt = (place: number) => (place === 1 || place === 2 || place === 3 ? steps[place] : undefined)
+
+/** On the page with the trial lesson. */
+const adventurePlace = 4
+const adventureStep = {
+  target: 'adventure',
+  layout: 'guestStepAdventure',
+  comes: 'yindao03_in',
+  motion: 'yindao05',
+} as const
+
+/** The next one that has something to show. */
+function nextStep(): number {
+  for (;;) {
+    const step = stepAt(guestStep())
+    if (!step || lightOn(step.target)) return guestStep()
+    passGuestStep()
+  }
+}
+
+/** Who looks around without a name is led from the first book to the trial lesson. */
+export async function showNextFirstRunStep(rest: Rest): Promise<void> {
+  if (!isGuestUser()) return
+  await rest.come()
+  if (guestStep() === 0) passGuestStep()
+  if (!stepAt(nextStep())) return
+  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder('/preLogin')
+}
+
+/** The last one leads into the lesson itself. True once the guest has tapped it. */
+export async function showSpotlightStep05(): Promise<boolean> {
+  if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
+  return new Promise(resolve =>
+    showOverlayPopup(dismiss => {
+      const next = () => {
+        dismiss()
+        resolve(true)
+      }
+      return <FirstRunSpotlightStep {...adventureStep} next={next} />
+    }),
+  )
+}
+
+function GuestSteps({ answer }: { answer: Answer }) {
+  const [place, setPlace] = useState(nextStep)
+  const step = stepAt(place)
+  if (!step) return null
+  const pass = () => {
+    const next = nextStep()
+    if (stepAt(next)) setPlace(next)
+    else answer('accepted')
+  }
+  return <FirstRunSpotlightStep key={place} {...step} next={pass} />
+}
+
+type Step = (typeof steps)[1 | 2 | 3] | typeof adventureStep
+
+function FirstRunSpotlightStep({ target, layout, comes, motion, next }: Step & { next: () => void }) {
+  const [moq] = useState(guestMascot)
+  const [isThere, setIsThere] = useState(false)
+  const isOver = useRef(false)
+  useEffect(() => {
+    const come = async () => {
+      if (!(await moq.play(comes))) return
+      setIsThere(true)
+      void moq.play(`${motion}_idle`, true)
+    }
+    void come()
+    return () => moq.dispose()
+  }, [moq, comes, motion])
+  const goOn = async () => {
+    if (isOver.current) return
+    isOver.current = true
+    void SoundEffectPlayer.instance.playEffect('music/button.mp3')
+    passGuestStep()
+    await moq.play(`${motion}_out`)
+    next()
+  }
+  const isOnTheRight = target === 'book_1' || target === 'adventure'
+  const saying = {
+    fit: 'fitHeight',
+    nodes: { moq: () => <SkeletonCharacterView player={moq} boundsOf={`${motion}_idle`} mirrored={isOnTheRight} /> },
+    shown: { said: isThere },
+  } as const
+  // Where the tap leads on, the light is the only button.
+  if (layout === 'guestStepTrial' || layout === 'guestStepAdventure')
+    return (
+      <Light target={target} room={16} calls dark={70} onTap={goOn}>
+        <LayoutScreen layout={layout} {...saying} />
+      </Light>
+    )
+  return (
+    <Light target={target} room="circle" dark={70} onTap={goOn}>
+      <LayoutScreen layout={layout} {...saying} taps={{ 'understood~noAction': goOn }} />
+    </Light>
+  )
+}

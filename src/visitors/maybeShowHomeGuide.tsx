@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { studyState } from '@/core/study/studyState'
+import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { HomeGuideStep } from '@/ui/guides/HomeGuideStep'
+import { lightOn } from '@/ui/guides/Light'
+import type { Rest } from './Rest'
+import { type Answer, showVisitor } from './showVisitor'
+
+/** The last step waits on the page of the first lesson. */
+const steps = [
+  { target: 'games', layout: 'islandGuideBar', voice: 'home-guide-functions' },
+  { target: 'islandlesson', layout: 'islandGuideLesson', voice: 'home-guide-adventure' },
+] as const
+
+/** The next one that has something to show. */
+function nextStep(): number {
+  for (let place = guideStep('homeGuide'); ; place = passGuideStep('homeGuide')) {
+    const step = steps[place]
+    if (!step || lightOn(step.target)) return place
+  }
+}
+
+/** Moq shows a new child what there is on its island, and where to begin. */
+export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
+  while (steps[guideStep('homeGuide')]) {
+    await rest.come()
+    const knowsItsWay = await hasLearnt()
+    if (knowsItsWay === undefined) return
+    if (knowsItsWay) return passAll()
+    // The child may have drawn its path away, or looks at another world.
+    await leadBack?.()
+    await rest.come()
+    // Who does at once what is explained is shown the rest when it is back.
+    if (!steps[nextStep()] || !(await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />))) return
+  }
+}
+
+/** At the beginning of the island, or where the child itself began. Nothing where the server doesn't tell. */
+async function hasLearnt(): Promise<boolean | undefined> {
+  const levels = new Set([1, Math.min(studyState.counts.levelId ?? 1, lastIsland)])
+  const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, waits: false }))
+  const units = (await Promise.all(asked)).flatMap(reply => reply?.result ?? [])
+  if (!units.length) return undefined
+  return units.some(({ lessonList }) => lessonList?.some(({ stuLesson }) => stuLesson?.stage))
+}
+
+function passAll(): void {
+  while (steps[guideStep('homeGuide')]) passGuideStep('homeGuide')
+}
+
+function HomeGuideOverlay({ answer }: { answer: Answer }) {
+  const [place, setPlace] = useState(nextStep)
+  const step = steps[place]
+  if (!step) return null
+  const pass = () => {
+    passGuideStep('homeGuide')
+    const next = nextStep()
+    if (steps[next]) setPlace(next)
+    else answer()
+  }
+  // Whoever does what is explained goes on from there.
+  const follow = () => {
+    passGuideStep('homeGuide')
+    answer('accepted')
+  }
+  return <HomeGuideStep key={place} {...step} next={pass} follow={follow} />
+}

@@ -1,0 +1,124 @@
+import { appEventsOfType } from '@/core/events/appEvents'
+import { freshOrNothing } from '@/core/net/ApiClient'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { notices } from '@/core/notices'
+import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
+import { areaChoice } from '@/core/user/areaChoice'
+import { refreshQuizSettings } from '@/core/user/profileSettings'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { debugLog } from '@/platform/log'
+import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
+import { WordGuard } from '../wordsHome/WordGuard'
+import { firstStepAt } from './firstSteps'
+import {
+  clickAcceptGift,
+  fetchPackAlbumPopups,
+  fetchPackHome,
+  type PackHome,
+  type Present,
+  receiveSharedWords,
+} from './mineApi'
+import { sharedWordsIn } from './sharedWords'
+
+/** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
+export class BeatMyWordsPage extends WordGuard {
+  pack!: PackHome
+  /** Presents that wait; the first one is shown. */
+  presents: Present[] = []
+  settingTime = false
+  private step = guideStep('beatMyWordsGuideStep')
+  private hasLooked = false
+  private readonly accepted = new Set<number>()
+
+  override async load(): Promise<void> {
+    refreshGameSettings().catch(() => {})
+    refreshQuizSettings().catch(() => {})
+    this.take(await this.need(fetchPackHome()))
+  }
+
+  override start(): void {
+    super.start()
+    this.listening(appEventsOfType('guide').listen(() => this.firstStep === 'review' && this.passStep()))
+    void this.lookForPresents()
+  }
+
+  /** What Moq explains, once all presents are unpacked. */
+  get firstStep(): ReturnType<typeof firstStepAt> {
+    if (!this.hasLooked || this.presents.length || this.plays) return undefined
+    return firstStepAt(this.step, this.pack.reviewableCount ?? 0)
+  }
+
+  private passStep(): void {
+    trackAnalyticsEvent(this.firstStep === 'start' ? 'beatwords_first_start_click' : 'beatwords_first_complete_click')
+    this.step = passGuideStep('beatMyWordsGuideStep')
+  }
+
+  async refresh(): Promise<void> {
+    refreshQuizSettings().catch(() => {})
+    const reply = await this.ask(fetchPackHome(freshOrNothing))
+    if (!reply?.result) return
+    this.take(reply.result)
+    await this.lookForPresents()
+  }
+
+  async startPackLearning(): Promise<void> {
+    const { packTemplateId, userWordPackId } = this.pack
+    if (this.firstStep === 'start') this.passStep()
+    debugLog('comp_btn_开始学习')
+    const ids = { packId: packTemplateId, stuPackId: userWordPackId }
+    await this.play({ sessionType: 'word_pack_learning', ...ids })
+  }
+
+  /** Each present goes once it is the child's, and the next one comes. */
+  async acceptGift({ logId }: Present): Promise<void> {
+    if (!(await this.ask(clickAcceptGift(logId)))?.ok) return
+    this.accepted.add(logId)
+    this.presents = this.presents.filter(present => present.logId !== logId)
+    await this.refresh()
+  }
+
+  openTime(): void {
+    this.settingTime = true
+  }
+
+  closeTime(): void {
+    this.settingTime = false
+  }
+
+  /** Back to the word area, also where this page was the first one. */
+  leave(): void {
+    if (!mainRouter().pop()) goToRoute('/beatswords_stage', areaChoice.packTemplateId)
+  }
+
+  override back(): boolean {
+    const wasOpen = this.settingTime
+    this.settingTime = false
+    return wasOpen
+  }
+
+  openMusicPack(): Promise<unknown> {
+    return pushRouteByName('/music_pack')
+  }
+
+  /** A friend's poster brings its words. */
+  async scan(): Promise<void> {
+    const text = await this.own(pushRouteByName<string>('/qr_view_example'))
+    if (text === undefined) return
+    const shared = sharedWordsIn(text)
+    if (!shared) notices.toast('没有找到单词包的二维码，请换一张试试')
+    else if ((await this.ask(receiveSharedWords(shared)))?.ok) await this.lookForPresents()
+  }
+
+  private async lookForPresents(): Promise<void> {
+    const reply = await this.ask(fetchPackAlbumPopups())
+    debugLog(`getPackAlbumPopups xxxx ${JSON.stringify(reply?.result)}`)
+    // One that was accepted meanwhile doesn't come back.
+    if (reply?.result) this.presents = reply.result.filter(({ logId }) => !this.accepted.has(logId))
+    this.hasLooked = true
+  }
+
+  private take(pack: PackHome): void {
+    this.pack = pack
+    this.partner.call(pack.reviewableCount ?? 0)
+  }
+}

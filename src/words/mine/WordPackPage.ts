@@ -1,0 +1,64 @@
+import { nullish, number, object, parse } from 'valibot'
+import { runGuardedTap } from '@/core/events/guardedTap'
+import { notices } from '@/core/notices'
+import { debugLog } from '@/platform/log'
+import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
+import { isOpen } from '../packs/WordPackStage'
+import { fetchOwnPacks, type OwnPack } from './mineApi'
+import { OwnShelf } from './OwnShelf'
+
+interface Arguments {
+  /** An album, or a pack whose album is to be shown. */
+  params?: Record<string, unknown> | undefined
+}
+
+const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: nullish(number()) })
+
+/** All packs of the child, or those of one album; one of them is taken down to look at. */
+export class WordPackPage extends OwnShelf<OwnPack> {
+  opened?: number = undefined
+  protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
+  readonly albumId: number | undefined
+
+  constructor({ params }: Arguments) {
+    super()
+    const { userWordAlbumId, userAlbumId } = parse(albumArgument, params ?? {})
+    this.albumId = userWordAlbumId ?? userAlbumId ?? undefined
+  }
+
+  get openPack(): OwnPack | undefined {
+    return this.items.find(({ userWordPackId }) => userWordPackId === this.opened)
+  }
+
+  get title(): string {
+    return (this.albumId !== undefined && this.items[0]?.albumTitle) || '我的单词包'
+  }
+
+  onPackTapped(pack: OwnPack): void {
+    if (isOpen(pack)) this.opened = pack.userWordPackId
+    else notices.toast('请先学完该专辑中的前一个单词包才能解锁哦!')
+  }
+
+  close(): void {
+    this.opened = undefined
+  }
+
+  override back(): boolean {
+    const wasOpen = this.opened !== undefined
+    this.opened = undefined
+    return wasOpen
+  }
+
+  learn({ packTemplateId, userWordPackId }: OwnPack): Promise<void> {
+    debugLog('comp_btn_开始学习')
+    const ids = { packId: packTemplateId, stuPackId: userWordPackId }
+    return runGuardedTap(async () => {
+      await this.own(launchBeatWordsGame({ sessionType: 'word_pack_learning', ...ids }))
+      await this.refresh()
+    }, '复习')
+  }
+
+  protected fetch(page: number) {
+    return fetchOwnPacks(page, this.albumId)
+  }
+}

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite'
+import { popCurrentPage } from '@/core/routes/mainRouter'
+import { screen } from '@/core/screens/screen'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { columnsIn } from '@/ui/scroll/columnsIn'
+import { DrawnList } from '@/ui/scroll/DrawnList'
+import { PackCard } from '../packs/PackCard'
+import { isOpen } from '../packs/WordPackStage'
+import type { OwnPack } from './mineApi'
+import { packBoard } from './packBoard'
+import { showSharePoster } from './SharePoster'
+import { WordPackPage } from './WordPackPage'
+
+const WordPackScreen = ({ state }: { state: WordPackPage }) => {
+  const { items, latest, hasMore, loadMore, openPack } = state
+  const card = usePartSize('compWordsItem')
+  return (
+    <>
+      <LayoutScreen
+        layout="wordsPack"
+        fit="fitHeight"
+        texts={{ totalNumber: latest.totalElements ?? items.length, title: state.title }}
+        nodes={{
+          comp_compent: ({ width }) => (
+            <DrawnList
+              part="compWordsItem"
+              items={items}
+              row={pack => <ShelfPack {...{ state, pack }} />}
+              columns={Math.min(items.length + 1, columnsIn(width, card, 0))}
+              gap={0}
+              onShelves
+              empty="学过的和收到的单词包会放在这里"
+              loadMore={hasMore ? loadMore : undefined}
+            />
+          ),
+        }}
+        taps={{ btn_back: () => popCurrentPage() }}
+      />
+      {openPack && <OpenPack {...{ state }} pack={openPack} />}
+    </>
+  )
+}
+
+const ShelfPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPack }) => (
+  <PackCard
+    pack={pack}
+    learnt={pack.progress}
+    isChosen={state.opened === pack.userWordPackId}
+    isOpen={isOpen(pack)}
+    tap={() => state.onPackTapped(pack)}
+  />
+))
+
+const OpenPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPack }) => {
+  const { userWordPackId, packTemplateId } = pack
+  const board = packBoard(pack)
+  return (
+    <div style={{ position: 'absolute', inset: 0 }}>
+      <LayoutScreen
+        layout="packWords"
+        fit="fitHeight"
+        {...board}
+        shown={{ ...board.shown, frame_1171275706: pack.userWordAlbumId != null && state.albumId === undefined }}
+        taps={{
+          'packWords~noAction': state.close,
+          'board~noAction': () => {},
+          frame_1171278700: () => state.learn(pack),
+          share: () => showSharePoster(state, pack),
+          frame_1171275705: () =>
+            state.visit('/word_list', {
+              userWordPackId: `${userWordPackId}`,
+              packTemplateId: `${packTemplateId}`,
+            }),
+          frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: { ...pack } }),
+        }}
+      />
+    </div>
+  )
+})
+
+export default screen(WordPackPage, WordPackScreen)

@@ -1,0 +1,51 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { observed } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { WordsHomeStage } from './WordsHomeStage'
+
+const worn = vi.hoisted(() => [] as string[])
+const learnt = vi.hoisted(() => [] as number[])
+let learnedCount = 3
+
+vi.mock('./ReviewPartner', () => ({
+  ReviewPartner: class {
+    call() {}
+    dress = (partner: string) => worn.push(partner)
+    dispose() {}
+  },
+}))
+vi.mock('../game/launchBeatWordsGame', () => ({
+  launchBeatWordsGame: async ({ packId }: { packId: number }) => void learnt.push(packId),
+}))
+vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
+vi.mock('@/core/routes/mainRouter', () => ({ pushRouteByName: async () => {} }))
+vi.mock('@/core/user/childApi', () => ({ reportCurrentPage() {} }))
+vi.mock('@/core/user/refreshGameSettings', () => ({ refreshGameSettings: async () => {} }))
+vi.mock('@/core/user/enterArea', () => ({
+  fetchWordPackHome: async (pack = 5) =>
+    pack === 5 ? { ok: true, result: { packTemplateId: pack, learnedCount } } : undefined,
+}))
+
+test('what the child has chosen or judged on another page shows when it is back', async () => {
+  AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'fox' } }
+  const home = observed(new WordsHomeStage(5))
+  await home.load()
+  home.start()
+  AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'panda' } }
+  expect(worn).toEqual(['fox', 'panda'])
+  learnedCount = 2
+  await home.visit('/wordslist_stage', 5)
+  expect(home.pack.learnedCount).toBe(2)
+  home.release()
+})
+
+test('where a chosen pack can’t be had, the one in sight is learnt', async () => {
+  const home = observed(new WordsHomeStage(5))
+  await home.load()
+  home.takeArgument(6)
+  await new Promise(setImmediate)
+  await home.startPackLearning()
+  expect(learnt).toEqual([5])
+  home.release()
+})
