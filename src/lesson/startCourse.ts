@@ -1,6 +1,7 @@
 import { fallback, type GenericSchema, looseObject, nullish, object } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
+import { mayFail } from '@/core/net/mayFail'
 import { isObject } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
@@ -46,7 +47,7 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
     timeLimit: 0,
   }
   const options = { json: true, result: warmUp }
-  const asking = formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options).catch(() => undefined)
+  const asking = mayFail(formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options))
   // The child sees that its tap has worked, and taps nothing else meanwhile.
   const arrived = notices.showLoadingMask()
   const reply = await Promise.race([asking, wait(longestMs).then(() => undefined)]).finally(arrived)

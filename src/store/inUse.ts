@@ -1,5 +1,5 @@
-import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { AppState } from '@/core/startup/AppState'
 import type { GameSettings } from '@/core/user/gameSettings'
 import { settingsChangedHere } from '@/core/user/refreshGameSettings'
@@ -20,17 +20,9 @@ export async function putInUse(
   const choice = { ...state.gameSettings, ...change }
   state.gameSettings = shown = choice
   // While others are saved, a sister may sign in.
-  const saving = turn
-    .then(() => (state.userId === userId ? save() : undefined))
-    .then(
-      reply => reply?.ok ?? false,
-      error => {
-        if (error instanceof ApiError) return false
-        throw error
-      },
-    )
-  turn = saving.catch(() => {})
-  if (await saving) {
+  const saving = mayFail(turn.then(() => (state.userId === userId ? save() : undefined)))
+  turn = saving
+  if ((await saving)?.ok) {
     saved = { ...saved, ...change }
     settingsChangedHere.at = formApi.serverTime
     // What the server has told meanwhile was older.

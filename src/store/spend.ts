@@ -1,6 +1,7 @@
 import type { GenericSchema, InferOutput } from 'valibot'
 import { type ApiClient, newId } from '@/core/net/ApiClient'
 import { ApiError } from '@/core/net/ApiError'
+import { mayFail } from '@/core/net/mayFail'
 import { patiently } from '@/core/net/patiently'
 import type { Fields } from '@/core/net/signing'
 import { notices } from '@/core/notices'
@@ -52,15 +53,10 @@ export async function spend<Shape extends GenericSchema>(
   } catch (error) {
     // Whose sign-in has ended is on the login page already, and knows why.
     if (!(error instanceof ApiError) || error.loginEnded) throw error
-    if (error.kind !== 'refused' && !(await hasArrived().catch(isNoReply))) return { isDone: false }
+    if (error.kind !== 'refused' && !(await mayFail(hasArrived()))) return { isDone: false }
     open.delete(purchase)
     return error.kind === 'refused' ? { isDone: false, refusal: error.reason } : { isDone: true }
   } finally {
     done()
   }
-}
-
-function isNoReply(error: unknown): false {
-  if (error instanceof ApiError) return false
-  throw error
 }

@@ -28,6 +28,6 @@ export function fillNotices(): void {
 
 /** What any page may have to say comes at once, on a slow line and without one too. */
 function holdAnswersReady(): void {
-  for (const layout of ['loadFailed', 'tipsDialog'] as const) holdLayoutReady(layout).catch(() => {})
+  for (const layout of ['loadFailed', 'tipsDialog'] as const) void holdLayoutReady(layout)
   void decodePicture(runningMoq)
 }

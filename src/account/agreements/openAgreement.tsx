@@ -1,5 +1,6 @@
 import { notices } from '@/core/notices'
 import { byName, holdLayoutReady } from '@/layout'
+import { logFailure } from '@/platform/errors'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
 
@@ -13,8 +14,8 @@ export type AgreementName = keyof typeof agreements
 
 /** Whoever has to agree can read them, also when the network has gone. */
 export function preloadAgreements(): void {
-  for (const coming of [holdLayoutReady('agreement'), ...Object.values(agreements).map(load => load())])
-    coming.catch(() => {})
+  void holdLayoutReady('agreement')
+  for (const load of Object.values(agreements)) load().catch(logFailure)
 }
 
 async function openAgreement(name: AgreementName): Promise<void> {

@@ -30,7 +30,7 @@ export class ProfilePage extends ScreenState {
   /** What can't be had is left out: the page is about more than one thing. */
   override async load(): Promise<void> {
     const [levels, courses, challenge, tests] = await Promise.all([
-      ensureLevelInfo().catch(() => []),
+      this.ask(ensureLevelInfo()),
       this.ask(fetchCourseList(undefined, { loading: false })),
       this.ask(fetchThisMonth()),
       this.ask(queryLevelTestResults()),
@@ -39,7 +39,7 @@ export class ProfilePage extends ScreenState {
     ])
     const list = courses?.result
     if (list) this.level = studyPlanOf(list).level
-    this.levelInfo = levels[this.level - 1]
+    this.levelInfo = levels?.[this.level - 1]
     this.challenge = challenge?.result
     this.skills = tests?.result && skillsIn(tests.result)
   }

@@ -2,6 +2,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { signInAgain } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
+import { logFailure } from '@/platform/errors'
 import { print } from '@/platform/log'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
@@ -34,7 +35,7 @@ export class OneKeyLogin extends WaysIn {
   }
 
   private async showChoices(): Promise<void> {
-    this.number = (await this.own(oneKeyLogin.init().catch(() => undefined))) ?? ''
+    this.number = (await this.own(oneKeyLogin.init().catch(logFailure))) ?? ''
     this.loginState = this.number ? 'initSuccess' : 'initFailed'
   }
 
@@ -48,7 +49,7 @@ export class OneKeyLogin extends WaysIn {
   loginWithThisPhone(): Promise<void> {
     return this.enter(async () => {
       this.loginState = 'loginCheck'
-      const token = await oneKeyLogin.getToken().catch(() => undefined)
+      const token = await oneKeyLogin.getToken().catch(logFailure)
       // No number after all, or the parent would rather type one.
       if (!token) void pushRouteByName('/phone_login')
       const entered = token !== undefined && (await loginWithOneKey(token))

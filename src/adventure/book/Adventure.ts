@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { LessonResourceStore } from '@/core/resources/LessonResourceStore'
 import type { LessonDetail, LessonStageRecord } from '@/core/resources/lessonDetail'
@@ -26,9 +27,6 @@ import { builtInTrialLesson, isTrialLesson } from '../trial/builtInTrialLesson'
 import { showReward } from './showReward'
 
 const stagePage = '/LessonPreviewTestPage'
-
-/** What only reports or adorns never holds the child up. */
-const unawaited = (request: Promise<unknown>) => void request.catch(() => {})
 
 /**
  * A lesson of four parts, as it lies before the child on one of its pages: how a part begins, and what is there when the
@@ -130,7 +128,7 @@ export class Adventure {
     if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
-    unawaited(generateNameVoicesOnce(this))
+    void mayFail(generateNameVoicesOnce(this))
     if (!isForEverybody) postLatestCourse(this.lesson.lessonId)
     speechStats.reset()
     return this.detail?.lessonStages[place]
@@ -149,7 +147,7 @@ export class Adventure {
       return false
     }
     const seconds = Math.floor((timeInFront() - began) / 1000)
-    unawaited(finishAdventurePart({ stage: part, score: share }))
+    void mayFail(finishAdventurePart({ stage: part, score: share }))
     if (!isTrialLesson(lessonId)) logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds })
     return true
   }
@@ -160,13 +158,13 @@ export class Adventure {
     const brought = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
     // Nobody counts what is only tried.
     if (isTrialLesson(this.lesson.lessonId)) return
-    unawaited(refreshStudyNewStatus())
-    unawaited(askShareReward(this.lesson.lessonId))
+    void refreshStudyNewStatus()
+    void mayFail(askShareReward(this.lesson.lessonId))
     const reward = { gems: brought?.giftStonehls ?? 0, experience: brought?.addMagicCount ?? 0 }
     if (isReward(reward)) await this.screen.own(showReward(reward))
     else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
-    if (isReward(reward) || (this.isWhole && !wasWhole)) unawaited(fetchPopupComment())
+    if (isReward(reward) || (this.isWhole && !wasWhole)) void mayFail(fetchPopupComment())
     // The next one comes while nobody plays.
-    if (this.isWhole) unawaited(LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload'))
+    if (this.isWhole) void LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload')
   }
 }

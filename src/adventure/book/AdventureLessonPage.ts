@@ -1,5 +1,6 @@
 import { parse } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { mayFail } from '@/core/net/mayFail'
 import type { LessonCard } from '@/core/resources/lessonDetail'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { legacyNavigate } from '@/core/routes/legacyRouter'
@@ -45,7 +46,7 @@ export class AdventureLessonPage extends ScreenState {
     settings.set('novice_guide_showed', true)
     if (this.isTrial) return
     if (!stage) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
-    if (UserAccount.instance.extra?.isFinishGuide === false) reportGuideFinished().catch(() => {})
+    if (UserAccount.instance.extra?.isFinishGuide === false) void mayFail(reportGuideFinished())
   }
 
   /** The very first lesson, before its first part. */
@@ -76,7 +77,7 @@ export class AdventureLessonPage extends ScreenState {
   }
 
   private async say(name: string): Promise<void> {
-    if (this.isTrial) reportBeforeLesson().catch(() => {})
+    if (this.isTrial) void mayFail(reportBeforeLesson())
     await this.voice.say(await this.own(resolveLessonResourcePath(this.lesson.lessonId, `${name}.mp3`)))
   }
 
@@ -90,7 +91,7 @@ export class AdventureLessonPage extends ScreenState {
       return this.refusal.say(place)
     const about = { userID: AppState.instance.userId, stage: place, lessonID: lesson.lessonId }
     trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
-    if (this.isTrial) reportBeforeLesson().catch(() => {})
+    if (this.isTrial) void mayFail(reportBeforeLesson())
     this.voice.stop()
     await adventure.play(place)
   }

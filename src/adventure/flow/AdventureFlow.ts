@@ -9,6 +9,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { loadSound } from '@/media/sound/soundFiles'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
+import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { Call } from '../call/Call'
 import { isAssessableContentType, isReading } from '../call/callRules'
@@ -119,7 +120,7 @@ export class AdventureFlow extends ScreenState {
     const star = this.holding(new SkeletonPlayer('assets/kiv/flr/get_star'))
     const pictures = room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`)))
     // Whoever sees him ring hears it, too.
-    const ring = loadSound('assets/x/music/phone_call.mp3').catch(() => {})
+    const ring = loadSound('assets/x/music/phone_call.mp3').catch(logFailure)
     await Promise.all([star.loaded, ring, ...pictures])
   }
 
@@ -200,7 +201,7 @@ export class AdventureFlow extends ScreenState {
     const [plays] = await this.own(Promise.all([this.openFilm(), rings && this.ring()]))
     if (!plays) return this.offerAgain()
     const following = adventureAtHand.detail?.lessonStages[index + 1]
-    if (isStory(following)) bringStoryAhead().catch(() => {})
+    if (isStory(following)) void bringStoryAhead()
     if (!this.record.isQuiz) return this.nextPage()
     if (await this.own(this.findUnfinished())) {
       void this.question.say('music/jim_hint.mp3')

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { api } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import type { ScreenState } from '@/core/screens/ScreenState'
@@ -114,7 +115,7 @@ export class PartRecord implements LessonSoFar {
     const { id } = this.lesson
     if (isTrialLesson(id)) {
       this.take(trialReport)
-      if (AppState.instance.userId) api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }).catch(() => {})
+      if (AppState.instance.userId) void mayFail(api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }))
       return
     }
     const letter = (await this.screen.ask(fetchStudyReport(id, { waits: false })))?.result

@@ -6,6 +6,7 @@ import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { profileSetup } from '../user/profileSetup'
 import { formApi } from './api'
+import { mayFail } from './mayFail'
 import type { Fields } from './signing'
 
 /** Tells the analytics service; lost before that service is started. */
@@ -56,9 +57,8 @@ export function uploadAppEvent(event: Fields, attributes?: Fields): void {
     appVersion: environment.appVersionFull,
     channel: environment.channel,
   }
-  formApi
-    .postQuiet('/appEvent/save', { ...about, ...event, ...(attributes && { attributes }) }, { json: true })
-    .catch(() => {})
+  const told = { ...about, ...event, ...(attributes && { attributes }) }
+  void mayFail(formApi.postQuiet('/appEvent/save', told, { json: true }))
 }
 
 /** One thing that a child or parent did. */

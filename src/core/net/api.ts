@@ -6,6 +6,7 @@ import { serverConfig } from '../startup/serverConfig'
 import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
 import { ApiClient, unasked } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
+import { mayFail } from './mayFail'
 
 /** The main service. */
 export const api = new ApiClient({
@@ -89,5 +90,5 @@ export async function reportClientError(problem: string): Promise<void> {
   const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
   if (text === lastReport) return
   lastReport = text
-  await api.post(reportPath, { text, oaid, device, sysVersion }, unasked).catch(() => {})
+  await mayFail(api.post(reportPath, { text, oaid, device, sysVersion }, unasked))
 }

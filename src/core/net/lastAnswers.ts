@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import { fingerprint } from '@/platform/fileCache'
 import { debugLog } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
@@ -12,7 +13,7 @@ const place = 'answers/'
  */
 export const lastAnswers = {
   async find(question: Question): Promise<string | undefined> {
-    return secrets.get(await nameOf(question)).catch(() => undefined)
+    return secrets.get(await nameOf(question)).catch(logFailure)
   },
 
   /** Only while its child is signed in: nothing may come back after the sign-out. */

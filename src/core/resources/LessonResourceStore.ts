@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { awaitDownload, notices } from '../notices'
@@ -69,7 +70,7 @@ export class LessonResourceStore {
     try {
       // Both take a moment: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
-      ResourceDatabase.open().catch(() => {})
+      ResourceDatabase.open().catch(logFailure)
       const lesson = given ?? (await findLesson(lessonId, loading.isAwaited))
       if (!lesson?.lessonStages.length) return undefined
       const files = (await builtIn) ? [] : filesOfLesson(lesson, lessonId)

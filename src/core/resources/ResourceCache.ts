@@ -124,6 +124,16 @@ export class ResourceCache {
     return undefined
   }
 
+  /** The same, where a damaged file is as good as none. */
+  async findJson(path: string): Promise<unknown> {
+    try {
+      return await this.loadJson(path)
+    } catch (error) {
+      debugLog(`${path}: ${error}`)
+      return undefined
+    }
+  }
+
   private async jsonText(path: string): Promise<string | undefined> {
     switch (fileExtensionOf(path)) {
       case 'json':

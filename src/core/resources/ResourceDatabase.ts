@@ -1,4 +1,5 @@
 import { database, heldElsewhere, type Row, type SqlValue } from '@/platform/database'
+import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
 
@@ -29,7 +30,7 @@ export const ResourceDatabase = {
       throw error
     } finally {
       clearTimeout(idle)
-      idle = setTimeout(() => database.close().catch(error => debugLog(`${error}`)), idleMs)
+      idle = setTimeout(() => database.close().catch(logFailure), idleMs)
     }
   },
 

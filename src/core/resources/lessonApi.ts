@@ -1,4 +1,5 @@
 import { parse } from 'valibot'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
@@ -39,14 +40,14 @@ export function saveLessonVersion(version: number, lessonId: number): void {
 
 export function rememberLesson(lesson: LessonDetail, lessonId: number): void {
   const content = new Blob([JSON.stringify(lesson)])
-  files.write(rememberedPath(lessonId), content).catch(error => debugLog(`${error}`))
+  files.write(rememberedPath(lessonId), content).catch(logFailure)
 }
 
 /** Those of which the child has played a part that the server hasn't heard of yet. */
 export async function untoldLessons(): Promise<LessonDetail[]> {
   const parts = (await outbox.waiting()).filter(({ path }) => path === '/v1/stuLesson2/completeAndQuiz')
   const ids = new Set(parts.map(({ body }) => Number(body.lessonId)))
-  const lessons = await Promise.all([...ids].map(id => rememberedLesson(id).catch(() => undefined)))
+  const lessons = await Promise.all([...ids].map(id => rememberedLesson(id).catch(logFailure)))
   return lessons.filter(lesson => lesson !== undefined)
 }
 

@@ -11,7 +11,7 @@ export interface CourseRecord {
 /** What a course is made of. The older lessons are filed by unit and number, three to a unit. */
 export async function loadCourseConfig(course: CourseRecord, older = false): Promise<unknown> {
   const address = `courses/configs/${older ? olderPlace(course) : `${course.level}/${course.courseNumber}`}.json`
-  const config = await ResourceCache.instance.loadJson(address).catch(() => undefined)
+  const config = await ResourceCache.instance.findJson(address)
   if (config === undefined) throw new Error(`Failed to load config from ${addressOnHost(address)}`)
   return config
 }

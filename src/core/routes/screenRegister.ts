@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react'
+import { logFailure } from '@/platform/errors'
 import { network } from '@/platform/network'
 import { waitForNetwork } from '../net/waitForNetwork'
 
@@ -65,7 +66,5 @@ async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
 
 /** Fetches a screen's code before the child asks for it. */
 export function preloadScreen(location: string): void {
-  loaders
-    .get(location)?.()
-    .catch(() => {})
+  loaders.get(location)?.().catch(logFailure)
 }

@@ -1,4 +1,5 @@
 import { wait } from '@/platform/clock'
+import { logFailure } from '@/platform/errors'
 import { secrets } from '@/platform/secrets'
 import { settings } from '@/platform/settings'
 import { runGuardedTap } from '../events/guardedTap'
@@ -12,11 +13,11 @@ const longestMs = 1000
 /** Settings reach the disk only after some seconds: an app that is closed before would ask the guardian again. */
 export function keepConsent(): void {
   settings.set(acceptedAs, true)
-  secrets.set(acceptedAs, 'yes').catch(() => {})
+  secrets.set(acceptedAs, 'yes').catch(logFailure)
 }
 
 async function hasConsent(): Promise<boolean> {
-  const kept = async () => (await secrets.get(acceptedAs).catch(() => undefined)) !== undefined
+  const kept = async () => (await secrets.get(acceptedAs).catch(logFailure)) !== undefined
   return settings.getFlag(acceptedAs) ?? Promise.race([kept(), wait(longestMs).then(() => false)])
 }
 

@@ -4,6 +4,7 @@ import { analytics } from '@/platform/analytics'
 import { wait, withTimeout } from '@/platform/clock'
 import { crashReports } from '@/platform/crashReports'
 import { type DeviceInfo, device, type PackageInfo } from '@/platform/device'
+import { logFailure } from '@/platform/errors'
 import { hostChannel } from '@/platform/hostChannel'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -132,7 +133,7 @@ export function isRealOaid(oaid: string): boolean {
 }
 
 async function readDeviceInfo(): Promise<void> {
-  const info = await withTimeout(device.info(), 2000).catch(() => undefined)
+  const info = await withTimeout(device.info(), 2000).catch(logFailure)
   environment.deviceModel = info?.model ?? 'unkown'
   environment.systemVersion = info?.systemVersion ?? 'unkown'
   if (info) {
@@ -188,7 +189,7 @@ export function startSdks(): void {
       const { appId, message } = JSON.parse(answer)
       debugLog(`initBugly: ${appId} :${message}`)
     })
-    .catch(() => {})
+    .catch(logFailure)
   if (environment.analyticsOff) return
   analytics.start({ androidKey: buildSettings.analyticsAndroidKey, iosKey: buildSettings.analyticsIosKey, channel })
   environment.analyticsStarted = true

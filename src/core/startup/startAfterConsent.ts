@@ -2,6 +2,7 @@ import { chatApp } from '@/platform/chatApp'
 import { keepScreenAwake } from '@/platform/display'
 import { print } from '@/platform/log'
 import { api } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { goToRoute } from '../routes/mainRouter'
 import { environment, setUpEnvironment, startSdks } from './environment'
@@ -33,5 +34,5 @@ export async function runThenGoToOneKeyLogin(): Promise<void> {
 /** Through which advertisement the app came, where the device has an identifier for that. */
 function reportAttribution(): void {
   const { oaid, channel, deviceModel, systemVersion } = environment
-  if (oaid) api.postQuiet('/v1/ads/douyinActivity', { oaid, channel, deviceModel, systemVersion }).catch(() => {})
+  if (oaid) void mayFail(api.postQuiet('/v1/ads/douyinActivity', { oaid, channel, deviceModel, systemVersion }))
 }

@@ -1,5 +1,6 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string, union } from 'valibot'
 import { ResourceCache } from '../resources/ResourceCache'
+import { NothingCame } from '../screens/ScreenState'
 
 /**
  * The app counts its levels in one row, 1 to 22: five for beginners, then the advanced ones. The server counts each of
@@ -64,7 +65,7 @@ let levelInfos: Promise<LevelInfo[]> | undefined
 
 /** The list of all levels; the entry of level L stands at L - 1. Read once, and again after a failure. */
 export function ensureLevelInfo(): Promise<LevelInfo[]> {
-  levelInfos ??= readAsset('max').then(json => parse(array(levelInfo), json))
+  levelInfos ??= levelList('max')
   levelInfos.catch(() => {
     levelInfos = undefined
   })
@@ -72,9 +73,7 @@ export function ensureLevelInfo(): Promise<LevelInfo[]> {
 }
 
 /** The levels of one way to learn: "kiv" has the beginners' five, "talk" the seventeen after them. */
-export async function loadLevelsOf(way: 'kiv' | 'talk'): Promise<LevelInfo[]> {
-  return parse(array(levelInfo), await readAsset(way))
-}
+export const loadLevelsOf = (way: 'kiv' | 'talk') => levelList(way)
 
 const curriculum = object({
   curriculum_levels: array(
@@ -94,8 +93,16 @@ const curriculum = object({
 })
 export type CurriculumLevel = InferOutput<typeof curriculum>['curriculum_levels'][number]
 
+/** None where the list can't be had: pages then show fewer figures. */
 export async function loadCurriculumLevels(): Promise<CurriculumLevel[]> {
-  return parse(curriculum, await readAsset('course_system')).curriculum_levels
+  const json = await loadList('course_system')
+  return json === undefined ? [] : parse(curriculum, json).curriculum_levels
 }
 
-const readAsset = (name: string) => ResourceCache.instance.loadJson(`assets/x/language/${name}.json`)
+const loadList = (name: string) => ResourceCache.instance.loadJson(`assets/x/language/${name}.json`)
+
+async function levelList(name: string): Promise<LevelInfo[]> {
+  const json = await loadList(name)
+  if (json === undefined) throw new NothingCame(name)
+  return parse(array(levelInfo), json)
+}

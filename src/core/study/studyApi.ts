@@ -13,6 +13,7 @@ import {
 import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
+import { mayFail } from '../net/mayFail'
 import { newestAnswers } from '../net/newestAnswers'
 import { outbox } from '../net/Outbox'
 import { untoldLessons } from '../resources/lessonApi'
@@ -162,7 +163,7 @@ export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; plan
 
 /** The server remembers what the child opened last; nobody waits for it. */
 export function postLatestCourse(courseId: number): void {
-  formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false }).catch(() => {})
+  void mayFail(formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false }))
 }
 
 export interface StudyTime {

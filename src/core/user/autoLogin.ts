@@ -1,6 +1,6 @@
 import { wait } from '@/platform/clock'
-import { ApiError } from '../net/ApiError'
 import { api, formApi, renewSignIn } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { AppState } from '../startup/AppState'
 import { completeLogin } from './completeLogin'
 import { finishRemoval } from './removedChild'
@@ -25,10 +25,7 @@ async function resume(): Promise<boolean> {
   resumeSession(last)
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Out of reach, not refused: the first request that comes through renews it.
-  const failed = (error: unknown) => {
-    if (!(error instanceof ApiError)) throw error
-  }
-  await Promise.race([renewed.catch(failed), wait(patienceMs)])
+  await Promise.race([mayFail(renewed), wait(patienceMs)])
   api.isLost = formApi.isLost = !AppState.instance.accessToken
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false

@@ -2,6 +2,7 @@ import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
 import { unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
 import { UserAccount } from './UserAccount'
@@ -58,7 +59,7 @@ export function reportCurrentPage(page: string): void {
   tellStudent({ latestEnterPage: page })
   reporting.abort()
   reporting = new AbortController()
-  api.post('/v1/stuInfo/updatePage', { page }, { loading: false, signal: reporting.signal }).catch(() => {})
+  void mayFail(api.post('/v1/stuInfo/updatePage', { page }, { loading: false, signal: reporting.signal }))
 }
 
 export async function reportGuideFinished(): Promise<void> {

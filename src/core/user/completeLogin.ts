@@ -3,6 +3,7 @@ import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
 import { analyticsBaseFields, trackAnalyticsEvent, uploadAppEvent } from '../net/analytics'
 import { api } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
@@ -58,19 +59,17 @@ function reportLoginSuccess(loginType: LoginType): void {
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
 async function loadChild(): Promise<boolean> {
-  const asked = refreshUserInfo().catch(missing)
+  const asked = mayFail(refreshUserInfo())
   const [profile, info] = await Promise.all([
-    fetchProfileSettings().catch(missing),
+    mayFail(fetchProfileSettings()),
     // What the device knows of the child serves until the server can be reached again.
     api.isLost ? undefined : asked,
-    refreshGameSettings().catch(missing),
+    mayFail(refreshGameSettings()),
   ])
   applyProfileSettings(profile?.result ?? {})
   loadStoredPackChoice()
   return info !== undefined
 }
-
-const missing = () => undefined
 
 /** Only a child of which the server has told that it is new is asked about itself. */
 async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<void> {

@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { formOutbox, outbox } from '../net/Outbox'
@@ -7,7 +8,7 @@ import { clearDeviceOf } from './removedChild'
 const noted = 'guest_child'
 
 export async function noteGuest(): Promise<void> {
-  await secrets.set(noted, `${AppState.instance.userId}`).catch(() => {})
+  await secrets.set(noted, `${AppState.instance.userId}`).catch(logFailure)
 }
 
 /**
@@ -15,7 +16,7 @@ export async function noteGuest(): Promise<void> {
  * the guest yet goes the same way.
  */
 export async function takeGuestDeeds(): Promise<void> {
-  const guest = Number(await secrets.get(noted).catch(() => undefined))
+  const guest = Number(await secrets.get(noted).catch(logFailure))
   if (!guest) return
   if (guest !== AppState.instance.userId) {
     const taken = await Promise.all([outbox, formOutbox].map(box => box.takeFrom(guest)))
@@ -23,5 +24,5 @@ export async function takeGuestDeeds(): Promise<void> {
     // Nobody could ever sign out as that guest any more, and its voice would stay on the tablet.
     await clearDeviceOf(guest).catch(error => print(`something of the guest remains: ${error}`))
   }
-  await secrets.remove(noted).catch(() => {})
+  await secrets.remove(noted).catch(logFailure)
 }

@@ -2,8 +2,8 @@ import { boolean, fallback, type InferOutput, nullish, number, object, string } 
 import { debugLog } from '@/platform/log'
 import { TypedEventBus } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
-import { ApiError } from '../net/ApiError'
 import { formApi } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { childState } from './childState'
 import { noLimit, usualMinutes } from './studyMinutes'
 
@@ -66,9 +66,7 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
     refusal: '操作失败，请稍后重试',
     waits: false,
   })
-  const reply = await saved.catch((error: unknown) => {
-    if (!(error instanceof ApiError)) throw error
-  })
+  const reply = await mayFail(saved)
   // A page that was being brought up to date may have told meanwhile what was set before.
   Object.assign(quizSettings, reply?.ok ? choice : before)
   return reply?.ok ?? false

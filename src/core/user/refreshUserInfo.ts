@@ -1,7 +1,7 @@
 import { wait } from '@/platform/clock'
-import { ApiError } from '../net/ApiError'
 import { trackAnalyticsEvent } from '../net/analytics'
 import { api } from '../net/api'
+import { mayFail } from '../net/mayFail'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
@@ -29,8 +29,5 @@ export async function refreshUserInfo({ waits = true } = {}): Promise<UserInfo |
 
 /** For a page that tells of the child: what the device knows serves until a slow server has answered. */
 export async function latestUserInfo(): Promise<void> {
-  const asked = refreshUserInfo().catch(error => {
-    if (!(error instanceof ApiError)) throw error
-  })
-  await Promise.race([asked, wait(patienceMs)])
+  await Promise.race([mayFail(refreshUserInfo()), wait(patienceMs)])
 }

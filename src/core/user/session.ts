@@ -1,5 +1,6 @@
 import { reaction } from 'mobx'
 import { type InferOutput, object, safeParse, string } from 'valibot'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
 import { print } from '@/platform/log'
@@ -59,7 +60,7 @@ interface LastSession {
 }
 
 /** Who was signed in when the app was closed; of several windows, whoever signed in last. */
-export const lastSession = () => inTurn('session', findSession).catch(() => undefined)
+export const lastSession = () => inTurn('session', findSession).catch(logFailure)
 
 /** Fails where the store can't be read just now: what it holds must not be taken for nothing. */
 async function findSession(): Promise<LastSession | undefined> {

@@ -1,4 +1,5 @@
 import { formApi } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, cardPath, cardSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
@@ -161,7 +162,7 @@ export class MiniGamePage extends ScreenState {
     const { courseId, stuCourseId } = this.given
     const progressBar = (roundIndex / rounds) * 50 + 50
     const report = { stuCourseId, courseId, isGame: true, progressBar, progressJson: { roundIndex } }
-    formApi.postQuiet('/v1/userCourse/updateProgress', report, { json: true }).catch(() => {})
+    void mayFail(formApi.postQuiet('/v1/userCourse/updateProgress', report, { json: true }))
   }
 
   // Breaks

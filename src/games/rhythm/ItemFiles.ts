@@ -1,4 +1,5 @@
 import { cacheCourseAssets, cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { logFailure } from '@/platform/errors'
 import { askingOf, type GameItem } from './gameItems'
 
 /** How Moq says a text of the game. */
@@ -21,7 +22,7 @@ export class ItemFiles {
   async bringAhead(items: readonly GameItem[]): Promise<void> {
     for (const item of [...items]) {
       if (this.isOver) return
-      await this.bring(item).catch(() => {})
+      await this.bring(item).catch(logFailure)
     }
   }
 

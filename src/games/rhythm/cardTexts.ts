@@ -1,5 +1,6 @@
 import { wordsOf } from '@/layout'
 import type { RegionPainter } from '@/media/animation'
+import { logFailure } from '@/platform/errors'
 import { wholeWords } from '../wholeWords'
 
 export type CardSize = 'card_s' | 'card_m' | 'card_l'
@@ -107,7 +108,7 @@ type Measure = (line: Pick<Line, 'text' | 'size'>) => number
 
 /** Once the letters of the text are there. */
 async function measureFor(context: Paint[0], text: string): Promise<Measure> {
-  await document.fonts.load(fontOf(70), text).catch(() => {})
+  await document.fonts.load(fontOf(70), text).catch(logFailure)
   return ({ text, size }) => {
     context.font = fontOf(size)
     return context.measureText(text).width

@@ -1,6 +1,7 @@
 import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { unasked } from '@/core/net/ApiClient'
+import { mayFail } from '@/core/net/mayFail'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseNow, fetchWeakPoints } from '@/core/study/studyApi'
@@ -60,7 +61,7 @@ export class LearningStepsPage extends ScreenState {
 
   private passGuide(): void {
     const { guided } = this
-    if (guided === 'words') postCompleteGuide().catch(() => {})
+    if (guided === 'words') void mayFail(postCompleteGuide())
     do this.step = passGuideStep('learnChooseGuideStep')
     while (guided === 'lesson' && this.step < explained)
   }

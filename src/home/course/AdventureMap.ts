@@ -1,5 +1,6 @@
 import { parse } from 'valibot'
 import { Adventure, partState } from '@/adventure'
+import { mayFail } from '@/core/net/mayFail'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
@@ -51,7 +52,7 @@ export class AdventureMap extends ScreenState {
   /** Without them the adventure can be played all the same. */
   private async findReading(): Promise<void> {
     const { courseId, levelId } = this.item
-    const pages = (await this.own(fetchReadingPages(levelId).catch(() => undefined)))?.result
+    const pages = (await this.own(mayFail(fetchReadingPages(levelId))))?.result
     this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === courseId)
     // It belongs to a lesson and the two after it, and the last of them brings it.
     this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)

@@ -62,9 +62,9 @@ export class CourseMap extends ScreenState {
     const { level: levelId, courseId } = this.given
     const [list, infos] = await Promise.all([
       this.need(fetchUserCourseList(courseId === undefined ? { levelId } : { courseId })),
-      this.own(ensureLevelInfo().catch(() => [])),
+      this.ask(ensureLevelInfo()),
     ])
-    this.levelInfos = infos
+    this.levelInfos = infos ?? []
     this.take(list, this.given)
     this.asksForTest = list.latestCourseId == null && settings.getFlag(askedAt()) !== false
   }

@@ -18,14 +18,7 @@ const planTexts = fallback(
   { kiv: {}, starters: {}, movers: {}, flyers: {}, cards: {} },
 )
 
-let texts: Promise<InferOutput<typeof planTexts>> | undefined
-const loadTexts = () => {
-  texts ??= ResourceCache.instance.loadJson('assets/x/config/7dayPlan.json').then(json => parse(planTexts, json))
-  texts.catch(() => {
-    texts = undefined
-  })
-  return texts
-}
+const loadTexts = async () => parse(planTexts, await ResourceCache.instance.loadJson('assets/x/config/7dayPlan.json'))
 
 const given = looseObject({
   course: courseItem,
@@ -50,10 +43,10 @@ export class SevenDays extends ScreenState {
     const { course, lesson } = this.args
     const band = bands.find(name => name === lesson.stage_id) ?? 'kiv'
     const [unit = ''] = (lesson.courseNumber || course.courseNumber).split('.')
-    const [about, found] = await this.own(Promise.all([loadAbout(course), loadTexts().catch(() => undefined)]))
+    const [about, texts] = await this.own(Promise.all([loadAbout(course), loadTexts()]))
     this.about = about
-    this.says = found?.[band][unit] ?? []
-    this.cards = found?.cards[band]?.[unit] ?? []
+    this.says = texts[band][unit] ?? []
+    this.cards = texts.cards[band]?.[unit] ?? []
   }
 
   override start(): void {

@@ -1,6 +1,7 @@
 import { nullish, number, object } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, courseNow, isStudied } from '@/core/study/studyApi'
@@ -27,7 +28,7 @@ const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseItem) => void): Promise<void> {
   // Without a network nobody knows whether it was the first, and the child goes home at once.
   if (settings.getFlag(offeredOnce()) || !network.online) return
-  const done = (await fetchFinishCourseCount().catch(() => undefined))?.result
+  const done = (await mayFail(fetchFinishCourseCount()))?.result
   const now = await courseNow(course)
   // The server may hear of an adventure's story later than the child is back from it.
   const reached = Math.max(now.studiedStage, course.studiedStage)

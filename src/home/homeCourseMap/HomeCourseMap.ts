@@ -136,9 +136,12 @@ export class HomeCourseMap extends ScreenState {
 
   /** Beside the courses: what fails here keeps nobody from them. */
   private async refreshAround(): Promise<void> {
-    refreshUserInfo().catch(() => notices.toast('获取用户信息失败,请稍后重试！'))
+    refreshUserInfo().catch(error => {
+      notices.toast('获取用户信息失败,请稍后重试！')
+      throw error
+    })
     void refreshStudyNewStatus()
-    this.levelInfos = await this.own(ensureLevelInfo().catch(() => []))
+    this.levelInfos = (await this.ask(ensureLevelInfo())) ?? []
   }
 
   private take(list: CourseList, reset: boolean): void {

@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import { HomeVisitors } from '@/visitors'
 import './levels.css'
 import { useMemo } from 'react'
@@ -12,7 +13,7 @@ import { placesAround } from './placesAround'
 
 // Whoever fetches this page ahead of time gets what it shows as well.
 preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
-ensureLevelInfo().catch(() => {})
+ensureLevelInfo().catch(logFailure)
 
 /** The river, and what stands at it, looks different in each season; so does what the places to go to float on. */
 const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const

@@ -4,6 +4,7 @@ import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { openOlder, playLesson } from '@/core/routes/openOlder'
@@ -69,7 +70,7 @@ export class HomeIsland extends ScreenState {
   private stopMusicTimer?: () => void = undefined
 
   override async load(): Promise<void> {
-    refreshUserInfo().catch(() => {})
+    void mayFail(refreshUserInfo())
     await this.own(refreshStudyNewStatus())
     this.level = this.nextLevel = this.childsLevel
     const [units] = await Promise.all([this.need(fetchLessonProgress(this.level)), this.loadReading(this.level)])
@@ -125,7 +126,7 @@ export class HomeIsland extends ScreenState {
 
   /** Without its books and songs the island still has its lessons. */
   private async loadReading(level: number): Promise<void> {
-    const reply = await this.own(fetchReadingPages(level).catch(() => undefined))
+    const reply = await this.own(mayFail(fetchReadingPages(level)))
     for (const book of reply?.result?.bookPage?.pictureBookPage.content ?? [])
       if (book.lessonId) this.books.set(book.lessonId, book)
     for (const song of reply?.result?.audioPage?.audioPage.content ?? [])

@@ -1,6 +1,7 @@
 import { Adventure } from '@/adventure'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { playLesson } from '@/core/routes/openOlder'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
@@ -37,7 +38,7 @@ export class ClassicLessonHome extends ScreenState {
   }
 
   override start(): void {
-    cardNews.ask().catch(() => {})
+    void mayFail(cardNews.ask())
   }
 
   private fetchLevel(options?: RequestOptions) {
@@ -77,6 +78,6 @@ export class ClassicLessonHome extends ScreenState {
     }
     const units = (await this.ask(this.fetchLevel({ loading: false, waits: false })))?.result
     if (units) this.lessons = this.find(units)
-    cardNews.ask().catch(() => {})
+    void mayFail(cardNews.ask())
   }
 }

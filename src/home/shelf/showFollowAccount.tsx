@@ -1,10 +1,11 @@
+import { mayFail } from '@/core/net/mayFail'
 import { LayoutScreen } from '@/layout'
 import { fetchFollowCode, openGiftMiniProgram } from '@/social'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
 /** Where there is no code to scan, nobody is asked to. */
 export async function showFollowAccount(): Promise<void> {
-  const code = (await fetchFollowCode({ loading: false }).catch(() => undefined))?.result
+  const code = (await mayFail(fetchFollowCode({ loading: false })))?.result
   if (!code) return
   showOverlayPopup(
     dismiss => (

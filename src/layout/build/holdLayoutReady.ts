@@ -1,5 +1,6 @@
 import { assetUrl } from '@/core/resources/ResourceCache'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
+import { logFailure } from '@/platform/errors'
 import type { LayoutName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { decodePicture } from './decodePicture'
@@ -9,13 +10,15 @@ import { layoutPath, loadLayoutByName } from './loadLayout'
 
 /** For a page that has to show without a network: it is fetched with all of its pictures. */
 export async function holdLayoutReady(name: LayoutName): Promise<void> {
-  await fetchPictures(picturesIn(await loadLayoutByName(layoutPath(name))))
+  // What doesn't come now is asked for again when it is shown.
+  const tree = await loadLayoutByName(layoutPath(name)).catch(logFailure)
+  if (tree) await fetchPictures(picturesIn(tree))
 }
 
 /** For questions and results that come at once when their time is there, also without a network. */
 export async function holdReadyForLater(...names: LayoutName[]): Promise<void> {
   await untilPagesAreThere()
-  for (const name of names) await holdLayoutReady(name).catch(() => {})
+  for (const name of names) await holdLayoutReady(name)
 }
 
 /** What a layout may show later is fetched when there is time for it, so that it can then come at once. */

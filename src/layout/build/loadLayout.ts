@@ -2,6 +2,7 @@ import { isObject } from '@/core/net/parseJson'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { NothingCame } from '@/core/screens/ScreenState'
+import { logFailure } from '@/platform/errors'
 import { network } from '@/platform/network'
 import type { LayoutName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
@@ -43,5 +44,5 @@ async function readLayout(path: string): Promise<LayoutNode> {
 
 /** So that a screen shows in its first frame. */
 export function preloadLayouts(...names: LayoutName[]): void {
-  for (const name of names) loadLayoutByName(layoutPath(name)).catch(() => {})
+  for (const name of names) loadLayoutByName(layoutPath(name)).catch(logFailure)
 }

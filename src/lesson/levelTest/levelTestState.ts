@@ -20,7 +20,7 @@ class LevelTestState {
 export const levelTestState = childState(LevelTestState)
 
 export async function curriculumOf(level: TestedLevel): Promise<CurriculumLevel | undefined> {
-  return (await loadCurriculumLevels().catch(() => []))[rowOf(level) - 1]
+  return (await loadCurriculumLevels())[rowOf(level) - 1]
 }
 
 export const figuresOf = (level: CurriculumLevel | undefined) => ({

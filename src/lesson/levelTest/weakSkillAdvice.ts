@@ -6,7 +6,6 @@ let known: InferOutput<typeof advice> = {}
 
 /** What can be done today for each skill, in words for a parent. Read once; without it nothing is recommended. */
 export async function loadWeakSkillRecommendations(): Promise<typeof known> {
-  if (!Object.keys(known).length)
-    known = parse(advice, await readAssetJson('assets/x/config/weakSkillRecommend.json').catch(() => undefined))
+  if (!Object.keys(known).length) known = parse(advice, await readAssetJson('assets/x/config/weakSkillRecommend.json'))
   return known
 }

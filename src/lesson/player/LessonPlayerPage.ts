@@ -174,7 +174,7 @@ export class LessonPlayerPage extends ScreenState {
   private fetchScript(): Promise<unknown> {
     const { level, name } = this.play.lesson
     if (!name) return Promise.resolve(lessonState.script)
-    return ResourceCache.instance.loadJson(scriptPath(level, name)).catch(() => undefined)
+    return ResourceCache.instance.findJson(scriptPath(level, name))
   }
 
   private async begin(): Promise<void> {

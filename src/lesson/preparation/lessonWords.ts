@@ -10,7 +10,7 @@ export type LessonWord = InferOutput<typeof list>[number]
 
 /** What can be learnt of the words in a lesson's lines, each as it stands there: "apples" has the number of "apple". */
 export async function loadLessonWords(level: string, name: string): Promise<LessonWord[]> {
-  const file = await ResourceCache.instance.loadJson(`courses/publish/${level}/${name}_words.jzst`).catch(() => {})
+  const file = await ResourceCache.instance.findJson(`courses/publish/${level}/${name}_words.jzst`)
   return parse(list, file)
 }
 

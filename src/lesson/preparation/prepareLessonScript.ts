@@ -101,7 +101,7 @@ async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): 
 }
 
 async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (text: string) => void) {
-  const found = name ? await ResourceCache.instance.loadJson(scriptPath(level, name)).catch(() => undefined) : script
+  const found = name ? await ResourceCache.instance.findJson(scriptPath(level, name)) : script
   const scripts = isObject(found) ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')

@@ -32,5 +32,5 @@ export const lessonConfigFile = fallback(config, {})
 /** Everything in it can be missing, and the whole file too. */
 export async function loadLessonConfig({ level, name }: { level: string; name: string }): Promise<LessonConfig> {
   const path = `courses/configs/${level}/${name}.json`
-  return parse(lessonConfigFile, await ResourceCache.instance.loadJson(path).catch(() => undefined))
+  return parse(lessonConfigFile, await ResourceCache.instance.findJson(path))
 }

@@ -1,4 +1,5 @@
 import type { LearnType } from '@/core/enumerations'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { print } from '@/platform/log'
@@ -163,7 +164,7 @@ interface Next {
 async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
   const { lesson, counters } = play
   const testType = testTypeOf(kind)
-  const reply = await fetchQuestionList({ testType, courseId, pageNo }).catch(() => undefined)
+  const reply = await mayFail(fetchQuestionList({ testType, courseId, pageNo }))
   // The child has been told, or has gone on without them.
   if (!reply) return false
   const script = reply.ok ? reply.result : undefined

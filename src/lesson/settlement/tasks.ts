@@ -1,3 +1,4 @@
+import { mayFail } from '@/core/net/mayFail'
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { fetchWeakPoints } from '@/core/study/studyApi'
@@ -111,5 +112,5 @@ async function leaveTeacher(play: Play): Promise<void> {
 /** Nothing where they can't be had, or the child has had enough of waiting for them. */
 async function findWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
   const course = { courseId, pageNo: lessonState.reviewPageNo }
-  return network.online ? fetchWeakPoints(course, { waits: false }).catch(() => undefined) : undefined
+  return network.online ? mayFail(fetchWeakPoints(course, { waits: false })) : undefined
 }

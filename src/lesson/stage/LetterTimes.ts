@@ -23,7 +23,7 @@ export class LetterTimes {
   async loadLessonAlignment(level: string, name: string): Promise<void> {
     if (lessonState.scriptTestMode) return
     const path = `courses/publish/${level}/${name}_align.jzst`
-    const file = parse(alignment, await ResourceCache.instance.loadJson(path).catch(() => {}))
+    const file = parse(alignment, await ResourceCache.instance.findJson(path))
     this.lines = new Map(Object.values(file).flatMap(lines => Object.entries(lines)))
     if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${path}`)
   }
@@ -52,7 +52,7 @@ async function timesOfSound(role: string, text: string): Promise<readonly number
   // The voices speak English only.
   if (!/[a-z\d]/i.test(text)) return []
   const path = dialogueSoundPath(role, text).replace(/mp3$/, 'json')
-  const times = parse(seconds, await ResourceCache.instance.loadJson(path).catch(() => {}))
+  const times = parse(seconds, await ResourceCache.instance.findJson(path))
   if (!times.length) debugLog(`❌ 获取单个句子alignment失败 ! ${path}`)
   return times
 }

@@ -1,4 +1,4 @@
-import { debugLog } from '@/platform/log'
+import { logFailure } from '@/platform/errors'
 
 export const spokenFont = '"Chinese Marks", ResourceHanRoundedCN, sans-serif'
 export const showFont = '"Lilita One", sans-serif'
@@ -15,5 +15,5 @@ export function lettersOf(text: string): Promise<void> | undefined {
 }
 
 async function loadLetters(font: string, text?: string): Promise<void> {
-  await document.fonts.load(font, text).catch(error => debugLog(`${error}`))
+  await document.fonts.load(font, text).catch(logFailure)
 }

@@ -26,6 +26,6 @@ export async function loadWordOutline(): Promise<string[]> {
 }
 
 export async function loadWordScript(path: string): Promise<Record<string, unknown> | undefined> {
-  const script = await ResourceCache.instance.loadJson(path).catch(() => undefined)
+  const script = await ResourceCache.instance.findJson(path)
   return script === undefined ? undefined : parse(looseObject({}), script)
 }

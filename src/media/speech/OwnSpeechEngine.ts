@@ -1,6 +1,7 @@
 import { object, parse, parseJson, pipe, string } from 'valibot'
 import { AppState } from '@/core/startup/AppState'
 import { clock } from '@/platform/clock'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { microphone } from '@/platform/microphone'
 import type { SpeechEngineChannel } from '@/platform/speechEngine'
@@ -47,7 +48,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   private prepared?: Promise<void>
   private reading?: Reading
   private lastId = 0
-  private lastRecording = Promise.resolve('')
+  private lastRecording: Promise<string | undefined> = Promise.resolve('')
   /** In a whole reading: the next one isn't waited for as long. */
   private gaveNothing = false
   private listener: (method: string, args: unknown) => void = () => {}
@@ -59,7 +60,10 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   async invoke(method: string, args: Record<string, unknown>): Promise<unknown> {
     switch (method) {
       case 'STKouyu.InitEngine':
-        return this.prepare().catch(() => this.tell('onInitEngineFailed'))
+        return this.prepare().catch(error => {
+          logFailure(error)
+          this.tell('onInitEngineFailed')
+        })
       case 'STKouyu.Start': {
         const { recordFilePath, request } = parse(startArguments, args).setting
         const { userId: child } = AppState.instance
@@ -100,14 +104,14 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.reading = reading
     reading.ready ??= this.prepare().then(() => this.work.ask('begin', reading.id, reading.text))
     const { ready } = reading
-    ready.catch(() => this.fail(reading))
+    ready.catch(error => this.fail(reading, error))
     try {
       const letGo = await microphone.listen({
         // What the child says while the engine still gets ready isn't lost.
         hear: (samples, isOn) => {
           reading.emptySamples = isOn ? 0 : reading.emptySamples + samples.length
           if (this.gaveNothing && reading.emptySamples > mostEmptySamples) this.refuse(reading, 'still nothing')
-          ready.then(() => this.hear(reading, samples)).catch(() => this.fail(reading))
+          ready.then(() => this.hear(reading, samples)).catch(error => this.fail(reading, error))
         },
         lose: () => void (this.isHearing(reading) && this.start(reading)),
       })
@@ -146,8 +150,8 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
       this.gaveNothing = reading.emptySamples > 0
       if (this.gaveNothing) this.refuse(reading, 'the microphone gave nothing')
       else this.tellScore(reading, ended)
-    } catch {
-      this.fail(reading)
+    } catch (error) {
+      this.fail(reading, error)
     }
   }
 
@@ -155,7 +159,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.reading = undefined
     // Who has signed out meanwhile leaves no voice on the tablet.
     const isHere = child === AppState.instance.userId
-    this.lastRecording = isHere ? keep(recording, folder).catch(() => '') : Promise.resolve('')
+    this.lastRecording = isHere ? keep(recording, folder).catch(logFailure) : Promise.resolve('')
     const { score, pronunciation, integrity, fluency, rhythm, words } = speech
     const overall = Math.round(10 * score)
     const result = { overall, pronunciation, integrity, fluency, rhythm, words: words.map(wordResult) }
@@ -169,8 +173,9 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.tell('onStartRecordFail', reason)
   }
 
-  private fail(reading: Reading): void {
+  private fail(reading: Reading, error: unknown): void {
     if (this.reading !== reading) return
+    logFailure(error)
     this.reading = undefined
     reading.letGo?.()
     this.prepared = undefined

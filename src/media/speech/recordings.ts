@@ -2,6 +2,7 @@ import { patiently } from '@/core/net/patiently'
 import { notices } from '@/core/notices'
 import { childFolder } from '@/core/user/childFolder'
 import { wait } from '@/platform/clock'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { AudioPlayer } from '../sound/AudioPlayer'
@@ -33,7 +34,7 @@ export async function findRecording(name: string): Promise<string | undefined> {
 }
 
 export async function forgetRecording(name: string): Promise<void> {
-  await files.remove(pathOf(name)).catch(error => debugLog(`${error}`))
+  await files.remove(pathOf(name)).catch(logFailure)
 }
 
 /** Brings one that was made on another device. False where it can't be had. */

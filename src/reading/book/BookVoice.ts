@@ -1,6 +1,7 @@
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { AudioPlayer } from '@/media/sound/AudioPlayer'
+import { logFailure } from '@/platform/errors'
 
 /** So often the eye is told which word it hears. */
 const followMs = 40
@@ -15,7 +16,7 @@ export class BookVoice {
     const { player } = this
     const said = ++this.said
     player.speed = speed
-    const found = await player.load(sound).catch(() => false)
+    const found = await player.load(sound).catch(logFailure)
     // A slow tablet still draws the book.
     await untilPagesAreThere()
     if (!found || said !== this.said) return said === this.said

@@ -1,15 +1,16 @@
 import { useSyncExternalStore } from 'react'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { display } from '@/platform/display'
+import { logFailure } from '@/platform/errors'
 import { wholeWindow } from '../fields/keepInSight'
 
 let uprightPages = 0
 
 /** Turns the device where it can be turned; the last upright page turns it back, whichever way it is left. */
 export function holdUpright(page: ScreenState): void {
-  if (!uprightPages++) display.preferPortrait().catch(() => {})
+  if (!uprightPages++) display.preferPortrait().catch(logFailure)
   page.atRelease('switches', () => {
-    if (!--uprightPages) display.preferLandscape().catch(() => {})
+    if (!--uprightPages) display.preferLandscape().catch(logFailure)
   })
 }
 

@@ -69,7 +69,7 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
     notices.toast('暂无复习单词！')
     return undefined
   }
-  for (const figure of figures) prefetchSkeletonAssets(figure).catch(() => {})
+  for (const figure of figures) void prefetchSkeletonAssets(figure)
   const first = { scripts: scripts.slice(0, firstItems) }
   return (await prepareLessonScript({ script: first, isGame: true })) ? reply.result : undefined
 }

@@ -1,6 +1,7 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice } from '@/core/user/areaChoice'
@@ -31,8 +32,8 @@ export class BeatMyWordsPage extends WordGuard {
   private readonly accepted = new Set<number>()
 
   override async load(): Promise<void> {
-    refreshGameSettings().catch(() => {})
-    refreshQuizSettings().catch(() => {})
+    void mayFail(refreshGameSettings())
+    void mayFail(refreshQuizSettings())
     this.take(await this.need(fetchPackHome()))
   }
 
@@ -54,7 +55,7 @@ export class BeatMyWordsPage extends WordGuard {
   }
 
   async refresh(): Promise<void> {
-    refreshQuizSettings().catch(() => {})
+    void mayFail(refreshQuizSettings())
     const reply = await this.ask(fetchPackHome(freshOrNothing))
     if (!reply?.result) return
     this.take(reply.result)

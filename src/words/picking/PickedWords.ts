@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { literal } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
+import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { type LessonWord, loadLessonWords, type SaidLine } from '@/lesson'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
@@ -89,7 +90,7 @@ export class PickedWords {
     this.listed = false
     if (this.picked.length) {
       if (this.keeps) void this.saveSelfChosenWords()
-      void requestRound(this.game, { roundNumber: 1 }).catch(() => {})
+      void mayFail(requestRound(this.game, { roundNumber: 1 }))
     }
     this.done()
   }

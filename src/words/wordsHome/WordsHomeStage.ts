@@ -1,4 +1,5 @@
 import { freshOrNothing } from '@/core/net/ApiClient'
+import { mayFail } from '@/core/net/mayFail'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
@@ -17,7 +18,7 @@ export class WordsHomeStage extends WordGuard {
   }
 
   override async load(): Promise<void> {
-    refreshGameSettings().catch(() => {})
+    void mayFail(refreshGameSettings())
     this.take(await this.need(fetchWordPackHome(this.packTemplateId)))
   }
 

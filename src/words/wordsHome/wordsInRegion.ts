@@ -1,5 +1,6 @@
 import { textStyleForToken } from '@/layout'
 import type { RegionPainter } from '@/media/animation'
+import { logFailure } from '@/platform/errors'
 
 export interface PaintedWords {
   words: string
@@ -19,7 +20,7 @@ export function wordsInRegion(lines: PaintedWords[][], height: number): RegionPa
       }),
     )
     // A canvas doesn't wait for its letters as a page does.
-    await Promise.all(styled.flat().map(({ font, words }) => document.fonts.load(font, words).catch(() => {})))
+    await Promise.all(styled.flat().map(({ font, words }) => document.fonts.load(font, words).catch(logFailure)))
     const heights = styled.map(line => Math.max(...line.map(part => part.height)))
     let y = region.y + (region.height - heights.reduce((sum, one) => sum + one, 0)) / 2
     context.textBaseline = 'middle'

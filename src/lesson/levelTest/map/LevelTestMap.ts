@@ -53,7 +53,7 @@ export class LevelTestMap extends ScreenState {
     void loadWeakSkillRecommendations()
     const [way, curriculum] = await Promise.all([
       this.own(loadLayoutByName(layoutPath('levelTestPoint'))),
-      this.own(loadCurriculumLevels().catch(() => [])),
+      this.own(loadCurriculumLevels()),
       this.loadResults(),
     ])
     this.curriculum = curriculum

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { mayFail } from '@/core/net/mayFail'
 import { saveAgeAndAbility } from '@/core/user/childApi'
 import { byName, LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
@@ -32,7 +33,7 @@ function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void 
   useEffect(() => () => onDone(), [onDone])
   const confirm = async () => {
     const [ageRange = '', engLevel = ''] = [ages[age - 1], abilities[ability - 1]]
-    const saved = await saveAgeAndAbility(ageRange, engLevel).catch(() => false)
+    const saved = await mayFail(saveAgeAndAbility(ageRange, engLevel))
     if (saved) setLevel(placementForAgeAndAbility(engLevel, ageRange))
   }
   if (level)

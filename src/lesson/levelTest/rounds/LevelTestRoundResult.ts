@@ -17,7 +17,7 @@ export class LevelTestRoundResult extends ScreenState {
   private curriculum: CurriculumLevel[] = []
 
   override async load(): Promise<void> {
-    this.curriculum = await this.own(loadCurriculumLevels().catch(() => []))
+    this.curriculum = await this.own(loadCurriculumLevels())
   }
 
   override start(): void {

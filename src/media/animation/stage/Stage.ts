@@ -1,6 +1,6 @@
 import { Application, type Container } from 'pixi.js'
+import { logFailure } from '@/platform/errors'
 import { everyFrame } from '@/platform/frames'
-import { debugLog } from '@/platform/log'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { sourceOf } from './FigureMesh'
 import type { StageClock } from './StageClock'
@@ -67,7 +67,7 @@ export class Stage {
     for (const page of pages) {
       if (this.sent.has(page)) continue
       this.sent.add(page)
-      await sendPicture(this.application.renderer, sourceOf(page), page).catch(error => debugLog(`${error}`))
+      await sendPicture(this.application.renderer, sourceOf(page), page).catch(logFailure)
     }
   }
 

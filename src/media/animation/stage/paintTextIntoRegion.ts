@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import type { RegionPainter } from '../skeleton/paintRegions'
 
 const [largest, smallest, step] = [110, 10, 5]
@@ -8,7 +9,7 @@ const fontOf = (size: number) => `700 ${size}px ResourceHanRoundedCN, sans-serif
 /** One white word in the middle of a region, smaller until it fits. */
 export function paintTextIntoRegion(text: string): RegionPainter {
   return async (context, { x, y, width, height }) => {
-    await document.fonts.load(fontOf(largest), text).catch(() => {})
+    await document.fonts.load(fontOf(largest), text).catch(logFailure)
     context.fillStyle = 'white'
     context.textAlign = 'center'
     context.textBaseline = 'middle'
