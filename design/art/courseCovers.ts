@@ -30,7 +30,7 @@ const inTheSky =
 
 /** Faces, parts of the body, numbers and signs can't stand in a meadow: they are shown on a card. */
 const onCard =
-  /face|head|woman|man$|man-|girl|boy|person|people|worker|keycap|circle|square|triangle|button|arrow|hand|biceps|eye|ear$|nose|mouth|tongue|tooth$|foot$|leg$|clock$|calendar|points|mark$|sun-|map|minus|plus|sign|heart|old|baby|family|teacher|artist$|scientist|detective|farmer|cook$|pilot|officer|fighter|prince|zzz|symbols/
+  /face|head|woman|man$|man-|girl|boy|person|people|worker|keycap|circle|square|triangle|button|arrow|hand|biceps|eye|^ear$|nose|mouth|tongue|tooth$|foot$|leg$|clock$|calendar|points|mark$|sun-|map|minus|plus|sign|heart|old|baby|family|teacher|artist$|scientist|detective|farmer|cook$|pilot|officer|fighter|prince|zzz|symbols/
 
 /** Moq is there already, and so is the moon. */
 const thereAlready = /^(otter|full-moon|convenience-store)$/

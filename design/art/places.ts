@@ -374,14 +374,27 @@ function park(width: number): Svg {
 }
 
 /** A street with a fruit stall. */
-export function market(width: number): Svg {
+export const market = (width: number): Svg => marketStreet(width, [width / 2 - 470])
+
+/** Each of its fruit stalls begins at one of these. */
+function marketStreet(width: number, stalls: readonly number[]): Svg {
   const crate = (x: number, one: string, other: string) =>
     [0, 1].map(index => picture(index ? one : other, x + 98 + index * 76, 682, 96)).join('') +
     [0, 1, 2].map(index => picture(index % 2 ? other : one, x + 60 + index * 76, 722, 96)).join('') +
     block({ x, y: 740, width: 272, height: 96 }, '#C4854A', 14) +
     block({ x, y: 740, width: 272, height: 40 }, '#D89B5C', 14) +
     block({ x: x + 16, y: 786, width: 240, height: 8 }, '#94562A', 4, 0.5)
-  const stallX = width / 2 - 470
+  const stall = (x: number) =>
+    block({ x: x + 20, y: 420, width: 30, height: 500 }, '#94562A', 8) +
+    block({ x: x + 890, y: 420, width: 30, height: 500 }, '#94562A', 8) +
+    block({ x: x + 30, y: 430, width: 880, height: 460 }, '#E3B681') +
+    block({ x: x + 30, y: 430, width: 880, height: 130 }, '#94562A', 0, 0.3) +
+    crate(x + 44, 'red-apple', 'green-apple') +
+    crate(x + 334, 'tangerine', 'lemon') +
+    crate(x + 624, 'pear', 'peach') +
+    block({ x, y: 826, width: 940, height: 120 }, '#B9743A', 18) +
+    block({ x, y: 826, width: 940, height: 26 }, '#D89B5C', 13) +
+    place(x - 13, 330, awning(966, 0, ['#E2694A', '#FFF4E0']))
   const cobbles = Array.from({ length: 26 }, (_, index) =>
     oval((index * 397) % width, 850 + ((index * 173) % 370), 54, 12, '#E9CA97'),
   )
@@ -399,16 +412,29 @@ export function market(width: number): Svg {
     cobbles.join('') +
     roundTree(width / 2 - 990, 850, 420) +
     roundTree(width / 2 + 1010, 850, 460) +
-    block({ x: stallX + 20, y: 420, width: 30, height: 500 }, '#94562A', 8) +
-    block({ x: stallX + 890, y: 420, width: 30, height: 500 }, '#94562A', 8) +
-    block({ x: stallX + 30, y: 430, width: 880, height: 460 }, '#E3B681') +
-    block({ x: stallX + 30, y: 430, width: 880, height: 130 }, '#94562A', 0, 0.3) +
-    crate(stallX + 44, 'red-apple', 'green-apple') +
-    crate(stallX + 334, 'tangerine', 'lemon') +
-    crate(stallX + 624, 'pear', 'peach') +
-    block({ x: stallX, y: 826, width: 940, height: 120 }, '#B9743A', 18) +
-    block({ x: stallX, y: 826, width: 940, height: 26 }, '#D89B5C', 13) +
-    place(stallX - 13, 330, awning(966, 0, ['#E2694A', '#FFF4E0']))
+    stalls.map(stall).join('')
+  )
+}
+
+/** With shelves above and beside those who talk. */
+function shop(width: number): Svg {
+  const middle = width / 2
+  const shelf = (x: number, y: number, size: number, goods: readonly string[]) =>
+    goods.map((name, index) => picture(name, x + (index + 0.5) * size * 1.2, y - size * 0.46, size)).join('') +
+    block({ x, y, width: goods.length * size * 1.2, height: 32 }, '#B9743A', 10) +
+    block({ x, y, width: goods.length * size * 1.2, height: 20 }, '#D39A5C', 10)
+  return (
+    room(width, 920, { wall: '#F9E0C0', panel: '#F0C99A', boards: '#D9A46C' }) +
+    awning(width, 0) +
+    shelf(middle - 360, 350, 120, ['teddy-bear', 'drum', 'sailboat', 'nesting-dolls', 'yo-yo']) +
+    [middle - 1258, middle + 790]
+      .map(
+        (x, index) =>
+          shelf(x, 520, 195, index ? ['rocket', 'soccer-ball'] : ['kite', 'robot']) +
+          shelf(x, 780, 195, index ? ['puzzle-piece', 'teddy-bear'] : ['locomotive', 'drum']),
+      )
+      .join('') +
+    rug(middle, 1090, width * 0.6, '#6FA9A0')
   )
 }
 
@@ -507,9 +533,14 @@ export const places = {
 
 export type Place = keyof typeof places
 
-/** What stands behind a lesson: the place of its story, or a quiet one where only questions are asked. */
+/**
+ * What stands behind a lesson: the place of its story, or a quiet one where only questions are asked. Nothing that is sold
+ * lies behind those who talk.
+ */
 export const lessonScenes = {
   ...places,
+  market: width => marketStreet(width, [width / 2 - 1590, width / 2 + 650]),
+  shop,
   review: classroom,
   test: library,
   word: garden,

@@ -38,6 +38,28 @@ export const noise = (x: number, y: number, size: number, color: Color = colors.
     )
     .join('')
 
+/** Rolled up, with its tail around it. */
+export function sleepingCat(x: number, feet: number, width: number): Piece {
+  const [fur, stripe, belly] = ['#F3AD61', '#D3883E', '#FFDEA7']
+  const drawing =
+    shade(0, 0, 300) +
+    shape('M-150 -56Q-146 -150 -20 -156Q120 -160 146 -66Q160 0 90 0H-100Q-152 0 -150 -56Z', fur) +
+    stroke('M-6 -152Q-14 -128 -6 -108M40 -152Q36 -126 46 -106M84 -138Q84 -116 94 -98', stripe, 13) +
+    stroke('M120 -26Q40 10 -60 -16', stripe, 34) +
+    stroke('M120 -26Q40 10 -30 -12', fur, 30) +
+    shape('M-166 -92L-172 -156L-124 -128ZM-66 -128L-24 -158L-26 -94Z', fur) +
+    oval(-98, -74, 84, 64, fur) +
+    oval(-98, -46, 46, 30, belly) +
+    stroke('M-112 -132V-112M-92 -134V-112', stripe, 11) +
+    stroke('M-146 -76Q-132 -62 -118 -76M-78 -76Q-64 -62 -50 -76', colors.text, 7) +
+    shape('M-106 -58H-90L-98 -48Z', colors.text)
+  return {
+    is: 'cat',
+    svg: place(x, feet, drawing, { scale: width / 340 }),
+    box: { x: x - width / 2, y: feet - width / 2, width, height: width / 2 },
+  }
+}
+
 /** From the middle of the floor; whoever bathes is drawn around the middle of the water. */
 export function tub(x: number, feet: number, width: number, inside: Svg = ''): Svg {
   const foam = (y: number, r: number, count: number) =>

@@ -5,7 +5,7 @@ import { scatter, sky } from '../scenery'
 import { block, disc, place, type Svg, shape, stroke } from '../svg'
 import { speech, steam } from '../words/parts'
 import { far, loose, on, type Piece, pageSize, type Story, who } from './page'
-import { engine, ladder, noise, wind } from './props'
+import { engine, ladder, noise, sleepingCat, wind } from './props'
 
 const drives = (x: number, feet: number, width: number, look: Parameters<typeof engine>[3] = {}): Piece => ({
   is: 'fire-engine',
@@ -137,8 +137,8 @@ export const theSmallestFireEngine: Story = {
       catStreet(860, 460, false),
       washing(640, 1080, 170),
       drives(850, 590, 300, { mood: 'proud' }),
-      on('cat', 560, 636, 120),
-      loose('zzz', 480, 500, 70),
+      sleepingCat(560, 630, 190),
+      loose('zzz', 480, 480, 70),
     ],
     () => {
       const window = { x: 1080, y: 70, width: 190, height: 150 }

@@ -3,7 +3,7 @@ import { SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 import { roleConfig, roleFiles, roleKeyOf } from '../preparation/roleTable'
 import { LessonCharacter, type Point } from './LessonCharacter'
-import { designHeight, usualWidth } from './stageSize'
+import { designHeight, talkersOn, usualWidth } from './stageSize'
 
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
@@ -11,8 +11,9 @@ const figureScale = 1.35
 /** Whoever stands beside a board leaves it most of the stage's width. */
 const besideBoard = 0.14
 
-/** Where the two who talk stand, as a part of the stage's width, and how deep their feet are. */
-const slots = [0.31, 0.7]
+/** The two who talk. */
+const slots = 2
+/** How deep the feet are. */
 const ground = 0.87
 
 /** What they do now and then while another one speaks, and while the child has its turn: that must not tell it what is right. */
@@ -79,13 +80,13 @@ export class LessonCharacters extends Container {
 
   /** Its place comes after those of the two who talk. */
   async standBesideBoard(name: string): Promise<LessonCharacter | undefined> {
-    await this.putRoleOnStage(name, slots.length)
+    await this.putRoleOnStage(name, slots)
     return this.find(name)
   }
 
   /** Of those who talk in a scene; the child itself sits before the stage. */
   async bringFirstTwo(cast: readonly string[], animate = true): Promise<void> {
-    const others = cast.filter(name => !/<player>/i.test(name)).slice(0, slots.length)
+    const others = cast.filter(name => !/<player>/i.test(name)).slice(0, slots)
     await Promise.all(others.map((name, slot) => this.putRoleOnStage(name, slot, animate)))
   }
 
@@ -129,8 +130,8 @@ export class LessonCharacters extends Container {
 
   /** Where the feet of a role stand. */
   private slotPoint(slot: number): Point {
-    const part = [...slots, besideBoard][slot]
-    return part === undefined ? { x: -100, y: 0 } : { x: part * this.stageWidth, y: ground * designHeight }
+    const x = [...talkersOn(this.stageWidth), besideBoard * this.stageWidth][slot]
+    return x === undefined ? { x: -100, y: 0 } : { x, y: ground * designHeight }
   }
 
   private async load(key: string): Promise<LessonCharacter | undefined> {

@@ -2,7 +2,8 @@ import { Container, Rectangle, Sprite, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-import { StageThings } from './StageThings'
+import { SoftPlace } from './SoftPlace'
+import { loadThings, StageThings } from './StageThings'
 import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
 import { textureOf } from './textureOf'
@@ -19,8 +20,11 @@ const withTextures = { children: true, texture: true, textureSource: true }
 export class StageBackground extends Container {
   /** In strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
-  private readonly blurred = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5, visible: false }))
-  private things = this.addChild(new StageThings())
+  private readonly between = this.addChild(new StageThings())
+  private readonly soft = this.addChild(new SoftPlace({ visible: false }))
+  /** What stands beside those who speak, to lie over them: a tail may reach there. */
+  readonly beside = new StageThings(1)
+  private textures: readonly Texture[] = []
   private size = { width: 1, height: 1 }
   /** How far it reaches over the stage on either side: a zoom may show it. */
   overhang = 0
@@ -28,7 +32,7 @@ export class StageBackground extends Container {
   private stageWidth = 0
 
   /** `copy` shows the same place out of focus, wherever it stands. */
-  constructor(private readonly copy: Sprite) {
+  constructor(private readonly copy: SoftPlace) {
     super()
   }
 
@@ -38,8 +42,7 @@ export class StageBackground extends Container {
    */
   async show(path: string, names: readonly string[] = []): Promise<void> {
     const load = ++this.loads
-    const things = new StageThings()
-    const [picture] = await Promise.all([ResourceCache.instance.loadImage(path), things.load(names)])
+    const [picture, things] = await Promise.all([ResourceCache.instance.loadImage(path), loadThings(names)])
     const found = picture ?? (await instead(path))
     const soft = found && (await softCopyOf(found))
     const coming = new Container()
@@ -50,28 +53,30 @@ export class StageBackground extends Container {
       await this.lay(found, coming, load)
     }
     found?.close()
+    const textures = [...things.sharp, ...things.soft, soft ? textureOf(soft) : Texture.EMPTY]
     if (!this.isLatest(load)) {
       coming.destroy(withTextures)
-      things.destroy(withTextures)
-      return soft?.close()
+      return giveBack(textures)
     }
-    this.forget()
+    this.sharp.destroy(withTextures)
     this.sharp = this.addChildAt(coming, 0)
-    this.things = this.addChild(things)
     this.size = { width, height }
-    if (soft) this.copy.texture = this.blurred.texture = textureOf(soft)
+    this.between.show(things.sharp.slice(0, 1))
+    this.beside.show(things.sharp.slice(1))
+    for (const place of [this.soft, this.copy]) place.show(textures.at(-1) ?? Texture.EMPTY, things.soft)
+    giveBack(this.textures)
+    this.textures = textures
     this.softened = false
     this.fit(this.stageWidth)
   }
 
   get softened(): boolean {
-    return this.blurred.visible
+    return this.soft.visible
   }
 
   set softened(softened: boolean) {
-    this.blurred.visible = softened && this.blurred.texture !== Texture.EMPTY
-    this.sharp.visible = !this.blurred.visible
-    this.things.softened = this.blurred.visible
+    this.soft.visible = softened && !this.soft.isEmpty
+    for (const part of [this.sharp, this.between, this.beside]) part.visible = !this.soft.visible
   }
 
   fit(stageWidth: number): void {
@@ -80,19 +85,17 @@ export class StageBackground extends Container {
     const width = Math.max(this.size.width * scale, stageWidth)
     const height = this.size.height * scale
     this.overhang = (width - stageWidth) / 2
-    for (const sprite of [this.blurred, this.copy]) {
-      sprite.position.set(stageWidth / 2, designHeight / 2)
-      sprite.setSize(width, height)
-    }
+    for (const place of [this.soft, this.copy]) place.fit(stageWidth, width, height)
     this.sharp.position.set((stageWidth - width) / 2, (designHeight - height) / 2)
     this.sharp.scale.set(width / this.size.width, scale)
-    this.things.fit(stageWidth)
+    for (const things of [this.between, this.beside]) things.fit(stageWidth)
   }
 
   override destroy(): void {
     this.loads++
-    this.forget()
-    super.destroy(withTextures)
+    this.sharp.destroy(withTextures)
+    super.destroy({ children: true })
+    giveBack(this.textures)
   }
 
   private isLatest(load: number): boolean {
@@ -117,14 +120,10 @@ export class StageBackground extends Container {
       if (rows < height) await nextFrame()
     }
   }
+}
 
-  private forget(): void {
-    const { texture } = this.blurred
-    this.blurred.texture = this.copy.texture = Texture.EMPTY
-    texture.destroy(true)
-    this.sharp.destroy(withTextures)
-    this.things.destroy(withTextures)
-  }
+function giveBack(textures: readonly Texture[]): void {
+  for (const texture of textures) if (texture !== Texture.EMPTY) texture.destroy(true)
 }
 
 async function instead(path: string): Promise<ImageBitmap | undefined> {

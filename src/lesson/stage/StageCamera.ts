@@ -25,7 +25,7 @@ export class StageCamera extends Container {
     private readonly background: StageBackground,
     characters: Container,
   ) {
-    super({ children: [background, characters] })
+    super({ children: [background, characters, background.beside] })
   }
 
   /** On one role. */

@@ -2,48 +2,61 @@ import { Container, Sprite, Texture } from 'pixi.js'
 import { stageThingPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { softCopyOf } from './softCopy'
-import { designHeight, usualWidth } from './stageSize'
+import { designHeight, talkersOn, usualWidth } from './stageSize'
 import { textureOf } from './textureOf'
 
-/** Between the two who speak, then left and right of them, as parts of the stage's width: nobody stands before them. */
-const places = [0.505, 0.105, 0.9]
-/** A little behind the feet of the cast. */
-const ground = 0.87 * designHeight
-const height = 560
-/** Where the cast stands close together, less room is left. */
+const pictureHeight = 560
+const pictureWidth = 500
+/** Heads and arms of those who speak reach so far to either side. */
+const reach = 150
 const [smallest, largest] = [0.66, 1.1]
 
-/** What a story is about, in its place: a table with a cake, a tent, a dog. */
-export class StageThings extends Container {
-  private readonly sharp = this.addChild(new Container<Sprite>())
-  private readonly blurred = this.addChild(new Container<Sprite>({ visible: false }))
+/** The pictures of one set: first what stands between the two who speak, then left and right of them. */
+export interface ThingPictures {
+  sharp: readonly Texture[]
+  soft: readonly Texture[]
+}
 
-  /** What can't be had leaves its place empty. */
-  async load(names: readonly string[]): Promise<void> {
-    const pictures = await Promise.all(names.map(name => ResourceCache.instance.loadImage(stageThingPath(name))))
-    for (const picture of pictures) {
-      this.sharp.addChild(standing(picture))
-      this.blurred.addChild(standing(picture && (await softCopyOf(picture))))
-    }
+/** What can't be had leaves its place empty. */
+export async function loadThings(names: readonly string[]): Promise<ThingPictures> {
+  const pictures = await Promise.all(names.map(name => ResourceCache.instance.loadImage(stageThingPath(name))))
+  const soft = await Promise.all(pictures.map(picture => picture && softCopyOf(picture)))
+  const textures = (images: readonly (ImageBitmap | undefined)[]) =>
+    images.map(image => (image ? textureOf(image) : Texture.EMPTY))
+  return { sharp: textures(pictures), soft: textures(soft) }
+}
+
+/** What a story is about, in its place: a table with a cake, a tent, a dog. */
+export class StageThings extends Container<Sprite> {
+  /** From this of the three places on. */
+  constructor(private readonly first = 0) {
+    super()
   }
 
-  set softened(softened: boolean) {
-    this.blurred.visible = softened
-    this.sharp.visible = !softened
+  /** `fit` brings them to their places. */
+  show(pictures: readonly Texture[]): void {
+    for (const old of this.removeChildren()) old.destroy()
+    for (const texture of pictures) this.addChild(new Sprite({ texture, anchor: { x: 0.5, y: 1 } }))
   }
 
   fit(stageWidth: number): void {
-    const size = height * Math.min(Math.max(stageWidth / usualWidth, smallest), largest)
-    for (const { children } of [this.sharp, this.blurred]) {
-      for (const [index, thing] of children.entries()) {
-        thing.position.set((places[index] ?? -1) * stageWidth, ground)
-        thing.scale.set(size / thing.texture.height)
-      }
+    const places = placesOn(stageWidth).slice(this.first)
+    for (const [index, thing] of this.children.entries()) {
+      const { x = 0, y = 0, scale = 1 } = places[index] ?? {}
+      thing.position.set(x, y * designHeight)
+      thing.setSize(pictureWidth * scale, pictureHeight * scale)
     }
   }
 }
 
-function standing(picture: ImageBitmap | undefined): Sprite {
-  const texture = picture ? textureOf(picture) : Texture.EMPTY
-  return new Sprite({ texture, anchor: { x: 0.5, y: 1 }, visible: picture !== undefined })
+/** The one in the middle stands a little behind the feet of the cast; those at the sides before a tail that reaches there. */
+function placesOn(stageWidth: number) {
+  const [left, right] = talkersOn(stageWidth)
+  const between = Math.min((right - left - 2 * reach) / pictureWidth, largest)
+  const beside = Math.min(Math.max(stageWidth / usualWidth, smallest), largest)
+  return [
+    { x: (left + right) / 2, y: 0.87, scale: between },
+    { x: 0.105 * stageWidth, y: 0.89, scale: beside },
+    { x: 0.9 * stageWidth, y: 0.89, scale: beside },
+  ]
 }
