@@ -48,16 +48,19 @@ export default screen(
     right(living('leans', reedsRight.node)),
     spread(places.map(lily)),
     left(
+      // To the child's own page, to the other islands, and to the map of all levels.
       childPicture('Frame 1171278386'),
       roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
       roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
     ),
     middle(levelBoard()),
     right(
+      // To the study notes, the study plan and the settings.
       roundButton('notes', 1826, 92, { name: 'Frame 11712783913' }),
       roundButton('calendar', 1962, 92, { name: 'Frame 209005271211' }),
       roundButton('gear', 2098, 92, { name: 'Frame 1171279094' }),
     ),
+    // Never shown.
     middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
   ],
 )
@@ -81,6 +84,7 @@ function levelSign() {
       column({ x: 50, y: 54, width: 332, height: 160, gap: 12, along: 'middle' }, [
         fact('词汇量', number('600', '600')),
         fact('句型', number('120', '120')),
+        // Where the plan is about this level: the days that are left.
         row({ name: 'Frame 2090052703', width: 332, height: 42, along: 'apart' }, [
           text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
           row({ width: 212, height: 42, gap: 8, along: 'end' }, [
@@ -89,12 +93,14 @@ function levelSign() {
           ]),
         ]),
       ]),
+      // How much of the level the child has done.
       progressBar('Rectangle 58404', { x: 50, y: 236, width: 206, height: 36 }, 0.375),
       text('9/24', { name: 'percent', x: 382, y: 254, width: 120, align: 'end', style: '小号文字_粗' }),
     ]),
     moq.paws,
     // From Starters on the sign leads to the course map.
     roundButton('forward', 494, 602, { name: 'to_map', size: 100 }),
+    // Back to the course that the child is in.
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
   ]
 }
@@ -107,6 +113,7 @@ function levelBoard() {
   const small = { style: '超小号文字_粗', color: '#F6DDB4', shadow: 'brown', width: 200, align: 'middle' } as const
   return frame({ x: 712, width: 784, height: 170 }, [
     art('img_level_board', { x: 0, y: 0, width: 784, height: 170 }, rope(202) + rope(582) + plank(board)),
+    // Only beginners' levels have the sprout.
     frame({ name: 'Frame 117127839311', x: 150, width: 80, height: 80 }, [
       art('img_level_sprout', { x: 0, y: 0, width: 80, height: 80 }, leaves(40, 60, 60, -10)),
     ]),
@@ -121,8 +128,10 @@ function levelBoard() {
       color: 'label',
       shadow: 'brown',
     }),
+    // The band of the level, and the school year that it fits.
     text('剑桥启蒙', { name: '剑桥启蒙', x: 512, y: 66, ...small }),
     text('幼儿园大班', { name: 'school', x: 512, y: 104, ...small }),
+    // The level before, and after it the next one.
     frame({ name: 'Frame 2090052690', ...arrow, x: 42, y: 24 }, [
       art('btn_jbqh_l', arrow, drawnRoundButton('back', 66, 66)),
     ]),

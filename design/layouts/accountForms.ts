@@ -40,7 +40,7 @@ export const privacy = accountForm(
       agreement('《隐私政策》'),
       agreement('《儿童个人信息保护规则》'),
     ]),
-    button('不同意', { name: 'bt_不同意', x, y: 734, width: 386, kind: 'second' }),
+    button('不同意', { name: 'refuse', x, y: 734, width: 386, kind: 'second' }),
     button('监护人同意', { name: 'bt_监护人同意', x: x + 434, y: 734, width: 386 }),
   ],
 )
@@ -145,6 +145,7 @@ function phoneAndCode(y: number) {
       width: 320,
       kind: 'disabled',
     }),
+    // What is wrong with the code or the number.
     frame({ name: 'frame_2', x, y: y + 288, width, height: 42 }, [
       text('验证码不对，请检查一下', {
         name: 'wrong',

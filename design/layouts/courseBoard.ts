@@ -68,8 +68,10 @@ export const levelsSelect = screen('levelsSelect', { background: room }, [
   // Where the first card hangs, for whoever points at it.
   spread([[firstCard('item0')], [], [], []], 125),
   spread([[firstCard('item0_of_three')], [], []], 269),
+  // The board itself, which moves sideways.
   between({ y: 212, before: 82, after: 82 }, frame({ name: 'frame_427320232', width: 2044, height: 892 })),
   middle(
+    // Which level it is: a tap offers the others.
     frame({ name: 'frame_427320225', x: 1104 - badge.width / 2, y: 32, ...badge }, [
       box({ width: badge.width, height: 110, radius: 55, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
       text('Level 3', {
@@ -88,6 +90,7 @@ export const levelsSelect = screen('levelsSelect', { background: room }, [
       ),
     ]),
     row(
+      // Which sheet of the board is in sight.
       { name: 'frame_427320997', x: 904, y: 1172, width: 400, height: 20, gap: 32, along: 'middle' },
       dots.map(dot =>
         frame({ name: `dot_${dot}`, width: 50, height: 14 }, [
@@ -114,6 +117,7 @@ export const levelsSelect = screen('levelsSelect', { background: room }, [
       color: 'label',
       shadow: 'brown',
     }),
+    // Back to the course that the child is in.
     roundButton('here', 2098, 92, { name: 'frame_427320648' }),
   ),
 ])

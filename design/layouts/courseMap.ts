@@ -109,6 +109,7 @@ export const compStage1 = screen('compStage1', {}, [
     frame({ name: 'step2', x: 718, y: 378, width: 394, height: 481 }),
     frame({ name: 'step3', x: 1162, y: 378, width: 394, height: 481 }),
     panel({ x: 296, y: 926, width: 1616, height: 234 }, [
+      // What the course brings.
       roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
       text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 1056, style: '大标题_粗' }),
       text('会评价味道，会说“最……的”', {
@@ -168,6 +169,7 @@ export const compStage3 = screen('compStage3', {}, [
       { x: 300, y: 320, width: 1608, height: 860 },
       stall(330, ['#5FA99C', '#FFF4E0']) + stall(1230, ['#E2694A', '#FFF4E0']),
     ),
+    // The unit's review, and beside it its test.
     frame({ name: 'frame_1171278488', x: 414, y: 484, width: 480, height: 600 }),
     frame({ name: 'frame_1171278489', x: 1314, y: 484, width: 480, height: 600 }),
     drawn(
@@ -186,12 +188,15 @@ export default screen('HomeStage1', {}, [
   wide(frame({ name: 'scroll', width: 2208, height: 1242 })),
   left(
     backButton('btn_back'),
+    // To the child's own page.
     childPicture('Frame 1171278386', 186),
     islandsButton(408),
+    // Back to the course that the child is in.
     roundButton('here', 110, 870, { name: 'frame_1171278440' }),
     roundButton('back', 110, 1030, { name: 'previous', size: 150 }),
   ),
   middle(
+    // Where the child is: a tap leads to the map of all levels.
     frame({ name: 'frame_1171278478', x: 784, width: 640, height: 170 }, [
       drawn(
         'img_map_board',
@@ -224,8 +229,10 @@ export default screen('HomeStage1', {}, [
     ]),
   ),
   right(
+    // To the study notes and the settings.
     roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
     roundButton('gear', 2098, 92, { name: 'frame_1171279095' }),
+    // To the campaigns, the ranking and the level test.
     paperThing('frame_11712783914', 'party-popper', 268),
     paperThing('frame_1171278392', 'trophy', 414),
     paperThing('frame_1171278424', 'graduation-cap', 560),
@@ -259,6 +266,7 @@ export const studyGoals = screen(
   [
     middle(
       fox.behind,
+      // The goals, which can be longer than the panel.
       panel(goals, [frame({ name: 'frame_1171278488', x: 78, y: 84, width: 1176, height: 724 })]),
       titlePlank('学习目标', { middle: 1104, y: goals.y }),
       fox.paws,

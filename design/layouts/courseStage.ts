@@ -78,6 +78,7 @@ export default screen(
               }),
             ]),
           ),
+          // What the course brings.
           stiff(roundButton('notes', 66, 66, { name: 'Frame 1171278425' })),
         ]),
       ),

@@ -74,6 +74,7 @@ export const filmPage = screen('filmPage', {}, [
 /** Over the film with which Moq greets; a parent may end it at any moment. */
 export const videoContainer = screen('videoContainer', {}, [
   right(
+    // Leaves the film.
     frame({ name: 'Frame 11712793171', x: 1828, y: 40, width: 330, height: 116 }, [
       box({ width: 330, height: 104, radius: 52, fill: 'paper', lip: { height: 12, color: 'tanLip' } }),
       text('跳 过', { name: '跳 过', x: 165, y: 52, width: 280, align: 'middle', style: '中标题_粗' }),

@@ -3,6 +3,7 @@ import { purse, randomMode } from './parts/shop'
 
 /** The music of the rhythm game, and the friend who dances to it. */
 export const musicPackStage = screen('MusicPackStage', { background: childsTheme }, [
+  // The shelf with what can be chosen.
   wide(frame({ name: 'frame_1171278748', y: 180, width: 2208, height: 880 })),
   middle(
     titleBoard('节奏音乐', { name: 'title', width: 420 }),

@@ -45,6 +45,7 @@ export const commonNormalButtons = screen('commonNormalButtons', { name: 'common
         actor('girl', 1774, feet, 470, { motion: 'speakHappy', moment: 0.4, mirrored: true }),
       ),
     ),
+    // What is said, and the button that leads on.
     frame({ name: 'frame_427320899', ...board }),
     frame({ name: 'frame_427320994', x: 775, y: 690, width: 658, height: 120 }),
   ),
@@ -54,6 +55,7 @@ export const commonNormalButtons = screen('commonNormalButtons', { name: 'common
 export const commonNormal = screen('commonNormal', { background: 'jetty' }, [
   middle(
     titleBoard('选择教材出版社', { name: 'title', width: 840 }),
+    // The answers.
     frame({ name: 'frame_427320899', x: 304, y: 220, width: 1600, height: 860 }),
     frame({ name: 'comp_button_contain', x: 775, y: 1090, width: 658, height: 120 }),
   ),

@@ -107,9 +107,11 @@ export default screen('islandStage', { background: backdrop('sea', sea) }, [
     ]),
     titleBoard('想去哪座岛？'),
   ),
+  // To the film that tells what the app is.
   right(roundButton('play', 2098, 92, { name: 'Frame 11712783936' })),
   middle(
     box({
+      // The shade over the sea while one island is explained.
       name: 'frame_11712785145',
       x: (canvas.width - widest) / 2,
       y: 0,

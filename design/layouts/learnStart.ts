@@ -135,6 +135,7 @@ export const learnStart2 = screen('learnStart2', { background: 'meadow' }, [
   left(
     backButton('btn_back'),
     panel(
+      // The levels to choose from.
       { name: 'frame_1171278181', ...list },
       levels.map((level, index) =>
         toggle(`Level${level}`, {

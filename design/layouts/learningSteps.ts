@@ -38,6 +38,7 @@ export default screen(
       'middle',
       feet,
       row({ x: 90, y: feet - step.height, width: 1600, height: step.height, gap: 66, along: 'middle' }, [
+        // Step by step: the words, the lesson, and what is still weak.
         frame({ name: 'frame_1171275663', ...step }),
         frame({ name: 'frame_1171275664', ...step }),
         frame({ name: 'frame_1171275665', ...step }),
@@ -49,6 +50,7 @@ export default screen(
       ),
     ),
     left(living('leans', reedsLeft.node), backButton('comp_btn_back')),
+    // To the other courses of the level.
     right(living('leans', reedsRight.node), roundButton('grid', 2098, 92, { name: 'frame_1171277316' })),
     middle(titleBoard('At the Fruit Shop', { name: 'title', width: 960 })),
   ],

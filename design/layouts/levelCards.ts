@@ -36,6 +36,7 @@ export const complevel1 = levelCard(
       text('At the Fruit Shop', { name: 'title', ...title }),
     ]),
     // How far a course has come.
+    // How much of the course is done.
     frame({ name: 'Frame 2090052863', x: 344, y: 40, width: 96, height: 96 }),
   ],
 )
@@ -66,10 +67,12 @@ function levelCard<Name extends string, Picture extends string, Inner extends st
       image('img_star3', star),
       image('img_star4', star),
     ]),
+    // The course that the child is in.
     frame({ name: 'Frame 20900527191', ...size }, [
       ring(size, 'orange', 'orangeLip'),
       roundButton('play', 392, 562, { size: 146, kind: 'main' }),
     ]),
+    // A course that is done.
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
   ])
 }

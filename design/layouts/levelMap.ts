@@ -70,6 +70,7 @@ export default screen(
     ),
     between(
       { y: 182, before: before + 22, after: 62 },
+      // The courses of the chosen level.
       frame({ name: 'frame_1171279151', width: wall.width - 44, height: 1060 }),
     ),
     between(
@@ -85,6 +86,7 @@ export default screen(
       ]),
     ),
     left(
+      // From the beginners' band to the last one.
       ...bandTabs(['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709']),
       backButton('btn_back'),
       // From Starters on, the same courses hang on a board as well.
@@ -111,6 +113,7 @@ export const complevelItem1 = mapCard(
     label('Unit1-L1'),
     text('At the Fruit Shop', { name: 'title', x: 40, y: 333, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
     // How far a course has come.
+    // How much of the course is done.
     frame({ name: 'Frame 2090052871', x: 370, y: 30, width: 104, height: 104 }),
   ],
 )

@@ -40,12 +40,14 @@ const landPictures = Array.from({ length: land.pieces }, (_, index) => ({
 
 /** Where a child finds out which level fits. */
 export const levelTestLayout = screen('levelTestLayout', { fill: '#A9DDEC', pictures: landPictures }, [
+  // The way with its test points lies in the second one.
   wide(frame({ name: 'bg', width: 2208, height }), frame({ name: 'frame_1171279236', width: 2208, height })),
   middle(titleBoard('水平测试')),
   left(backButton('btn_back')),
   right(
     row({ x: 1864, y: 26, width: 300, height: 132, gap: 4, along: 'end' }, [
       roundButton('scan', 66, 66, { name: 'ls_btn' }),
+      // To the study plan.
       roundButton('calendar', 66, 66, { name: 'frame_1171278394' }),
     ]),
   ),
@@ -187,6 +189,7 @@ const cardWidth = (count: number) => (inner.width - (count - 1) * 24) / count
 
 export const selfEvaluation = screen('self_evaluation', { fill: 'mask' }, [
   middle(
+    // The sheet with the questions.
     frame({ name: 'frame_1171278486', ...sheet }, [
       box({
         width: sheet.width,
@@ -223,6 +226,7 @@ export const selfEvaluation = screen('self_evaluation', { fill: 'mask' }, [
       ),
     ]),
     titlePlank('你几岁了？会说多少英语？', { middle: 1104, y: sheet.y, width: 920 }),
+    // The button, and the same in grey while an answer is missing.
     button('确定', { name: 'frame_11712787100', x: 864, y: 1096, width: 480 }),
     button('确定', { name: 'frame_11712787101', x: 864, y: 1096, width: 480, kind: 'disabled' }),
     roundButton('close', sheet.x + sheet.width - 24, sheet.y + 10, { name: 'close' }),
@@ -261,6 +265,7 @@ const figures = { x: 552, width: 902 } as const
 
 export const challengeResult = screen('challenge_result', { fill: 'mask' }, [
   middle(
+    // The sheet with the result.
     frame({ name: 'frame_1171278486', ...result }, [
       panel({ width: result.width, height: result.height }, [
         text('Level 3', {

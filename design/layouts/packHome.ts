@@ -42,6 +42,7 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
   ),
   middle(titleBoard('我的单词')),
   right(
+    // The other packs of the same album.
     roundButton('grid', 1980, 214, { name: 'frame_1171275706' }),
     roundButton('share', 2120, 214, { name: 'share' }),
   ),
@@ -113,6 +114,7 @@ const moq = overEdge('moq', sheet.x + 170, sheet.y, 400)
 export const learnTimeSettings = screen('learnTimeSettings', { fill: 'mask' }, [
   middle(
     moq.behind,
+    // The sheet: a tap beside it closes it, a tap on it doesn't.
     panel({ name: 'frame_1171277459', ...sheet }, [
       drawn('img_learn_time', { x: 66, y: 98, width: 140, height: 140 }, picture('alarm-clock', 136, 168, 140)),
       row({ x: 236, y: 98, height: 140, gap: 16, across: 'middle' }, [
@@ -126,6 +128,7 @@ export const learnTimeSettings = screen('learnTimeSettings', { fill: 'mask' }, [
         ]),
       ]),
       text('3', { x: 86, y: 336, style: '小标题_粗', color: 'textSoft', align: 'middle' }),
+      // The slider for the minutes.
       frame({ name: 'group_1171275859', x: 140, y: 290, width: 890, height: 92 }),
       text('30', { x: 1086, y: 336, style: '小标题_粗', color: 'textSoft', align: 'middle' }),
       ...line(0, 'speech-balloon', '中文题目', 'frame_1171277457'),
@@ -158,6 +161,7 @@ export const packWords = screen('packWords', { fill: 'mask' }, [
     218,
     1348,
     row({ width: 432, height: 132, gap: 8, along: 'end' }, [
+      // The other packs of the same album, and the list of this one's words.
       roundButton('grid', 66, 66, { name: 'frame_1171275706' }),
       roundButton('notes', 66, 66, { name: 'frame_1171275705' }),
       roundButton('share', 66, 66, { name: 'share' }),
@@ -172,6 +176,7 @@ const album = { width: 568, height: 760 }
 export const albumItem = component('albumItem', { width: 640, height: 892 }, [
   frame({ x: 36, y: 48, ...album }, [
     paperCard(album, [
+      // Shown while it is chosen.
       frame({ name: 'frame_1171275521', ...album }, [ring(album, 'orange', 'orangeLip')]),
       frame({ x: 24, y: 24, width: 520, height: 410 }, [
         image('img_cover_1', { x: 0, y: 0, width: 252, height: 196, radius: 26 }),
@@ -194,6 +199,7 @@ export const albumItem = component('albumItem', { width: 640, height: 892 }, [
         color: 'textSoft',
       }),
       progressBar('open_packs', { x: 40, y: 650, width: 260, height: 40 }),
+      // How many of its packs the child has.
       text('3/6', { name: '10010', x: 400, y: 670, width: 90, align: 'end', style: '小号文字_粗' }),
       roundButton('share', 482, 630, { name: 'share' }),
     ]),

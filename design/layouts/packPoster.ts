@@ -22,6 +22,7 @@ const board = { x: 1542, y: 190, width: 312, height: 864 }
 /** Words to give away: the card alone becomes the picture that is sent, and what stands beside it sends it. */
 export const posterShare = screen('posterShare', { fill: 'darkMask' }, [
   middle(
+    // The poster that is given away.
     frame({ name: 'frame_1171275673', x: 714, y: 72, ...card }),
     frame({ name: 'ways', ...board }, [
       drawn('img_ways_to_share', { ...board, x: 0, y: 0 }, woodenBoard({ ...board, x: 0, y: 0 }, 3)),

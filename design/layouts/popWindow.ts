@@ -9,6 +9,7 @@ const window = { x: 36, y: 36, width: 788, height: 924, radius: 48 }
 export default screen('popWindow', { fill: 'mask' }, [
   middle(
     panel(poster, [
+      // The campaign's picture, which may lead on.
       frame({ name: 'frame_2090052463', ...window }, [
         box({ width: window.width, height: window.height, radius: window.radius, fill: 'cream' }),
         art('comp_image_pop_free', { ...window, x: 0, y: 0 }, camp(), { radius: window.radius }),

@@ -25,6 +25,7 @@ const corners = stroke(
 
 /** The camera looks for a code by itself; who has its picture already takes that from the album. */
 export default screen('qrScanner', { fill: 'brown' }, [
+  // What the camera sees.
   wide(frame({ name: 'frame_1171275991', width: canvas.width, height: canvas.height })),
   middle(
     drawn('img_scan_corners', { x: 596, y: 113, width: 1016, height: 1016 }, place(607, 124, corners)),
@@ -35,6 +36,7 @@ export default screen('qrScanner', { fill: 'brown' }, [
   ),
   standing('start', canvas.height, moq.behind, moq.paws),
   right(
+    // A photo from the album in place of the camera.
     frame({ name: 'frame_1171276037', x: 1926, y: 498, width: 234, height: 290 }, [
       drawn(
         'img_scan_album',

@@ -39,6 +39,7 @@ export const rankStage = screen(
     right(
       fox.behind,
       panel(listPanel, [
+        // The children of this week, and what stands there while there are none.
         frame({ name: 'Frame 1171279195', ...list }),
         frame({ name: 'Frame 2090052864', ...list }, startLine(560)),
       ]),

@@ -108,6 +108,7 @@ export const nickName = setupPage('NickName', { question: '我的英文名', nex
 
 /** The wheel comes from the code. Whoever has not turned it can't go on. */
 export const birthdayStage = setupPageWithWay(
+  // The way on, and the same in grey while there is no answer.
   ['frame_11712785114', 'frame_1171278711'],
   'BirthdayStage',
   { question: '你的生日是哪一天？', step: 2 },
@@ -117,6 +118,7 @@ export const birthdayStage = setupPageWithWay(
       room,
       ...legs(1000, 832),
       panel({ x: -500, y: 232, width: 1000, height: 600 }, [
+        // The wheels with year, month and day.
         frame({ name: 'frame_1171279178', x: 66, y: 66, width: 868, height: 454, radius: 48, fill: '#FFFDF7' }),
       ]),
       drawn(

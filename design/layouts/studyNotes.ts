@@ -45,6 +45,7 @@ export const studyNotes = screen('studyNotes', { background: backdrop('desk', de
     frame({ name: 'comp_book', ...book }),
   ),
   right(
+    // To the last page that was written.
     roundButton('last', 1962, 92, { name: 'frame_427320648' }),
     roundButton('phone', 2098, 92, { name: 'parents' }),
   ),

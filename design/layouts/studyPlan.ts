@@ -127,6 +127,7 @@ export const studyPlan3 = screen(
           { x: 56, y: 60, width: 110, height: 110 },
           picture('spiral-calendar', 111, 115, 110),
         ),
+        // A plan that is under way.
         frame({ name: 'Group 1410140268', x: 190, y: 0, width: 1010, height: 236 }, [
           text('每周4天', { name: '7天', x: 0, y: 76, width: 240, style: '小标题_粗' }),
           text('每天2节', { name: '1节', x: 0, y: 150, width: 240, style: '小标题_粗' }),
@@ -135,6 +136,7 @@ export const studyPlan3 = screen(
         frame({ name: 'plan_done', x: 190, y: 0, width: 1010, height: 236 }, [
           text('计划完成啦！', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
+        // No plan yet.
         frame({ name: 'Frame 2090052862', x: 190, y: 0, width: 1010, height: 236 }, [
           text('还没有学习计划', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
@@ -155,8 +157,10 @@ const moqAbove = overEdge('moq', 1920, 226, 384)
 /** The first page of the plan's form: the bands, the levels of the chosen one, and what a level brings. */
 export const studyPlan1 = screen('studyPlan1', { background: river('autumn') }, [
   left(
+    // From the beginners' band to the last one.
     ...bandTabs(['Group 1410140253', 'Group 1410140254', 'Group 1410140255', 'Group 1410140256']),
     panel({ x: beforeList, y: 226, ...list }, [
+      // The levels of the chosen band.
       frame({ name: 'Frame 1171278181', x: 22, y: 22, width: list.width - 44, height: list.height - 58 }),
     ]),
     backButton('btn_back'),

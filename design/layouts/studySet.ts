@@ -34,12 +34,15 @@ const side = { x: 1474, width: 410, height: 404 }
 export const openUnits = screen('openUnits', { background: room }, [
   middle(
     drawn('img_set_board', board, woodenBoard(board, 5)),
+    // The modules of the set, and a card that adds one.
     frame({ name: 'frame_427320900', x: board.x + 30, y: board.y + 36, width: board.width - 60, height: 756 }),
+    // To another textbook.
     paperCard({ name: 'frame_1171275192', y: 206, ...side }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#FBEFD4' }),
       schoolBook(117, 36, 232),
       text('三年级上册', { name: 'grade', x: 205, y: 334, width: 370, align: 'middle', style: '小标题_粗' }),
     ]),
+    // To the child's class.
     paperCard({ name: 'frame_427320306', y: 638, ...side }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#DDEFC8' }),
       drawn('img_class_friends', { x: 22, y: 22, width: 366, height: 260 }, classmates()),
@@ -151,11 +154,13 @@ export const multiSelect = screen('multiSelect', { background: room }, [
         style: '小标题_粗',
         color: 'caramel',
       }),
+      // Chooses all.
       frame({ name: 'frame_1171275187', x: 1290, y: 32, width: 210, height: 120 }, [
         text('全选', { x: 110, y: 60, align: 'end', style: '小标题_粗' }),
         frame({ x: 134, y: 28, width: 64, height: 64 }, [checkMark('all', 64)]),
       ]),
       box({ x: 50, y: 152, width: 1460, height: 6, radius: 3, fill: '#EFDDBD' }),
+      // What can be chosen.
       frame({ name: 'frame_427320899', x: 50, y: 162, width: 1460, height: 630 }),
     ]),
     moq.paws,

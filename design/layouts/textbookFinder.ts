@@ -35,6 +35,7 @@ export const bookGoal = screen('bookGoal', { background: shadedLibrary, pictures
     button('确定', { name: 'frame_1171278700', x: -210, y: 1056, width: 420 }),
     button('确定', { name: 'frame_1171278757', x: -210, y: 1056, width: 420, kind: 'disabled' }),
   ),
+  // All that is chosen for a book: publisher, grade, half-year.
   right(panel(sheet, [frame({ name: 'frame_1171278513', x: 60, y: 44, width: inner, height: 874 })])),
   middle(titleBoard('选择教材')),
   left(backButton('btn_back')),
@@ -100,6 +101,7 @@ export const studyUnits = screen('studyUnits', { background: shadedLibrary }, [
   leftOf(taken, 1190, ...shownBook(), publisherPlank()),
   right(
     drawn('img_units_board', board, woodenBoard(board, 4)),
+    // The units of the book.
     frame({ name: 'frame_1171278521', x: board.x + 36, y: board.y + 20, width: board.width - 72, height: 790 }),
     button('开始学习', { name: 'frame_1171278700', x: board.x + 221, y: 1074, width: 658 }),
     button('开始学习', { name: 'frame_1171278701', x: board.x + 221, y: 1074, width: 658, kind: 'disabled' }),
@@ -113,7 +115,7 @@ export const unitAtHand = screen('unitAtHand', { background: shadedLibrary }, [
   leftOf(taken, 1190, ...shownBook()),
   right(
     drawn('img_units_board', board, woodenBoard(board, 4)),
-    frame({ name: 'frame_427320899', x: board.x + 36, y: board.y + 20, width: board.width - 72, height: 790 }),
+    frame({ name: 'choices', x: board.x + 36, y: board.y + 20, width: board.width - 72, height: 790 }),
   ),
   middle(titleBoard('选择当前学习进度')),
   left(backButton('btn_back')),

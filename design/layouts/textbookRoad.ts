@@ -16,7 +16,7 @@ import { bookWalls } from './parts/bookWalls'
 
 /** One thing to choose a page, on library shelves: a publisher, a series, a book. */
 export const textbookShelf = screen('textbookShelf', { background: bookWalls }, [
-  wide(frame({ name: 'frame_427320899', y: 176, width: 2208, height: 1066 })),
+  wide(frame({ name: 'choices', y: 176, width: 2208, height: 1066 })),
   middle(titleBoard('选择教材出版社', { name: 'title', width: 760 })),
   left(backButton('btn_back')),
 ])

@@ -148,6 +148,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
     { y: lower, before: 316, after: 40 },
     row({ width: 1852, height: 222, gap: 16 }, [
       stretching(
+        // The textbook: a tap chooses another unit.
         row({ name: 'frame_11712781400', ...bookCard, padding: [16, 20], gap: 20, ...paperFace }, [
           stiff(frame({ width: 124, height: 164 }, [schoolBook(0, 0, 164)])),
           stretching(
@@ -165,6 +166,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
         ]),
       ),
       stretching(
+        // The course that goes with it.
         row({ name: 'frame_1171278615', ...courseCard, padding: [16, 18], gap: 16, ...paperFace }, [
           stiff(art('img_course', { x: 0, y: 0, width: 112, height: 164 }, covers.kite(112, 164), { radius: 26 })),
           stretching(
@@ -178,20 +180,24 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
           ),
         ]),
       ),
+      // To the ranking, the campaigns and the island for beginners.
       goesTo('frame_1171278392', 'trophy'),
       goesTo('frame_11712783914', 'party-popper'),
       goesTo('frame_1171279447', 'castle'),
     ]),
   ),
+  // The steps of the unit.
   wide(frame({ name: 'frame_1171279276', y: 176, width: 2208, height: 764 })),
   left(
     wayTab('frame_1171278703', 'frame_1171278698', { y: lower - 4, label: '跟着走', thing: 'footprints' }),
     wayTab('frame_1171278704', 'frame_1171278699', { y: lower + 118, label: '自己选', thing: 'basket' }),
+    // To the child's own page.
     childPicture('frame_1171278386'),
     islandsButton(),
   ),
   middle(titleBoard('Unit 4 In the Kitchen', { name: 'UnitTitle', width: 1000, style: '中标题_粗' })),
   right(
+    // To the study notes.
     roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
     roundButton('grid', 2098, 92, { name: 'study_set' }),
   ),
@@ -211,6 +217,7 @@ export const compLearnItem = component('compLearnItem', { ...card, pictures: ste
       text('P1', { name: 'P1', width: 90, hug: true, style: '超小号文字_细', color: 'textSoft' }),
     ]),
     box({ x: 22, y: 380, width: 266, height: 128, radius: 30, fill: '#FBF0D8' }),
+    // The words or sentences of the step.
     frame({ name: 'frame_1171278591', x: 22, y: 380, width: 266, height: 128 }),
     row({ name: 'frame_1171278592', x: 22, y: 514, width: 266, height: 56, gap: 6, along: 'middle' }, [
       image('img_star1', { width: 56, height: 56 }),

@@ -18,6 +18,7 @@ export default screen('tipsDialog', { fill: 'mask' }, [
         style: '大号文字',
       }),
       row({ x: 60, y: 404, width: 1000, height: 120, gap: 48, along: 'middle' }, [
+        // The labels are called after what they first said: the code puts both answers there.
         button('放弃', { name: 'frame_1171279215', labelName: '确定退出', width: 420, kind: 'second' }),
         button('绑定手机号', { name: 'frame_1171278700', labelName: '继续测试', width: 420 }),
       ]),

@@ -36,7 +36,9 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
           .map(wide => block({ x: fold - wide, y: book.y, width: wide * 2, height: book.height }, '#8A5226', 0, 0.06))
           .join(''),
     ),
+    // The units.
     frame({ name: 'frame_1171277513', ...leftPage, y: book.y + 10, height: book.height - 20 }),
+    // Which module it is.
     text('单词学习', {
       name: '课文熏陶',
       x: rightPage.x + 12,
@@ -46,6 +48,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
       scale: 0.9,
     }),
     frame(
+      // Chooses all.
       { name: 'frame_1171278647', x: rightPage.x + rightPage.width - 200, y: book.y + 12, width: 200, height: 120 },
       [
         text('全选', { x: 100, y: 60, align: 'end', style: '小标题_粗' }),
@@ -53,6 +56,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
       ],
     ),
     box({ x: rightPage.x, y: book.y + 136, width: rightPage.width, height: 6, radius: 3, fill: '#EFDDBD' }),
+    // What the chosen unit has for this module.
     frame({ name: 'frame_1171278649', ...rightPage, y: book.y + 146, height: book.height - 156 }),
     drawn(
       'img_content_plank',

@@ -48,6 +48,7 @@ export const wordsListStage = screen('WordsListStage', { background: childsTheme
     widePanel(wall, frame({ width: wall.width - 44, height: wall.height - 44, fill: '#C68E58', radius: 52 })),
     48,
   ),
+  // The words.
   wide(frame({ name: 'frame_1171278709', y: 184, width: canvas.width, height: 844 })),
   middle(
     frame({ x: 1104 - tabs.width / 2, y: 40, ...tabs }, [
@@ -192,6 +193,7 @@ export const recordStage = screen('RecordStage', { background: childsTheme }, [
       frame({ x: 46 + columns.right - 24, y: 50, width: 48, height: 48 }, [judged('check', 'lime')]),
       frame({ x: 46 + columns.wrong - 24, y: 50, width: 48, height: 48 }, [judged('close', 'red')]),
       heading('下次复习', columns.due, 'end'),
+      // The words.
       frame({ name: 'frame_1171279270', x: 22, y: 112, width: 1016, height: 820 }),
     ]),
   ),
@@ -216,6 +218,7 @@ function knownPart() {
   return frame({ x: -centre, y: 180, width: 2 * centre, height: side.y + side.height }, [
     moq.behind,
     panel(side, [
+      // A ring of all answers, green as far as they were right.
       frame({ name: 'frame_1171279274', x: (side.width - ring) / 2, y: 100, width: ring, height: ring }),
       text('83%', {
         name: '83%',

@@ -35,6 +35,7 @@ const albumShelf = backdrop(
 
 /** The albums of the library stand side by side, opened like picture albums, and move sideways. */
 export const albumStage = screen('AlbumStage', { background: albumShelf }, [
+  // The albums.
   wide(frame({ name: 'frame_1171278680', y: 40, width: 2208, height: 1070 })),
   middle(titleBoard('选择专辑')),
   left(backButton('btn_back')),
@@ -116,6 +117,7 @@ function ability<const Name extends string, const Line extends string>(name: Nam
 
 /** The packs of an album stand on library shelves, a row on each board. */
 export const wordsPackStage = screen('wordsPackStage', { background: childsTheme }, [
+  // The packs.
   wide(frame({ name: 'frame_1171278699', y: 160, width: 2208, height: canvasHeight - 160 })),
   middle(titleBoard('小学必背单词1000词', { name: '小学必背单词1000词', width: 720 })),
   left(backButton('btn_back')),

@@ -14,9 +14,11 @@ export default screen('BeatsWordsStage', { background: childsTheme }, [
     onTable('Frame 1171278392', 'trophy', '排行榜'),
     onTable('my_words', 'wrapped-gift', '我的单词'),
   ),
+  // To the child's own page.
   left(childPicture('frame_1171278386'), islandsButton()),
   middle(titleBoard('单词学习岛')),
   right(
+    // To the study notes and the settings.
     roundButton('notes', 1962, 92, { name: 'frame_1171278393' }),
     roundButton('gear', 2098, 92, { name: 'frame_1171278670' }),
   ),

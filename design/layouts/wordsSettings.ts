@@ -11,6 +11,7 @@ const choices = [
 /** Under the gear of the words home; a tap beside it closes it. */
 export default screen('settingStage', { fill: 'mask' }, [
   right(
+    // The sheet: a tap beside it closes it, a tap on it doesn't.
     panel({ name: 'frame_1171278486', ...paper }, choices.map(choice)),
     frame({ x: 2032, y: 26, width: 132, height: 132 }, [roundButton('check', 66, 66, { kind: 'main' })]),
   ),

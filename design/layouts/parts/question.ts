@@ -25,6 +25,7 @@ export function question<const File extends string>({ file, title, line, drawing
         drawn(`img_about_${file.toLowerCase()}`, thing, `<g transform="translate(560 250) scale(1.2)">${drawing}</g>`),
         text(line, { name: 'description', x: 560, y: 492, width: 940, lines: 3, align: 'middle', style: '中号文字' }),
         row({ x: 60, y: 608, width: 1000, height: 120, gap: 48, along: 'middle' }, [
+          // The labels are called after what they first said: the code puts both answers there.
           button(refuse, { name: 'frame_1171279215', labelName: '确定退出', width: 420, kind: 'second' }),
           button(accept, { name: 'frame_1171278700', labelName: '继续测试', width: 420 }),
         ]),

@@ -19,6 +19,7 @@ export const rankRow = <const More extends readonly AnyNode[]>(width: number, mo
     box({ name: 'own_lip', width, height: 124, radius: 40, fill: 'tan', lip: { height: 10, color: 'tanLip' } }),
     box({ name: 'paper', width, height: 124, radius: 40, fill: '#FBF0D8', lip: { height: 10, color: '#EAD9B6' } }),
     image('img_no1', { x: 25, y: 7, width: 110, height: 110 }),
+    // The place, from the fourth on: the first three wear a crown.
     frame({ name: 'frame_1171279193', x: 20, width: 120, height: 124 }, [
       text('5', { name: '5', x: 60, y: rowMiddle, width: 120, align: 'middle', style: '中标题_粗', color: 'textSoft' }),
     ]),

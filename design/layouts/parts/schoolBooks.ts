@@ -49,6 +49,7 @@ export function publisherPlank() {
       ...{ name: 'des', x: 220, y: 102, width: 350, align: 'middle' },
       ...{ style: '超小号文字_粗', color: '#F6DDB4' },
     }),
+    // To another textbook.
     roundButton('search', 470, 68, { name: 'frame_1171277476' }),
   ])
 }

@@ -49,6 +49,7 @@ export function wordBoard<Names extends string>(...things: readonly Node<Names>[
       stretching(box({ width: 1532, height: 30, radius: 15, fill: 'woodLight', lip: { height: 14, color: 'brown' } })),
     ),
     portions(table - 134, room - 30, ...things.map(thing => [thing] as const), 30),
+    // Where the partner stands who calls for a review.
     portions(186, frame({ name: 'frame_1171279446', width: room, height: 1020 }), board.width + margin),
     portions(960, 500, runaway('runaway_near', 176, { drawing: letters, fur: 'plum' }), 1532),
   ] as const
@@ -111,6 +112,7 @@ export function packBoard() {
                   text('林老师', { name: 'teacher_name', width: 300, hug: true, style: '小号文字' }),
                 ]),
                 row({ height: 56 }, [
+                  // How many words the pack has.
                   text('200', { name: '1000', width: 160, hug: true, style: '小标题_粗' }),
                   text('词', { style: '小标题_粗', hug: true }),
                 ]),

@@ -15,7 +15,7 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
   const taps = useMemo(
     () => ({
       bt_监护人同意: state.agreeAsGuardian,
-      bt_不同意: refuse,
+      refuse,
       ...agreementTaps('《用户协议》', '《隐私政策》', '《儿童个人信息保护规则》'),
     }),
     [state],

@@ -10,7 +10,7 @@ export default screen(ChildsUnit, ({ state: { choices, cover } }) => (
     fit="fitHeight"
     pictures={{ img_book: cover }}
     nodes={{
-      frame_427320899: () => (
+      choices: () => (
         <DrawnList
           part="compUnitItem"
           gap={14}

@@ -14,7 +14,7 @@ export const TextbookShelf = ({ title, state: { choices } }: { title: string; st
       fit="fitHeight"
       texts={{ title }}
       nodes={{
-        frame_427320899: ({ width }) => {
+        choices: ({ width }) => {
           const onShelf = columnsIn(width, card, 0)
           return (
             <div className={choices.length > onShelf ? 'book-shelves' : 'book-shelves only-one'}>
