@@ -1,7 +1,7 @@
 import type { LearnType } from '@/core/enumerations'
 import { notices } from '@/core/notices'
 import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
 import { lessonState } from './lessonState'
 import { openLesson } from './openLesson'
@@ -45,7 +45,7 @@ async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enl
   })
   if (!reply?.ok) return undefined
   if (reply.result?.scripts?.length) return reply.result
-  print('获取数据为空 ::::::::')
+  debugLog('获取数据为空 ::::::::')
   notices.toast('没有可用数据！')
   return undefined
 }

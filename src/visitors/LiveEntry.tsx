@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { safeParse } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { LayoutScreen } from '@/layout'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { openLiveMiniProgram } from '@/social'
 import type { Home } from './receive'
 import { canBeDrawn } from './showVisitor'
@@ -17,12 +17,12 @@ export default function LiveEntry({ home }: { home: Home }) {
   useEffect(() => void coverOnAir().then(setCover), [])
   if (cover === undefined) return null
   const watch = () => {
-    print('open showLives xxxxx')
+    debugLog('open showLives xxxxx')
     trackAnalyticsEvent('home_live_entry_click', {})
     void openLiveMiniProgram()
   }
   const close = () => {
-    print('showLives xxxxx')
+    debugLog('showLives xxxxx')
     setCover(undefined)
   }
   return (

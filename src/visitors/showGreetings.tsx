@@ -2,7 +2,7 @@ import { safeParse } from 'valibot'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { openActivitiesCenter } from '@/pages'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import type { Rest } from './Rest'
 import { canBeDrawn, Poster, showVisitor } from './showVisitor'
 import { fetchActivityPopups, greeting } from './visitorsApi'
@@ -23,7 +23,7 @@ export async function showGreetings(rest: Rest): Promise<void> {
     if (!(await canBeDrawn(picture))) continue
     const isAccepted = await showVisitor(rest, answer => {
       greetings.wereShown = true
-      print(`popup event === ${JSON.stringify(listed)}`)
+      debugLog(`popup event === ${JSON.stringify(listed)}`)
       return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
     })
     const page = output.linkUri?.replace(/^\//, '')

@@ -3,7 +3,7 @@ import { AppState } from '@/core/startup/AppState'
 import { signInAgain } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
 import { logFailure } from '@/platform/errors'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
@@ -20,7 +20,7 @@ export class OneKeyLogin extends WaysIn {
 
   override async start(): Promise<void> {
     super.start()
-    print('initLogin   ###')
+    debugLog('initLogin   ###')
     // Whoever has just signed out wants to choose, also where another window has a child that could go on.
     const { loginExpired } = AppState.instance
     AppState.instance.loginExpired = false

@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { awaitDownload, notices } from '../notices'
 import { contentHashIn, downloadResource } from './downloadResource'
@@ -28,7 +29,7 @@ export class BookResourceDownloader {
       await downloadResource({ resource: fileHash, folder: this.folder, fileName, hash: contentHashIn(fileHash) })
       return true
     } catch (error) {
-      debugLog(`${error}`)
+      logFailure(error)
       return false
     }
   }

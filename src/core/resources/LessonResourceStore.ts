@@ -126,7 +126,7 @@ export class LessonResourceStore {
       try {
         await downloadPreviewResource(row, folder)
       } catch (error) {
-        debugLog(`${error}`)
+        logFailure(error)
         failures++
         return
       }

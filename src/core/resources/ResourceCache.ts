@@ -1,5 +1,6 @@
 import { parse, record, string, unknown } from 'valibot'
 import { clock } from '@/platform/clock'
+import { logFailure } from '@/platform/errors'
 import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
@@ -158,7 +159,7 @@ export class ResourceCache {
     try {
       return Object.hasOwn(await this.builtIn, path)
     } catch (error) {
-      debugLog(`${error}`)
+      logFailure(error)
       this.builtIn = undefined
       return false
     }
@@ -213,7 +214,7 @@ async function ownFile(address: string, onError: FetchOptions['onError']): Promi
       blob: async () => new Blob([content]),
     }
   } catch (error) {
-    debugLog(`${error}`)
+    logFailure(error)
     onError?.(error)
     return undefined
   }

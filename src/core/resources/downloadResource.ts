@@ -1,5 +1,5 @@
+import { logFailure } from '@/platform/errors'
 import { type Expected, files } from '@/platform/files'
-import { debugLog } from '@/platform/log'
 import { giveWay, isFull } from '@/platform/room'
 import { notices } from '../notices'
 import { appSubdirectory, fileNameOf } from './appFolders'
@@ -28,7 +28,7 @@ export async function downloadResource({ resource, folder, fileName, hash, size 
       preferHost(host)
       return
     } catch (error) {
-      debugLog(`${error}`)
+      logFailure(error)
       failure = error
       if (isFull(error)) {
         notices.toast('存储空间不足，请清理后再试')

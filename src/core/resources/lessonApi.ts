@@ -1,7 +1,6 @@
 import { parse } from 'valibot'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
-import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import type { ApiError } from '../net/ApiError'
@@ -16,7 +15,7 @@ export async function findLesson(lessonId: number, loading: boolean): Promise<Le
   try {
     return (await fetchLessonResourceList(lessonId, readLessonVersion(lessonId), loading)) ?? rememberedLesson(lessonId)
   } catch (error) {
-    debugLog(`${error}`)
+    logFailure(error)
     return rememberedLesson(lessonId)
   }
 }

@@ -1,5 +1,5 @@
 import { looseObject, nullish, number, string, union } from 'valibot'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { formApi } from '../net/api'
 import { listOf } from '../net/listOf'
 import { levelKey } from './levels'
@@ -51,7 +51,7 @@ const unit = looseObject({
 export async function loadUnitList(fullShortname: string, title?: string) {
   const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: listOf(unit) })
   const units = reply?.result ?? []
-  print(`xxxllllgetAllBooks${JSON.stringify(units)}`)
+  debugLog(`xxxllllgetAllBooks${JSON.stringify(units)}`)
   const chosen = title ? units.findIndex(({ unitFullTitle }) => unitFullTitle === title) : -1
   return { units, chosen: chosen < 0 ? undefined : chosen }
 }

@@ -1,10 +1,10 @@
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { startScriptActivity } from '@/lesson'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 
 /** The review or the test at the end of a unit. Gives what its page was closed with; nothing where none began. */
 export function startClosing({ courseId, stuCourseId, pageNo, type }: CourseItem): Promise<unknown> {
-  print(type === 'review' ? '复习' : '测试')
+  debugLog(type === 'review' ? '复习' : '测试')
   postLatestCourse(courseId)
   const activity = { courseId, stuCourseId, pageNo }
   return type === 'review'

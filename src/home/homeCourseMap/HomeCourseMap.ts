@@ -20,7 +20,7 @@ import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { sendWhatWasLearnt } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
@@ -202,7 +202,7 @@ export class HomeCourseMap extends ScreenState {
   stripMoved(past: number, position: number): void {
     this.rowAt = position
     if (!this.swipeArmed || Math.abs(past) <= pullToTurn) return
-    print(past < 0 ? '左滑' : '右滑')
+    debugLog(past < 0 ? '左滑' : '右滑')
     this.pendingStep = past < 0 ? -1 : 1
     this.swipeArmed = false
   }

@@ -8,7 +8,7 @@ import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { openStudyNotes } from '@/notes'
 import { openActivitiesCenter, openStudentCardGame, openWebGame } from '@/pages'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openFmPage } from '../services/openFmPage'
 import type { HomeCourseMap } from './HomeCourseMap'
@@ -51,7 +51,7 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171279447': () => runIfPhoneBound(() => map.visit(pushRouteByName('/kiv', { initRoute: '/' }))),
   'Frame 11712781394': () => runIfPhoneBound(openActivitiesCenter),
   'Frame 1171278392': () => {
-    print('排行榜：：：')
+    debugLog('排行榜：：：')
     runIfPhoneBound(openRanking)
   },
   'Frame 1171278424': () => map.visit(openLevelTest()),

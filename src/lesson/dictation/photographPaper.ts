@@ -4,8 +4,8 @@ import { formApi } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ensurePhotoPermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
-import { debugLog } from '@/platform/log'
 import type { ReadWord } from './findWords'
 
 export interface PhotographedPaper {
@@ -28,7 +28,7 @@ export async function photographPaper(signal: AbortSignal): Promise<Photographed
     if (words) notices.toast(tryAgain)
   } catch (error) {
     if (!(error instanceof ApiError)) notices.toast(tryAgain)
-    debugLog(`${error}`)
+    logFailure(error)
   }
   return undefined
 }

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { CourseProgressType, LearnType } from '@/core/enumerations'
 import { reportUncaught } from '@/platform/errors'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import type { Listening } from '@/ui/microphone/Listening'
 import type { WordLwView } from '../dictation/WordLwView'
 import type { TaskPostingType } from '../lessonState'
@@ -185,7 +185,7 @@ export class Play {
       if (!item) continue
       this.running = round
       if (round === this.currentRound) this.onItem(round)
-      print(`创建模块 ::: ${item.type} ${JSON.stringify(item)}`)
+      debugLog(`创建模块 ::: ${item.type} ${JSON.stringify(item)}`)
       let delay: number | undefined
       try {
         delay = await this.playItem(this, item)

@@ -2,7 +2,7 @@ import type { LearnType } from '@/core/enumerations'
 import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
 import { fetchQuestionList, testTypeOf } from '../fetchQuestionList'
@@ -35,7 +35,7 @@ interface LessonPage {
  * what the page closes with: true where the child is a step further, and how much was right in a level test or a story.
  */
 export async function endScript(play: Play, { run, place }: LessonPage): Promise<boolean | number> {
-  print('endScript :::')
+  debugLog('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (lessonState.isStory) {
     await place.forget()
@@ -170,7 +170,7 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
   const script = reply.ok ? reply.result : undefined
   const items = readLessonScript(script)?.items ?? []
   if (!script || !items.length) {
-    print(kind === 'correction' ? '获取数据为空 ::::::::' : '获取数据错误 ：：： ')
+    debugLog(kind === 'correction' ? '获取数据为空 ::::::::' : '获取数据错误 ：：： ')
     notices.toast(kind === 'correction' ? '获取数据为空！' : `获取复习数据失败！${testType}-${pageNo}-${courseId}`)
     return false
   }

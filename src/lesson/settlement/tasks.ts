@@ -2,7 +2,7 @@ import { mayFail } from '@/core/net/mayFail'
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { fetchWeakPoints } from '@/core/study/studyApi'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
@@ -43,7 +43,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
     show(play, {})
     await play.runScriptList(questions)
   }
-  print('任务发布完成 ::::')
+  debugLog('任务发布完成 ::::')
   noteStep(play, 'PREVIEW_DONE')
   await ui.choose({ next: 'Go' })
   await leaveTeacher(play)

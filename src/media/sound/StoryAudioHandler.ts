@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx'
-import { debugLog, print } from '@/platform/log'
+import { logFailure } from '@/platform/errors'
+import { debugLog } from '@/platform/log'
 import { type MediaButton, mediaControls } from '@/platform/mediaControls'
 
 /** A story or a song in a list that plays on by itself. */
@@ -99,12 +100,12 @@ export class StoryAudioHandler {
     const index = Math.min(Math.max(wanted, 0), this.playlist.length - 1)
     const item = this.playlist[index]
     if (!item) return
-    print(`playItem ${index}`)
+    debugLog(`playItem ${index}`)
     this.index = index
     Object.assign(this, { playing: true, position: 0, duration: 0 })
     this.isComing = true
     this.audio.pause()
-    print(`currentIndexStream: ${index}`)
+    debugLog(`currentIndexStream: ${index}`)
     this.onIndex?.(index)
     mediaControls.show(item)
     const source = await this.fetch(index)
@@ -165,7 +166,7 @@ export class StoryAudioHandler {
     // It couldn't be had before: perhaps the network is back.
     if (this.audio.error) return this.playItem(this.index)
     await this.audio.play().catch(error => {
-      debugLog(`${error}`)
+      logFailure(error)
       // A browser may refuse it before the first tap.
       this.note({ playing: !this.audio.paused })
     })

@@ -43,7 +43,7 @@ export async function fetchRecording(address: string, name: string): Promise<boo
     await patiently(() => files.download(address, pathOf(name)))
     return true
   } catch (error) {
-    debugLog(`${error}`)
+    logFailure(error)
     return false
   }
 }

@@ -1,6 +1,6 @@
 import { isValiError } from 'valibot'
 import { type GameEngine, startGameEngine } from '@/platform/gameEngine'
-import { debugLog, print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 
 const quoted = (text: string, quote: string) =>
@@ -74,7 +74,7 @@ export class GameEngineBridge {
 
   async isRunning(): Promise<boolean> {
     const running = await this.engine.isRunning()
-    print(`Cocos process isRunning: ${running}`)
+    debugLog(`Cocos process isRunning: ${running}`)
     return running
   }
 

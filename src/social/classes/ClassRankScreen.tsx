@@ -2,7 +2,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { medalName } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { placed } from '../ranking/rankRows'
@@ -36,7 +36,7 @@ class ClassRanking extends ScreenState {
 
   async rename(): Promise<void> {
     await this.own(pushRouteByName('/fix_name'))
-    print('ClassRank didPop')
+    debugLog('ClassRank didPop')
     await this.ask(this.load())
   }
 }

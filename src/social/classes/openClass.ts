@@ -1,6 +1,6 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
@@ -9,7 +9,7 @@ import { loadClassStatus } from './classApi'
 /** The class card: into a class, to the one that still gathers classmates, or to its ranking. */
 export function openClass(): void {
   runIfPhoneBound(async () => {
-    print('getBookStuInfo')
+    debugLog('getBookStuInfo')
     const status = (await loadClassStatus())?.result?.classStatus
     if (status === 'JOIN_CLASS') offerToJoin()
     if (status === 'INVITE_CLASSMATE') await gatherClassmates()

@@ -1,7 +1,7 @@
 import { boolean, nullish, object, string } from 'valibot'
 import { type RequestOptions, unasked } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
-import { print } from '@/platform/log'
+import { debugLog } from '@/platform/log'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
 /** Leads a parent's phone to the official account. */
@@ -10,7 +10,7 @@ export const fetchFollowCode = (options: RequestOptions = {}) =>
 
 /** A code for a parent's phone, which then hears how the child is getting on. */
 export async function showParentSyncQr(): Promise<void> {
-  print('家长同步 :::')
+  debugLog('家长同步 :::')
   const source = (await fetchFollowCode())?.result
   if (source) showQrCodePopup({ source, title1: '扫码关注公众号', title2: '及时了解孩子的学习情况' })
 }
