@@ -19,6 +19,7 @@ export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenSt
 
   /** Pages count from 0. */
   protected abstract fetch(page: number): Promise<ApiReply<Reply> | undefined>
+  /** Where in a reply its items lie, and how many there are. */
   protected abstract pageIn(reply: Reply): ItemPage<Item>
 
   override async load(): Promise<void> {
