@@ -13,6 +13,8 @@ export interface ToastOptions {
 export interface ConfirmOptions {
   /** What it is about, for those who can't read yet. */
   picture?: 'microphone' | 'leaving' | 'game'
+  /** There is one answer only. */
+  isNotice?: boolean
 }
 
 /**
@@ -22,8 +24,8 @@ export interface ConfirmOptions {
 export interface Notices {
   /** One line that goes by itself. Gives the function that closes it at once. */
   toast(text: string, options?: ToastOptions): () => void
-  /** A question or a notice in a dialog: "取消" is offered only where something happens on it. */
-  confirm(message: string, onConfirm: () => void, onCancel?: () => void, options?: ConfirmOptions): void
+  /** A question or a notice in a dialog. True where it was confirmed, false however else it goes. */
+  confirm(message: string, options?: ConfirmOptions): Promise<boolean>
   /**
    * The small busy sign of a request, until the function that this gives is called, also when the request fails.
    * `onLeave` is called where the child goes on without it.
@@ -51,7 +53,7 @@ export const notices: Notices = {
     debugLog(`toast: ${text}`)
     return () => {}
   },
-  confirm: (...question) => above.confirm?.(...question),
+  confirm: async (...question) => above.confirm?.(...question) ?? false,
   showLoadingMask: onLeave => above.showLoadingMask?.(onLeave) ?? (() => {}),
   showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave) ?? (() => {}),
   expectDownloads: count => above.expectDownloads?.(count),

@@ -19,9 +19,9 @@ beforeEach(() => {
   })
   vi.spyOn(permissions, 'openSettings').mockImplementation(() => seen.push('settings'))
   provideNotices({
-    confirm(message, onConfirm) {
+    async confirm(message) {
       seen.push(message.slice(0, 6))
-      onConfirm()
+      return true
     },
   })
 })
@@ -43,7 +43,8 @@ test('one maker wants the reason before the question', async () => {
 
 test('a scanner without a camera leads to the settings; an album that is closed for good is left alone', async () => {
   expect(await ensureQrCameraPermission()).toBe(false)
-  expect(seen.splice(0)).toEqual(['camera', '由于我们需要', 'settings'])
+  await vi.waitFor(() => expect(seen).toEqual(['camera', '由于我们需要', 'settings']))
+  seen.length = 0
   answers = { photos: 'permanentlyDenied', storage: 'permanentlyDenied' }
   await ensureAlbumPermission()
   expect(seen).toHaveLength(1)

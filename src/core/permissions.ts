@@ -20,7 +20,7 @@ async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> 
 /** Asks the parent for what is missing. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<boolean> {
   if (await arePermissionsGranted(kinds)) return true
-  if (explainsFirst()) await explained(reason('"允许"'))
+  if (explainsFirst() && !(await explained(reason('"允许"')))) return false
   return requestEachPermission(kinds)
 }
 
@@ -78,9 +78,8 @@ function albumPermissionKind(): PermissionKind {
   return release < 13 ? 'storage' : 'photos'
 }
 
-const explained = (message: string) =>
-  new Promise<void>(resolve => notices.confirm(message, resolve, undefined, { picture: 'microphone' }))
+const explained = (message: string) => notices.confirm(message, { picture: 'microphone', isNotice: true })
 
-function offerSettings(message: string, options?: ConfirmOptions): void {
-  notices.confirm(message, permissions.openSettings, () => {}, options)
+async function offerSettings(message: string, options?: ConfirmOptions): Promise<void> {
+  if (await notices.confirm(message, options)) permissions.openSettings()
 }

@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { guestMascot, SkeletonCharacterView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { Light, lightOn } from '@/ui/guides/Light'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 import { guestStep, passGuestStep } from './guestSteps'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
@@ -48,15 +48,10 @@ export async function showNextFirstRunStep(rest: Rest): Promise<void> {
 /** The last one leads into the lesson itself. True once the guest has tapped it. */
 export async function showSpotlightStep05(): Promise<boolean> {
   if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
-  return new Promise(resolve =>
-    showOverlayPopup(dismiss => {
-      const next = () => {
-        dismiss()
-        resolve(true)
-      }
-      return <FirstRunSpotlightStep {...adventureStep} next={next} />
-    }),
-  )
+  const tapped = await askOverPage<true>(answer => (
+    <FirstRunSpotlightStep {...adventureStep} next={() => answer(true)} />
+  ))
+  return tapped ?? false
 }
 
 function GuestSteps({ answer }: { answer: Answer }) {

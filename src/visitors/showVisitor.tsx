@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { LayoutScreen } from '@/layout'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 import type { Rest } from './Rest'
 
 export type Answer = (given?: 'accepted') => void
@@ -8,24 +8,8 @@ export type Answer = (given?: 'accepted') => void
 /** Lays something over a home page as soon as that rests, and is done when it is gone. True where it was accepted. */
 export async function showVisitor(rest: Rest, build: (answer: Answer) => ReactNode): Promise<boolean> {
   await rest.come()
-  return new Promise(resolve => {
-    const gone = () => resolve(false)
-    const view = (dismiss: () => void) => (
-      <Visitor gone={gone}>
-        {build(given => {
-          if (given) resolve(true)
-          dismiss()
-        })}
-      </Visitor>
-    )
-    showOverlayPopup(view, { backCloses: true, comesByItself: true })
-  })
-}
-
-/** Also the device's back sends it away. */
-function Visitor({ gone, children }: { gone: () => void; children: ReactNode }) {
-  useEffect(() => gone, [gone])
-  return children
+  const answer = await askOverPage<'accepted' | undefined>(build, { backCloses: true, comesByItself: true })
+  return answer === 'accepted'
 }
 
 interface PosterProps {

@@ -32,7 +32,7 @@ export abstract class WaysIn extends ScreenState {
   protected async enter(signIn: () => Promise<boolean>): Promise<void> {
     if (this.entering) return
     if (!this.agreed)
-      return showQuestion({
+      return void showQuestion({
         message: '请先阅读并同意《用户协议》和《隐私政策》',
         cancelText: '再看看',
         confirmText: '同意',

@@ -1,25 +1,18 @@
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 import type { Reward } from '../flow/partRules'
 
 /** Moq brings what the child has earned. Done when it has been seen. */
 export function showReward({ gems, experience }: Reward): Promise<void> {
   void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
-  return new Promise(resolve =>
-    showOverlayPopup(dismiss => (
-      <LayoutScreen
-        layout="adventureReward"
-        fit="fitHeight"
-        texts={{ gem_count: `+${gems}`, experience_count: `+${experience}` }}
-        shown={{ gems: gems > 0, gem_pile: gems > 0, experience: experience > 0, star_pile: gems <= 0 }}
-        taps={{
-          done: () => {
-            dismiss()
-            resolve()
-          },
-        }}
-      />
-    )),
-  )
+  return askOverPage<void>(seen => (
+    <LayoutScreen
+      layout="adventureReward"
+      fit="fitHeight"
+      texts={{ gem_count: `+${gems}`, experience_count: `+${experience}` }}
+      shown={{ gems: gems > 0, gem_pile: gems > 0, experience: experience > 0, star_pile: gems <= 0 }}
+      taps={{ done: () => seen() }}
+    />
+  ))
 }

@@ -12,15 +12,11 @@ export async function ensureWeChatInstalled(): Promise<boolean> {
 const agreedKey = 'open_external_app'
 
 /** Asked until it is once answered with yes. */
-function confirmOpenExternalApp(): Promise<boolean> {
-  if (settings.getFlag(agreedKey)) return Promise.resolve(true)
-  return new Promise(answer => {
-    const agree = () => {
-      settings.set(agreedKey, true)
-      answer(true)
-    }
-    notices.confirm('即将离开小团獭KIV,打开外部应用！', agree, () => answer(false))
-  })
+async function confirmOpenExternalApp(): Promise<boolean> {
+  if (settings.getFlag(agreedKey)) return true
+  const agreed = await notices.confirm('即将离开小团獭KIV,打开外部应用！')
+  if (agreed) settings.set(agreedKey, true)
+  return agreed
 }
 
 /** Before anything leads a child out of the app, or sends something from it. */

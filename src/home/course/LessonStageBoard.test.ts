@@ -16,7 +16,7 @@ vi.mock('@/core/routes/mainRouter', () => ({
   mainRouter: () => ({ stack: { top: { content: { name: '/course_stage' } } } }),
 }))
 vi.mock('@/lesson', () => ({ startCourse: async () => true }))
-vi.mock('@/ui/popups/notice', () => ({ showQuestion: ({ onCancel }: { onCancel: () => void }) => onCancel() }))
+vi.mock('@/ui/popups/notice', () => ({ showQuestion: async () => false }))
 vi.mock('../firstLesson/openSevenDays', () => ({
   openSevenDays: async ({ title }: { title: string }) => letters.push(title),
 }))

@@ -43,24 +43,19 @@ export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseIt
   if (await offerPlan(course)) await makePlan()
 }
 
-function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise<boolean> {
+async function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise<boolean> {
   const about = { lesson_id: courseId, lesson_level: courseNumber, stage_id: level }
   const page = 'first_lesson_report_page'
   reportAction({ name: 'report_plan_pop_view', page, kind: 'exposure', isNewUser: true, about })
-  return new Promise(resolve => {
-    const answer = (name: 'report_plan_pop_start' | 'report_plan_pop_close') => {
-      reportAction({ name, page, kind: 'click', isNewUser: false, about })
-      resolve(name === 'report_plan_pop_start')
-    }
-    showQuestion({
-      title: '学习计划',
-      message: '说说每周想学几天，小团獭就帮你排好接下来的学习。',
-      cancelText: '以后再说',
-      confirmText: '免费制定方案',
-      onConfirm: () => answer('report_plan_pop_start'),
-      onCancel: () => answer('report_plan_pop_close'),
-    })
+  const wantsPlan = await showQuestion({
+    title: '学习计划',
+    message: '说说每周想学几天，小团獭就帮你排好接下来的学习。',
+    cancelText: '以后再说',
+    confirmText: '免费制定方案',
   })
+  const name = wantsPlan ? 'report_plan_pop_start' : 'report_plan_pop_close'
+  reportAction({ name, page, kind: 'click', isNewUser: false, about })
+  return wantsPlan
 }
 
 /** From here the form leads to what the plan brings, and then home. */

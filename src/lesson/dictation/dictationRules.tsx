@@ -1,28 +1,23 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen } from '@/layout'
 import { settings } from '@/platform/settings'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 
-const shown = 'show-rule'
+/** Each child decides for itself. */
+const storedAs = () => `${AppState.instance.settingKeyPrefix}show-rule`
 
 /** Hear, write, photograph: until the child doesn't want to see it any more. False where it would rather not begin. */
 export async function agreeToDictation(): Promise<boolean> {
-  if (settings.getFlag(shown) === false) return true
-  return new Promise(resolve =>
-    showOverlayPopup(dismiss => <WordDictationRuleDialog {...{ dismiss, resolve }} />, { backCloses: true }),
-  )
+  if (settings.getFlag(storedAs()) === false) return true
+  const begins = await askOverPage<boolean>(answer => <WordDictationRuleDialog answer={answer} />, { backCloses: true })
+  return begins ?? false
 }
 
-function WordDictationRuleDialog({ dismiss, resolve }: { dismiss(): void; resolve(begins: boolean): void }) {
+function WordDictationRuleDialog({ answer }: { answer: (begins: boolean) => void }) {
   const [silent, setSilent] = useState(false)
-  // However it closes. Who has agreed was quicker.
-  useEffect(() => () => resolve(false), [resolve])
-  const begin = () => {
-    resolve(true)
-    dismiss()
-  }
   const toggle = () => {
-    settings.set(shown, silent)
+    settings.set(storedAs(), silent)
     setSilent(!silent)
   }
   return (
@@ -30,7 +25,7 @@ function WordDictationRuleDialog({ dismiss, resolve }: { dismiss(): void; resolv
       layout="wordLWRule"
       fit="fitHeight"
       shown={{ checked: silent }}
-      taps={{ close: dismiss, ok_btn: begin, not_again: toggle }}
+      taps={{ close: () => answer(false), ok_btn: () => answer(true), not_again: toggle }}
     />
   )
 }

@@ -4,23 +4,15 @@ import { useEffect, useMemo, useState } from 'react'
 import { percentOf } from '@/core/texts'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { LevelTestResult } from './levelTestApi'
 import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, skillsOf } from './levelTestRules'
 import { loadWeakSkillRecommendations } from './weakSkillAdvice'
 
 /** The figures of a test, over whatever is there. Done when they are closed. */
-export const showLevelTestResult = (result: LevelTestResult): Promise<void> =>
-  new Promise(resolve => {
-    showOverlayPopup(dismiss => {
-      const close = () => {
-        dismiss()
-        resolve()
-      }
-      return <DataResultPopup result={result} onClose={close} />
-    })
-  })
+export const showLevelTestResult = (result: LevelTestResult) =>
+  askOverPage<void>(close => <DataResultPopup result={result} onClose={() => close()} />)
 
 function DataResultPopup({ result, onClose }: { result: LevelTestResult; onClose: () => void }) {
   const passed = result.rightPercent >= passMark

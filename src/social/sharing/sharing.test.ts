@@ -29,10 +29,9 @@ beforeEach(() => {
       told.push(message)
       return () => {}
     },
-    confirm: (_message, onConfirm, onCancel) => {
+    confirm: async () => {
       asked++
-      if (answer) onConfirm()
-      else onCancel?.()
+      return answer
     },
   })
 })

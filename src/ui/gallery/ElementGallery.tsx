@@ -110,15 +110,9 @@ function Notices() {
       <Act label="下载" onTap={download} />
       <Act
         label="提问"
-        onTap={() =>
-          showConfirmDialog(
-            '要继续上次的冒险吗？',
-            () => showToast('确认'),
-            () => showToast('取消'),
-          )
-        }
+        onTap={async () => showToast((await showConfirmDialog('要继续上次的冒险吗？')) ? '确认' : '取消')}
       />
-      <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', () => {})} />
+      <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', { isNotice: true })} />
       <Act label="家长" onTap={async () => (await askParents()) && showToast('家长在这里')} />
     </Sample>
   )

@@ -2,7 +2,7 @@ import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { AppState } from '@/core/startup/AppState'
 import { settings } from '@/platform/settings'
-import { showOverlayPopup } from '../popups/popups'
+import { askOverPage } from '../popups/popups'
 import { GuideInLight } from './GuideInLight'
 import type { Explanation } from './GuideNarrator'
 import { GuideWidget } from './GuideWidget'
@@ -13,19 +13,16 @@ const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
 const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
 
 /** Moq says this once to each child, and what `shows` selects stays in the light. Done when it goes on. */
-function showOnce(guide: string, explained: Explained, shows?: string): Promise<void> {
-  if (isOver(guide)) return Promise.resolve()
+async function showOnce(guide: string, explained: Explained, shows?: string): Promise<void> {
+  if (isOver(guide)) return
   const tip = { target: guide, ...explained }
-  return new Promise(resolve => {
-    const dismiss = showOverlayPopup(() => (shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />))
-    const ignore = appEventsOfType('guide').listen(({ value }) => {
-      if (value !== guide) return
-      ignore()
-      dismiss()
-      settings.set(storedAs(guide), false)
-      resolve()
-    })
+  let ignore = () => {}
+  const isHeard = await askOverPage<true>(answer => {
+    ignore = appEventsOfType('guide').listen(({ value }) => value === guide && answer(true))
+    return shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />
   })
+  ignore()
+  if (isHeard) settings.set(storedAs(guide), false)
 }
 
 /** All that a child has before it when it reads. */

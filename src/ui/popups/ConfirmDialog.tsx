@@ -1,6 +1,6 @@
 import type { ConfirmOptions } from '@/core/notices'
 import { LayoutScreen } from '@/layout'
-import { showOverlayPopup } from './popups'
+import { askOverPage } from './popups'
 
 export interface ConfirmDialogProps {
   onConfirm: () => void
@@ -34,28 +34,18 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
   )
 }
 
-/** The plain question; without anything to do on "取消" it is only a notice. */
-export function showConfirmDialog(
-  message: string,
-  onConfirm: () => void,
-  onCancel?: () => void,
-  { picture }: ConfirmOptions = {},
-): void {
-  showOverlayPopup(dismiss => {
-    const answer = (then?: () => void) => () => {
-      dismiss()
-      then?.()
-    }
-    return (
-      <ConfirmDialog
-        title="提示"
-        message={message}
-        picture={picture}
-        cancelText={onCancel && '取消'}
-        confirmText="确认"
-        onCancel={answer(onCancel)}
-        onConfirm={answer(onConfirm)}
-      />
-    )
-  })
+/** The plain question, or a notice. True where it was confirmed. */
+export async function showConfirmDialog(message: string, { picture, isNotice }: ConfirmOptions = {}): Promise<boolean> {
+  const isConfirmed = await askOverPage<boolean>(answer => (
+    <ConfirmDialog
+      title="提示"
+      message={message}
+      picture={picture}
+      cancelText={isNotice ? undefined : '取消'}
+      confirmText="确认"
+      onCancel={() => answer(false)}
+      onConfirm={() => answer(true)}
+    />
+  ))
+  return isConfirmed ?? false
 }

@@ -1,5 +1,5 @@
 import { ConfirmDialog } from './ConfirmDialog'
-import { showOverlayPopup } from './popups'
+import { askOverPage } from './popups'
 
 export interface Question {
   title?: string
@@ -11,33 +11,16 @@ export interface Question {
   onCancel?: () => unknown
 }
 
-/** A friendly question or notice of a screen; either answer closes it. */
-export function showQuestion({
-  title = '温馨提示',
-  message,
-  confirmText,
-  cancelText,
-  onConfirm,
-  onCancel,
-}: Question): void {
-  showOverlayPopup(dismiss => (
-    <ConfirmDialog
-      title={title}
-      message={message}
-      cancelText={cancelText}
-      confirmText={confirmText}
-      onCancel={() => {
-        dismiss()
-        onCancel?.()
-      }}
-      onConfirm={() => {
-        dismiss()
-        onConfirm?.()
-      }}
-    />
+/** A friendly question or notice of a screen; either answer closes it. True where it was confirmed. */
+export async function showQuestion({ title = '温馨提示', onConfirm, onCancel, ...words }: Question): Promise<boolean> {
+  const isConfirmed = await askOverPage<boolean>(answer => (
+    <ConfirmDialog title={title} {...words} onCancel={() => answer(false)} onConfirm={() => answer(true)} />
   ))
+  if (isConfirmed) await onConfirm?.()
+  else if (isConfirmed === false) await onCancel?.()
+  return isConfirmed ?? false
 }
 
 export function showNotice(message: string): void {
-  showQuestion({ message, confirmText: '知道了' })
+  void showQuestion({ message, confirmText: '知道了' })
 }

@@ -1,24 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
-import { showOverlayPopup } from './popups'
+import { askOverPage } from './popups'
 
 /** Before anything that a child must not do alone. True once somebody has multiplied. */
-export function askParents(): Promise<boolean> {
-  return new Promise(answer => {
-    showOverlayPopup(
-      close => (
-        <ParentsCheck
-          answer={isParent => {
-            answer(isParent)
-            close()
-          }}
-        />
-      ),
-      { backCloses: true },
-    )
-  })
-}
+export const askParents = async (): Promise<boolean> =>
+  (await askOverPage<boolean>(answer => <ParentsCheck answer={answer} />, { backCloses: true })) ?? false
 
 const digits = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9'] as const
 
@@ -30,8 +17,6 @@ function ParentsCheck({ answer }: { answer: (isParent: boolean) => void }) {
   const [{ one, other }, setTask] = useState(newTask)
   const [typed, setTyped] = useState('')
   const [wrong, setWrong] = useState(false)
-  // Also when the device's back has closed it.
-  useEffect(() => () => answer(false), [answer])
 
   const type = (digit: string) => {
     const text = typed + digit

@@ -18,6 +18,7 @@ interface PopupOptions {
 
 interface Popup extends PopupOptions {
   id: number
+  onGone?: () => void
   content: ReactNode
   /** Answered: it only has to go. */
   leaving?: boolean
@@ -32,6 +33,28 @@ let made = 0
 
 /** Lays a view over everything until the function is called that it is given, and that is also the result. */
 export function showOverlayPopup(build: (dismiss: () => void) => ReactNode, options: PopupOptions = {}): () => void {
+  return lay(build, options)
+}
+
+/**
+ * Asks something in such a view, and gives the answer: nothing where the view goes without one, by the device's back, with
+ * a sign-out or since it can't be shown. So nobody waits for ever.
+ */
+export function askOverPage<Answer>(
+  build: (answer: (given: Answer) => void) => ReactNode,
+  options: PopupOptions = {},
+): Promise<Answer | undefined> {
+  return new Promise(resolve => {
+    const asked = (dismiss: () => void) =>
+      build(given => {
+        resolve(given)
+        dismiss()
+      })
+    lay(asked, { ...options, onGone: () => resolve(undefined) })
+  })
+}
+
+function lay(build: (dismiss: () => void) => ReactNode, options: Omit<Popup, 'id' | 'content'>): () => void {
   const id = ++made
   const dismiss = () => close(id)
   popups.push({ ...options, id, content: build(dismiss) })
@@ -45,6 +68,7 @@ function close(id: number): void {
   const leaving = { ...open, leaving: true }
   popups[place] = leaving
   setTimeout(() => popups.remove(leaving), goingMs)
+  open.onGone?.()
 }
 
 /** The device's back: true where a popup has dealt with it, so that the page below stays. */

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { mayFail } from '@/core/net/mayFail'
 import { saveAgeAndAbility } from '@/core/user/childApi'
 import { byName, LayoutScreen } from '@/layout'
-import { showOverlayPopup } from '@/ui/popups/popups'
+import { askOverPage } from '@/ui/popups/popups'
 import type { TestedLevel } from '../levelTestApi'
 import { abilities, ages, cambridgeTitle, placementForAgeAndAbility } from '../levelTestRules'
 
@@ -11,26 +11,13 @@ const ageCards = [1, 2, 3, 4, 5] as const
 const abilityCards = [1, 2, 3, 4] as const
 
 /** Gives the level that fits the child's age and what it can say; nothing where nobody wants to tell. */
-export const showSelfEvaluation = (): Promise<TestedLevel | undefined> =>
-  new Promise(resolve => {
-    showOverlayPopup(
-      dismiss => {
-        const done = (level?: TestedLevel) => {
-          dismiss()
-          resolve(level)
-        }
-        return <SelfEvaluationView onDone={done} />
-      },
-      { backCloses: true },
-    )
-  })
+export const showSelfEvaluation = () =>
+  askOverPage<TestedLevel | undefined>(answer => <SelfEvaluationView onDone={answer} />, { backCloses: true })
 
 function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void }) {
   const [age, setAge] = useState(0)
   const [ability, setAbility] = useState(0)
   const [level, setLevel] = useState<TestedLevel>()
-  // However it closes.
-  useEffect(() => () => onDone(), [onDone])
   const confirm = async () => {
     const [ageRange = '', engLevel = ''] = [ages[age - 1], abilities[ability - 1]]
     const saved = await mayFail(saveAgeAndAbility(ageRange, engLevel))
