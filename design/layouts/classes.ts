@@ -259,7 +259,7 @@ export const classRanks = screen('classRanks', { background: backdrop('classroom
     titleBoard('实验小学三年级2班', { name: 'title', width: 840 }),
   ),
   left(backButton('btn_back')),
-  right(button('修改名字', { name: '修改名字', x: 1850, y: 40, width: 310, kind: 'second' })),
+  right(roundButton('pencil', 1950, 92, { name: '修改名字' }), roundButton('leave', 2098, 92, { name: 'leave' })),
 ])
 
 function heading(x: number, drawing: string, label: string) {

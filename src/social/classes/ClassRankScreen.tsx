@@ -9,6 +9,7 @@ import { placed } from '../ranking/rankRows'
 import { ClassTitle } from './ClassTitle'
 import { type ClassRankEntry, loadClassRank } from './classApi'
 import { classMembership } from './classMembership'
+import { offerToLeave } from './leaving'
 import { returnToUnitPage } from './returnToUnitPage'
 
 interface PlacedClassmate extends ClassRankEntry {
@@ -39,10 +40,14 @@ class ClassRanking extends ScreenState {
     debugLog('ClassRank didPop')
     await this.ask(this.load())
   }
+
+  leave(): Promise<void> {
+    return offerToLeave(this)
+  }
 }
 
 export default screen(ClassRanking, ({ state }) => {
-  const { rows, mine, rename } = state
+  const { rows, mine, rename, leave } = state
   return (
     <LayoutScreen
       layout="classRanks"
@@ -53,7 +58,7 @@ export default screen(ClassRanking, ({ state }) => {
         comp_info: () => <DrawnList part="ComponentRank" items={rows} row={classmateRow} />,
         comp_user: () => mine && classmateRow(mine),
       }}
-      taps={{ btn_back: returnToUnitPage, 修改名字: rename }}
+      taps={{ btn_back: returnToUnitPage, 修改名字: rename, leave }}
     />
   )
 })

@@ -2,10 +2,10 @@ import { buildSettings } from '@/core/buildSettings'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
-import { showQuestion } from '@/ui/popups/notice'
 import { shareWebPageToChat } from '../sharing/shareToChat'
-import { leaveClass, loadClassBase } from './classApi'
+import { loadClassBase } from './classApi'
 import { classMembership } from './classMembership'
+import { offerToLeave } from './leaving'
 import { returnToUnitPage } from './returnToUnitPage'
 
 /** What lies over the page: a welcome, an invitation, or nothing. */
@@ -58,19 +58,7 @@ export class MyClass extends ScreenState {
     )
   }
 
-  leave(): void {
-    showQuestion({
-      title: '你确定要退出吗？',
-      message: '退出当前班级后，你还可以重新加入或创建新班级来获取权益！',
-      cancelText: '取消',
-      confirmText: '确定',
-      onConfirm: this.leaveNow,
-    })
-  }
-
-  /** Who couldn't leave is still in the class, and stays on its page. */
-  async leaveNow(): Promise<void> {
-    const reply = await this.ask(leaveClass())
-    if (reply?.ok) returnToUnitPage()
+  leave(): Promise<void> {
+    return offerToLeave(this)
   }
 }
