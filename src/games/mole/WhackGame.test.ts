@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { StageClock } from '@/media/animation/stage/StageClock'
+import { clock } from '@/platform/clock'
 import { Asker } from './Asker'
 import type { GameJson } from './gameJson'
 import { QuestionItem } from './questions'
@@ -37,13 +38,16 @@ async function begin() {
   return { round, clock, pass, rightOne, hit }
 }
 
-test('however fast it is tapped, a mole is hit once', async () => {
-  const { round, pass, rightOne, hit } = await begin()
-  const mole = rightOne()
-  for (let tap = 0; tap < 8; tap++) {
-    hit(mole)
+test('however fast and long it is tapped, a mole is hit once, and nobody comes up under the finger', async () => {
+  // The next one would take the first hole that is free.
+  vi.spyOn(clock, 'random').mockReturnValue(0)
+  const { round, pass, rightOne } = await begin()
+  const { x = 0, y = 0 } = rightOne()?.feet ?? {}
+  for (let tap = 0; tap < 30; tap++) {
+    round.onTap({ x, y: y - 150 })
     await pass(60)
   }
+  vi.restoreAllMocks()
   expect([round.score, round.answers]).toEqual([10, [expect.objectContaining({ correct: 1, wrong: 0 })]])
 })
 

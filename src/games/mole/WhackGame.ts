@@ -99,6 +99,7 @@ export class WhackGame implements Meadow {
   /** A finger has come down: on a prop that lies about, on a mole, or on the grass. */
   onTap(at: Point): void {
     if (this.over) return
+    this.yard.tapped(at)
     const drop = this.drops.find(
       ({ state, at: { x, y } }) => state === 'lies' && Math.hypot(x - at.x, y - at.y) < dropSize,
     )
@@ -334,6 +335,7 @@ export class WhackGame implements Meadow {
       this.finish()
       return
     }
+    this.yard.pass(milliseconds)
     for (const mole of this.moles) mole.update(milliseconds)
     for (const drop of this.drops) drop.update(milliseconds)
     if (this.drops.some(({ state }) => state === 'gone'))

@@ -14,11 +14,15 @@ const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
 
 export const holeSize = { width: 360, height: 104 }
 export const moleSize = { width: 230, height: 318 }
+/** After its last tap, a finger may come down again for so long. */
+const fingerMs = 1000
 
 /** It may hold one mole, and what the next one finds there. */
 export class WhackHole {
   mole?: WhackCard
   waiting?: Prop
+  /** Milliseconds for which nobody comes up here. */
+  rests = 0
 
   constructor(
     private readonly yard: Yard,
@@ -51,8 +55,20 @@ export class Yard {
     }
   }
 
+  /** Not under a finger that still taps: a child that is eager has meant the last one. */
   randomVacantHole(): WhackHole | undefined {
-    return oneOf(this.holes.filter(({ mole }) => !mole))
+    const vacant = this.holes.filter(({ mole }) => !mole)
+    return oneOf(vacant.filter(({ rests }) => !rests)) ?? oneOf(vacant)
+  }
+
+  tapped({ x, y }: Point): void {
+    const { width, height } = moleSize
+    for (const hole of this.holes)
+      if (Math.abs(x - hole.x) < width && y < hole.y + holeSize.height && y > hole.y - height) hole.rests = fingerMs
+  }
+
+  pass(milliseconds: number): void {
+    for (const hole of this.holes) hole.rests = Math.max(0, hole.rests - milliseconds)
   }
 
   private freePlaces(): [column: number, row: number][] {
