@@ -1,29 +1,34 @@
 import type { Request } from 'express'
 import { optional } from 'valibot'
-import { albums } from '../content'
+import { type Album, albums } from '../content'
 import { type Endpoints, forChild } from '../http/endpoint'
 import { whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
 import { paged, pageOf } from '../http/paging'
 import { dayOf, startOf } from '../model/days'
-import { isOpen, type Known, packById, packRecord, wordsFor } from '../words/packs'
+import { isLearnt, isOpen, type Known, packById, packRecord, wordsFor } from '../words/packs'
 import { dueWords } from '../words/rounds'
 
 export const coversOn = (request: Request) => `${hostOf(request)}/resources/words/`
 
 /** Word albums with their packs, and what the child knows of them. */
 export const wordPacks: Endpoints = {
-  'GET /v1/userWordAlbum/albumList': forChild({}, (_child, _fields, _services, request) =>
-    albums.map(({ id, title, description, abilities, packs }) => ({
-      albumId: id,
-      title,
-      contentDesc: description,
-      coverImageUrl: `${coversOn(request)}album-${id}.webp`,
-      wordCount: new Set(packs.flatMap(({ wordIds }) => wordIds)).size,
-      wordPackCount: packs.length,
-      abilityDesc: abilities.join('\r\n'),
-    })),
-  ),
+  /** The first one is the child's next step: what is learnt stands behind. */
+  'GET /v1/userWordAlbum/albumList': forChild({}, (child, _fields, _services, request) => {
+    const isDone = ({ packs }: Album) => packs.every(pack => wordsFor(child, pack).every(isLearnt))
+    const done = albums.filter(isDone)
+    return [...albums.filter(album => !done.includes(album)), ...done].map(
+      ({ id, title, description, abilities, packs }) => ({
+        albumId: id,
+        title,
+        contentDesc: description,
+        coverImageUrl: `${coversOn(request)}album-${id}.webp`,
+        wordCount: new Set(packs.flatMap(({ wordIds }) => wordIds)).size,
+        wordPackCount: packs.length,
+        abilityDesc: abilities.join('\r\n'),
+      }),
+    )
+  }),
 
   'GET /v1/userWordPack/packList': forChild({ albumId: whole }, (child, { albumId }, _services, request) => {
     const album = albums.find(({ id }) => id === albumId)

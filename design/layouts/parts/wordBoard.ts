@@ -140,8 +140,8 @@ export function packBoard() {
 /** Orange while nothing else comes first. */
 function startButton() {
   return frame({ name: 'frame_1171278700', width: 440, height: 120 }, [
-    button('开始学习', { width: 440, kind: 'second' }),
-    button('开始学习', { name: 'start_first', width: 440 }),
+    button('开始学习', { labelName: 'start_later_label', width: 440, kind: 'second' }),
+    button('开始学习', { name: 'start_first', labelName: 'start_label', width: 440 }),
   ])
 }
 

@@ -3,7 +3,7 @@ import { runGuardedTap } from '@/core/events/guardedTap'
 import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
-import { isOpen } from '../packs/WordPackStage'
+import { isOpen } from '../packs/packsApi'
 import { fetchOwnPacks, type OwnPack } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 

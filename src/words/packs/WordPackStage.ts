@@ -2,7 +2,7 @@ import { number, object, parse } from 'valibot'
 import { goToRoute } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { Refusal } from '@/ui/motion/Refusal'
-import { type AlbumPack, fetchAlbumPacks } from './packsApi'
+import { type AlbumPack, fetchAlbumPacks, isOpen } from './packsApi'
 
 const albumArgument = object({ albumId: number() })
 
@@ -34,5 +34,3 @@ export class WordPackStage extends ScreenState {
     if (isFirst) this.after(500, () => goToRoute('/beatswords_stage', this.chosen))
   }
 }
-
-export const isOpen = ({ lockStatus }: Pick<AlbumPack, 'lockStatus'>) => lockStatus === 'UNLOCK'

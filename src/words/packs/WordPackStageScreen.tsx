@@ -5,8 +5,8 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PackCard } from './PackCard'
-import type { AlbumPack } from './packsApi'
-import { isOpen, WordPackStage } from './WordPackStage'
+import { type AlbumPack, isOpen } from './packsApi'
+import { WordPackStage } from './WordPackStage'
 
 const WordPackStageScreen = ({ state }: { state: WordPackStage }) => {
   const card = usePartSize('compWordsItem')

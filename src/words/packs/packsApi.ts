@@ -1,4 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -28,5 +29,7 @@ const albumPack = object({
 })
 export type AlbumPack = InferOutput<typeof albumPack>
 
-export const fetchAlbumPacks = (albumId: number) =>
-  formApi.get('/v1/userWordPack/packList', { albumId }, { result: listOf(albumPack), loading: false })
+export const isOpen = ({ lockStatus }: Pick<AlbumPack, 'lockStatus'>) => lockStatus === 'UNLOCK'
+
+export const fetchAlbumPacks = (albumId: number, options: RequestOptions = {}) =>
+  formApi.get('/v1/userWordPack/packList', { albumId }, { loading: false, ...options, result: listOf(albumPack) })

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
+import { forgetOldestTap } from '@/core/events/guardedTap'
 import { observed } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { WordsHomeStage } from './WordsHomeStage'
@@ -24,7 +25,16 @@ vi.mock('@/core/user/childApi', () => ({ reportCurrentPage() {} }))
 vi.mock('@/core/user/refreshGameSettings', () => ({ refreshGameSettings: async () => {} }))
 vi.mock('@/core/user/enterArea', () => ({
   fetchWordPackHome: async (pack = 5) =>
-    pack === 5 ? { ok: true, result: { packTemplateId: pack, learnedCount } } : undefined,
+    pack === 6 ? undefined : { ok: true, result: { packTemplateId: pack, albumId: 1, learnedCount, wordCount: 9 } },
+}))
+vi.mock('../packs/packsApi', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  fetchAlbumPacks: async () => ({
+    result: [9, 2, 0, 0].map((learnedCount, at) => ({
+      ...{ packTemplateId: 5 + at, learnedCount, wordCount: 9 },
+      lockStatus: at === 1 ? 'LOCKED' : 'UNLOCK',
+    })),
+  }),
 }))
 
 test('what the child has chosen or judged on another page shows when it is back', async () => {
@@ -47,5 +57,16 @@ test('where a chosen pack can’t be had, the one in sight is learnt', async () 
   await new Promise(setImmediate)
   await home.startPackLearning()
   expect(learnt).toEqual([5])
+  home.release()
+})
+
+test('a pack that is learnt leads on to the next open one', async () => {
+  forgetOldestTap()
+  learnt.length = 0
+  learnedCount = 9
+  const home = observed(new WordsHomeStage(5))
+  await home.load()
+  await home.startPackLearning()
+  expect(learnt).toEqual([7])
   home.release()
 })

@@ -6,6 +6,7 @@ import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
 import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { childFace } from '@/ui/pictures/childFace'
+import { fetchAlbumPacks, isOpen } from '../packs/packsApi'
 import { WordGuard } from './WordGuard'
 
 /** The home of the word area, with the pack that is being learnt. */
@@ -33,9 +34,9 @@ export class WordsHomeStage extends WordGuard {
   }
 
   /** Another pack, while the page is open: it comes now or not at all, and without it the old one stays. */
-  takeArgument(packTemplateId: number): void {
+  async takeArgument(packTemplateId: number): Promise<void> {
     this.packTemplateId = packTemplateId
-    void this.bring(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
+    await this.bring(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
   }
 
   get avatar(): string {
@@ -64,7 +65,17 @@ export class WordsHomeStage extends WordGuard {
     else this.packTemplateId = this.pack.packTemplateId ?? packTemplateId
   }
 
-  startPackLearning(): Promise<void> {
+  /** A pack that is learnt leads on to the next one, and the last of an album to the other albums. */
+  async startPackLearning(): Promise<void> {
+    if (this.learnt === 1) {
+      const { albumId } = this.pack
+      const packs = albumId ? await this.ask(fetchAlbumPacks(albumId, { loading: true, waits: false })) : { result: [] }
+      if (!packs?.result) return
+      const next = packs.result.find(pack => isOpen(pack) && pack.learnedCount < pack.wordCount)
+      if (!next) return void pushRouteByName('/album_stage')
+      await this.takeArgument(next.packTemplateId)
+      if (this.packTemplateId !== next.packTemplateId) return
+    }
     const { packTemplateId } = this
     return this.play({ sessionType: 'word_pack_learning', packId: packTemplateId, stuPackId: packTemplateId })
   }

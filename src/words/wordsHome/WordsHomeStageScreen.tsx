@@ -14,6 +14,7 @@ import { WordsHomeStage } from './WordsHomeStage'
 const WordsHomeStageScreen = ({ state }: { state: WordsHomeStage }) => {
   const { pack, partner } = state
   const isDue = pack.reviewableCount > 0
+  const start = state.learnt === 1 ? '学新单词' : undefined
   const taps = useMemo(() => placesAround(state), [state])
   return (
     <>
@@ -25,6 +26,8 @@ const WordsHomeStageScreen = ({ state }: { state: WordsHomeStage }) => {
           des: pack.description,
           '1000': pack.wordCount,
           percent: `${pack.learnedCount}/${pack.wordCount}`,
+          start_label: start,
+          start_later_label: start,
         }}
         progress={{ rectangle_57451: state.learnt }}
         pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_avatar_mr: state.avatar }}
