@@ -1,6 +1,7 @@
 import { cp, mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Level, levels } from '../../backend/content'
+import { cardsOf } from '../../backend/model/catalogue'
 import { lexicon } from './lexicon'
 import { nextSevenDays } from './nextSevenDays'
 
@@ -23,12 +24,13 @@ export async function buildLanguage(publicFolder: string): Promise<void> {
 const isForBeginners = ({ band }: Level) => band === 'enlighten'
 
 /** Beginners have levels of their own, then it begins with "Level 1" again. */
-function levelFacts({ number, cambridge, schoolGrade, totals, listening, grammar, topics }: Level) {
+function levelFacts({ id, number, cambridge, schoolGrade, totals, listening, grammar, topics }: Level) {
   return {
     level: `Level ${number}`,
     // The board has room for one short word: "剑桥一级".
     cambridge_alignment: cambridge.split(' ')[0],
     china_school_grade: schoolGrade,
+    course_count: cardsOf(id).length,
     core_vocabulary_cumulative: totals.words,
     core_sentence_patterns_cumulative: totals.patterns,
     listening_vocabulary_raw: totals.heardWords,

@@ -1,6 +1,7 @@
 import { block, colors, roundButton as drawnRoundButton, leaves, picture, plank, stroke } from '../art'
 import {
   art,
+  button,
   column,
   drawn,
   frame,
@@ -72,18 +73,18 @@ function levelSign() {
   const leg = (x: number) => block({ x, y: deck - 20, width: 40, height: 62 }, colors.woodDark, 8)
   const fact = <Name extends string>(label: string, value: Node<Name>) =>
     row({ width: 332, height: 42, along: 'apart' }, [
-      text(label, { style: '超小号文字_细', color: 'textSoft', width: 120 }),
+      text(label, { style: '超小号文字_细', color: 'textSoft', width: 150 }),
       value,
     ])
   const number = <Name extends string>(name: Name, characters: string) =>
-    text(characters, { name, style: '小号文字_粗', width: 212, align: 'end' })
+    text(characters, { name, style: '小号文字_粗', width: 182, align: 'end' })
   return [
     moq.behind,
     art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
     panel({ name: 'level_sign', ...place }, [
       column({ x: 50, y: 54, width: 332, height: 160, gap: 12, along: 'middle' }, [
-        fact('词汇量', number('600', '600')),
-        fact('句型', number('120', '120')),
+        fact('听懂单词', number('600', '600')),
+        fact('听懂句型', number('120', '120')),
         // Where the plan is about this level: the days that are left.
         row({ name: 'Frame 2090052703', width: 332, height: 42, along: 'apart' }, [
           text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
@@ -102,6 +103,8 @@ function levelSign() {
     roundButton('forward', 494, 602, { name: 'to_map', size: 100 }),
     // Back to the course that the child is in.
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
+    // After the last course of all nothing is current, and this leads on.
+    button('去冒险', { name: 'onward', labelName: 'onward_label', x: 97, y: 786, width: 330, hidden: true }),
   ]
 }
 

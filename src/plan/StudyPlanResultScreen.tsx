@@ -5,9 +5,8 @@ import { screen } from '@/core/screens/screen'
 import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
 import { closeStudyPlanResult } from '@/core/study/planActions'
 import { type StudyPlanSummary, studyPlanOf } from '@/core/study/planLoads'
-import { type CourseList, fetchCourseList } from '@/core/study/studyApi'
+import { fetchCourseList } from '@/core/study/studyApi'
 import { byName, LayoutScreen } from '@/layout'
-import { clock } from '@/platform/clock'
 import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import { daysOf } from './planForm'
 import { levelInBand, outcomeOf, successRate } from './planRules'
@@ -18,12 +17,10 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 class StudyPlanResult extends ScreenState {
   plan?: StudyPlanSummary = undefined
   levels: LevelInfo[] = []
-  /** In percent; the same for as long as the plan is. */
-  success = 0
 
   override async load(): Promise<void> {
     this.levels = await this.own(ensureLevelInfo())
-    this.take(await this.need(fetchCourseList()))
+    this.plan = studyPlanOf(await this.need(fetchCourseList()))
   }
 
   override start(): void {
@@ -35,15 +32,10 @@ class StudyPlanResult extends ScreenState {
     })
   }
 
-  private take(list: CourseList): void {
-    this.plan = studyPlanOf(list)
-    this.success = successRate(daysOf(this.plan.weekDays).length, clock.random())
-  }
-
   async change(): Promise<void> {
     await this.own(pushRouteByName('/StudyPlanFirst_stage'))
     const list = (await this.ask(fetchCourseList()))?.result
-    if (list) this.take(list)
+    if (list) this.plan = studyPlanOf(list)
   }
 
   override back(): boolean {
@@ -52,10 +44,12 @@ class StudyPlanResult extends ScreenState {
   }
 }
 
-export default screen(StudyPlanResult, ({ state: { plan, levels, success, change } }) => {
+export default screen(StudyPlanResult, ({ state: { plan, levels, change } }) => {
   if (!plan) return null
   const studyDays = daysOf(plan.weekDays)
-  const [speaking, words] = outcomeOf(plan.level)
+  const success = successRate(studyDays.length, plan.coursesPerDay)
+  const info = levels[plan.level - 1]
+  const [speaking, words] = outcomeOf(plan.level, info?.core_vocabulary_cumulative)
   const level = levelInBand(plan.level)
   return (
     <LayoutScreen
@@ -64,7 +58,7 @@ export default screen(StudyPlanResult, ({ state: { plan, levels, success, change
       texts={{
         '88%': `${success}%`,
         level: `Level ${level}`,
-        levels: `${levels[plan.level - 1]?.cambridge_alignment ?? ''}L${level}`,
+        levels: `${info?.cambridge_alignment ?? ''}L${level}`,
         des1: speaking,
         des2: words,
         '7': `每周学习${studyDays.length}天`,

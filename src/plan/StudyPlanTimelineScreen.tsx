@@ -17,13 +17,13 @@ class StudyPlanTimeline extends ScreenState {
 
   override async load(): Promise<void> {
     this.levels = await this.own(ensureLevelInfo())
-    this.plan = studyPlanOf(await this.need(fetchCourseList()))
+    this.plan = studyPlanOf(await this.need(fetchCourseList()), this.levels)
   }
 
   async change(): Promise<void> {
     await this.own(pushRouteByName('/StudyPlanFirst_stage'))
     const list = (await this.ask(fetchCourseList()))?.result
-    if (list) this.plan = studyPlanOf(list)
+    if (list) this.plan = studyPlanOf(list, this.levels)
   }
 }
 

@@ -22,7 +22,7 @@ test('a level has one place in the row of all, and in its band the number that c
     ['movers', 6],
     ['flyers', 17],
   ])
-  expect(outcomeOf(7)).toEqual(['能进行简单问答交流', '词汇积累500词'])
+  expect([outcomeOf(7), outcomeOf(7, 294)[1]]).toEqual([['能进行简单问答交流', '词汇积累500词'], '词汇积累294词'])
 })
 
 test('days come and go, and one always stays', () => {
@@ -32,5 +32,5 @@ test('days come and go, and one always stays', () => {
 })
 
 test('who learns more often is more likely to get there', () => {
-  expect([successRate(2, 0), successRate(2, 0.999), successRate(4, 0), successRate(7, 0.999)]).toEqual([60, 79, 81, 98])
+  expect([successRate(2, 1), successRate(2, 3), successRate(4, 1), successRate(7, 3)]).toEqual([60, 79, 81, 98])
 })

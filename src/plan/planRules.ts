@@ -22,18 +22,24 @@ export function withDay(days: readonly number[], day: number): number[] {
   return days.length > 1 ? days.filter(other => other !== day) : [...days]
 }
 
-/** How likely a child reaches its aim, in percent; `chance` is from 0 to 1. */
-export function successRate(studyDays: number, chance: number): number {
-  const [least, most] = studyDays <= 2 ? [60, 80] : studyDays <= 4 ? [81, 90] : [91, 99]
-  return least + Math.floor(chance * (most - least))
+/** How likely a child reaches its aim, in percent: by how many days it learns, and how many courses on each. */
+export function successRate(studyDays: number, courses: number): number {
+  const [least, most] = studyDays <= 2 ? [60, 79] : studyDays <= 4 ? [81, 89] : [91, 98]
+  return least + Math.round(((most - least) * (Math.min(Math.max(courses, 1), mostCourses) - 1)) / (mostCourses - 1))
 }
 
+/** On one day. */
+const mostCourses = 3
+
 const outcomes = [
-  ['会认读少量单词', '词汇积累<500词'],
-  ['能进行简单问答交流', '词汇积累500词'],
-  ['能用英语描述日常生活', '词汇积累800词'],
-  ['能讲故事并表达想法', '词汇积累1500词'],
+  ['会认读少量单词', '<500'],
+  ['能进行简单问答交流', 500],
+  ['能用英语描述日常生活', 800],
+  ['能讲故事并表达想法', 1500],
 ] as const
 
-/** What a child can do after a level, and with how many words. */
-export const outcomeOf = (key: number) => outcomes[bandPlace(key)]
+/** What a child can do after a level, and with how many words: those of its band where the level doesn't tell. */
+export function outcomeOf(key: number, words?: number | string | null): [speaking: string, words: string] {
+  const [speaking, usual] = outcomes[bandPlace(key)]
+  return [speaking, `词汇积累${words ?? usual}词`]
+}

@@ -43,6 +43,8 @@ const levelInfo = looseObject({
   level: string(),
   cambridge_alignment: string(),
   china_school_grade: nullish(string()),
+  /** How many steps it has: courses, reviews and tests. */
+  course_count: nullish(number()),
   core_vocabulary_cumulative: figure,
   core_sentence_patterns_cumulative: figure,
   listening_vocabulary_raw: figure,

@@ -2,7 +2,7 @@ import { looseObject, nullish, number, string, union } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { formApi } from '../net/api'
 import { listOf } from '../net/listOf'
-import { levelKey } from './levels'
+import { type LevelInfo, levelKey } from './levels'
 import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
 import { studyState } from './studyState'
@@ -24,8 +24,8 @@ export function keepPlanLevel({ planLevel, planIsAdvanced }: CourseList): void {
   studyState.planIsAdvanced = planIsAdvanced
 }
 
-/** The child's plan as the plan pages show it. */
-export function studyPlanOf(list: CourseList): StudyPlanSummary {
+/** The child's plan as the plan pages show it; `levels` is the list of all. */
+export function studyPlanOf(list: CourseList, levels: readonly LevelInfo[] = []): StudyPlanSummary {
   const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan, courseList } = list
   const level = planLevel ? levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) : levelKey(list)
   const weekDays = weekDayFlags(planWeekDays)
@@ -35,7 +35,7 @@ export function studyPlanOf(list: CourseList): StudyPlanSummary {
     coursesPerDay: planCourseNum,
     finished: isFinishPlan ?? false,
     estimate: weekDays.includes(1)
-      ? planEstimate(level - 1, courseList.filter(course => !isStudied(course)).length, list)
+      ? planEstimate(level - 1, courseList.filter(course => !isStudied(course)).length, list, levels)
       : undefined,
   }
 }

@@ -31,6 +31,8 @@ test.each([
 test('a plan counts what is left of the level, as the home page does, and all levels after it', () => {
   expect(planEstimate(4, 12, { planWeekDays: 1111111, planCourseNum: 1 })).toEqual({ toNextLevel: 12, toEnd: 692 })
   expect(planEstimate(21, 40, { planWeekDays: 1111111, planCourseNum: 0 })).toEqual({ toNextLevel: 40, toEnd: 40 })
+  const levels = Array.from({ length: 22 }, () => ({ course_count: 6 }))
+  expect(planEstimate(18, 2, { planWeekDays: 1111111, planCourseNum: 1 }, levels).toEnd).toBe(20)
   expect(weekDaysNumber([5, 1, 3])).toBe(10101)
   expect(weekDayFlags(10101)).toEqual([1, 0, 1, 0, 1, 0, 0])
 })

@@ -1,3 +1,5 @@
+import { type LevelInfo, levelCount } from './levels'
+
 /** Weekdays of a plan are one decimal number: its lowest digit is day 1, a 1 means that the child learns on that day. */
 export function weekDayFlags(planWeekDays: number | null | undefined): (0 | 1)[] {
   return Array.from({ length: 7 }, (_, day) => (Math.floor((planWeekDays ?? 0) / 10 ** day) % 2 ? 1 : 0))
@@ -19,18 +21,19 @@ export function daysFor(courses: number, { planWeekDays, planCourseNum }: Pace):
   return perWeek ? Math.ceil((courses / perWeek) * 7) : 0
 }
 
-/** For estimates of levels that aren't loaded. */
-const coursesOfLevel = (index: number) => (index < 5 ? 30 : 40)
-const lastIndex = 21
+/** Where nobody tells how many courses a level has. */
+const usualCourses = (index: number) => (index < 5 ? 30 : 40)
 
 /** How long a child needs for what is left of its level, and for all that follow. */
 export function planEstimate(
   levelIndex: number,
   coursesLeft: number,
   pace: Pace,
+  levels: readonly Pick<LevelInfo, 'course_count'>[] = [],
 ): { toNextLevel: number; toEnd: number } {
   const steady = { ...pace, planCourseNum: pace.planCourseNum || 1 }
   let all = coursesLeft
-  for (let index = levelIndex + 1; index <= lastIndex; index++) all += coursesOfLevel(index)
+  for (let index = levelIndex + 1; index < levelCount; index++)
+    all += levels[index]?.course_count ?? usualCourses(index)
   return { toNextLevel: daysFor(coursesLeft, steady), toEnd: daysFor(all, steady) }
 }

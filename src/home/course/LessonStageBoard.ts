@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
-import { startCourse, startScriptActivity } from '@/lesson'
+import { startCourse } from '@/lesson'
 import { wait } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -10,6 +10,7 @@ import { getCourseReport } from '../assessmentReport/reportApi'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
+import { startCorrection } from './startClosing'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class LessonStageBoard extends ScreenState {
@@ -69,13 +70,8 @@ export class LessonStageBoard extends ScreenState {
     void pushRouteByName('/assessment_report', { ...this.item })
   }
 
-  /** Only what went wrong in this course. */
   async openCorrection(): Promise<void> {
-    const { courseId, stuCourseId, pageNo } = this.item
-    const done = await this.own(
-      startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }),
-    )
-    if (done === true) this.closePage(true)
+    if ((await this.own(startCorrection(this.item))) === true) this.closePage(true)
     else await this.refresh()
   }
 }

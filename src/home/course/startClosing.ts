@@ -11,3 +11,7 @@ export function startClosing({ courseId, stuCourseId, pageNo, type }: CourseItem
     ? startScriptActivity({ kind: 'review', ...activity, reviewType: 2 })
     : startScriptActivity({ kind: 'test', ...activity })
 }
+
+/** Only what went wrong in this course. */
+export const startCorrection = ({ courseId, stuCourseId, pageNo }: CourseItem): Promise<unknown> =>
+  startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 })

@@ -6,7 +6,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { reportCurrentPage } from '@/core/user/childApi'
-import { startCourse, startScriptActivity } from '@/lesson'
+import { startCourse } from '@/lesson'
 import { watchReturn } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
@@ -14,7 +14,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
 import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
-import { startClosing } from '../course/startClosing'
+import { startClosing, startCorrection } from '../course/startClosing'
 import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
@@ -201,9 +201,8 @@ export class CourseMap extends ScreenState {
     await this.reload()
   }
 
-  /** Only what went wrong in this course. */
-  async openCorrection({ courseId, stuCourseId, pageNo }: MapItem): Promise<void> {
-    await this.own(startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 }))
+  async openCorrection(item: MapItem): Promise<void> {
+    await this.own(startCorrection(item))
     await this.reload()
   }
 

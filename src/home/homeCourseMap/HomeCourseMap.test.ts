@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { observed } from '@/core/screens/ScreenState'
+import { AppState } from '@/core/startup/AppState'
+import { settings } from '@/platform/settings'
 import { HomeCourseMap } from './HomeCourseMap'
 
 /** The server's next answers, by the level that is asked for; without one, the child's own. */
@@ -33,7 +35,10 @@ vi.mock('@/platform/foreground', () => ({
 
 const list = (levelId: number, ...titles: string[]) => ({
   ...{ isAdvanced: false, levelId, curCourseIndex: null, planCourseNum: 1 },
-  courseList: titles.map((title, courseId) => ({ title, courseId, studiedStage: 0, sumStage: 3 })),
+  courseList: titles.map((title, courseId) => ({
+    ...{ title, courseId, lockStatus: 'UNLOCK' },
+    ...{ studiedStage: 0, sumStage: 3 },
+  })),
 })
 const titles = (map: HomeCourseMap) => map.courses.map(({ title }) => title)
 
@@ -125,5 +130,18 @@ test('news leads to the next course, unless the child has drawn the cards meanwh
     await new Promise(requestAnimationFrame)
   }
   expect(showCard).toHaveBeenCalledTimes(2)
+  map.release()
+})
+
+test('after the last course of all, an adventure that was never played comes next', async () => {
+  settings.set(`${AppState.instance.settingKeyPrefix}all_courses_done`, true)
+  levels[0] = { ...list(17), isAdvanced: true, isFinishPlan: true }
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  map.start()
+  await vi.waitFor(() => expect(map.onward?.label).toBe('去冒险'))
+  levels[0] = list(3, 'planned anew')
+  await map.visit(Promise.resolve())
+  expect(map.onward).toBe(undefined)
   map.release()
 })

@@ -26,6 +26,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
+import { celebrateRoadsEnd, type Onward, wayOnward } from './roadsEnd'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -41,10 +42,13 @@ export class HomeCourseMap extends ScreenState {
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
+  /** All courses are done: what the child goes on with. */
+  onward?: Onward = undefined
   readonly refusal = new Refusal(this)
 
   /** What brings a card of a level's row to its beginning. */
   private readonly showCard = new Map<number, (card: number, gliding?: boolean) => void>()
+  private isOver = false
   /** Where the child goes on by itself. */
   private ownLevel = 1
   private swipeArmed = true
@@ -66,6 +70,7 @@ export class HomeCourseMap extends ScreenState {
     // When all has come to rest here, the first lesson gets a head start.
     this.after(2000, warmUpDatabase)
     void this.sendLessons()
+    void this.findOnward()
   }
 
   /** Of lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
@@ -131,6 +136,7 @@ export class HomeCourseMap extends ScreenState {
     // Nor does a row move that the child has in hand by now.
     const isDrawn = isUpdate && this.rowAt !== rowAt
     this.take(reply.result, leadsBack)
+    void this.findOnward()
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
@@ -154,9 +160,25 @@ export class HomeCourseMap extends ScreenState {
     if (list.planWeekDays && list.planLevel)
       this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
     keepPlanLevel(list)
+    this.isOver = list.isFinishPlan ?? false
     if (level !== this.nextLevel) return
     this.currentCourseIndex = list.curCourseIndex ?? undefined
     studyState.levelIndex = level - 1
+  }
+
+  private async findOnward(): Promise<void> {
+    if (!this.isOver) {
+      this.onward = undefined
+      return
+    }
+    const courses = this.coursesOf(this.ownLevel) ?? []
+    const [onward, goesOn] = await this.own(Promise.all([wayOnward(courses), celebrateRoadsEnd()]))
+    this.onward = onward
+    if (goesOn) await this.goOnward()
+  }
+
+  async goOnward(): Promise<void> {
+    if (this.onward) await this.visit(this.onward.open())
   }
 
   // Between levels

@@ -21,7 +21,7 @@ const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy
 
 /** The home page. */
 const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
-  const { shownLevel, info, courses, planLevel } = state
+  const { shownLevel, info, courses, planLevel, daysNeeded, onward } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
   const season = seasonOf(shownLevel)
@@ -42,13 +42,16 @@ const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
           'Frame 1171279447': !serverConfig.reviewMode,
           'Frame 11712781394': !serverConfig.reviewMode,
           'Frame 117127839311': shownLevel <= 5,
-          'Frame 2090052703': shownLevel === planLevel,
+          'Frame 2090052703': shownLevel === planLevel && daysNeeded > 0,
+          'Frame 1171278440': !onward,
+          onward: onward !== undefined,
           to_map: !isBasicLevel(shownLevel),
           btn_jbqh_l: shownLevel > 1,
           btn_jbqh_r: shownLevel < levelCount,
         }}
         texts={{
-          '7': state.daysNeeded,
+          '7': daysNeeded,
+          onward_label: onward?.label,
           'Level 1': info?.level,
           剑桥启蒙: info?.cambridge_alignment,
           school: info?.china_school_grade ?? undefined,

@@ -16,6 +16,7 @@ import type { HomeCourseMap } from './HomeCourseMap'
 /** Where the signs, buttons and water lilies of the home page lead, by their names in the layout. */
 export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171278440': map.backToCurrentCourse,
+  onward: map.goOnward,
   'Frame 2090052690': map.goBack,
   'Frame 2090052691': map.goOn,
 

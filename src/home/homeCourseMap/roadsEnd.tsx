@@ -1,0 +1,62 @@
+import { unasked } from '@/core/net/ApiClient'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { isBasicLevel, serverLevel } from '@/core/study/levels'
+import { type CourseItem, fetchCourseList, isStudied } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
+import { enterWordsArea, fetchWordPackHome } from '@/core/user/enterArea'
+import { LayoutScreen } from '@/layout'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { settings } from '@/platform/settings'
+import { askOverPage } from '@/ui/popups/popups'
+import { isLocked } from '../course/cardRules'
+import { findWeakPoint } from '../course/courseAbout'
+import { startCorrection } from '../course/startClosing'
+
+/** What a child that has done all courses goes on with. */
+export interface Onward {
+  label: string
+  open(): Promise<unknown>
+}
+
+/** Adventures that it has never played, then what it still gets wrong in its last level, then words. */
+export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
+  const adventure = await nextAdventure()
+  if (adventure) return { label: '去冒险', open: () => pushRouteByName('/course_stage', { ...adventure }) }
+  const weak = await Promise.all(courses.map(findWeakPoint))
+  const course = courses.find((_, at) => weak[at])
+  if (course) return { label: '练一练', open: () => startCorrection(course) }
+  const words = await fetchWordPackHome(undefined, unasked)
+  return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
+}
+
+async function nextAdventure(): Promise<CourseItem | undefined> {
+  for (let level = 1; isBasicLevel(level); level++) {
+    const courses = (await fetchCourseList(serverLevel(level), unasked))?.result?.courseList
+    const next = courses?.find(course => !isStudied(course) && !isLocked(course))
+    if (next) return next
+  }
+  return undefined
+}
+
+const celebrated = () => `${AppState.instance.settingKeyPrefix}all_courses_done`
+
+/** Once a child. True where it wants to go on at once. */
+export async function celebrateRoadsEnd(): Promise<boolean> {
+  if (settings.getFlag(celebrated())) return false
+  settings.set(celebrated(), true)
+  void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
+  const { cardCount, sentenceCount } = studyState.counts
+  const goesOn = await askOverPage<true>(
+    answer => (
+      <LayoutScreen
+        layout="roadsEnd"
+        fit="fitHeight"
+        texts={{ words: cardCount ?? undefined, sentences: sentenceCount ?? undefined }}
+        taps={{ go_on: () => answer(true) }}
+      />
+    ),
+    { backCloses: true },
+  )
+  return goesOn ?? false
+}
