@@ -27,6 +27,7 @@ test('all 44 games come to their end, and whoever is asked for something can alw
         sound() {},
         say() {},
         boom() {},
+        answered() {},
         hasPicture: () => true,
         strike: () => clock.wait(200),
         fly: () => clock.wait(500),

@@ -26,6 +26,7 @@ async function crowdedMeadow(): Promise<number> {
     sound() {},
     say() {},
     boom: at => void scene.boom(at),
+    answered() {},
     hasPicture: () => false,
     strike: (at, hits) => scene.strike(at, hits),
     fly: (what, amount, from) => scene.fly(what, amount, from),

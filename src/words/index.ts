@@ -1,6 +1,7 @@
 export { launchBeatWordsGame } from './game/launchBeatWordsGame'
 export {
   collectLessonScripts,
+  draftRound,
   type GameSubject,
   type Round,
   readRound,

@@ -73,6 +73,19 @@ test('who asks while a deed is on its way hears once that it has arrived', async
   expect(await sent(outbox.sendAgain())).toBe(false)
 })
 
+test('what still grew when the app ended is told at the next start; what was told since is told once', async () => {
+  const outbox = newOutbox()
+  await outbox.draft('first game', about(1, '/answers'))
+  await sent(answerTo(outbox, { ...about(2, '/answers'), draft: 'first game' }))
+  await outbox.draft('second game', about(3, '/answers'))
+  await outbox.draft('second game', about(4, '/answers'))
+  await sent(outbox.sendAgain())
+  expect([...done.values()]).toEqual(['/answers 2'])
+  await sent(newOutbox().sendAgain())
+  expect([...done.values()]).toEqual(['/answers 2', '/answers 4'])
+  expect(kept.size).toBe(0)
+})
+
 test('two windows keep what each has done', async () => {
   line = 'cut'
   const windows = [newOutbox(), newOutbox()]

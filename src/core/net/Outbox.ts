@@ -22,6 +22,8 @@ const deed = object({
   file: optional(object({ field: string(), path: string() })),
   /** When the place was noted where the child would go on: with this deed it is over. */
   ends: optional(number()),
+  /** The child is still at it: what is noted under this name next takes its place. */
+  draft: optional(string()),
 })
 type Deed = InferOutput<typeof deed>
 const deeds = array(deed)
@@ -45,6 +47,7 @@ export class Outbox {
   private readonly note: ChildNote<typeof deeds>
   /** Of those that are being told for the first time. */
   private readonly answers = new Map<string, Answer>()
+  private readonly drafts = new Set<string>()
   private turn: Promise<boolean> = Promise.resolve(false)
   private underWay = 0
 
@@ -55,16 +58,26 @@ export class Outbox {
     this.note = new ChildNote(name, deeds)
   }
 
+  /** Notes what still grows. `keep` tells it under the same name, or the next start where the app ends before that. */
+  draft(draft: string, deed: NewDeed): Promise<void> {
+    this.drafts.add(draft)
+    return this.note.change((all = []) => [
+      ...all.filter(other => other.draft !== draft),
+      { ...deed, draft, id: newId() },
+    ])
+  }
+
   /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
   async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
     const child = UserAccount.instance.latestId
-    const named = deeds.map(deed => ({ ...deed, id: newId() }))
+    const drafts = deeds.flatMap(({ draft = [] }) => draft)
+    const named = deeds.map(({ draft, ...deed }) => ({ ...deed, id: newId() }))
     const [{ id } = { id: '' }] = named
     this.answers.set(id, {})
     // Without a file it is noted at once: whoever sends what waits sends this as well.
     const hasFile = named.some(({ file }) => file)
     const whole = hasFile ? await Promise.all(named.map(deed => withOwnFile(deed, child))) : named
-    await this.note.change((all = []) => [...all, ...whole], child)
+    await this.note.change((all = []) => [...all.filter(({ draft = '' }) => !drafts.includes(draft)), ...whole], child)
     const answer = this.sendAgain().then(() => {
       const given = this.answers.get(id) ?? {}
       this.answers.delete(id)
@@ -121,7 +134,8 @@ export class Outbox {
   private async sendAll(): Promise<boolean> {
     let arrived = false
     const child = AppState.instance.userId
-    for (const deed of (await this.note.read(child)) ?? []) {
+    const noted = (await this.note.read(child)) ?? []
+    for (const deed of noted.filter(({ draft = '' }) => !this.drafts.has(draft))) {
       const failure = await this.attempt(deed, child)
       if (failure && unreached.includes(failure)) break
       // What this server can't take now doesn't hold up the rest.

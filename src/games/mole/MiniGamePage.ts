@@ -1,5 +1,7 @@
+import { newId } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
+import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { type CourseAssets, cacheCourseAssets, cardPath, cardSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
@@ -37,6 +39,8 @@ export class MiniGamePage extends ScreenState {
   round?: WhackGame = undefined
   result?: { isLast: boolean; figures?: LearningResult; goOn(): void } = undefined
   private props: Prop[] = []
+  /** Under which the answers of a round are noted until they are told. */
+  private draft = newId()
   private left = false
 
   constructor(private readonly given: { courseId: number; stuCourseId?: number | null }) {
@@ -105,6 +109,7 @@ export class MiniGamePage extends ScreenState {
       fly: (what, amount, from) => scene.fly(what, amount, from),
       boom: at => void scene.boom(at),
       hasPicture: name => scene.hasPicture(name),
+      answered: () => void formOutbox.draft(this.draft, this.deedOf(round)),
     }
     let end = () => {}
     const over = new Promise<void>(resolve => {
@@ -152,10 +157,16 @@ export class MiniGamePage extends ScreenState {
   }
 
   /** What was hit wrong comes back in the correction. */
-  private settle({ score, bestCombo, words, skills, answers }: WhackGame, completed: boolean) {
-    const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
-    const answered = { path: '/v1/question/answer', body, json: true }
+  private settle(round: WhackGame, completed: boolean) {
+    const { score, bestCombo, words, skills } = round
+    const answered = { ...this.deedOf(round), draft: this.draft }
+    this.draft = newId()
     return settleGame({ points: score, bestCombo, words, skills, completed }, answered)
+  }
+
+  private deedOf({ answers }: WhackGame) {
+    const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
+    return { path: '/v1/question/answer', body, json: true }
   }
 
   private reportProgress(roundIndex: number, rounds: number): void {

@@ -23,7 +23,7 @@ const props = ['protect', 'dizziness', 'walk', 'freeze'].map(type => ({ ...prop,
 async function begin() {
   const clock = new StageClock()
   const strike = () => clock.wait(200)
-  const view = { sound() {}, say() {}, boom() {}, hasPicture: () => true, strike, fly: async () => {} }
+  const view = { sound() {}, say() {}, boom() {}, answered() {}, hasPicture: () => true, strike, fly: async () => {} }
   const round = new WhackGame(game, config, props, view, clock, 1, () => {})
   const pass = async (milliseconds: number) => {
     for (let passed = 0; passed < milliseconds; passed += 20) {

@@ -30,6 +30,8 @@ export interface RoundView {
   fly(what: 'points' | 'combo', amount: number, from: Point): Promise<void>
   boom(at: Point): void
   hasPicture(name: string): boolean
+  /** The answers have changed. */
+  answered(): void
 }
 
 interface Answer {
@@ -193,6 +195,7 @@ export class WhackGame implements Meadow {
       if (!found) this.answers.push(answer)
       answer[right ? 'correct' : 'wrong']++
     }
+    this.view.answered()
   }
 
   // Questions

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { reportRound } from '@/words'
 import { RoundReports } from './RoundReports'
 
-vi.mock('@/words', () => ({ reportRound: vi.fn() }))
+vi.mock('@/words', () => ({ draftRound: vi.fn(), reportRound: vi.fn() }))
 vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }))
 
 const asks = (...words: string[]) => ({

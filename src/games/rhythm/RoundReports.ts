@@ -1,7 +1,8 @@
 import type { SkillType } from '@/core/enumerations'
+import { newId } from '@/core/net/ApiClient'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { type GameSubject, type Round, reportRound } from '@/words'
+import { draftRound, type GameSubject, type Round, reportRound } from '@/words'
 import { type GameItem, itemsOf } from './gameItems'
 import { ItemFiles } from './ItemFiles'
 
@@ -22,6 +23,8 @@ export class RoundReports {
   readonly items: GameItem[]
   readonly files = new ItemFiles()
   private results: WordResult[] = []
+  /** Under which the answers are noted until they are told. */
+  private draft = newId()
   private roundNumber = 2
   private enough: number
 
@@ -40,6 +43,7 @@ export class RoundReports {
       ...{ timeSpent, timestamp: clock.now() },
     }
     this.results.push({ wordUuid: item.uuid, results: [answer] })
+    void draftRound(this.subject, this.exchange(false), this.draft)
   }
 
   /**
@@ -50,19 +54,20 @@ export class RoundReports {
     const told = this.results
     const isDue = told.length >= this.enough || !this.items.length
     if (!isDue && !last && !(now && told.length)) return
-    const exchange = { ...this.exchange(), continueLearning: !last }
+    const answering = reportRound(this.subject, this.exchange(!last), this.draft)
     this.results = []
-    const answer = await reportRound(this.subject, exchange)
+    this.draft = newId()
+    const answer = await answering
     const { round, refusal } = await answer()
     if (refusal !== undefined) this.results.unshift(...told)
     if (round) this.take(round)
     else debugLog('❌ 获取数据错误')
   }
 
-  private exchange() {
+  private exchange(continueLearning: boolean) {
     const of = (type: GameItem['type']) => this.items.filter(item => item.type === type)
     return {
-      ...{ roundNumber: this.roundNumber, wordResults: this.results },
+      ...{ roundNumber: this.roundNumber, continueLearning, wordResults: this.results },
       unfinishedWords: {
         unCheckUuids: of('check').map(({ uuid }) => uuid),
         unFlowUuids: of('flow').map(({ uuid }) => uuid),

@@ -58,9 +58,13 @@ export function requestRound(subject: GameSubject, exchange: Exchange) {
   return formApi.post(path, body, { ...unasked, json: true, result: round, isKept })
 }
 
+/** Notes the answers of a game as they are given: a sudden end takes none of them away. */
+export const draftRound = (subject: GameSubject, exchange: Exchange, draft: string) =>
+  formOutbox.draft(draft, { ...questionOf(subject, exchange), json: true })
+
 /** The answers of a game, which must reach the server whatever happens. Gives the function that waits for what comes of them. */
-export async function reportRound(subject: GameSubject, exchange: Exchange) {
-  const answer = await formOutbox.keep({ ...questionOf(subject, exchange), json: true })
+export async function reportRound(subject: GameSubject, exchange: Exchange, draft: string) {
+  const answer = await formOutbox.keep({ ...questionOf(subject, exchange), json: true, draft })
   return async () => {
     const { result, refusal } = await answer()
     const { success, output } = safeParse(round, result)
