@@ -1,6 +1,6 @@
 import { intersect, object, parse } from 'valibot'
 import { noneIsRecent } from '@/core/events/guardedTap'
-import { goToRoute, popCurrentPage, pushRouteForResult } from '@/core/routes/mainRouter'
+import { mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
 import { keepConsent } from '@/core/startup/PrivacyGate'
 import { startAfterConsent } from '@/core/startup/startAfterConsent'
 import { startSession, tokenPair } from '@/core/user/session'
@@ -31,8 +31,8 @@ declare global {
 export async function openToDevelopers(): Promise<void> {
   setDebugLog(text => console.debug(text))
   window.moq = {
-    push: (location, args) => void pushRouteForResult(location, args),
-    go: goToRoute,
+    push: (location, args) => void mainRouter().push(location, args),
+    go: (location, args) => mainRouter().go(location, args),
     pop: popCurrentPage,
     opensAgain: noneIsRecent,
     asked: askedOutside,

@@ -1,5 +1,6 @@
 import { type ChallengeMonth, fetchThisMonth } from '@/challenge'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
@@ -45,7 +46,7 @@ export class ProfilePage extends ScreenState {
   }
 
   /** Where something is spent, there is less of it afterwards. */
-  async open(shop: string, args?: unknown): Promise<void> {
+  async open<At extends Location>(shop: At, args?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(shop, args))
     await this.readPurses()
   }

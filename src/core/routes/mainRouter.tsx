@@ -3,7 +3,7 @@ import { clock, wait } from '@/platform/clock'
 import { debugLog, print } from '@/platform/log'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { notices } from '../notices'
-import { type MainRoute, mainRoutes } from './mainRoutes'
+import { type ArgsAt, type Location, type MainRoute, mainRoutes } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { screenAt } from './screenRegister'
 import { plannedPage, routeErrorPage } from './standInPages'
@@ -60,7 +60,7 @@ export function mainRouter(): MainRouter {
 }
 
 /** Opens a page and waits for what it is closed with. A second tap, within 2 s while the page is open, does nothing. */
-export async function pushRouteByName<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
+export async function pushRouteByName<At extends Location>(location: At, args?: ArgsAt<At>): Promise<unknown> {
   // All older screens open at one location, and a child may go from one to the next at once.
   const wanted = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
   if (isRecentTap(wanted)) {
@@ -68,20 +68,20 @@ export async function pushRouteByName<Result = unknown>(location: string, args?:
     return undefined
   }
   // Who has closed the page taps anew, perhaps on the card beside it.
-  return pushRouteForResult<Result>(location, args).finally(rememberTap(wanted))
+  return pushRouteForResult(location, args).finally(rememberTap(wanted))
 }
 
 /** The same without the guard against double taps. */
-export function pushRouteForResult<Result = unknown>(location: string, args?: unknown): Promise<Result | undefined> {
-  return mainRouter().push(location, args).result as Promise<Result | undefined>
+export function pushRouteForResult<At extends Location>(location: At, args?: ArgsAt<At>): Promise<unknown> {
+  return mainRouter().push(location, args).result
 }
 
-export function goToRoute(location: string, args?: unknown): void {
+export function goToRoute<At extends Location>(location: At, args?: ArgsAt<At>): void {
   mainRouter().go(location, args)
 }
 
 /** The page on top gives its place to another: whoever waits for a result gets that one's. */
-export function replaceRoute(location: string, args?: unknown): void {
+export function replaceRoute<At extends Location>(location: At, args?: ArgsAt<At>): void {
   mainRouter().replace(location, args)
 }
 
@@ -123,7 +123,7 @@ export function pageFor(location: string, args?: unknown): PageContent {
 function findRoute(location: string): MainRoute | string {
   let wanted = location
   for (let redirects = 0; redirects <= maxRedirects; redirects++) {
-    const route = mainRoutes.find(({ path }) => path === wanted)
+    const route = (mainRoutes as readonly MainRoute[]).find(({ path }) => path === wanted)
     if (!route) return `no routes for location: ${wanted}`
     if (!route.redirect) return route
     wanted = route.redirect()

@@ -103,8 +103,8 @@ export class BeatMyWordsPage extends WordGuard {
 
   /** A friend's poster brings its words. */
   async scan(): Promise<void> {
-    const text = await this.own(pushRouteByName<string>('/qr_view_example'))
-    if (text === undefined) return
+    const text = await this.own(pushRouteByName('/qr_view_example'))
+    if (typeof text !== 'string') return
     const shared = sharedWordsIn(text)
     if (!shared) notices.toast('没有找到单词包的二维码，请换一张试试')
     else if ((await this.ask(receiveSharedWords(shared)))?.ok) await this.lookForPresents()

@@ -1,4 +1,5 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
 import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import type { Guide } from '@/ui/guides/guideSteps'
@@ -18,7 +19,7 @@ export abstract class OwnShelf<Item> extends PagedScreen<Item> {
   }
 
   /** For pages on which words are learnt, or judged anew. */
-  async visit(location: string, argument?: unknown): Promise<void> {
+  async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()
   }

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { sendWhatWasLearnt } from '@/lesson'
@@ -57,7 +58,7 @@ export abstract class WordGuard extends ScreenState {
   }
 
   /** For pages on which words are learnt, or judged anew. */
-  async visit(location: string, argument?: unknown): Promise<void> {
+  async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()
   }

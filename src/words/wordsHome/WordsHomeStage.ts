@@ -14,7 +14,7 @@ export class WordsHomeStage extends WordGuard {
   pack!: WordPackHome
   settingsOpen = false
 
-  constructor(private packTemplateId: number) {
+  constructor(public packTemplateId: number) {
     super()
   }
 
