@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { readLessonScript } from '@/core/script/readLessonScript'
 import { courseItem } from '@/core/study/studyApi'
 import { LessonCounters } from '@/lesson/player/LessonCounters'
 import type { Play } from '@/lesson/player/Play'
-import { readLessonScript } from '@/lesson/script/readLessonScript'
 import { learningResult } from '@/ui/results/learningResult'
 import { cards } from '../model/catalogue'
 import { startBackend } from '../testing/startBackend'
@@ -81,7 +81,7 @@ class Tablet {
     const { PlaceKeeper } = await import('@/lesson/settlement/PlaceKeeper')
     const { goOnFrom } = await import('@/lesson/settlement/lessonPlace')
     const { settle } = await import('@/lesson/settlement/settle')
-    const { sendWhatWasLearnt } = await import('@/lesson/sendWhatWasLearnt')
+    const { sendWhatWasLearnt } = await import('@/visitors/sendWhatWasLearnt')
     return { formApi, PlaceKeeper, goOnFrom, settle, sendWhatWasLearnt }
   }
 }

@@ -4,16 +4,17 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { LearnType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { readLessonScript, readScriptItems } from '@/core/script/readLessonScript'
+import { ScriptAssets } from '@/core/script/ScriptAssets'
+import type { ScriptItem } from '@/core/script/scriptItems'
 import { UserAccount } from '@/core/user/UserAccount'
 import { Play } from '@/lesson/player/Play'
 import { playItem } from '@/lesson/player/playItem'
 import { setScene } from '@/lesson/player/setScene'
-import { ScriptAssets } from '@/lesson/preparation/ScriptAssets'
-import { readLessonScript, readScriptItems } from '@/lesson/script/readLessonScript'
-import type { ScriptItem } from '@/lesson/script/scriptItems'
 import { LessonStage } from '@/lesson/stage'
 import { LessonCharacters } from '@/lesson/stage/LessonCharacters'
 import { drawNothing } from '@/lesson/testing/drawNothing'
+import { lessonOf } from '@/lesson/testing/lessonOf'
 import { moduleScript } from '@/lesson/unitModule/moduleScript'
 import { unitContent } from '@/lesson/unitModule/unitContent'
 import type { VoiceOptions } from '@/media/sound/GameAudioPlayer'
@@ -114,7 +115,7 @@ async function play(
   { from = 0, firstRight = true, silent = false, kind = 'dialogue', dubbing, impatient }: Partial<Playing> = {},
 ): Promise<Play> {
   const stage = new LessonStage()
-  const lesson = { kind, courseId: 1, level: 'starters', name: '1.1', title: '' }
+  const lesson = lessonOf({ learnType: kind, courseLevel: 'starters', courseFileID: '1.1' })
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
   play.dubbing = dubbing ?? false

@@ -1,6 +1,6 @@
 import type { Request } from 'express'
 import { beforeEach, expect, test } from 'vitest'
-import { readScriptItems } from '@/lesson/script/readLessonScript'
+import { readScriptItems } from '@/core/script/readLessonScript'
 import { Refusal } from '../http/endpoint'
 import { type Account, newAccount } from '../model/account'
 import { mergeGuest } from '../model/mergeGuest'

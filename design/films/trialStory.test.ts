@@ -2,7 +2,7 @@ import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
-import { prepareLessonScript } from '@/lesson/preparation/prepareLessonScript'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { roles, roleTable } from '../skeletons/figures/roles'
 import { buildTrialStory } from './trialStory'
 

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { AppState } from '@/core/startup/AppState'
 import { network } from '@/platform/network'
 import { openLesson } from './openLesson'
 import { startScriptActivity } from './startScriptActivity'
@@ -10,17 +9,11 @@ vi.mock('@/core/routes/mainRouter', () => ({
     const here = front
     return () => front === here
   },
-  pushRouteForResult: async () => AppState.instance.currentCourse?.level ?? 'unknown',
+  pushRouteForResult: async () => 'played',
 }))
 vi.mock('@/core/routes/screenRegister', () => ({ preloadScreen() {} }))
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true }))
-vi.mock('./preparation/prepareLessonScript', () => ({ prepareLessonScript: async () => true }))
-
-test('a lesson isn’t judged as kindly as the adventure before it, and a book after it is', async () => {
-  AppState.instance.currentCourse = { level: 'enlighten' }
-  expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
-  expect(AppState.instance.currentCourse).toEqual({ level: 'enlighten' })
-})
+vi.mock('@/core/script/prepareLessonScript', () => ({ prepareLessonScript: async () => true }))
 
 test('a review that can’t be had without a network keeps no other lesson closed', async () => {
   vi.stubGlobal('fetch', async () => {
@@ -29,13 +22,13 @@ test('a review that can’t be had without a network keeps no other lesson close
   vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   vi.spyOn(network, 'watch').mockReturnValue(() => {})
   expect(await startScriptActivity({ kind: 'review', courseId: 1 })).toBeUndefined()
-  expect(await openLesson(async () => ({ lesson: {}, page: {} }))).toBe('unknown')
+  expect(await openLesson(async () => ({ lesson: {} }))).toBe('played')
 })
 
 test('whoever goes back while a lesson is on its way stays where it has gone', async () => {
   const goBack = async () => {
     front = 'another page'
-    return { lesson: {}, page: {} }
+    return { lesson: {} }
   }
   expect(await openLesson(goBack)).toBeUndefined()
 })

@@ -1,17 +1,15 @@
+import type { InferInput } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { notices } from '@/core/notices'
 import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
+import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
-import { judgedApart } from '@/core/study/judgedApart'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
-import { lessonState } from './lessonState'
-import { type LessonToPrepare, prepareLessonScript } from './preparation/prepareLessonScript'
 
 interface Choice {
-  lesson: LessonToPrepare
-  /** The argument of the lesson page. */
-  page: Record<string, unknown>
+  lesson: InferInput<typeof teachPageArguments>
   /** Asked once all is there: the child may still say no. */
   agree?(): Promise<boolean>
 }
@@ -24,10 +22,7 @@ let opening = false
  * nothing where no lesson began.
  */
 export async function openLesson(choose: () => Promise<Choice | undefined>, isForEverybody = false): Promise<unknown> {
-  return opening ? undefined : judgedApart(() => open(choose, isForEverybody))
-}
-
-async function open(choose: () => Promise<Choice | undefined>, isForEverybody: boolean): Promise<unknown> {
+  if (opening) return undefined
   opening = true
   let choice: Choice | undefined
   try {
@@ -41,7 +36,7 @@ async function open(choose: () => Promise<Choice | undefined>, isForEverybody: b
   if (!choice || (choice.agree && !(await choice.agree()))) return undefined
   // The sign under which all was fetched stays until there is a lesson to see.
   const arrived = notices.showLoadingOverlay()
-  const closed = pushRouteForResult('/teach_page', choice.page)
+  const closed = pushRouteForResult('/teach_page', choice.lesson)
   void untilPagesAreThere().then(arrived)
   return closed
 }
@@ -52,10 +47,10 @@ async function prepared(
 ): Promise<Choice | undefined> {
   if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
-  // Nothing of the last lesson may hold in this one.
-  Object.assign(lessonState, { script: {}, pendingTasks: [], taskMode: 'nul', unitStep: undefined, isStory: false })
   const isHere = whileHere()
   const choice = await choose()
   // Whoever has gone back meanwhile wants no lesson over the next page.
-  return choice && isHere() && (await prepareLessonScript(choice.lesson)) && isHere() ? choice : undefined
+  if (!choice || !isHere()) return undefined
+  const { courseLevel: level, courseFileID: name, script, warmUp, isStory } = choice.lesson
+  return (await prepareLessonScript({ level, name, script, warmUp, isStory })) && isHere() ? choice : undefined
 }

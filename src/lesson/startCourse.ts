@@ -7,7 +7,7 @@ import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
-import { lessonState, type TaskPostingType } from './lessonState'
+import type { TaskPostingType } from './Lesson'
 import { openLesson } from './openLesson'
 
 const longestMs = 2000
@@ -22,12 +22,17 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
     postLatestCourse(courseId)
-    // How kindly its readings are judged depends on it.
     AppState.instance.currentCourse = course
-    const pendingTasks = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
-    Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0, taskMode, pendingTasks })
-    const page = { learnType: 'dialogue', courseID: courseId, courseFileID: name, courseLevel: level, levelID: levelId }
-    return { lesson: { level, name }, page }
+    const warmUp = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
+    const published = {
+      courseFileID: name,
+      courseLevel: level,
+      levelID: levelId,
+      isForBeginners: level === 'enlighten',
+    }
+    return {
+      lesson: { learnType: 'dialogue', courseID: courseId, ...published, stuCourseId, pageNo, taskMode, warmUp },
+    }
   })
 }
 

@@ -3,7 +3,6 @@ import { notices } from '@/core/notices'
 import { pushRouteForResult, whileHere } from '@/core/routes/mainRouter'
 import { debugLog } from '@/platform/log'
 import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
-import { lessonState } from './lessonState'
 import { openLesson } from './openLesson'
 import { testPointsOf } from './review/testPoints'
 
@@ -27,12 +26,10 @@ export interface ScriptActivity {
 export function startScriptActivity(activity: ScriptActivity): Promise<unknown> {
   const { kind, courseId, stuCourseId, pageNo, param } = activity
   return openLesson(async () => {
-    Object.assign(lessonState, { courseId, stuCourseId, reviewPageNo: pageNo ?? 0 })
     const isHere = whileHere()
     const script = await fetchQuestions(activity)
     if (!script || !isHere() || !(await confirmed(activity, script.scripts))) return undefined
-    lessonState.script = script
-    return { lesson: { script }, page: { learnType: kind, courseID: courseId, param } }
+    return { lesson: { learnType: kind, courseID: courseId, stuCourseId, pageNo, script, param } }
   })
 }
 

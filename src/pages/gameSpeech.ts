@@ -42,7 +42,9 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     debugLog(`voiceAsr:: _key ${given}`)
     const silenceSeconds = given === undefined ? 1 : 2
     const spoken = text.replaceAll('tovrin', 'tov rin')
-    const reading = await startSpeechEvaluation(spoken, { silenceSeconds, maxRecordSeconds, signal })
+    const reading = await startSpeechEvaluation(spoken, {
+      ...{ silenceSeconds, maxRecordSeconds, signal, isBeginner: AppState.instance.isBeginner },
+    })
     // The game has asked for another line, or is left.
     if (reading.reason === 'dropped') return
     debugLog(`voiceAsr cbk::${reading.result}${clock.now()}`)

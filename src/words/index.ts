@@ -8,5 +8,5 @@ export {
   readSessionType,
   reportRound,
 } from './game/roundApi'
-export { PickedWords } from './picking/PickedWords'
+export { PickedWords, type SaidLine } from './picking/PickedWords'
 export { Drum, PickedWordsLayer } from './picking/PickedWordsLayer'

@@ -121,8 +121,6 @@ export class Adventure {
   private async prepared(place: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
     const isForEverybody = isTrialLesson(this.lesson.lessonId)
-    // All adventures are for beginners, whose readings are judged more kindly.
-    AppState.instance.currentCourse = { courseId: this.lesson.lessonId, level: 'enlighten' }
     if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
     // A story brings its play after the lesson.
     if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)

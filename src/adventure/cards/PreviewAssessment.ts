@@ -85,7 +85,13 @@ export class PreviewAssessment {
       await wait(clickMs)
       await untilInFront()
       const timeout = (recordSeconds + 7) * 1000
-      const options = { maxRecordSeconds: recordSeconds, timeout, signal, onIntensity: this.hearVoice }
+      const options = {
+        isBeginner: true,
+        maxRecordSeconds: recordSeconds,
+        timeout,
+        signal,
+        onIntensity: this.hearVoice,
+      }
       const reading = await startSpeechEvaluation(sentence, options)
       if (reading.reason !== 'interrupted') return reading
     }

@@ -1,4 +1,19 @@
-import { integer, nullish, number, object, optional, pipe, record, string, transform, union, unknown } from 'valibot'
+import {
+  array,
+  boolean,
+  integer,
+  nullish,
+  number,
+  object,
+  optional,
+  picklist,
+  pipe,
+  record,
+  string,
+  transform,
+  union,
+  unknown,
+} from 'valibot'
 import { CourseProgressType, LearnType, memberNamed } from '../enumerations'
 
 const whole = pipe(number(), integer())
@@ -13,6 +28,22 @@ export const teachPageArguments = pipe(
     learnType: optional(string(), ''),
     bookSyncType: optional(string()),
     jctbUnitId: optional(whole, 0),
+    /** The module's place on the way through its unit, from 0. */
+    unitStep: optional(object({ moduleIndex: whole, totalModuleCount: whole })),
+    /** The child's own record of the course. */
+    stuCourseId: nullish(whole),
+    /** Of the questions that follow it. */
+    pageNo: nullish(whole, 0),
+    /** What a server has put together, in place of a published script. */
+    script: optional(record(string(), unknown()), {}),
+    /** The lesson itself comes only after "taskPosting", and never in "taskReview". */
+    taskMode: optional(picklist(['nul', 'taskPosting', 'taskReview']), 'nul'),
+    /** Questions about earlier courses, which the teacher asks when she tells the task. */
+    warmUp: optional(array(unknown()), []),
+    /** It is the play of an adventure: its place stays on the device, and whoever opened it hears how it went. */
+    isStory: optional(boolean(), false),
+    /** Readings are judged as kindly as parents want it for beginners. */
+    isForBeginners: optional(boolean(), false),
     param: optional(record(string(), unknown())),
   }),
   transform(given => ({

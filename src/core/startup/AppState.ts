@@ -26,6 +26,11 @@ export class AppState {
     return UserAccount.instance.info?.id ?? 0
   }
 
+  /** Whoever is at a beginners' course is one in books and games, too. */
+  get isBeginner(): boolean {
+    return this.currentCourse?.level === 'enlighten'
+  }
+
   /** Stands before every setting that belongs to one child. */
   get settingKeyPrefix(): string {
     return `${this.userId}`

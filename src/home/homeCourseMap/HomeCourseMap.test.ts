@@ -25,7 +25,7 @@ vi.mock('@/core/study/levels', async importOriginal => ({
 }))
 vi.mock('@/core/user/refreshUserInfo', () => ({ refreshUserInfo: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage: () => {} }))
-vi.mock('@/lesson', () => ({ sendWhatWasLearnt: () => send() }))
+vi.mock('@/visitors', () => ({ sendWhatWasLearnt: () => send() }))
 vi.mock('@/platform/foreground', () => ({
   watchForeground: (changed: (inFront: boolean) => void) => {
     comeBack = () => changed(true)

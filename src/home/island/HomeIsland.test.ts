@@ -14,7 +14,7 @@ vi.mock('./CourseMapAvatar', () => ({
     dispose() {}
   },
 }))
-vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
+vi.mock('@/visitors', () => ({ sendWhatWasLearnt: async () => false }))
 vi.mock('@/core/routes/openOlder', () => ({ openOlder: async () => {}, playLesson: async () => {} }))
 vi.mock('@/core/study/unitLessons', async importOriginal => ({
   ...(await importOriginal<object>()),

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Play } from '../player/Play'
 import { LessonStage } from '../stage'
 import { drawNothing } from '../testing/drawNothing'
+import { lessonOf } from '../testing/lessonOf'
 import type { PhotographedPaper } from './photographPaper'
 import { playDictation } from './playDictation'
 
@@ -36,10 +37,9 @@ beforeEach(() => {
 
 function begin(...words: string[]) {
   const stage = new LessonStage()
-  const lesson = { kind: 'textbook', courseId: 1, level: '', name: '', title: '' } as const
   const play = new Play(
     stage,
-    lesson,
+    lessonOf({ learnType: 'textbook' }),
     async () => undefined,
     () => {},
     new AbortController().signal,

@@ -5,16 +5,16 @@ import { notices } from '@/core/notices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { loadWordMatching } from '@/core/script/lessonWords'
+import { scriptPath } from '@/core/script/prepareLessonScript'
+import { type LessonConfig, loadLessonConfig } from '@/core/script/readLessonConfig'
+import { readLessonScript } from '@/core/script/readLessonScript'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
-import { lessonState } from '../lessonState'
-import { loadWordMatching } from '../preparation/lessonWords'
-import { scriptPath } from '../preparation/prepareLessonScript'
-import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
-import { readLessonScript } from '../script/readLessonScript'
+import { lessonFrom, type TaskPostingType } from '../Lesson'
 import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../settlement'
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
@@ -42,18 +42,17 @@ export class LessonPlayerPage extends ScreenState {
   isEmpty = true
   /** Developers may begin further on; scenes count from 1. */
   private readonly startScene: number
+  private readonly taskMode: TaskPostingType
   private warned = false
   private readonly holds: Hold[] = []
 
   constructor(given: InferOutput<typeof teachPageArguments>) {
     super()
-    const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name } = given
-    const { jctbUnitId: unitId, bookSyncType: module } = given
-    const unit = unitId ? { unitId, module } : undefined
-    const lesson = { kind, courseId, level, name, title: '', unit }
+    const lesson = lessonFrom(given)
+    this.taskMode = given.taskMode
     this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
-    this.words = new PickedWords(courseId)
-    if (module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
+    this.words = new PickedWords(lesson.courseId)
+    if (lesson.unit?.module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
     this.startScene = Number(given.param?.startScene) || 0
     this.place = this.holding(new PlaceKeeper(this.play))
   }
@@ -87,7 +86,7 @@ export class LessonPlayerPage extends ScreenState {
     if (config) {
       void this.readTestPoints(config)
       void this.words.load(level, name)
-    } else this.play.dubbing = lessonState.script.dialogue_assess === true
+    } else this.play.dubbing = lesson.script.dialogue_assess === true
     debugLog('TeachPage onLoaded')
     await this.begin()
   }
@@ -172,14 +171,13 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   private fetchScript(): Promise<unknown> {
-    const { level, name } = this.play.lesson
-    if (!name) return Promise.resolve(lessonState.script)
+    const { level, name, script } = this.play.lesson
+    if (!name) return Promise.resolve(script)
     return ResourceCache.instance.findJson(scriptPath(level, name))
   }
 
   private async begin(): Promise<void> {
-    const { play, place, perform: run } = this
-    const { taskMode } = lessonState
+    const { play, place, taskMode, perform: run } = this
     speechStats.reset()
     if (taskMode === 'taskReview') return this.exitLesson(await reviewTask(play, { run, place }))
     if (taskMode === 'taskPosting') await runTaskFlow(play)
@@ -193,7 +191,7 @@ export class LessonPlayerPage extends ScreenState {
       this.left = left
       return debugLog('TeachGameUI:continueOrReplay')
     }
-    if (lessonState.isStory) await introduceTask(play)
+    if (play.lesson.isStory) await introduceTask(play)
     await this.run()
   }
 

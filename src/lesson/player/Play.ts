@@ -1,11 +1,10 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import type { CourseProgressType, LearnType } from '@/core/enumerations'
+import type { ScriptItem } from '@/core/script/scriptItems'
 import { reportUncaught } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import type { Listening } from '@/ui/microphone/Listening'
 import type { WordLwView } from '../dictation/WordLwView'
-import type { TaskPostingType } from '../lessonState'
-import type { ScriptItem } from '../script/scriptItems'
+import type { Lesson, TaskPostingType } from '../Lesson'
 import { LessonOverlays } from '../settlement/LessonOverlays'
 import type { LessonCharacter, LessonStage } from '../stage'
 import type { AssessView } from './AssessView'
@@ -19,17 +18,6 @@ export interface ScriptRound {
   readonly items: readonly ScriptItem[]
   /** The item that plays now. */
   position: number
-}
-
-export interface Lesson {
-  kind: LearnType
-  courseId: number
-  /** Level and name of its published script; empty for questions from the question bank. */
-  level: string
-  name: string
-  title: string
-  /** The textbook unit whose module it is. */
-  unit?: { unitId: number; module: CourseProgressType }
 }
 
 /** Plays one item to its end, and says how many seconds later the next one may begin. */

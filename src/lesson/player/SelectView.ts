@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
+import { withChildName } from '@/core/script/childName'
+import type { SelectItem } from '@/core/script/scriptItems'
 import { UserAccount } from '@/core/user/UserAccount'
 import { shuffled } from '@/platform/clock'
-import { withChildName } from '../script/childName'
-import type { SelectItem } from '../script/scriptItems'
 
 export interface SelectOption {
   /** Its place in the item's list, where the right one stands first. */

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
+import { withChildName } from '@/core/script/childName'
 import { percentOf } from '@/core/texts'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { Drum, type PickedWords } from '@/words'
-import { withChildName } from '../script/childName'
 import type { LessonPlayerPage } from './LessonPlayerPage'
 
 /** The lesson's controls over its stage. */

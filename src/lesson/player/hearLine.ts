@@ -42,6 +42,7 @@ export async function hearLine(
         silenceSeconds,
         maxRecordSeconds: longestSeconds,
         signal,
+        isBeginner: play.lesson.isForBeginners,
         onWords(words) {
           // Up to the last word that was heard. They only grow while a child reads.
           heard = Math.max(heard, pieces.slice(0, words.length).join('').length)

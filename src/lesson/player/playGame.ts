@@ -1,12 +1,10 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { lessonState } from '../lessonState'
 import type { Play } from './Play'
 
 /** The moles have the words of the unit: the lesson waits until the child has them back. */
 export async function playGame(play: Play): Promise<void> {
-  const { courseId, level } = play.lesson
+  const { courseId, stuCourseId, level } = play.lesson
   play.cover(true)
-  const { stuCourseId } = lessonState
   await pushRouteByName('/whackAMole_page', { coursesID: courseId, stuCourseId, level })
   play.cover(false)
 }

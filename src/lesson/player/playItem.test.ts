@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { SkeletonSprite } from '@/media/animation/stage'
 import { LessonStage } from '../stage'
 import { drawNothing } from '../testing/drawNothing'
+import { lessonOf } from '../testing/lessonOf'
 import { Play } from './Play'
 import { playItem } from './playItem'
 
@@ -32,7 +33,7 @@ test('whoever comes in meets whoever spoke last, and takes the place of the thir
   // biome-ignore lint/suspicious/noExplicitAny: only what a lesson asks of a figure
   vi.spyOn(SkeletonSprite, 'create').mockImplementation(async () => figure() as any)
   const stage = new LessonStage()
-  const lesson = { kind: 'dialogue', courseId: 1, level: '', name: '', title: '' } as const
+  const lesson = lessonOf({ learnType: 'dialogue' })
   const play = new Play(stage, lesson, playItem, () => {}, new AbortController().signal)
   const pairs: string[] = []
   seen.look = () =>

@@ -1,6 +1,6 @@
+import { castOfScene } from '@/core/script/castOfScene'
+import type { NestedItem, SceneItem, ScriptItem } from '@/core/script/scriptItems'
 import { playDictation } from '../dictation/playDictation'
-import { castOfScene } from '../script/castOfScene'
-import type { NestedItem, SceneItem, ScriptItem } from '../script/scriptItems'
 import { ownPlace } from './ownPlace'
 import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'

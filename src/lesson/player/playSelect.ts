@@ -1,5 +1,5 @@
+import type { ScriptItem, SelectItem } from '@/core/script/scriptItems'
 import { debugLog } from '@/platform/log'
-import type { ScriptItem, SelectItem } from '../script/scriptItems'
 import { childsSide } from './AssessView'
 import type { Play } from './Play'
 import { skillNamed, slideInMs } from './playAssess'

@@ -1,5 +1,5 @@
-import { castOfScene } from '../script/castOfScene'
-import type { ScriptItem } from '../script/scriptItems'
+import { castOfScene } from '@/core/script/castOfScene'
+import type { ScriptItem } from '@/core/script/scriptItems'
 import { ownPlace } from './ownPlace'
 import type { Play } from './Play'
 

@@ -1,5 +1,5 @@
 import { fallback, looseObject, optional, parse, string, unknown } from 'valibot'
-import { listOf } from '../script/fields'
+import { listOf } from '@/core/script/fields'
 
 const pointed = fallback(
   looseObject({ test_point: fallback(optional(string()), undefined), scripts: optional(unknown()) }),

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { lessonConfigFile } from '../script/readLessonConfig'
-import { readScriptItems } from '../script/readLessonScript'
+import { lessonConfigFile } from '@/core/script/readLessonConfig'
+import { readScriptItems } from '@/core/script/readLessonScript'
 import { buildTaskBoard, isWeakWord, markLearnt, reportItems } from './LessonTaskBoard'
 
 test('the list has a row for each word with its card, and one for the sentence', () => {

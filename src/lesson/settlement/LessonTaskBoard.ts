@@ -1,6 +1,6 @@
 import { cardPath } from '@/core/resources/courseAssets'
-import type { LessonConfig } from '../script/readLessonConfig'
-import type { ScriptItem } from '../script/scriptItems'
+import type { LessonConfig } from '@/core/script/readLessonConfig'
+import type { ScriptItem } from '@/core/script/scriptItems'
 
 export interface TaskBoardItem {
   text: string

@@ -1,41 +1,26 @@
-import { array, boolean, type InferOutput, nullish, number, object, parse, string } from 'valibot'
+import { parse } from 'valibot'
 import { unasked } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { patiently } from '@/core/net/patiently'
-import { ChildNote } from '@/core/user/ChildNote'
-import { UserAccount } from '@/core/user/UserAccount'
+import { type KeptPlace, type LessonPlace, lessonPlace, placesNote, postPlace } from '@/core/study/lessonPlaces'
 // Home sends places as well, and loads nothing else of what hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
 import { clock, wait } from '@/platform/clock'
-import { lessonState } from '../lessonState'
+import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
-import { buildRoundReport, type LessonPlace, lessonPlace, questionIds } from './lessonPlace'
+import { buildRoundReport, questionIds } from './lessonPlace'
 import { doneShare } from './rounds'
 
 const everyMs = 5000
 const mostKept = 30
 const patienceMs = 1500
 
-const kept = object({
-  lesson: string(),
-  courseId: number(),
-  stuCourseId: nullish(number()),
-  progressBar: number(),
-  place: lessonPlace,
-  /** The server has it, or needn't know. */
-  arrived: boolean(),
-})
-type Kept = InferOutput<typeof kept>
-
-/** Where the child was in each lesson, the latest last. */
-const note = new ChildNote('places', array(kept))
-
 /**
  * Remembers at which item a lesson is: on the device at once, on the server at most every five seconds, and always the last
  * one.
  */
 export class PlaceKeeper {
-  private latest?: Kept = undefined
+  private latest?: KeptPlace = undefined
   private sending: Promise<void> = Promise.resolve()
   private timer?: ReturnType<typeof setTimeout> = undefined
   private nextAt = 0
@@ -49,9 +34,11 @@ export class PlaceKeeper {
     if (!isKept || taskMode !== 'nul') return
     const place = { ...buildRoundReport(this.play), speech: speechStats.soFar, at: clock.now() }
     const progressBar = 100 * doneShare(items, counters.roundIndex, currentRound?.position ?? 0)
-    const { stuCourseId, isStory: arrived } = lessonState
+    const { stuCourseId, isStory: arrived } = lesson
     const latest = { lesson: this.lesson, courseId: lesson.courseId, stuCourseId, progressBar, place, arrived }
-    void note.change((all = []) => [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept))
+    void placesNote.change((all = []) =>
+      [...all.filter(other => other.lesson !== latest.lesson), latest].slice(-mostKept),
+    )
     if (latest.arrived) return
     this.latest = latest
     this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.elapsed()))
@@ -59,13 +46,13 @@ export class PlaceKeeper {
 
   /** What the server hasn't heard yet counts more than what it says. */
   async find(): Promise<LessonPlace | undefined> {
-    const own = (await note.read())?.find(({ lesson }) => lesson === this.lesson)
-    if (lessonState.isStory || (own && !own.arrived)) return own?.place
-    const { name, courseId } = this.play.lesson
+    const own = (await placesNote.read())?.find(({ lesson }) => lesson === this.lesson)
+    if (this.play.lesson.isStory || (own && !own.arrived)) return own?.place
+    const { name, script } = this.play.lesson
     // A list brings its place with its questions.
-    if (!name) return parse(lessonPlace, lessonState.script)
+    if (!name) return parse(lessonPlace, script)
     // A lesson begins at once, whatever the server does.
-    const latest = patiently(() => fetchPlace(courseId)).then(
+    const latest = patiently(() => fetchPlace(this.play.lesson)).then(
       place => (own && place && isOlder(place, own.place) ? own.place : place),
       () => own?.place,
     )
@@ -82,7 +69,7 @@ export class PlaceKeeper {
     clearTimeout(this.timer)
     this.timer = this.latest = undefined
     const { lesson } = this
-    await note.change(all => all?.filter(other => other.lesson !== lesson))
+    await placesNote.change(all => all?.filter(other => other.lesson !== lesson))
     // What comes after it must not come before it.
     await Promise.race([this.sending, wait(1000)])
   }
@@ -97,48 +84,24 @@ export class PlaceKeeper {
   private readonly send = () => {
     this.timer = undefined
     this.nextAt = clock.elapsed() + everyMs
-    if (this.latest) this.sending = post(this.latest)
+    if (this.latest) this.sending = postPlace(this.latest)
   }
 
   /** A list of questions has a place only among these questions. */
   private get lesson(): string {
-    const { kind, courseId, name } = this.play.lesson
-    return name ? `${kind} ${courseId}` : `${kind} ${courseId} ${questionIds().join()}`
+    const { lesson } = this.play
+    const { kind, courseId, name } = lesson
+    return name ? `${kind} ${courseId}` : `${kind} ${courseId} ${questionIds(lesson).join()}`
   }
 }
 
 /** What was sent just before a sudden end may reach the server after what was sent later. */
 const isOlder = (place: LessonPlace, own: LessonPlace) => place.index >= 0 && place.at < own.at
 
-async function fetchPlace(courseId: number): Promise<LessonPlace | undefined> {
-  const { stuCourseId } = lessonState
+async function fetchPlace({ courseId, stuCourseId }: Lesson): Promise<LessonPlace | undefined> {
   // What the server said earlier is older than what the device knows by itself.
   const options = { ...unasked, result: lessonPlace, isKept: false }
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result
-}
-
-/** The app may end between the settlement of a lesson and the end of its place. */
-export const forgetPlaces = (notedAt: readonly number[]): Promise<void> =>
-  note.change(all => all?.filter(({ place }) => !notedAt.includes(place.at)))
-
-/** What couldn't be sent from the lessons. */
-export async function sendPlacesAgain(): Promise<void> {
-  const child = UserAccount.instance.latestId
-  // A sister may sign in while they are sent.
-  for (const place of (await note.read(child)) ?? []) if (!place.arrived) await post(place, child)
-}
-
-async function post(sent: Kept, child = UserAccount.instance.latestId): Promise<void> {
-  const { courseId, stuCourseId, progressBar, place: progressJson } = sent
-  const body = { stuCourseId, courseId, isGame: false, progressBar, progressJson }
-  try {
-    await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true, child })
-  } catch {
-    return
-  }
-  // Meanwhile the lesson may have gone on.
-  const isSent = (other: Kept) => other.lesson === sent.lesson && other.place.index === sent.place.index
-  await note.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)), child)
 }

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
+import { withChildName } from '@/core/script/childName'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
 import type { TeachGameUi } from '../player/TeachGameUi'
-import { withChildName } from '../script/childName'
 import type { TaskDialog } from './LessonOverlays'
 import type { LessonTaskBoard, TaskBoardItem } from './LessonTaskBoard'
 

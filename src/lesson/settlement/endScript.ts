@@ -2,16 +2,15 @@ import type { LearnType } from '@/core/enumerations'
 import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
+import { readLessonScript } from '@/core/script/readLessonScript'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
 import { fetchQuestionList, testTypeOf } from '../fetchQuestionList'
-import { lessonState } from '../lessonState'
 import { settleLevelTest } from '../levelTest/settleLevelTest'
 import type { Play } from '../player/Play'
-import { prepareLessonScript } from '../preparation/prepareLessonScript'
 import { testPointsOf } from '../review/testPoints'
-import { readLessonScript } from '../script/readLessonScript'
 import { type Outcome, outcomeOf, type Way } from './outcome'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { doneShare, isLastRound, itemsOfRound } from './rounds'
@@ -37,7 +36,7 @@ interface LessonPage {
 export async function endScript(play: Play, { run, place }: LessonPage): Promise<boolean | number> {
   debugLog('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
-  if (lessonState.isStory) {
+  if (play.lesson.isStory) {
     await place.forget()
     const { correctQuestion, totalQuestion } = play.counters
     return totalQuestion ? correctQuestion / totalQuestion : 1
@@ -50,7 +49,7 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     // To hear it again isn't to learn it again.
     if (!play.voiceReplay) result = await play.stage.clock.during(settle(play, place))
-    if (kind === 'textbook') lessonState.unitLearnt = true
+    if (kind === 'textbook') play.changed = true
     if (kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true
@@ -130,13 +129,13 @@ async function prepare(play: Play, way: Way, settled?: Settled): Promise<boolean
     case 'nextRound':
       return nextReviewRound(play)
     case 'testAgain':
-      return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo })
+      return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lesson.pageNo })
     case 'reviewUnit': {
       const { reviewCourseId: courseId, reviewPageNo } = settled ?? {}
       return courseId ? askNext(play, { kind: 'review', courseId, pageNo: reviewPageNo ?? 0 }) : false
     }
     default: {
-      const next = { kind: 'correction', courseId: lesson.courseId, pageNo: lessonState.reviewPageNo } as const
+      const next = { kind: 'correction', courseId: lesson.courseId, pageNo: lesson.pageNo } as const
       return (await startTaskReview(play)) && askNext(play, next)
     }
   }
@@ -175,13 +174,12 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
     return false
   }
   if (kind === 'correction') {
-    const about = { reviewType: 1, courseId, stuCourseId: lessonState.stuCourseId, pageNo }
+    const about = { reviewType: 1, courseId, stuCourseId: lesson.stuCourseId, pageNo }
     if ((await pushRouteForResult('/learn_review', { ...about, ...testPointsOf(script.scripts) })) !== true)
       return false
   }
   if (!(await prepareLessonScript({ script, signal: play.signal }))) return false
-  Object.assign(lessonState, { script, courseId, reviewPageNo: pageNo })
-  Object.assign(lesson, { kind, courseId, level: '', name: '', title: '' })
+  Object.assign(lesson, { kind, courseId, pageNo, level: '', name: '', title: '', script })
   counters.courseId = courseId
   counters.reset()
   play.items = items

@@ -1,44 +1,9 @@
-import {
-  array,
-  fallback,
-  type InferOutput,
-  looseObject,
-  number,
-  object,
-  parse,
-  picklist,
-  record,
-  string,
-} from 'valibot'
-import { type LearnType, SkillType } from '@/core/enumerations'
-import { lessonState } from '../lessonState'
+import { array, fallback, looseObject, parse, string } from 'valibot'
+import type { LearnType } from '@/core/enumerations'
+import type { LessonPlace } from '@/core/study/lessonPlaces'
+import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
 import { isLastRound, itemsOfRound } from './rounds'
-
-const count = fallback(number(), 0)
-const answer = object({
-  testPoint: string(),
-  skillType: picklist(SkillType),
-  courseId: number(),
-  correct: number(),
-  wrong: number(),
-})
-
-/** How far a lesson has come, as the server keeps it. */
-export const lessonPlace = looseObject({
-  /** The item that was open. */
-  index: fallback(number(), -1),
-  /** When that was. */
-  at: count,
-  roundIndex: fallback(number(), 1),
-  totalQuestion: count,
-  correctQuestion: count,
-  validWords: count,
-  answers: fallback(array(answer), []),
-  /** How its readings went. */
-  speech: fallback(record(string(), number()), {}),
-})
-export type LessonPlace = InferOutput<typeof lessonPlace>
 
 const listed = fallback(
   looseObject({ scripts: array(fallback(looseObject({ id: fallback(string(), '') }), { id: '' })) }),
@@ -48,14 +13,14 @@ const listed = fallback(
 )
 
 /** The questions of a list that came from the server: it gives the same ones again. */
-export function questionIds(): string[] {
-  return parse(listed, lessonState.script).scripts.flatMap(({ id }) => id || [])
+export function questionIds({ script }: Lesson): string[] {
+  return parse(listed, script).scripts.flatMap(({ id }) => id || [])
 }
 
 export function buildRoundReport({ lesson, counters, currentRound, items }: Play) {
   const { roundIndex, totalQuestion, correctQuestion, validWords, answers, skillCounters } = counters
   return {
-    questionIds: lesson.name ? [] : questionIds(),
+    questionIds: lesson.name ? [] : questionIds(lesson),
     roundIndex,
     isFinalRound: isLastRound(lesson.kind, items, roundIndex),
     index: currentRound?.position ?? -1,
@@ -87,6 +52,6 @@ export function goOnFrom({ counters, lesson, items }: Play, place: LessonPlace |
   if (!spot) return undefined
   const { totalQuestion, correctQuestion, validWords, answers } = place
   Object.assign(counters, { roundIndex: spot.roundIndex, totalQuestion, correctQuestion, validWords, answers })
-  for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = parse(count, place[name])
+  for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = Number(place[name]) || 0
   return spot.index
 }

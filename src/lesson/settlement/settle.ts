@@ -3,7 +3,6 @@ import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { speechStats } from '@/media/speech'
 import { learningResult } from '@/ui/results/learningResult'
-import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { isLastRound } from './rounds'
@@ -25,8 +24,8 @@ export type Settled = InferOutput<typeof settled>
  */
 export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | undefined> {
   const { answers, courseId } = play.counters
-  const answered = { pageNo: lessonState.reviewPageNo, answerTOList: answers, courserId: courseId }
   const { lesson, items, counters } = play
+  const answered = { pageNo: lesson.pageNo, answerTOList: answers, courserId: courseId }
   const isOver = isLastRound(lesson.kind, items, counters.roundIndex)
   const answer = await formOutbox.keep(
     { ...settlementOf(play), ends: isOver ? place.notedAt : undefined },
@@ -51,8 +50,7 @@ interface Deed {
 
 function settlementOf({ lesson, items, counters, paper }: Play): Deed {
   const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
-  const { stuCourseId, unitStep } = lessonState
-  const { courseId, unit } = lesson
+  const { courseId, stuCourseId, unit } = lesson
   const isFinalRound = isLastRound(lesson.kind, items, roundIndex)
   const about = { courseId, totalWordsCount }
   switch (lesson.kind) {
@@ -67,7 +65,7 @@ function settlementOf({ lesson, items, counters, paper }: Play): Deed {
         path: '/v1/stuBookInfo/settle',
         body: {
           ...{ totalWordsCount, jctbUnitId: unit?.unitId, module: unit?.module },
-          ...{ ...unitStep, isCompleteModule: true, ...skillCounters },
+          ...{ ...unit?.step, isCompleteModule: true, ...skillCounters },
         },
         ...(paper && { file: { field: 'imageFile', path: paper } }),
       }

@@ -1,13 +1,12 @@
 import { mayFail } from '@/core/net/mayFail'
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
+import { loadLessonConfig } from '@/core/script/readLessonConfig'
+import { readScriptItems } from '@/core/script/readLessonScript'
 import { fetchWeakPoints } from '@/core/study/studyApi'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
-import { lessonState } from '../lessonState'
 import type { Play } from '../player/Play'
-import { loadLessonConfig } from '../script/readLessonConfig'
-import { readScriptItems } from '../script/readLessonScript'
 import type { TaskDialog } from './LessonOverlays'
 import { buildTaskBoard, type LessonTaskBoard, markLearnt, reportItems } from './LessonTaskBoard'
 
@@ -37,8 +36,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
     show(play, { dialog, board })
     await play.runScriptList(scripts)
     if (dialog !== 'tasklist_dialog') continue
-    const questions = readScriptItems(lessonState.pendingTasks)
-    lessonState.pendingTasks = []
+    const questions = readScriptItems(lesson.warmUp)
     if (!questions.length) continue
     show(play, {})
     await play.runScriptList(questions)
@@ -110,7 +108,6 @@ async function leaveTeacher(play: Play): Promise<void> {
 }
 
 /** Nothing where they can't be had, or the child has had enough of waiting for them. */
-async function findWeakPoints({ lesson: { courseId } }: Play): Promise<string[] | undefined> {
-  const course = { courseId, pageNo: lessonState.reviewPageNo }
-  return network.online ? mayFail(fetchWeakPoints(course, { waits: false })) : undefined
+async function findWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<string[] | undefined> {
+  return network.online ? mayFail(fetchWeakPoints({ courseId, pageNo }, { waits: false })) : undefined
 }

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js'
+import { roleConfig, roleFiles, roleKeyOf } from '@/core/script/roleTable'
 import { SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
-import { roleConfig, roleFiles, roleKeyOf } from '../preparation/roleTable'
 import { LessonCharacter, type Point } from './LessonCharacter'
 import { designHeight, talkersOn, usualWidth } from './stageSize'
 

@@ -1,8 +1,8 @@
 import { array, fallback, number, parse, record, string } from 'valibot'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { scriptTestMode } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
-import { lessonState } from '../lessonState'
 
 const seconds = fallback(array(number()), [])
 const alignment = fallback(record(string(), record(string(), seconds)), {})
@@ -21,7 +21,7 @@ export class LetterTimes {
   private lines = new Map<string, readonly number[]>()
 
   async loadLessonAlignment(level: string, name: string): Promise<void> {
-    if (lessonState.scriptTestMode) return
+    if (scriptTestMode.isOn) return
     const path = `courses/publish/${level}/${name}_align.jzst`
     const file = parse(alignment, await ResourceCache.instance.findJson(path))
     this.lines = new Map(Object.values(file).flatMap(lines => Object.entries(lines)))

@@ -1,20 +1,12 @@
 import { Container } from 'pixi.js'
+import { withChildName } from '@/core/script/childName'
 import { UserAccount } from '@/core/user/UserAccount'
 import type { StageClock } from '@/media/animation/stage'
-import { withChildName } from '../script/childName'
+import type { SaidLine } from '@/words'
 import { BubbleIconItem } from './BubbleIconItem'
 import type { Speaker } from './bubbleLayout'
 import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
-
-/** What hangs over the stage, in words. */
-export interface SaidLine {
-  text: string
-  /** Where its speaker stands, as a part of the stage's width. */
-  speaker: number
-  /** Its lower edge, in design pixels. */
-  foot: number
-}
 
 export interface Line {
   /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */

@@ -1,7 +1,7 @@
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { taskPicture } from '@/core/script/prepareLessonScript'
+import { loadLessonConfig } from '@/core/script/readLessonConfig'
 import type { Play } from '../player/Play'
-import { taskPicture } from '../preparation/prepareLessonScript'
-import { loadLessonConfig } from '../script/readLessonConfig'
 
 /** Before its first line a story says what it wants of the child. Done when the child goes on. */
 export async function introduceTask({ stage, overlays, lesson, items }: Play): Promise<void> {

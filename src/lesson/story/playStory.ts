@@ -1,8 +1,6 @@
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
-import { AppState } from '@/core/startup/AppState'
-import { lessonState } from '../lessonState'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { openLesson } from '../openLesson'
-import { prepareLessonScript } from '../preparation/prepareLessonScript'
 
 /** All adventures are for beginners. */
 const level = 'enlighten'
@@ -17,14 +15,11 @@ export async function playStory(): Promise<number | undefined> {
   if (!detail || !courseID) return undefined
   const published = playOf(detail.manifestUrl)
   const name = published ?? `${courseID}`
-  const reached = await openLesson(async () => {
-    Object.assign(lessonState, { courseId: courseID, isStory: true })
-    AppState.instance.currentCourse = { courseId: courseID, level }
-    return {
-      lesson: { level, name, isStory: true },
-      page: { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level },
-    }
-  }, !published)
+  const lesson = { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level }
+  const reached = await openLesson(
+    async () => ({ lesson: { ...lesson, isStory: true, isForBeginners: true } }),
+    !published,
+  )
   return typeof reached === 'number' ? reached : undefined
 }
 

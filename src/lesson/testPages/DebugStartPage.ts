@@ -1,13 +1,13 @@
 import { ensureMicrophonePermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import type { ArgsAt } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { loadLessonWords } from '@/core/script/lessonWords'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
-import { lessonState } from '../lessonState'
-import { loadLessonWords } from '../preparation/lessonWords'
-import { prepareLessonScript } from '../preparation/prepareLessonScript'
 import { moduleScript } from '../unitModule/moduleScript'
 import { startUnitLesson } from '../unitModule/startUnitLesson'
 import { fetchBookUnits, fetchFullShortnames, loadWordOutline, loadWordScript, type UnitToTry } from './scriptSources'
@@ -26,8 +26,6 @@ const wordsInGame = 10
 const lastId = 'history_input'
 const lastScene = 'debug-start'
 
-type Page = Record<string, unknown>
-
 /** Any script, from any of its scenes. */
 export class DebugStartPage extends ScreenState {
   type: ScriptType = '课程'
@@ -41,7 +39,7 @@ export class DebugStartPage extends ScreenState {
   unit?: UnitToTry = undefined
   private wordIds: readonly string[] = []
   /** How the lesson page opens with what was loaded. */
-  private page: Page = {}
+  private lesson: ArgsAt<'/teach_page'> = {}
 
   override async start(): Promise<void> {
     const [wordIds, books] = await Promise.all([this.own(loadWordOutline()), this.ask(fetchFullShortnames())])
@@ -109,7 +107,8 @@ export class DebugStartPage extends ScreenState {
   }
 
   private loadCourse(courseFileID: string, learnType: string): Promise<boolean> {
-    this.page = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse }
+    const isForBeginners = this.band === 'enlighten'
+    this.lesson = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse, isForBeginners }
     return prepareLessonScript({ level: this.band, name: courseFileID, signal: this.signal })
   }
 
@@ -129,8 +128,8 @@ export class DebugStartPage extends ScreenState {
     const script = await loadWordScript(path)
     if (!script) showToast(`单词剧本加载失败 ${path}`)
     if (!script || !(await prepareLessonScript({ script, signal: this.signal }))) return false
-    this.page = { learnType: 'scriptTest' }
-    await this.open(script)
+    this.lesson = { learnType: 'scriptTest', script }
+    await this.open()
     return false
   }
 
@@ -144,8 +143,7 @@ export class DebugStartPage extends ScreenState {
     }
     const script = await moduleScript(module, contents)
     if (!script) return false
-    lessonState.script = script
-    this.page = { learnType: 'textbook', bookSyncType: module, jctbUnitId: this.unit?.bookUnitId }
+    this.lesson = { learnType: 'textbook', bookSyncType: module, jctbUnitId: this.unit?.bookUnitId, script }
     return prepareLessonScript({ script, signal: this.signal })
   }
 
@@ -159,13 +157,12 @@ export class DebugStartPage extends ScreenState {
 
   async enterLesson(): Promise<void> {
     if (this.state !== 'ready') return void showToast('等待加载完成!')
-    if (await ensureMicrophonePermission()) await this.open(lessonState.script)
+    if (await ensureMicrophonePermission()) await this.open()
   }
 
-  private async open(script: Record<string, unknown>): Promise<void> {
+  private async open(): Promise<void> {
     const startScene = this.scene ? Number(this.scene) : -1
     settings.set(lastScene, startScene)
-    lessonState.script = script
-    await this.own(pushRouteForResult('/teach_page', { ...this.page, param: { startScene } }))
+    await this.own(pushRouteForResult('/teach_page', { ...this.lesson, param: { startScene } }))
   }
 }

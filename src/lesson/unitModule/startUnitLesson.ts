@@ -1,6 +1,6 @@
 import type { CourseProgressType } from '@/core/enumerations'
 import { agreeToDictation } from '../dictation/dictationRules'
-import { lessonState, type UnitStep } from '../lessonState'
+import type { UnitStep } from '../Lesson'
 import { openLesson } from '../openLesson'
 import { moduleScript } from './moduleScript'
 import type { UnitContent } from './unitContent'
@@ -15,13 +15,11 @@ export interface ModuleToLearn {
 
 /** Any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
 export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
-  lessonState.unitLearnt = false
-  await openLesson(async () => {
+  const learnt = await openLesson(async () => {
     const script = await moduleScript(module, contents)
     if (!script) return undefined
-    Object.assign(lessonState, { script, unitStep: step })
-    const page = { learnType: 'textbook', bookSyncType: module, jctbUnitId: unitId }
-    return { lesson: { script }, page, agree: module === 'WORD_DICTATION' ? agreeToDictation : undefined }
+    const lesson = { learnType: 'textbook', bookSyncType: module, jctbUnitId: unitId, unitStep: step, script }
+    return { lesson, agree: module === 'WORD_DICTATION' ? agreeToDictation : undefined }
   })
-  return lessonState.unitLearnt
+  return learnt === true
 }

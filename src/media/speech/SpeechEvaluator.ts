@@ -26,6 +26,8 @@ export interface HeardWord {
 }
 
 export interface EvaluationCallbacks {
+  /** It is judged as kindly as its parents want. */
+  isBeginner?: boolean
   /** From now on nothing that is said is lost. */
   onOpen?(): void
   /** How loud it is: 0 to 100, speech lies above 20. */
@@ -238,7 +240,7 @@ export class SpeechEvaluator {
     debugLog(`_mp3Path:::${voicePath}`)
     evaluation.voiceFileCallback?.(voicePath)
     debugLog('asrCallBack')
-    const shaped = (shapedOverall(score.overall) / 10).toFixed(1)
+    const shaped = ((evaluation.isBeginner ? shapedOverall(score.overall) : score.overall) / 10).toFixed(1)
     evaluation.resultCallback(JSON.stringify({ score: shaped, voicePath }), score.words.map(heard))
   }
 }

@@ -17,8 +17,7 @@ export function chosenDifficulty(): Difficulty {
 
 export const chooseDifficulty = (difficulty: Difficulty): void => settings.set(stored(), difficulty)
 
-/** `overall` is 0 to 100, as the engine has heard it. */
+/** What the engine has heard a beginner read: `overall` is 0 to 100. */
 export function shapedOverall(overall: number): number {
-  if (AppState.instance.currentCourse?.level !== 'enlighten') return overall
   return Math.max(0, Math.min(100, overall + kindness[chosenDifficulty()]))
 }

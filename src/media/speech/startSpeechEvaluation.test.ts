@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { AppState } from '@/core/startup/AppState'
 
 /** An engine that the host has rented. */
 const host = vi.hoisted(() => {
@@ -198,13 +197,12 @@ test('whatever happens, every reading is answered once, and never with the score
 test('beginners are judged as kindly as their parents want, the lesson report as it was', async () => {
   chooseDifficulty(1)
   speechStats.reset()
-  for (const [level, overall, expected] of [
-    ['enlighten', 85, 10],
-    ['starters', 85, 8.5],
-    ['enlighten', 59, 9.9],
+  for (const [isBeginner, overall, expected] of [
+    [true, 85, 10],
+    [false, 85, 8.5],
+    [true, 59, 9.9],
   ] as const) {
-    AppState.instance.currentCourse = { level }
-    const heard = begin('hello')
+    const heard = begin('hello', { isBeginner })
     await pass(0)
     score(overall)
     expect((await heard).score).toBe(expected)
@@ -222,8 +220,7 @@ test('beginners are judged as kindly as their parents want, the lesson report as
   })
   expect(speechStats.report.averageScore).toBeCloseTo(229 / 3)
 
-  AppState.instance.currentCourse = { level: 'enlighten' }
-  const silence = begin('hello')
+  const silence = begin('hello', { isBeginner: true })
   await pass(0)
   score(0)
   expect(await silence).toMatchObject({ score: 4, reason: 'silent' })

@@ -105,6 +105,7 @@ export class OwnVoice {
       silenceSeconds,
       maxRecordSeconds: longestSeconds,
       signal: this.signal,
+      isBeginner: AppState.instance.isBeginner,
       onWords: words => this.count(words.length),
       onOpen: listening.open,
       onIntensity: listening.hear,

@@ -7,10 +7,11 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
-import { type ModuleToLearn, sendWhatWasLearnt } from '@/lesson'
+import type { ModuleToLearn } from '@/lesson'
 import { network } from '@/platform/network'
 import { childFace } from '@/ui/pictures/childFace'
 import { showToast } from '@/ui/toasts/toasts'
+import { sendWhatWasLearnt } from '@/visitors'
 import {
   chosenContents,
   fetchUnitInfo,

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { AppState } from '@/core/startup/AppState'
 import { speechStats } from '@/media/speech/SpeechStats'
 import { launchBeatWordsGame } from './launchBeatWordsGame'
 
@@ -9,7 +8,7 @@ vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true })
 /** What was brought, in its order, and whether the game was open by then. */
 const brought = vi.hoisted((): [words: number, isOpen: boolean][] => [])
 let isOpen = false
-vi.mock('@/lesson', () => ({
+vi.mock('@/core/script/prepareLessonScript', () => ({
   prepareLessonScript: async ({ script }: { script: { scripts: unknown[] } }) =>
     brought.push([script.scripts.length, isOpen]) > 0,
 }))
@@ -22,7 +21,6 @@ vi.mock('@/core/routes/mainRouter', () => ({
   pushRouteForResult: async () => {
     isOpen = true
     speechStats.add(reading)
-    return AppState.instance.currentCourse?.level ?? 'strictly'
   },
 }))
 
@@ -31,10 +29,8 @@ test('a game opens with its first words', async () => {
   expect(brought).toEqual([[3, false]])
 })
 
-test('a game in the middle of a beginner’s lesson changes neither how that is judged nor what it counts', async () => {
-  AppState.instance.currentCourse = { level: 'enlighten' }
+test('a game in the middle of a lesson changes nothing of what that counts', async () => {
   speechStats.add(reading)
-  expect(await launchBeatWordsGame({ sessionType: 'selection_learning' })).toBe('strictly')
-  expect(AppState.instance.currentCourse).toEqual({ level: 'enlighten' })
+  await launchBeatWordsGame({ sessionType: 'selection_learning' })
   expect(speechStats.report.asrCount).toBe(1)
 })

@@ -1,10 +1,9 @@
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
-import { judgedApart } from '@/core/study/judgedApart'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { quizSettings } from '@/core/user/profileSettings'
-import { prepareLessonScript } from '@/lesson'
 import { prefetchSkeletonAssets } from '@/media/animation'
 import { speechStats } from '@/media/speech/SpeechStats'
 import { clock } from '@/platform/clock'
@@ -54,7 +53,7 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   }
   // A lesson that pauses below counts only what was read in it.
   const { soFar } = speechStats
-  return judgedApart(() => pushRouteForResult('/beat_words', game)).finally(() => speechStats.goOnFrom(soFar))
+  return pushRouteForResult('/beat_words', game).finally(() => speechStats.goOnFrom(soFar))
 }
 
 async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {

@@ -4,10 +4,19 @@ import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
-import { type LessonWord, loadLessonWords, type SaidLine } from '@/lesson'
+import { type LessonWord, loadLessonWords } from '@/core/script/lessonWords'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { requestRound } from '../game/roundApi'
 import { findWordsInSentence, type SentencePart } from './findWordsInSentence'
+
+/** What hangs over the stage, in words. */
+export interface SaidLine {
+  text: string
+  /** Where its speaker stands, as a part of the stage's width. */
+  speaker: number
+  /** Its lower edge, in design pixels. */
+  foot: number
+}
 
 /** The words that a child picks out of the talk while a lesson pauses, to learn them in the rhythm game. */
 export class PickedWords {

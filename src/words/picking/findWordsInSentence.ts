@@ -1,4 +1,4 @@
-import type { LessonWord } from '@/lesson'
+import type { LessonWord } from '@/core/script/lessonWords'
 
 /** What stands between two blanks, and the word or phrase to which it belongs. */
 export interface SentencePart {

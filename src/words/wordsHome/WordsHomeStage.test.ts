@@ -19,7 +19,7 @@ vi.mock('./ReviewPartner', () => ({
 vi.mock('../game/launchBeatWordsGame', () => ({
   launchBeatWordsGame: async ({ packId }: { packId: number }) => void learnt.push(packId),
 }))
-vi.mock('@/lesson', () => ({ sendWhatWasLearnt: async () => false }))
+vi.mock('@/visitors', () => ({ sendWhatWasLearnt: async () => false }))
 vi.mock('@/core/routes/mainRouter', () => ({ pushRouteByName: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage() {} }))
 vi.mock('@/core/user/refreshGameSettings', () => ({ refreshGameSettings: async () => {} }))

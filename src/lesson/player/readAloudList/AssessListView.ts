@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
 import { cardPath } from '@/core/resources/courseAssets'
+import type { PicturedWord } from '@/core/script/scriptItems'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import type { PicturedWord } from '../../script/scriptItems'
 
 /** Lines are heard one after the other, heard and repeated, or wait for a tap. */
 export type ReadingMode = 'listen' | 'follow' | 'free'

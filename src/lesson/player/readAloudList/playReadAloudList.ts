@@ -1,7 +1,7 @@
 import { endingWith } from '@/core/net/exchange'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import type { ReadAloudListItem } from '@/core/script/scriptItems'
 import { AppState } from '@/core/startup/AppState'
-import type { ReadAloudListItem } from '../../script/scriptItems'
 import type { LessonCharacter } from '../../stage'
 import { lettersHeard } from '../../stage/LetterTimes'
 import { hearLine } from '../hearLine'

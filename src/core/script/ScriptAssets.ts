@@ -1,14 +1,14 @@
-import { isObject } from '@/core/net/parseJson'
+import { isObject } from '../net/parseJson'
 import {
   type CourseAssets,
   queueWordAndSentenceSounds,
   registerCardImage,
   registerDialogueSound,
   stageThingPath,
-} from '@/core/resources/courseAssets'
-import { wordToFileStem } from '@/core/texts'
-import { spokenPieces } from '../script/childName'
-import { listOf } from '../script/fields'
+} from '../resources/courseAssets'
+import { wordToFileStem } from '../texts'
+import { spokenPieces } from './childName'
+import { listOf } from './fields'
 import { roleConfig, roleFiles } from './roleTable'
 
 type Item = Record<string, unknown>

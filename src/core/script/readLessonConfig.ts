@@ -1,5 +1,5 @@
 import { array, fallback, type InferOutput, nullable, object, optional, parse, pipe, transform, unknown } from 'valibot'
-import { ResourceCache } from '@/core/resources/ResourceCache'
+import { ResourceCache } from '../resources/ResourceCache'
 import { maybe, text } from './fields'
 import { readScriptItems } from './readLessonScript'
 

@@ -1,5 +1,5 @@
 import { array, type InferOutput, literal, minLength, object, pipe, toLowerCase, transform, variant } from 'valibot'
-import { listOf } from '@/core/net/listOf'
+import { listOf } from '../net/listOf'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */

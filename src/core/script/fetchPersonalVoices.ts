@@ -1,8 +1,8 @@
-import { dialogueSoundPath } from '@/core/resources/courseAssets'
-import { fetchNameVoiceList } from '@/core/resources/nameVoices'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
+import { dialogueSoundPath } from '../resources/courseAssets'
+import { fetchNameVoiceList } from '../resources/nameVoices'
+import { ResourceCache } from '../resources/ResourceCache'
 
 /** He never calls anybody by name. */
 const nameless = 'davodi'

@@ -1,7 +1,7 @@
 import { deflateSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { provideNotices } from '@/core/notices'
-import { UserAccount } from '@/core/user/UserAccount'
+import { provideNotices } from '../notices'
+import { UserAccount } from '../user/UserAccount'
 import { prepareLessonScript } from './prepareLessonScript'
 
 /** A host with one lesson; each test has a lesson of its own, since files stay on the device. */

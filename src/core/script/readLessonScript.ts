@@ -1,6 +1,6 @@
 import { array, getDotPath, object, safeParse, unknown } from 'valibot'
-import { isObject } from '@/core/net/parseJson'
 import { debugLog } from '@/platform/log'
+import { isObject } from '../net/parseJson'
 import { maybe, text } from './fields'
 import { itemFields, type ScriptItem } from './scriptItems'
 

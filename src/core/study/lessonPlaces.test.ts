@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { UserAccount } from '@/core/user/UserAccount'
 import { files } from '@/platform/files'
-import { sendPlacesAgain } from './PlaceKeeper'
+import { sendPlacesAgain } from './lessonPlaces'
 
 test('where a child was in its lessons is never told of its sister, who signs in while it is sent', async () => {
   const { instance } = UserAccount

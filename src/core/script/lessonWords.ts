@@ -1,8 +1,8 @@
 import { array, fallback, type InferOutput, object, parse, record, string } from 'valibot'
-import { listOf } from '@/core/net/listOf'
-import { ResourceCache, readAssetJson } from '@/core/resources/ResourceCache'
 import { print } from '@/platform/log'
-import { maybe, text } from '../script/fields'
+import { listOf } from '../net/listOf'
+import { ResourceCache, readAssetJson } from '../resources/ResourceCache'
+import { maybe, text } from './fields'
 
 const list = fallback(listOf(object({ word: string(), word_id: maybe(text) })), [])
 

@@ -1,6 +1,6 @@
 import { fallback, object, optional, parse, pipe, record, string, transform } from 'valibot'
-import { ResourceCache, readAssetJson } from '@/core/resources/ResourceCache'
 import { debugLog } from '@/platform/log'
+import { ResourceCache, readAssetJson } from '../resources/ResourceCache'
 
 /** Texts in the file, also the number. */
 const role = object({

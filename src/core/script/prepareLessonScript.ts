@@ -1,13 +1,12 @@
-import { isObject } from '@/core/net/parseJson'
-import { awaitDownload, notices } from '@/core/notices'
-import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '@/core/resources/courseAssets'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
-import { lessonState } from '../lessonState'
-import { type LessonConfig, loadLessonConfig } from '../script/readLessonConfig'
+import { isObject } from '../net/parseJson'
+import { awaitDownload, notices } from '../notices'
+import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
+import { ResourceCache } from '../resources/ResourceCache'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
+import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
 import { ScriptAssets } from './ScriptAssets'
 
 export interface LessonToPrepare {
@@ -18,6 +17,8 @@ export interface LessonToPrepare {
   isStory?: boolean
   /** Or a script that a server has sent. */
   script?: Record<string, unknown>
+  /** Questions that the teacher asks before it. */
+  warmUp?: readonly unknown[]
   /** It is asked in a game, which has a stage of its own. */
   isGame?: boolean
   /** Says what has no speaker of its own. */
@@ -62,9 +63,12 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
 /** What a story wants of the child. */
 export const taskPicture = (level: string, name: string) => `courses/scenes/task_${level}_${name}_1.webp`
 
+/** Developers play scripts that aren't published yet. */
+export const scriptTestMode = { isOn: false }
+
 /** Where a published script lies. Those that are being written lie with their sources. */
 export function scriptPath(level: string, name: string): string {
-  return lessonState.scriptTestMode ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
+  return scriptTestMode.isOn ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
 }
 
 interface Watcher {
@@ -85,12 +89,12 @@ async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): 
   }
   if (name) {
     const stem = `courses/publish/${level}/${name}`
-    for (const part of lessonState.scriptTestMode ? ['words'] : ['align', 'words'])
+    for (const part of scriptTestMode.isOn ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
     needed.add('taskcard', isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`)
     await collectConfig(await loadLessonConfig({ level, name }), needed, isStory)
   }
-  await needed.collect(lessonState.pendingTasks)
+  await needed.collect(lesson.warmUp)
   await needed.collect(scripts)
   await fetchPersonalVoices(needed.namers)
 

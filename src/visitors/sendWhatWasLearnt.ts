@@ -1,6 +1,6 @@
 import { formOutbox, sendDeedsAgain } from '@/core/net/Outbox'
 import { untilRestedAtHome } from '@/core/routes/homes'
-import { forgetPlaces, sendPlacesAgain } from './settlement/PlaceKeeper'
+import { forgetPlaces, sendPlacesAgain } from '@/core/study/lessonPlaces'
 
 const restMs = 10_000
 

@@ -1,4 +1,4 @@
-import { splitIntoWords } from '@/core/texts'
+import { splitIntoWords } from '../texts'
 
 /** Where the child is meant, scripts say "<player>". */
 const player = /<player>/gi

@@ -1,0 +1,34 @@
+import type { InferOutput } from 'valibot'
+import type { CourseProgressType, LearnType } from '@/core/enumerations'
+import type { teachPageArguments } from '@/core/routes/routeArguments'
+
+type Given = InferOutput<typeof teachPageArguments>
+
+export type TaskPostingType = Given['taskMode']
+/** A module's place on the way through a textbook unit, from 0. */
+export type UnitStep = NonNullable<Given['unitStep']>
+
+/** What is played on the lesson page. When it is over, questions about it can take its place there. */
+export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' | 'isStory' | 'isForBeginners'> {
+  kind: LearnType
+  courseId: number
+  /** Of the questions that follow it. */
+  pageNo: number
+  /** Level and name of its published script; empty where `script` has all. */
+  level: string
+  name: string
+  title: string
+  /** The textbook unit whose module it is. */
+  unit?: { unitId: number; module: CourseProgressType; step?: UnitStep }
+}
+
+/** The lesson that the page was opened with. */
+export function lessonFrom(given: Given): Lesson {
+  const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name, pageNo } = given
+  const { jctbUnitId: unitId, bookSyncType: module, unitStep: step } = given
+  const { stuCourseId, script, warmUp, isStory, isForBeginners } = given
+  return {
+    ...{ kind, courseId, stuCourseId, pageNo: pageNo ?? 0, level, name, title: '', script },
+    ...{ warmUp, isStory, isForBeginners, unit: unitId ? { unitId, module, step } : undefined },
+  }
+}
