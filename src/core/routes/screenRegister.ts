@@ -23,10 +23,6 @@ export function registerScreens(found: Record<string, ScreenLoader>): void {
   for (const [location, load] of Object.entries(found)) loaders.set(location, load)
 }
 
-export function hasScreen(location: string): boolean {
-  return loaders.has(location)
-}
-
 export function screenAt(location: string): ComponentType<{ args: unknown }> | undefined {
   const load = loaders.get(location)
   if (!load) return undefined
