@@ -97,6 +97,11 @@ function checkWrongCards({ level, wordIds, dialogue }, { say = '', right, wrong 
   }
 }
 
+function checkThings(where, things) {
+  for (const picture of things.flatMap(thing => thing.replace(/_(on|in)_[a-z]+$/, '').split('_'))) checkPicture(where, picture)
+  expect(things.length <= 3, where, 'more on its stage than there is room for')
+}
+
 for (const course of courses) {
   const { id, level, wordIds, patterns, task, dialogue, questions, drills } = course
   checkWordIds(id, wordIds)
@@ -107,9 +112,7 @@ for (const course of courses) {
   for (const pair of [...patterns, { en: task.en, zh: task.zh }, { en: task.keySentence, zh: task.keySentenceZh }, { en: course.title, zh: course.titleZh }]) checkPair(id, pair)
   expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
   if (course.picture) checkPicture(id, course.picture)
-  const drawn = course.things.flatMap(thing => thing.replace(/_(on|in)_[a-z]+$/, '').split('_'))
-  for (const picture of drawn) checkPicture(id, picture)
-  expect(course.things.length <= 3, id, 'more on its stage than there is room for')
+  checkThings(id, course.things)
   questions.forEach(checkQuestion)
   for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)
   if (level <= 5) for (const { id, kind } of [...questions, ...Object.values(drills)]) expect(/picture|say/.test(kind), id ?? course.id, 'has to be read')
@@ -155,7 +158,10 @@ for (const unit of units) {
   checkWordIds(unit.id, unit.wordIds)
   expect(unit.texts.length && unit.dialogues.length, unit.id, 'a text or a dialogue is missing')
   for (const text of unit.texts) for (const line of text.lines) checkPair(text.id, line)
-  for (const dialogue of unit.dialogues) checkLines(dialogue.id, dialogue.lines, 5, 10)
+  for (const dialogue of unit.dialogues) {
+    checkLines(dialogue.id, dialogue.lines, 5, 10)
+    checkThings(dialogue.id, dialogue.things)
+  }
 }
 
 // Word packs

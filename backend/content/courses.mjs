@@ -3,13 +3,13 @@
 import { readFileSync } from 'node:fs'
 import { groupsOf, isRightToo, lookAlike, meanAlike } from './alike.mjs'
 import { isNear, nearness } from './near.mjs'
-import { cast, findPicture, readLevels } from './read-levels.mjs'
+import { cast, findPicture, readLevels, thingsIn } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
 /** By "level-number" of a course: its place, and what stands there. */
 const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
   const [course, scene, things] = line.split(/: | \| /)
-  return [course, { scene, things: things.split(', ').map(thing => thing.replaceAll(' ', '_')) }]
+  return [course, { scene, things: thingsIn(things) }]
 }))
 
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []

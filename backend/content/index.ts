@@ -101,7 +101,7 @@ export interface TextbookUnit {
   pageStart: number
   wordIds: string[]
   texts: { title: string; page: number; lines: Pair[] }[]
-  dialogues: { title: string; page: number; targetSentence: string; scene: string; lines: Line[] }[]
+  dialogues: { title: string; page: number; targetSentence: string; scene: string; things: string[]; lines: Line[] }[]
 }
 
 export interface Textbook {

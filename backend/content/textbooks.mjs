@@ -1,6 +1,6 @@
 // Publishers, their books, and each book's units with words, texts and dialogues.
 import { readdirSync, readFileSync } from 'node:fs'
-import { slug, spokenLine } from './read-levels.mjs'
+import { slug, spokenLine, thingsIn } from './read-levels.mjs'
 import { words } from './words.mjs'
 
 const wordId = en => {
@@ -39,8 +39,8 @@ for (const file of readdirSync(folder).sort()) {
     else if (line.startsWith('* ')) {
       text = { id: `${unit.id}-t${unit.texts.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 2, lines: [] }
       unit.texts.push(text)
-    } else if (line.startsWith('d ') && fields.length === 4) {
-      dialogue = { id: `${unit.id}-d${unit.dialogues.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 4, targetSentence: fields[2], scene: fields[3], lines: [] }
+    } else if (line.startsWith('d ') && fields.length === 5) {
+      dialogue = { id: `${unit.id}-d${unit.dialogues.length + 1}`, title: fields[0], titleZh: fields[1], page: page + 4, targetSentence: fields[2], scene: fields[3], things: thingsIn(fields[4]), lines: [] }
       unit.dialogues.push(dialogue)
       page += 8
     } else if (!dialogue && line.startsWith('- ')) text.lines.push({ en: fields[0], zh: fields[1] })

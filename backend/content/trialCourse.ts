@@ -16,7 +16,7 @@ export const trialCourse: Course = {
   titleZh: '这是什么？',
   goal: '会问“这是什么？”，会说出三种动物',
   scene: 'fair',
-  things: [],
+  things: ['tiger', 'balloon_balloon_in_air', 'popcorn_on_crate'],
   picture: 'tiger',
   wordIds: ['tiger', 'monkey', 'parrot'],
   patterns: [

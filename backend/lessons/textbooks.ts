@@ -3,8 +3,8 @@ import { couldBe, isUnmistakable, wrongWords } from '../words/questions'
 import { saidLine } from './lines'
 
 /** A talk to dub: everybody in it can be given a voice by the child. */
-export const dialogueToDub = ({ scene, title, lines }: TextbookUnit['dialogues'][number]) => [
-  { type: 'scene', name: scene, title },
+export const dialogueToDub = ({ scene, title, things, lines }: TextbookUnit['dialogues'][number]) => [
+  { type: 'scene', name: scene, title, things },
   ...lines.map(saidLine),
 ]
 

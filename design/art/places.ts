@@ -181,7 +181,8 @@ function playground(width: number): Svg {
     meadow(width) +
     oval(width / 2, 1050, width * 0.46, 120, '#F0D9A4') +
     swing(width * 0.13) +
-    picture('playground-slide', width * 0.5, 660, 260)
+    // Far away: what those who talk speak of stands before it.
+    picture('playground-slide', width * 0.505, 566, 170)
   )
 }
 
@@ -516,7 +517,9 @@ export const places = {
   station,
   market,
   zoo: animalPark,
-  home: livingRoom,
+  home: width => livingRoom(width),
+  home_in_rain: width => livingRoom(width, 'stormy'),
+  home_in_snow: width => livingRoom(width, 'snowy'),
   bedroom,
   kitchen,
   classroom,

@@ -2,7 +2,7 @@ import { camel, frog, grandmaTurtle, grandpaOtter, hedgehog, kangaroo, leopard, 
 import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } from './cast/atWork.mjs'
 import { hen, owl, parrot, penguin } from './cast/birds.mjs'
 import { octopus, snail } from './cast/boneless.mjs'
-import { emma, ken } from './cast/classmates.mjs'
+import { child, emma, ken } from './cast/classmates.mjs'
 import * as extras from './cast/extras.mjs'
 import { fox } from './cast/fox.mjs'
 import { girl } from './cast/girl.mjs'
@@ -131,6 +131,7 @@ export const characters = {
   rabbit,
   jim,
   girl,
+  child,
   princess,
   teacher,
   ...guests,

@@ -8,7 +8,7 @@ import { lessonRecipe } from '../../backend/resources/lessons'
 import { drawn, json, sound, soundTimes } from '../../backend/resources/making'
 import { recipeFor } from '../../backend/resources/recipes'
 import { type Recipe, Shelf } from '../../backend/resources/Shelf'
-import { dialogueSoundPath } from '../../src/core/resources/courseAssets'
+import { dialogueSoundPath, stageThingPath } from '../../src/core/resources/courseAssets'
 import { actor, picture, type Svg } from '../art'
 import { putFile } from '../putFile'
 import { atFair } from './trialLesson'
@@ -34,7 +34,8 @@ function files(): Record<string, Recipe | undefined> {
     childReads ? { speaker: 'moq', text } : [],
   )
   const cards = [...trialCourse.wordIds, 'ear'].map(name => `courses/cards/${name}.webp`)
-  const drawings = [...cards, `courses/scenes/${trialCourse.scene}.webp`]
+  const set = [`courses/scenes/${trialCourse.scene}.webp`, ...trialCourse.things.map(stageThingPath)]
+  const drawings = [...cards, ...set]
   return {
     [`courses/publish/${lesson}.jzst`]: lessonRecipe(trialCourse, undefined),
     [`courses/publish/${lesson}_words.jzst`]: lessonRecipe(trialCourse, 'words'),

@@ -5,7 +5,7 @@ import { type Actor, acted, characterFigure, inThreeParts, together } from '../k
 import type { Clip, Figure } from '../kit/figure'
 
 /** The friends, the teacher who gives out tasks, and the child: they come with the app, the others with their lesson. */
-const troupe: Record<string, Actor> = { ...friends, davodi: 'teacher', player: 'girl' }
+const troupe: Record<string, Actor> = { ...friends, davodi: 'teacher', player: 'child' }
 const everybody = new Map(Object.entries({ ...storyCast, ...troupe }))
 
 const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'listen', 'surprised', 'look']
