@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
 import { readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
+import { availableParallelism } from 'node:os'
 import { join, resolve } from 'node:path'
 
 const root = resolve(import.meta.dirname, '..')
@@ -13,25 +14,33 @@ const stamp = join(publicFolder, 'assets/.sources')
  * Makes everything under `public/assets`, unless nothing has changed since the last time. What isn't made any more stays
  * there, and so a release begins `anew`.
  */
-export async function buildDesign({ anew = false } = {}): Promise<void> {
+export async function buildDesign({ anew = false, onlyFilmsLack = () => {} } = {}): Promise<void> {
   if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
   const sources = await changedSources()
   if (!sources) return
   console.info('Drawing pictures, screens and figures. The first time may take a minute.')
   // Loaded only now: drawing everything takes seconds even if nothing is written.
   const { buildAssets } = await import('./buildAssets')
-  await buildAssets(publicFolder)
+  await buildAssets(publicFolder, onlyFilmsLack)
   await writeFile(stamp, sources)
 }
 
-/** In a process of its own: a server that goes on for hours needn't keep the two gigabytes that all the pictures take. */
-export async function buildDesignApart(): Promise<void> {
-  if (!(await changedSources())) return
+/**
+ * In a process of its own: a server that goes on for hours needn't keep the two gigabytes that all the pictures take. It is
+ * done as soon as only films lack; `films` tells when they are there, too.
+ */
+export async function buildDesignApart(): Promise<{ films: Promise<void> }> {
+  if (!(await changedSources())) return { films: Promise.resolve() }
   const artist = spawn(process.execPath, [...process.execArgv, join(root, 'tools/buildDesign.ts')], {
-    stdio: 'inherit',
+    stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
+    // Each picture is drawn by one of these threads.
+    env: { ...process.env, UV_THREADPOOL_SIZE: `${availableParallelism()}` },
   })
-  const [code] = await once(artist, 'exit')
-  if (code !== 0) throw new Error("The pictures couldn't be drawn; the lines above tell why.")
+  const films = once(artist, 'exit').then(([code]) => {
+    if (code !== 0) throw new Error("Pictures or films couldn't be made; the lines above tell why.")
+  })
+  await Promise.race([once(artist, 'message'), films])
+  return { films }
 }
 
 /** The app has a lesson and an adventure of its own, made like those that are served. */

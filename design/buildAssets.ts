@@ -15,9 +15,11 @@ import { buildSounds } from './sounds/build'
 /** Whoever waits longer reads how far it is. */
 const noticedMs = 3000
 
-/** Makes everything under `public/assets` from the sources in this folder. */
-export async function buildAssets(publicFolder: string): Promise<void> {
-  const parts = {
+type Parts = Record<string, (publicFolder: string) => Promise<void>>
+
+/** Makes everything under `public/assets` from the sources in this folder. Films take longest, and come last. */
+export async function buildAssets(publicFolder: string, onlyFilmsLack: () => void): Promise<void> {
+  await make(publicFolder, {
     texts: buildLanguage,
     'tables of lessons': buildLessonTables,
     letters: buildFonts,
@@ -27,11 +29,18 @@ export async function buildAssets(publicFolder: string): Promise<void> {
     figures: buildSkeletons,
     sounds: buildSounds,
     games: buildGames,
-    films: buildTrialLesson,
-    'the first adventure': buildFirstAdventure,
     'the play at the fair': buildTrialStory,
+  })
+  onlyFilmsLack()
+  // In the order in which a new child meets them.
+  await make(publicFolder, {
     introductions: buildIntroductions,
-  }
+    'the first adventure': buildFirstAdventure,
+    films: buildTrialLesson,
+  })
+}
+
+async function make(publicFolder: string, parts: Parts): Promise<void> {
   const began = performance.now()
   await Promise.all(
     Object.entries(parts).map(async ([name, build]) => {

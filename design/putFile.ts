@@ -5,9 +5,7 @@ import { dirname, join } from 'node:path'
 /** Leaves a file alone that is already so: whoever watches it has nothing to do. */
 export async function putFile(path: string, content: Uint8Array): Promise<void> {
   const present = await readFile(path).catch(() => undefined)
-  if (present?.equals(content)) return
-  await mkdir(dirname(path), { recursive: true })
-  await writeFile(path, content)
+  if (!present?.equals(content)) await keepFile(path, content)
 }
 
 const cache = join(import.meta.dirname, '../.cache')
@@ -27,7 +25,7 @@ export async function madeOnce(
   return made
 }
 
-/** For what isn't made again: it is there as a whole or not at all, wherever a build is broken off. */
+/** It is there as a whole or not at all, also while it is being made, and wherever that is broken off. */
 export async function keepFile(path: string, content: string | Uint8Array): Promise<void> {
   await mkdir(dirname(path), { recursive: true })
   const written = `${path}.${randomUUID()}`

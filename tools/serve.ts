@@ -6,6 +6,7 @@ import express from 'express'
 import { build } from 'vite'
 import { createBackend } from '../backend/backend'
 import { buildDesignApart } from '../design/build'
+import { lateFilms } from './lateFilms'
 import { serveSources } from './serveSources'
 
 const root = resolve(import.meta.dirname, '..')
@@ -16,6 +17,8 @@ export interface ServeOptions {
   stateFolder?: string
   /** Serves the sources, so that a change shows at once. */
   developing?: boolean
+  /** Opens while films are still being made, the first time of all. A request for one waits. */
+  atOnce?: boolean
   /** Serves what was built before. */
   built?: boolean
   /** Requests aren't told. */
@@ -23,12 +26,12 @@ export interface ServeOptions {
 }
 
 /** The app and its stand-in backend on one port. */
-export async function serve({ port, stateFolder = join(root, '.state'), developing, built, silent }: ServeOptions) {
+export async function serve({ port, stateFolder = join(root, '.state'), developing, ...options }: ServeOptions) {
   const server = express()
   const http = createServer(server)
   const stop = developing
     ? await serveSources(root, server, http, stateFolder)
-    : await serveBuilt(server, stateFolder, built, silent)
+    : await serveBuilt(server, stateFolder, options)
 
   const listen = (port: number) =>
     new Promise<void>((started, failed) => {
@@ -49,10 +52,10 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
 async function serveBuilt(
   server: express.Express,
   stateFolder: string,
-  built = false,
-  silent = false,
+  { atOnce, built, silent }: ServeOptions,
 ): Promise<() => Promise<void>> {
-  await buildDesignApart()
+  const { films } = await buildDesignApart()
+  if (!atOnce) await films
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) {
     console.info('Building the app')
@@ -67,6 +70,12 @@ async function serveBuilt(
         response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache')
       },
     }),
+  )
+  server.use(
+    lateFilms(
+      root,
+      films.catch(error => console.error(error)),
+    ),
   )
   return async () => {}
 }

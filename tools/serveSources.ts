@@ -4,6 +4,7 @@ import express, { type Express } from 'express'
 import { createServer as createVite } from 'vite'
 import { createBackend } from '../backend/backend'
 import { buildDesignApart } from '../design/build'
+import { lateFilms } from './lateFilms'
 
 /** Who has opened the built app at this address before would go on seeing that. */
 const farewell = `
@@ -35,6 +36,8 @@ export async function serveSources(root: string, server: Express, http: Server, 
     // One save may write several files.
     await new Promise(done => setTimeout(done, 40))
     waiting = false
+    // Both would write the same files.
+    await films
     await (await vite.ssrLoadModule('/design/build.ts')).buildDesign()
     backend = (await vite.ssrLoadModule('/backend/backend.ts')).createBackend({ stateFolder })
     failure = undefined
@@ -73,13 +76,15 @@ export async function serveSources(root: string, server: Express, http: Server, 
   })
   begun = true
   let backend = createBackend({ stateFolder })
-  let upToDate = buildDesignApart().catch(failed)
+  const drawn = buildDesignApart()
+  const films = drawn.then(({ films }) => films).catch(failed)
+  let upToDate = Promise.race([drawn, films]).then(() => {})
 
   server.get('/serviceWorker.js', (_request, response) => void response.type('js').send(farewell))
   server.use((_request, _response, next) => void upToDate.then(() => next()))
   server.use((request, response, next) => backend(request, response, next))
   // Before the server of the sources, which learns late of a new file there.
-  server.use(express.static(join(root, 'public')))
+  server.use(express.static(join(root, 'public')), lateFilms(root, films))
   server.use(vite.middlewares)
   return () => vite.close()
 }

@@ -10,6 +10,7 @@ const { address } = await serve({
   port: process.env.PORT ? Number(process.env.PORT) : undefined,
   stateFolder: process.env.STATE,
   developing,
+  atOnce: true,
 })
 if (developing) await noteDevelopmentServer(address)
 console.info(`The app is at ${address}`)
