@@ -16,7 +16,7 @@ const expect = (holds, where, what) => { if (!holds) faults.push(`${where}: ${wh
 
 const wordById = new Map(words.map(word => [word.id, word]))
 const speakers = new Set(characters.map(one => one.id))
-const moods = new Set(['normal', 'happy', 'excited', 'surprised', 'thinking', 'worried', 'sad', 'angry', 'sleepy'])
+const moods = new Set(['normal', 'happy', 'excited', 'surprised', 'thinking', 'worried', 'sad', 'angry', 'sleepy', 'dancing', 'drumming', 'running'])
 const tokens = text => text.replaceAll('<player>', '').toLowerCase().match(/[a-z][a-z']*/g) ?? []
 const isChinese = text => /[\u4e00-\u9fff]/.test(text)
 
@@ -112,7 +112,7 @@ for (const course of courses) {
   for (const pair of [...patterns, { en: task.en, zh: task.zh }, { en: task.keySentence, zh: task.keySentenceZh }, { en: course.title, zh: course.titleZh }]) checkPair(id, pair)
   expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
   if (course.picture) checkPicture(id, course.picture)
-  checkThings(id, course.things)
+  for (const { things } of [course, ...course.changes]) checkThings(id, things)
   questions.forEach(checkQuestion)
   for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)
   if (level <= 5) for (const { id, kind } of [...questions, ...Object.values(drills)]) expect(/picture|say/.test(kind), id ?? course.id, 'has to be read')

@@ -6,11 +6,17 @@ import { isNear, nearness } from './near.mjs'
 import { cast, findPicture, readLevels, thingsIn } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
-/** By "level-number" of a course: its place, and what stands there. */
-const scenes = Object.fromEntries(readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
-  const [course, scene, things] = line.split(/: | \| /)
-  return [course, { scene, things: thingsIn(things) }]
-}))
+const sets = readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
+  const [when = '', scene = '', things = ''] = line.split(/: | \| /)
+  const [course, from = 1] = when.split('@')
+  return { course, from: Number(from), scene, things: thingsIn(things) }
+})
+
+/** Where a play begins and what stands there, and what comes later, each with the number of its first line. */
+function setsOf(id) {
+  const [{ scene, things }, ...changes] = sets.filter(set => set.course === id).map(({ course, ...set }) => set)
+  return { scene, things, changes }
+}
 
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
@@ -157,7 +163,7 @@ export const courses = written.flatMap(level => level.courses.map((course, index
     title: course.title,
     titleZh: course.titleZh,
     goal: course.goal,
-    ...scenes[`${level.id}-${number}`],
+    ...setsOf(`${level.id}-${number}`),
     picture: course.words.find(word => word.picture)?.picture ?? null,
     wordIds: course.words.map(word => word.id),
     patterns: course.patterns,

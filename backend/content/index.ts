@@ -72,6 +72,8 @@ export interface Course {
   scene: string
   /** What stands there, by the names of its drawings: between those who speak, left and right of them. */
   things: string[]
+  /** Where the play goes on, and what stands there from a line on; they count from 1. */
+  changes: { from: number; scene: string; things: string[] }[]
   picture: string | null
   wordIds: string[]
   patterns: Pair[]

@@ -17,6 +17,7 @@ export const trialCourse: Course = {
   goal: '会问“这是什么？”，会说出三种动物',
   scene: 'fair',
   things: ['tiger', 'balloon_balloon_in_air', 'popcorn_on_crate'],
+  changes: [],
   picture: 'tiger',
   wordIds: ['tiger', 'monkey', 'parrot'],
   patterns: [

@@ -4,7 +4,7 @@ import { readLessonScript } from '@/core/script/readLessonScript'
 import { ScriptAssets } from '@/core/script/ScriptAssets'
 import { UserAccount } from '@/core/user/UserAccount'
 import { setDebugLog } from '@/platform/log'
-import { roleTable } from '../../design/skeletons/figures/roles'
+import { roleNamed, roleTable } from '../../design/skeletons/figures/roles'
 import { characters, courses, wordById } from '../content'
 import { cards } from '../model/catalogue'
 import { recipeFor } from '../resources/recipes'
@@ -59,6 +59,17 @@ test('nobody speaks to themselves, neither in a play nor in its questions', () =
     })
   })
   expect(toThemselves).toEqual([])
+})
+
+test('whoever acts in a play knows how to', () => {
+  const unknown = courses.flatMap(course => {
+    const { items = [] } = readLessonScript(lessonScript(course)) ?? {}
+    return items.flatMap(item => {
+      if (item.type !== 'dialogue' || !item.character || !item.action) return []
+      return `normal/${item.action}` in (roleNamed(item.character)?.animations ?? {}) ? [] : [item]
+    })
+  })
+  expect(unknown).toEqual([])
 })
 
 test('whatever a lesson needs on the device has a recipe; everybody in it has a figure and a voice', async () => {

@@ -1,15 +1,22 @@
 import { friends } from '../../design/art'
-import { type Course, type Line, levels, type Pair, wordsOf } from '../content'
+import { type Course, type Line, levels, type Pair, type Word, wordsOf } from '../content'
 import { isUnmistakable } from '../words/questions'
 
 /** A mood colours the whole line, or shows in a movement before it. */
-const moods: Record<string, { state?: string; action?: string }> = {
+const moods: Record<string, { state?: string; action?: string; default_action?: string }> = {
   happy: { state: 'happy' },
   excited: { state: 'happy', action: 'cheer' },
   surprised: { action: 'jump' },
   thinking: { action: 'think' },
   worried: { action: 'sad' },
   sad: { action: 'sad' },
+  ...Object.fromEntries(
+    // Who has begun goes on with it.
+    Object.entries({ dancing: 'dance', drumming: 'drum', running: 'run' }).map(([mood, action]) => [
+      mood,
+      { state: 'happy', action, default_action: action },
+    ]),
+  ),
 }
 
 /** Who says a line, or listens while the child says it: whoever spoke last, at the beginning whoever speaks next. */
@@ -57,22 +64,24 @@ export function lineItem(course: Course, index: number, card?: string) {
 /** From one card to the next: with more pictures, bubbles would be noise. */
 const linesForEachCard = 4
 
-/** By lines: the card of the one new word that comes up there and isn't seen on the stage. */
+/** By lines: the card of the one new word that comes up there, unless it is seen on the stage at some time. */
 export function cardsIn(course: Course): Map<number, string> {
-  const { dialogue, scene, things } = course
-  const seen = [scene, ...things.flatMap(thing => thing.split('_')), ...dialogue.map(({ speaker }) => speaker)]
-  const unseen = wordsOf(course).filter(
-    word => isUnmistakable(word) && !seen.includes(word.id) && !seen.includes(word.picture ?? ''),
-  )
-  const firstHeard = unseen.map(({ en }) => {
-    const said = new RegExp(`\\b${en}(e?s)?\\b`, 'i')
-    return dialogue.findIndex(line => said.test(line.en))
-  })
+  const { dialogue, changes } = course
+  const onStage = [course, ...changes].flatMap(({ scene, things }) => [
+    scene,
+    ...things.flatMap(thing => thing.split('_')),
+  ])
+  const seen = [...onStage, ...dialogue.map(({ speaker }) => speaker)]
+  const clear = wordsOf(course).filter(isUnmistakable)
+  const heardIn = (line: Line) => clear.filter(({ en }) => new RegExp(`\\b${en}(e?s)?\\b`, 'i').test(line.en))
+  const heard = new Set<Word>()
   const cards = new Map<number, string>()
   let next = 0
   for (const [index, line] of dialogue.entries()) {
-    const [word, another] = unseen.filter((_, at) => firstHeard[at] === index)
-    if (!word || another || line.childReads || line.picture || index < next) continue
+    const [word, another] = heardIn(line)
+    const isNew = word && !another && !heard.has(word) && !seen.includes(word.id) && !seen.includes(word.picture ?? '')
+    for (const one of heardIn(line)) heard.add(one)
+    if (!isNew || line.childReads || line.picture || index < next) continue
     cards.set(index, word.id)
     next = index + linesForEachCard
   }

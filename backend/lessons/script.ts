@@ -8,11 +8,19 @@ export function lessonScript(course: Course) {
   const ask = (behind?: number) =>
     course.questions.filter(question => question.behind === behind).map(question => questionItem(course, question))
   const cards = cardsIn(course)
+  const changesAt = (line: number) =>
+    course.changes
+      .filter(({ from }) => from === line)
+      .map(({ scene, things }) => ({ type: 'scene', name: scene, things }))
   return {
     course_title: course.title,
     scripts: [
       { type: 'scene', name: course.scene, title: course.title, things: course.things },
-      ...course.dialogue.flatMap((_, index) => [lineItem(course, index, cards.get(index)), ...ask(index + 1)]),
+      ...course.dialogue.flatMap((_, index) => [
+        ...changesAt(index + 1),
+        lineItem(course, index, cards.get(index)),
+        ...ask(index + 1),
+      ]),
       ...ask(),
       ...(closesUnit(course) ? [{ type: 'game', game_sequence: gameOfUnit(course).game_sequence }] : []),
     ],

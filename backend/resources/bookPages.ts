@@ -24,7 +24,10 @@ export interface DrawnPage {
   things: Thing[]
 }
 
-const motions: Record<string, string> = { happy: 'speakHappy', excited: 'cheer', surprised: 'cheer', thinking: 'think' }
+const motions: Record<string, string> = {
+  ...{ happy: 'speakHappy', excited: 'cheer', surprised: 'cheer', thinking: 'think' },
+  ...{ dancing: 'dance', drumming: 'drum', running: 'run' },
+}
 
 /** Two who speak, each on a page of its own, and what they speak about; nobody stands in the fold. */
 export function coursePage(course: Course, lines: Line[]): DrawnPage {

@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
 import { SkeletonSprite } from '@/media/animation/stage'
+import type { ScriptItem } from '../script/scriptItems'
 import { LessonStage } from '../stage'
 import { drawNothing } from '../testing/drawNothing'
 import { lessonOf } from '../testing/lessonOf'
@@ -11,11 +12,13 @@ import { playItem } from './playItem'
 const seen = vi.hoisted(() => {
   // The drawing library asks which browser it is in as soon as it is loaded.
   vi.stubGlobal('navigator', { userAgent: '' })
+  vi.stubGlobal('requestAnimationFrame', setImmediate)
   return { look: () => {} }
 })
 vi.mock('@/media/sound/GameAudioPlayer', () => ({
   GameAudioPlayer: class {
     dispose() {}
+    playSfx() {}
     async playSingleAudio() {
       seen.look()
     }
@@ -28,7 +31,8 @@ const figure = () =>
     ...{ hasAnimation: () => false, playAnimation: async () => {}, update: () => {}, removeAndDispose: () => {} },
   })
 
-test('whoever comes in meets whoever spoke last, and takes the place of the third', async () => {
+/** Who stands there with each line. */
+async function pairsIn(items: ScriptItem[]): Promise<string[]> {
   drawNothing()
   // biome-ignore lint/suspicious/noExplicitAny: only what a lesson asks of a figure
   vi.spyOn(SkeletonSprite, 'create').mockImplementation(async () => figure() as any)
@@ -44,14 +48,34 @@ test('whoever comes in meets whoever spoke last, and takes the place of the thir
         .join(' '),
     )
   let ended = false
-  const speakers = ['joe', 'moq', 'dot', 'moq', 'joe', 'dot']
-  void play.runScriptList(speakers.map(character => ({ type: 'dialogue', character, text: 'Hello!' }))).then(() => {
+  void play.runScriptList(items).then(() => {
     ended = true
   })
   for (let steps = 0; !ended && steps < 1000; steps++) {
     stage.clock.advance(500)
     await new Promise(setImmediate)
   }
-  expect(pairs).toEqual(['joe', 'moq joe', 'moq dot', 'moq dot', 'moq joe', 'dot joe'])
   stage.dispose()
+  return pairs
+}
+
+const line = (character: string): ScriptItem => ({ type: 'dialogue', character, text: 'Hello!' })
+
+test('whoever comes in meets whoever spoke last, and takes the place of the third', async () => {
+  const pairs = await pairsIn(['joe', 'moq', 'dot', 'moq', 'joe', 'dot'].map(line))
+  expect(pairs).toEqual(['joe', 'moq joe', 'moq dot', 'moq dot', 'moq joe', 'dot joe'])
+})
+
+test('nobody leaves when something appears, but for another place', async () => {
+  const scene = (name: string, thing: string): ScriptItem => ({ type: 'scene', name, things: [thing] })
+  const talk = [line('joe'), line('moq')]
+  const pairs = await pairsIn([
+    scene('farm', 'box'),
+    ...talk,
+    scene('farm', 'duck'),
+    line('joe'),
+    scene('sea', 'crab'),
+    line('moq'),
+  ])
+  expect(pairs).toEqual(['joe moq', 'joe moq', 'joe moq', 'moq'])
 })

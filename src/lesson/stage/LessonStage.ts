@@ -56,6 +56,7 @@ export class LessonStage {
   private tellOpened = () => {}
   private tellFurnished = () => {}
   private isFurnished = false
+  private place = ''
   private topIsCovered = false
   private uncoverMusic = () => {}
   private disposed = false
@@ -119,13 +120,20 @@ export class LessonStage {
 
   /**
    * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
-   * cast come in from their sides. The first scene shows the lesson's name over the coming place.
+   * cast come in from their sides. The first scene shows the lesson's name over the coming place. In the same place, only
+   * what stands there changes: something appears or is gone, and everybody sees it.
    */
   async changeScene({ place, things, title, cast, first }: Scene): Promise<void> {
+    const path = `courses/scenes/${place}.webp`
     this.clearItems()
+    if (things && path === this.place && !first && !title) {
+      await this.setBackground(path, things)
+      this.audio.playSfx('games/sfx/sfx_star_appear.mp3')
+      return
+    }
     if (!first) await this.transitionIn(1, title)
     this.characters.dismissAllRoles()
-    await this.setBackground(`courses/scenes/${place}.webp`, things)
+    await this.setBackground(path, things)
     if (first) await this.transitionIn(0.5, title)
     await this.raiseRoles(cast)
     await this.transitionOut()
@@ -134,6 +142,7 @@ export class LessonStage {
 
   /** Such as "courses/scenes/market.webp". */
   async setBackground(path: string, things?: readonly string[]): Promise<void> {
+    this.place = path
     await this.clock.during(this.background.show(path, things))
     await this.camera.resetStageView()
     if (this.isFurnished) return
