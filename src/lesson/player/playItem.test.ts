@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
+import type { ScriptItem } from '@/core/script/scriptItems'
 import { SkeletonSprite } from '@/media/animation/stage'
-import type { ScriptItem } from '../script/scriptItems'
 import { LessonStage } from '../stage'
 import { drawNothing } from '../testing/drawNothing'
 import { lessonOf } from '../testing/lessonOf'
