@@ -76,7 +76,7 @@ function listeningQuestion(course) {
   const lines = course.dialogue.filter(line => !line.en.includes('<player>'))
   const length = line => wordsIn(line.en).length
   const likeness = (a, b) => wordsIn(a.en).filter(word => wordsIn(b.en).includes(word)).length * 2 - Math.abs(length(a) - length(b))
-  const heard = lines.filter(line => !line.childReads && length(line) >= 2 && length(line) <= 12).sort((a, b) => length(b) - length(a))
+  const heard = lines.filter(line => !line.childReads && length(line) >= 2 && length(line) <= 12 && !line.en.endsWith('...')).sort((a, b) => length(b) - length(a))
   const line = heard[Math.floor(heard.length / 3)]
   const wrong = lines.filter(other => other.en !== line.en).sort((a, b) => likeness(b, line) - likeness(a, line))
   const texts = [...new Set(wrong.map(other => other.en))].slice(0, 2)
