@@ -6,17 +6,17 @@ import { listRelease } from './tools/release.ts'
 
 const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
 
-const importPatiently: Plugin = {
-  name: 'import-patiently',
+const importWithRetry: Plugin = {
+  name: 'import-with-retry',
   enforce: 'pre',
   load: {
     filter: { id: /^\0vite\/preload-helper/ },
-    handler: () => "export { importPatiently as __vitePreload } from '/src/core/startup/importPatiently'",
+    handler: () => "export { importWithRetry as __vitePreload } from '/src/core/startup/importWithRetry'",
   },
 }
 
 export default defineConfig({
-  plugins: [react(), importPatiently, listRelease()],
+  plugins: [react(), importWithRetry, listRelease()],
   resolve: { tsconfigPaths: true },
   cacheDir: '.cache/vite',
   build: {

@@ -2,6 +2,6 @@ export { type LevelTests, queryLevelTestResults } from './levelTest/levelTestApi
 export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile'
 export { startCourse } from './startCourse'
 export { startScriptActivity } from './startScriptActivity'
-export { bringStoryAhead, playStory } from './story/playStory'
+export { playStory, preloadStory } from './story/playStory'
 export { type ModuleToLearn, startUnitLesson } from './unitModule/startUnitLesson'
 export { type UnitContent, unitContent } from './unitModule/unitContent'

@@ -1,6 +1,6 @@
 import { clock } from './clock'
+import { freeWhenFull, retryWhenFull } from './fullDevice'
 import { debugLog } from './log'
-import { giveWay, withRoom } from './room'
 
 export type Bytes = Uint8Array<ArrayBuffer>
 
@@ -37,7 +37,7 @@ export class FileCache {
     private readonly name: string,
     private readonly settings: FileCacheSettings,
   ) {
-    giveWay(async () => this.letOldestGo(kept => kept / 4))
+    freeWhenFull(async () => this.letOldestGo(kept => kept / 4))
   }
 
   /** What this run has already found or written. */
@@ -124,7 +124,7 @@ export class FileCache {
         'x-tag': tag,
         'x-valid-until': `${file.validUntil}`,
       }
-      await withRoom(() => storage.put(requestFor(file.key), new Response(content, { headers })))
+      await retryWhenFull(() => storage.put(requestFor(file.key), new Response(content, { headers })))
       debugLog(`文件已缓存: ${file.address}`)
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.

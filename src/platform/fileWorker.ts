@@ -1,7 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
 import type { Expected } from './files'
-import { isFull } from './room'
+import { isFull } from './fullDevice'
 import { answerCalls } from './WorkerCalls'
 
 /** What the browser offers in workers only. */

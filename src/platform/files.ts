@@ -1,5 +1,5 @@
 import type { FileWork } from './fileWorker'
-import { withRoom } from './room'
+import { retryWhenFull } from './fullDevice'
 import { WorkerCalls } from './WorkerCalls'
 
 export interface Expected {
@@ -60,7 +60,7 @@ class BrowserFiles implements DeviceFiles {
     this.askToKeep()
     const running = this.downloads.get(path)
     if (running) return running
-    const download = withRoom(() => work.ask('download', address, path, expected)).finally(() =>
+    const download = retryWhenFull(() => work.ask('download', address, path, expected)).finally(() =>
       this.downloads.delete(path),
     )
     this.downloads.set(path, download)
@@ -69,7 +69,7 @@ class BrowserFiles implements DeviceFiles {
 
   write(path: string, content: Blob): Promise<void> {
     this.askToKeep()
-    return withRoom(() => work.ask('write', path, content))
+    return retryWhenFull(() => work.ask('write', path, content))
   }
 
   async remove(path: string): Promise<void> {

@@ -1,6 +1,6 @@
 import type { PatchUpdater } from './app'
+import { retryWhenFull } from './fullDevice'
 import { hostChannel } from './hostChannel'
-import { withRoom } from './room'
 
 /** What a page asks the service worker. */
 export interface OwnFilesCalls {
@@ -57,7 +57,7 @@ class OwnFiles implements PatchUpdater {
     if (!(await this.registered())) return false
     const { active } = await navigator.serviceWorker.ready
     const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-    return active ? withRoom(() => ask(active, 'bringMore', used)) : false
+    return active ? retryWhenFull(() => ask(active, 'bringMore', used)) : false
   }
 
   private registration?: Promise<ServiceWorkerRegistration | undefined>

@@ -1,6 +1,6 @@
+import { retryWhenFull } from './fullDevice'
 import { inTurn } from './inTurn'
 import { print } from './log'
-import { withRoom } from './room'
 
 /** Texts that nobody may read from the device's plain storage: sign-in tokens and the child's record. */
 export interface Secrets {
@@ -44,7 +44,7 @@ class BrowserSecrets implements Secrets {
       )
       const write = (store: IDBObjectStore) =>
         sealed.map(({ name, ...secret }) => store.put(secret, `secret:${name}`)).at(-1)
-      await withRoom(() => this.inStore('readwrite', write))
+      await retryWhenFull(() => this.inStore('readwrite', write))
     })
   }
 

@@ -2,7 +2,7 @@ import type { GenericSchema, InferOutput } from 'valibot'
 import { type ApiClient, newId } from '@/core/net/ApiClient'
 import { ApiError } from '@/core/net/ApiError'
 import { mayFail } from '@/core/net/mayFail'
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import type { Fields } from '@/core/net/signing'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
@@ -47,7 +47,7 @@ export async function spend<Shape extends GenericSchema>(
   open.set(purchase, id)
   const done = notices.showLoadingMask()
   try {
-    const reply = await patiently(() => service.postQuiet(path, fields, { id, result }), isWorthAnotherTry)
+    const reply = await retry(() => service.postQuiet(path, fields, { id, result }), isWorthAnotherTry)
     open.delete(purchase)
     return { isDone: true, result: reply.result }
   } catch (error) {

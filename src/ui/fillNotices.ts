@@ -1,7 +1,7 @@
 import { lazy } from 'react'
 import { provideNotices } from '@/core/notices'
 import { loadFailed } from '@/core/screens/LoadFailedPage'
-import { decodePicture, holdLayoutReady, keepWallpaperReady, provided } from '@/layout'
+import { decodePicture, keepWallpaperReady, preloadWithPictures, provided } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { LoadFailed } from './busy/LoadFailed'
 import { loadingMask } from './busy/LoadingMaskState'
@@ -22,12 +22,12 @@ export function fillNotices(): void {
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
   keepWallpaperReady()
-  Object.assign(loadFailed, { View: LoadFailed, preload: holdAnswersReady })
+  Object.assign(loadFailed, { View: LoadFailed, preload: preloadNotices })
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }
 
 /** What any page may have to say comes at once, on a slow line and without one too. */
-function holdAnswersReady(): void {
-  for (const layout of ['loadFailed', 'tipsDialog'] as const) void holdLayoutReady(layout)
+function preloadNotices(): void {
+  for (const layout of ['loadFailed', 'tipsDialog'] as const) void preloadWithPictures(layout)
   void decodePicture(runningMoq)
 }

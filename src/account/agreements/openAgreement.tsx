@@ -1,5 +1,5 @@
 import { notices } from '@/core/notices'
-import { byName, holdLayoutReady } from '@/layout'
+import { byName, preloadWithPictures } from '@/layout'
 import { logFailure } from '@/platform/errors'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
@@ -14,7 +14,7 @@ export type AgreementName = keyof typeof agreements
 
 /** Whoever has to agree can read them, also when the network has gone. */
 export function preloadAgreements(): void {
-  void holdLayoutReady('agreement')
+  void preloadWithPictures('agreement')
   for (const load of Object.values(agreements)) load().catch(logFailure)
 }
 

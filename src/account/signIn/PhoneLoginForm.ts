@@ -6,7 +6,7 @@ import { sendSmsCode } from '@/core/user/loginApi'
 import { preloadLayouts } from '@/layout'
 import { clock } from '@/platform/clock'
 import { display } from '@/platform/display'
-import { aSecondLater, codeIn, isCode, isPhoneNumber, pauseSeconds, phoneIn } from '@/ui/fields/phoneRules'
+import { codeIn, countDown, isCode, isPhoneNumber, pauseSeconds, phoneIn } from '@/ui/fields/phoneRules'
 import { WaysIn } from './WaysIn'
 
 interface OlderArguments {
@@ -42,7 +42,7 @@ export class PhoneLoginForm extends WaysIn {
     )
     display.immersive()
     this.every(1000, () => {
-      this.secondsLeft = aSecondLater(this.secondsLeft, clock.now() - this.sentAt)
+      this.secondsLeft = countDown(this.secondsLeft, clock.now() - this.sentAt)
     })
     this.writingIn = 'phone'
   }

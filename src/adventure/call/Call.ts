@@ -71,7 +71,7 @@ export class Call {
 
   /** What was last seen of him stays until there is more. */
   private async openFilm(part: string): Promise<boolean> {
-    this.hush()
+    this.stopTalking()
     this.part = part
     const status = new StageStatusNotifier()
     const film = await AdventureVideo.open(this.lesson.lesson.id, part, status)
@@ -96,16 +96,16 @@ export class Call {
     this.host.status.setStatus('pausing')
     this.say('START', openingClip(page, this.lesson.star))
     await wait(page.delay * 1000)
-    if (this.page && this.visits === visit) this.bring(page)
+    if (this.page && this.visits === visit) this.showPage(page)
   }
 
   /** Both stand still until the next page, or this one once more. */
   rest(): void {
-    this.hush()
+    this.stopTalking()
     this.host.pause()
   }
 
-  private hush(): void {
+  private stopTalking(): void {
     this.page = undefined
     this.endSpeech()
     this.film?.player.pauseVideo()
@@ -124,7 +124,7 @@ export class Call {
   }
 
   private close(): void {
-    this.hush()
+    this.stopTalking()
     this.part = undefined
     this.film?.dispose()
     this.show(undefined)
@@ -154,14 +154,14 @@ export class Call {
     else if (this.phase !== 'DEFAULT') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
   }
 
-  private bring(page: StageConfig): void {
+  private showPage(page: StageConfig): void {
     if (!this.isThere) void this.host.init(page)
     this.isThere = true
   }
 
   private take(step: Step, page: StageConfig): void {
     // His words may be shorter than what it takes to come.
-    if (step === 'leave' || step === 'turn') this.bring(page)
+    if (step === 'leave' || step === 'turn') this.showPage(page)
     if (step === 'next') this.listener.next()
     if (step === 'leave') {
       this.phase = 'END'

@@ -2,7 +2,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 import { assetUrl } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { decodePicture } from '@/layout'
-import { bringStoryAhead, playStory } from '@/lesson'
+import { playStory, preloadStory } from '@/lesson'
 import { SkeletonPlayer } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -201,7 +201,7 @@ export class AdventureFlow extends ScreenState {
     const [plays] = await this.own(Promise.all([this.openFilm(), rings && this.ring()]))
     if (!plays) return this.offerAgain()
     const following = adventureAtHand.detail?.lessonStages[index + 1]
-    if (isStory(following)) void bringStoryAhead()
+    if (isStory(following)) void preloadStory()
     if (!this.record.isQuiz) return this.nextPage()
     if (await this.own(this.findUnfinished())) {
       void this.question.say('music/jim_hint.mp3')

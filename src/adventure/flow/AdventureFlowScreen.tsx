@@ -2,7 +2,7 @@ import './adventure.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
-import { holdReadyForLater, LayoutScreen, TapScaleButton } from '@/layout'
+import { LayoutScreen, preloadForLater, TapScaleButton } from '@/layout'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ConfirmDialog } from '@/ui/popups/ConfirmDialog'
@@ -12,7 +12,7 @@ import { QuizProgressBar } from '../stages/QuizProgressBar'
 import { AdventureFlow } from './AdventureFlow'
 import { MovingTelephone } from './MovingTelephone'
 
-void holdReadyForLater('lessonLeave', 'adventureContinue')
+void preloadForLater('lessonLeave', 'adventureContinue')
 
 const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
   <main className="adventure">

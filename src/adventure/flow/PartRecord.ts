@@ -108,10 +108,10 @@ export class PartRecord implements LessonSoFar {
     if (!isQuiz(part.stage)) return
     void unfinishedQuiz.change(() => undefined)
     if (arrival === 'kept') this.goOnWithoutLetter()
-    else await this.bringLetter()
+    else await this.loadLetter()
   }
 
-  private async bringLetter(): Promise<void> {
+  private async loadLetter(): Promise<void> {
     const { id } = this.lesson
     if (isTrialLesson(id)) {
       this.take(trialReport)
@@ -120,7 +120,7 @@ export class PartRecord implements LessonSoFar {
     }
     const letter = (await this.screen.ask(fetchStudyReport(id, { waits: false })))?.result
     if (letter) this.take(letter)
-    else if (network.online) this.offer('大冒险报告数据获取失败', () => void this.bringLetter())
+    else if (network.online) this.offer('大冒险报告数据获取失败', () => void this.loadLetter())
     else this.goOnWithoutLetter()
   }
 

@@ -42,7 +42,7 @@ vi.mock('@/media/video/AdventureVideo', () => ({
     },
   },
 }))
-vi.mock('@/lesson', () => ({ bringStoryAhead: async () => {}, playStory: async () => 0.5 }))
+vi.mock('@/lesson', () => ({ preloadStory: async () => {}, playStory: async () => 0.5 }))
 vi.mock('@/media/speech', () => ({
   openMicrophone: () => () => {},
   speechStats: { reset() {}, report: { asrCount: 0 } },

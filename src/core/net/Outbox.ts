@@ -9,7 +9,7 @@ import { UserAccount } from '../user/UserAccount'
 import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
 import { api, formApi } from './api'
-import { patiently } from './patiently'
+import { retry } from './retry'
 
 const deed = object({
   id: string(),
@@ -167,7 +167,7 @@ export class Outbox {
       const options = { json, id, child }
       const tell = () =>
         method ? this.service.putQuiet(path, body, options) : this.service.postQuiet(path, body, options)
-      const { result } = await patiently(tell, canHelp)
+      const { result } = await retry(tell, canHelp)
       if (this.answers.has(id)) this.answers.set(id, { result })
       return undefined
     } catch (error) {

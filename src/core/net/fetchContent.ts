@@ -1,6 +1,6 @@
 import type { Bytes } from '@/platform/fileCache'
 import { network } from '@/platform/network'
-import { patiently } from './patiently'
+import { retry } from './retry'
 
 /** The host has answered that it has no such file; any other failure may be gone the next time. */
 export class MissingFileError extends Error {}
@@ -17,7 +17,7 @@ export function fetchOwnFile(address: string): Promise<Bytes> {
     cache = 'reload'
     return coming
   }
-  const coming = patiently(attempt, error => network.online && !(error instanceof MissingFileError))
+  const coming = retry(attempt, error => network.online && !(error instanceof MissingFileError))
   return coming.then(content => {
     hadBefore.add(address)
     return content

@@ -53,12 +53,12 @@ export class ResourceCache {
   /** What a page wants that a lesson is bringing already comes once. */
   private download(address: string, key: string): Promise<CachedFile | undefined> {
     const name = `${key} ${address}`
-    const coming = this.coming.get(name) ?? this.bring(address, key).finally(() => this.coming.delete(name))
+    const coming = this.coming.get(name) ?? this.findOrDownload(address, key).finally(() => this.coming.delete(name))
     this.coming.set(name, coming)
     return coming
   }
 
-  private async bring(address: string, key: string): Promise<CachedFile | undefined> {
+  private async findOrDownload(address: string, key: string): Promise<CachedFile | undefined> {
     const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
     return this.kept.put(key, address, await this.downloads.take(() => downloadContent(address)))

@@ -1,6 +1,6 @@
 import { logFailure } from '@/platform/errors'
 import { type Expected, files } from '@/platform/files'
-import { giveWay, isFull } from '@/platform/room'
+import { freeWhenFull, isFull } from '@/platform/fullDevice'
 import { notices } from '../notices'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { hostsToAsk, pathOnHost, preferHost } from './resourceHosts'
@@ -14,7 +14,7 @@ export interface ResourceFile extends Expected {
   fileName: string
 }
 
-for (const brought of ['Preview', 'Book']) giveWay(() => files.removeOldest(appSubdirectory(brought)))
+for (const brought of ['Preview', 'Book']) freeWhenFull(() => files.removeOldest(appSubdirectory(brought)))
 
 /** Tries one host after the other; fails when none of them gives the file whole. */
 export async function downloadResource({ resource, folder, fileName, hash, size }: ResourceFile): Promise<void> {

@@ -43,7 +43,7 @@ export function rememberLesson(lesson: LessonDetail, lessonId: number): void {
 }
 
 /** Those of which the child has played a part that the server hasn't heard of yet. */
-export async function untoldLessons(): Promise<LessonDetail[]> {
+export async function unsentLessons(): Promise<LessonDetail[]> {
   const parts = (await outbox.waiting()).filter(({ path }) => path === '/v1/stuLesson2/completeAndQuiz')
   const ids = new Set(parts.map(({ body }) => Number(body.lessonId)))
   const lessons = await Promise.all([...ids].map(id => rememberedLesson(id).catch(logFailure)))

@@ -10,7 +10,7 @@ import { PrivacyGate } from './PrivacyGate'
 import { addressOnHost, applyBaseConfig, serverConfig } from './serverConfig'
 
 vi.mock('@/platform/display', () => ({ keepScreenAwake: async () => {} }))
-vi.mock('./keepWhole', () => ({ keepWhole: async () => {} }))
+vi.mock('./downloadWholeApp', () => ({ downloadWholeApp: async () => {} }))
 
 const asked: string[] = []
 let config: unknown

@@ -5,16 +5,16 @@ import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { goToRoute } from '../routes/mainRouter'
+import { downloadWholeApp } from './downloadWholeApp'
 import { environment, setUpEnvironment, startSdks } from './environment'
 import { fetchBaseConfig } from './fetchBaseConfig'
-import { keepWhole } from './keepWhole'
 
 /** Everything that speaks to a server or to another company starts here, and not before the guardian has agreed. */
 export async function startAfterConsent(): Promise<void> {
   print('initwxsdk')
   chatApp.start().catch(error => print(`the chat app doesn't start: ${error}`))
   await setUpEnvironment()
-  void keepWhole()
+  void downloadWholeApp()
   await fetchBaseConfig()
   startSdks()
   void keepScreenAwake()

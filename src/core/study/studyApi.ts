@@ -16,13 +16,13 @@ import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
 import { newestAnswers } from '../net/newestAnswers'
 import { outbox } from '../net/Outbox'
-import { untoldLessons } from '../resources/lessonApi'
+import { unsentLessons } from '../resources/lessonApi'
 import type { LessonDetail } from '../resources/lessonDetail'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
 import { studyState } from './studyState'
-import { untoldSteps } from './untoldSteps'
+import { unsentSteps } from './unsentSteps'
 
 /** A step of a level: a course, a review or a test. */
 export const courseItem = looseObject({
@@ -52,14 +52,14 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
 /** A course as it stands now. Nobody waits for it. */
 export async function fetchCourse(courseId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
-  const [reply, untold] = await Promise.all([asked, untoldSteps()])
+  const [reply, untold] = await Promise.all([asked, unsentSteps()])
   return reply?.result && { ...reply, result: withStep(reply.result, untold.get(courseId)) }
 }
 
 /** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
 export async function courseNow(known: CourseItem): Promise<CourseItem> {
   const now = (await fetchCourse(known.courseId, { isFresh: true }))?.result
-  return now ?? withStep(known, (await untoldSteps()).get(known.courseId))
+  return now ?? withStep(known, (await unsentSteps()).get(known.courseId))
 }
 
 const points = nullish(array(string()), [])
@@ -102,7 +102,7 @@ const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isA
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
-  const [answer, untold, played] = await Promise.all([asked, untoldSteps(), untoldLessons()])
+  const [answer, untold, played] = await Promise.all([asked, unsentSteps(), unsentLessons()])
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply

@@ -14,7 +14,7 @@ import {
 import type { RequestOptions } from '../net/ApiClient'
 import { api } from '../net/api'
 import { listOf } from '../net/listOf'
-import { untoldLessons } from '../resources/lessonApi'
+import { unsentLessons } from '../resources/lessonApi'
 import { lessonAtHand } from '../resources/lessonAtHand'
 import type { LessonDetail } from '../resources/lessonDetail'
 
@@ -139,7 +139,7 @@ export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): 
 /** The lessons of a level, unit by unit, with how far the child is in each. */
 export async function fetchLessonProgress(levelId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: listOf(unitLessonList) })
-  const [reply, untold] = await Promise.all([asked, untoldLessons()])
+  const [reply, untold] = await Promise.all([asked, unsentLessons()])
   const played = [lessonAtHand.detail, ...untold]
   for (const unit of reply?.result ?? [])
     unit.lessonList = unit.lessonList?.map(lesson => played.reduce(asPlayed, lesson))

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
+import { byName, LayoutScreen, preloadForLater, preloadLayouts } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -16,7 +16,7 @@ import type { Prompt } from './WhackHud'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
 preloadLayouts('moleUi', 'countdown')
-void holdReadyForLater('gamePause', 'learningResult')
+void preloadForLater('gamePause', 'learningResult')
 
 interface Shown {
   state: MiniGamePage

@@ -119,7 +119,7 @@ export class BeatWordsGame extends ScreenState {
     this.listening(openMicrophone())
     this.music = this.audio.playBgm(this.given.music, 0)
     const files = this.holding(this.reports.files)
-    void untilPagesAreThere().then(() => files.bringAhead(this.reports.items))
+    void untilPagesAreThere().then(() => files.preload(this.reports.items))
     const stored = settings.getText('bw-model')
     if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')
     else this.choosingMode = true

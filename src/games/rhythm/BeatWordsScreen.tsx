@@ -2,7 +2,7 @@ import './rhythm.css'
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { screen } from '@/core/screens/screen'
-import { byName, holdReadyForLater, LayoutScreen, preloadLayouts } from '@/layout'
+import { byName, LayoutScreen, preloadForLater, preloadLayouts } from '@/layout'
 import { AnimatedImageView, SkeletonCharacterView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
@@ -16,7 +16,7 @@ import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
 preloadLayouts('beatWordsUi', 'countdown')
-void holdReadyForLater('gamePause', 'learningResult')
+void preloadForLater('gamePause', 'learningResult')
 
 interface Shown {
   game: BeatWordsGame

@@ -185,6 +185,6 @@ export class GuidedRhythmPractice {
 async function bringQuestions(files: ItemFiles): Promise<GameItem[]> {
   const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
   const items = itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })
-  void files.bringAhead(items)
+  void files.preload(items)
   return items
 }

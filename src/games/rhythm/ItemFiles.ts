@@ -11,7 +11,7 @@ export class ItemFiles {
   private isOver = false
 
   /** Done once they are there; what no host has is left out. Fails where there is no way to them. */
-  bring(item: GameItem): Promise<void> {
+  load(item: GameItem): Promise<void> {
     const coming = this.coming.get(item) ?? fetchFilesOf(item)
     this.coming.set(item, coming)
     coming.catch(() => this.coming.delete(item))
@@ -19,10 +19,10 @@ export class ItemFiles {
   }
 
   /** One after the other, as they are played. What fails now is asked for again when it is needed. */
-  async bringAhead(items: readonly GameItem[]): Promise<void> {
+  async preload(items: readonly GameItem[]): Promise<void> {
     for (const item of [...items]) {
       if (this.isOver) return
-      await this.bring(item).catch(logFailure)
+      await this.load(item).catch(logFailure)
     }
   }
 

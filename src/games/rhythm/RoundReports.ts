@@ -85,7 +85,7 @@ export class RoundReports {
     if (!more.length) return
     this.items.push(...more)
     this.enough = this.computeGoalCount()
-    void this.files.bringAhead(more)
+    void this.files.preload(more)
   }
 
   private computeGoalCount(): number {

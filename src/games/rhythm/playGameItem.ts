@@ -1,4 +1,4 @@
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { quizSettings } from '@/core/user/profileSettings'
@@ -36,8 +36,8 @@ export async function playGameItem(
 
 /** Nothing is asked without its picture and voice. False where they don't come. */
 export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, files: ItemFiles): Promise<boolean> {
-  const coming = patiently(
-    () => files.bring(item),
+  const coming = retry(
+    () => files.load(item),
     () => true,
   ).then(
     () => true,

@@ -102,7 +102,7 @@ export class CourseMapAvatar {
     this.playIdle()
   }
 
-  hush(): void {
+  stopSpeaking(): void {
     this.speeches++
     this.voice.stop()
     this.isSpeaking = false

@@ -9,7 +9,7 @@ const asked = vi.hoisted(() => [] as { level: number; answer: (lessonList?: obje
 
 vi.mock('./CourseMapAvatar', () => ({
   CourseMapAvatar: class {
-    hush() {}
+    stopSpeaking() {}
     setLevel() {}
     dispose() {}
   },

@@ -162,10 +162,10 @@ export class HomeIsland extends ScreenState {
     if (state === 'afterOthers') return this.moq.say('explain', '学完前面的大冒险后开启')
     if (state === 'later') return this.moq.say('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
     await this.visit(playLesson(lesson))
-    await this.seeWhatHasGrown(lesson)
+    await this.praiseProgress(lesson)
   }
 
-  private async seeWhatHasGrown({ lessonId, levelId, stuLesson: before }: UnitLesson): Promise<void> {
+  private async praiseProgress({ lessonId, levelId, stuLesson: before }: UnitLesson): Promise<void> {
     const { stack } = mainRouter()
     const island = stack.front
     await this.reload()
@@ -268,12 +268,12 @@ export class HomeIsland extends ScreenState {
   // Between worlds
 
   /** What comes after the last island is learnt on the jetty. */
-  goBeyond(level: number): void {
+  goToNextWorld(level: number): void {
     if (level < lastIsland) void this.selectLevel(level + 1)
     else postAppEvent('choose', '/home_stage')
   }
 
-  pullAtWorlds(): void {
+  toggleWorlds(): void {
     this.worldsAreOpen = !this.worldsAreOpen
   }
 
@@ -318,7 +318,7 @@ export class HomeIsland extends ScreenState {
 
   /** For pages that lie over the island until they close: some have a music of their own. */
   async visit(page: Promise<unknown>): Promise<void> {
-    this.moq.hush()
+    this.moq.stopSpeaking()
     await this.ask(page)
     this.scheduleHomeBackgroundMusic()
   }

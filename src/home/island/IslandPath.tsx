@@ -141,7 +141,7 @@ const End = observer(
         <LayoutScreen
           layout="islandSignpost"
           pictures={{ img_world_sign_2: `img_world_sign_${level + 1}` }}
-          taps={{ next: () => state.goBeyond(level) }}
+          taps={{ next: () => state.goToNextWorld(level) }}
         />
       </Standing>
     </>

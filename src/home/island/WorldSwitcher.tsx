@@ -6,7 +6,7 @@ const levels = [1, 2, 3, 4, 5] as const
 
 /** The plank with the level's name; all five worlds fold out from under it. */
 export const WorldSwitcher = observer(({ state }: { state: HomeIsland }) => {
-  const { level, worldsAreOpen, selectLevel, pullAtWorlds } = state
+  const { level, worldsAreOpen, selectLevel, toggleWorlds } = state
   return (
     <>
       <div className="island-worlds" data-open={worldsAreOpen} inert={!worldsAreOpen}>
@@ -22,7 +22,7 @@ export const WorldSwitcher = observer(({ state }: { state: HomeIsland }) => {
           texts={{ level: `Level ${level}` }}
           pictures={{ img_world_sign_1: `img_world_sign_${level}` }}
           shown={{ img_level_open: worldsAreOpen, img_level_closed: !worldsAreOpen }}
-          taps={{ islandLevel: pullAtWorlds }}
+          taps={{ islandLevel: toggleWorlds }}
         />
       </div>
     </>

@@ -9,7 +9,7 @@ import { fetchLessonProgress } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { cardNews } from '@/pages'
 import { stateOf } from '../island/islandRules'
-import { Porter } from './Porter'
+import { LessonGate } from './LessonGate'
 import { type MedalType, medalFor } from './shelfRules'
 
 /** Words to look at before a lesson, or the lesson itself. */
@@ -25,7 +25,7 @@ const lessonsInLevel = 30
 /** The lessons of one unit, each with its words before it. */
 export class ClassicLessonHome extends ScreenState {
   lessons: UnitLesson[] = []
-  private readonly porter = this.holding(new Porter())
+  private readonly gate = this.holding(new LessonGate())
   private isOpening = false
 
   constructor(private readonly given: { lessonId: number }) {
@@ -69,7 +69,7 @@ export class ClassicLessonHome extends ScreenState {
   }
 
   async open({ kind, lesson }: Entry): Promise<void> {
-    if (this.isOpening || !this.porter.admits(lesson)) return
+    if (this.isOpening || !this.gate.admits(lesson)) return
     this.isOpening = true
     try {
       await this.ask<unknown>(kind === 'words' ? new Adventure(this, lesson).play(0) : playLesson(lesson))

@@ -13,7 +13,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
 import { isDone } from '../island/islandRules'
-import { Porter } from './Porter'
+import { LessonGate } from './LessonGate'
 import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
 
@@ -29,7 +29,7 @@ export class LevelPage extends ScreenState {
   unlocked?: number = undefined
   /** The lesson that has just brought its medal. */
   won?: number = undefined
-  private readonly porter = this.holding(new Porter())
+  private readonly gate = this.holding(new LessonGate())
 
   override async load(): Promise<void> {
     if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus())
@@ -83,7 +83,7 @@ export class LevelPage extends ScreenState {
   }
 
   private async open(lesson: UnitLesson): Promise<void> {
-    if (this.unlocked || !this.porter.admits(lesson)) return
+    if (this.unlocked || !this.gate.admits(lesson)) return
     if (waitsForKey(lesson, api.serverTime, isGuestUser())) {
       this.unlocked = lesson.lessonId
       void SoundEffectPlayer.instance.playEffect('music/9714.mp3')

@@ -8,8 +8,8 @@ import { NodeBinder, type NodeBindings } from './bindNodes'
 import { buildView } from './buildView'
 import { DrawnScale } from './DrawnScale'
 import { Guide } from './Guide'
-import { holdHiddenReady } from './holdLayoutReady'
 import { PicturesTogether, TogetherChange } from './PicturesTogether'
+import { preloadHiddenPictures } from './preloadWithPictures'
 import { useLayoutFile } from './useLayoutFile'
 import { usePicturesIn } from './usePicturesIn'
 
@@ -110,7 +110,7 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
   const [together] = useState(() => new TogetherChange())
   binder.bind(bindings)
   onTreeReady?.(root)
-  useEffect(() => void holdHiddenReady(root), [root])
+  useEffect(() => void preloadHiddenPictures(root), [root])
   const view = buildView(root)
   if (fit === 'none') return view
   const scale = scaleFor(fit, width / root.width, height / root.height)

@@ -1,4 +1,4 @@
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { classStyles } from './styleClass'
 
@@ -24,7 +24,7 @@ export function decodePicture(url: string): Promise<void> {
   image.src = url
   const decoded = image
     .decode()
-    .catch(() => void bringAnew(url))
+    .catch(() => void loadAgain(url))
     .then(() => {
       picture.isDrawable = true
     })
@@ -33,7 +33,7 @@ export function decodePicture(url: string): Promise<void> {
   return decoded
 }
 
-async function bringAnew(url: string): Promise<void> {
+async function loadAgain(url: string): Promise<void> {
   const { origin, protocol, pathname } = new URL(url, document.baseURI)
   if (origin !== location.origin || protocol === 'blob:') return
   const again = `${pathname}#again`
@@ -41,7 +41,7 @@ async function bringAnew(url: string): Promise<void> {
     await waitForNetwork()
     await Object.assign(new Image(), { src: again }).decode()
   }
-  const came = await patiently(attempt).then(
+  const came = await retry(attempt).then(
     () => true,
     () => false,
   )

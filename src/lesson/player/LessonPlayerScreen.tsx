@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { assetUrl } from '@/core/resources/ResourceCache'
 import { useNeed } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
-import { decodePicture, holdReadyForLater } from '@/layout'
+import { decodePicture, preloadForLater } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
@@ -23,7 +23,7 @@ import { TappableBubbleText } from './TappableBubbleText'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
 // Whoever is on a train can still leave, see what it has won, and look at the list with the teacher.
-void holdReadyForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
+void preloadForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
 // Stars and verdicts come in the moment in which the child has answered.
 for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
   void decodePicture(assetUrl(`assets/x/images/${name}`))

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { unasked } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import { type KeptPlace, type LessonPlace, lessonPlace, placesNote, postPlace } from '@/core/study/lessonPlaces'
 // Home sends places as well, and loads nothing else of what hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
@@ -52,7 +52,7 @@ export class PlaceKeeper {
     // A list brings its place with its questions.
     if (!name) return parse(lessonPlace, script)
     // A lesson begins at once, whatever the server does.
-    const latest = patiently(() => fetchPlace(this.play.lesson)).then(
+    const latest = retry(() => fetchPlace(this.play.lesson)).then(
       place => (own && place && isOlder(place, own.place) ? own.place : place),
       () => own?.place,
     )

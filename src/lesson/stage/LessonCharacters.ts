@@ -3,7 +3,7 @@ import { roleConfig, roleFiles, roleKeyOf } from '@/core/script/roleTable'
 import { SkeletonSprite, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 import { LessonCharacter, type Point } from './LessonCharacter'
-import { designHeight, talkersOn, usualWidth } from './stageSize'
+import { designHeight, speakerPositions, usualWidth } from './stageSize'
 
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
@@ -130,7 +130,7 @@ export class LessonCharacters extends Container {
 
   /** Where the feet of a role stand. */
   private slotPoint(slot: number): Point {
-    const x = [...talkersOn(this.stageWidth), besideBoard * this.stageWidth][slot]
+    const x = [...speakerPositions(this.stageWidth), besideBoard * this.stageWidth][slot]
     return x === undefined ? { x: -100, y: 0 } : { x, y: ground * designHeight }
   }
 

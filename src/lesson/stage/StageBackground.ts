@@ -2,9 +2,9 @@ import { Container, Rectangle, Sprite, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-import { SoftPlace } from './SoftPlace'
+import { BlurredPlace } from './BlurredPlace'
+import { blurredCopyOf } from './blurredCopy'
 import { loadThings, StageThings } from './StageThings'
-import { softCopyOf } from './softCopy'
 import { designHeight } from './stageSize'
 import { textureOf } from './textureOf'
 
@@ -21,7 +21,7 @@ export class StageBackground extends Container {
   /** In strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
   private readonly between = this.addChild(new StageThings())
-  private readonly soft = this.addChild(new SoftPlace({ visible: false }))
+  private readonly soft = this.addChild(new BlurredPlace({ visible: false }))
   /** What stands beside those who speak, to lie over them: a tail may reach there. */
   readonly beside = new StageThings(1)
   private textures: readonly Texture[] = []
@@ -32,7 +32,7 @@ export class StageBackground extends Container {
   private stageWidth = 0
 
   /** `copy` shows the same place out of focus, wherever it stands. */
-  constructor(private readonly copy: SoftPlace) {
+  constructor(private readonly copy: BlurredPlace) {
     super()
   }
 
@@ -44,7 +44,7 @@ export class StageBackground extends Container {
     const load = ++this.loads
     const [picture, things] = await Promise.all([ResourceCache.instance.loadImage(path), loadThings(names)])
     const found = picture ?? (await instead(path))
-    const soft = found && (await softCopyOf(found))
+    const soft = found && (await blurredCopyOf(found))
     const coming = new Container()
     const { width = 1, height = 1 } = found ?? {}
     if (found && this.isLatest(load)) {

@@ -1,8 +1,8 @@
 import { Container, Sprite, Texture } from 'pixi.js'
 import { stageThingPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { softCopyOf } from './softCopy'
-import { designHeight, talkersOn, usualWidth } from './stageSize'
+import { blurredCopyOf } from './blurredCopy'
+import { designHeight, speakerPositions, usualWidth } from './stageSize'
 import { textureOf } from './textureOf'
 
 const pictureHeight = 560
@@ -20,7 +20,7 @@ export interface ThingPictures {
 /** What can't be had leaves its place empty. */
 export async function loadThings(names: readonly string[]): Promise<ThingPictures> {
   const pictures = await Promise.all(names.map(name => ResourceCache.instance.loadImage(stageThingPath(name))))
-  const soft = await Promise.all(pictures.map(picture => picture && softCopyOf(picture)))
+  const soft = await Promise.all(pictures.map(picture => picture && blurredCopyOf(picture)))
   const textures = (images: readonly (ImageBitmap | undefined)[]) =>
     images.map(image => (image ? textureOf(image) : Texture.EMPTY))
   return { sharp: textures(pictures), soft: textures(soft) }
@@ -51,7 +51,7 @@ export class StageThings extends Container<Sprite> {
 
 /** The one in the middle stands a little behind the feet of the cast; those at the sides before a tail that reaches there. */
 function placesOn(stageWidth: number) {
-  const [left, right] = talkersOn(stageWidth)
+  const [left, right] = speakerPositions(stageWidth)
   const between = Math.min((right - left - 2 * reach) / pictureWidth, largest)
   const beside = Math.min(Math.max(stageWidth / usualWidth, smallest), largest)
   return [

@@ -1,8 +1,8 @@
 import { Container, Sprite, Texture } from 'pixi.js'
 import { evenly, type StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
+import { BlurredPlace } from './BlurredPlace'
 import { drawShowTitle } from './drawShowTitle'
-import { SoftPlace } from './SoftPlace'
 import { designHeight } from './stageSize'
 
 const fadeMs = 300
@@ -11,7 +11,7 @@ const restMs = 1000
 /** Covers the stage between two scenes, with the name of the lesson where it has one. */
 export class TransitionsMaskView extends Container {
   /** The coming place, out of focus; it belongs to the background. */
-  readonly backdrop = this.addChild(new SoftPlace())
+  readonly backdrop = this.addChild(new BlurredPlace())
   private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: '#24140C' }))
   private readonly title = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private fades = 0

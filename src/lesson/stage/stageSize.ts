@@ -4,7 +4,7 @@ export const designHeight = 1242
 export const usualWidth = 2208
 
 /** Where the two who talk stand. On a narrow stage they leave each other's middle as much room as they can. */
-export function talkersOn(stageWidth: number): [left: number, right: number] {
+export function speakerPositions(stageWidth: number): [left: number, right: number] {
   const middle = stageWidth * 0.505
   const apart = Math.max(stageWidth * 0.195, 385)
   return [middle - apart, middle + apart]

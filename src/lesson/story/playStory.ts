@@ -24,7 +24,7 @@ export async function playStory(): Promise<number | undefined> {
 }
 
 /** While the child still talks with Jim, so that the story begins as soon as he leads into it. */
-export async function bringStoryAhead(): Promise<void> {
+export async function preloadStory(): Promise<void> {
   const { detail } = lessonAtHand
   const name = playOf(detail?.manifestUrl) ?? detail?.lessonId
   if (name) await prepareLessonScript({ level, name: `${name}`, isStory: true, ahead: true })

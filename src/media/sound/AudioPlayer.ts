@@ -36,7 +36,7 @@ function balance(): void {
 }
 
 /** Out of sight the app is silent. What plays, or begins there, is heard once it is back, from where it was. */
-export function hushWhileAway(away: boolean): void {
+export function muteInBackground(away: boolean): void {
   isAway = away
   for (const player of [...playing]) player.beginAnew()
 }

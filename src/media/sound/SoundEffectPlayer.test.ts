@@ -14,7 +14,7 @@ const files = [
 
 let output: FakeOutput
 let player: SoundEffectPlayer
-let hushWhileAway: (away: boolean) => void
+let muteInBackground: (away: boolean) => void
 
 beforeEach(async () => {
   vi.useFakeTimers()
@@ -26,7 +26,7 @@ beforeEach(async () => {
     return new Response(new Blob([address]), { headers: { 'content-type': type } })
   })
   const module = await import('./SoundEffectPlayer')
-  hushWhileAway = (await import('./AudioPlayer')).hushWhileAway
+  muteInBackground = (await import('./AudioPlayer')).muteInBackground
   output = (await import('./soundOutput')).soundOutput() as unknown as FakeOutput
   player = new module.SoundEffectPlayer(settingsIn(undefined))
 })
@@ -81,10 +81,10 @@ test('who puts the tablet away while a voice speaks hears the rest of it afterwa
   const done = vi.fn()
   void player.playEffect('music/button.mp3', { onDone: done })
   await vi.advanceTimersByTimeAsync(600)
-  hushWhileAway(true)
+  muteInBackground(true)
   await vi.advanceTimersByTimeAsync(60_000)
   expect([output.heard.size, done.mock.calls.length]).toEqual([0, 0])
-  hushWhileAway(false)
+  muteInBackground(false)
   await vi.advanceTimersByTimeAsync(300)
   expect([output.heard.size, done.mock.calls.length]).toEqual([1, 0])
   await vi.advanceTimersByTimeAsync(150)
@@ -129,8 +129,8 @@ const steps = {
   stop: () => player.stopMusic(),
   open: () => open.push(player.coverMusic()),
   close: () => open.shift()?.(),
-  away: () => hushWhileAway(true),
-  back: () => hushWhileAway(false),
+  away: () => muteInBackground(true),
+  back: () => muteInBackground(false),
 }
 
 test.each([

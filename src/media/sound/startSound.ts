@@ -3,7 +3,7 @@ import { ProfileSettingsEvent } from '@/core/user/profileSettings'
 import { SignedOutEvent } from '@/core/user/session'
 import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
-import { hushWhileAway } from './AudioPlayer'
+import { muteInBackground } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { sendSoundChoices, takeSoundChoices } from './soundChoices'
 import { keepReady } from './soundFiles'
@@ -14,7 +14,7 @@ const tapSounds = ['assets/x/music/button.mp3', 'assets/x/music/tap/Click2.mp3']
 
 export async function startSound(): Promise<void> {
   unlockSoundOnTap()
-  watchForeground(inFront => hushWhileAway(!inFront))
+  watchForeground(inFront => muteInBackground(!inFront))
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
   TypedEventBus.on(SignedOutEvent).listen(endMusic)
   network.watch(online => online && sendSoundChoices())

@@ -1,4 +1,4 @@
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import { notices } from '@/core/notices'
 import { childFolder } from '@/core/user/childFolder'
 import { wait } from '@/platform/clock'
@@ -40,7 +40,7 @@ export async function forgetRecording(name: string): Promise<void> {
 /** Brings one that was made on another device. False where it can't be had. */
 export async function fetchRecording(address: string, name: string): Promise<boolean> {
   try {
-    await patiently(() => files.download(address, pathOf(name)))
+    await retry(() => files.download(address, pathOf(name)))
     return true
   } catch (error) {
     logFailure(error)

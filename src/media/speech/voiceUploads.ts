@@ -2,7 +2,7 @@ import { type InferOutput, nullish, number, object, optional, record, safeParse,
 import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
-import { patiently } from '@/core/net/patiently'
+import { retry } from '@/core/net/retry'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { AppState } from '@/core/startup/AppState'
 import { ChildNote } from '@/core/user/ChildNote'
@@ -58,7 +58,7 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
   })
   debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
   const canHelp = (error: unknown) => network.online && isUnreached(error)
-  await patiently(() => send(child, name, copied ? kept : voicePath), canHelp).catch(error => {
+  await retry(() => send(child, name, copied ? kept : voicePath), canHelp).catch(error => {
     if (!(error instanceof ApiError)) debugLog(`Unknown error: ${error}`)
   })
 }

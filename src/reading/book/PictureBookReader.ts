@@ -103,7 +103,7 @@ export class PictureBookReader extends ScreenState {
     // The child's own voice goes on by itself where it was.
     if (this.learns || this.replays) return
     if (inFront) void this.readPage()
-    else this.hush()
+    else this.interrupt()
   }
 
   /** With friends, who may read it as well. */
@@ -131,7 +131,7 @@ export class PictureBookReader extends ScreenState {
 
   turn(step: 1 | -1): void {
     if (this.open + step < 0 || this.open + step > this.pages.length) return
-    this.hush()
+    this.interrupt()
     this.goTo(this.open + step)
     if (this.atEnd) {
       this.child.finish()
@@ -150,7 +150,7 @@ export class PictureBookReader extends ScreenState {
   }
 
   /** Whatever the child does now comes before what was to be heard. */
-  private hush(): void {
+  private interrupt(): void {
     this.callOff()
     this.voice.stop()
     stopSpeechEvaluation()
@@ -163,7 +163,7 @@ export class PictureBookReader extends ScreenState {
   async readPage(): Promise<void> {
     const { open } = this
     const page = this.pages[open]
-    this.hush()
+    this.interrupt()
     if (!page) return
     for (const [line, { sound, times }] of page.lines.entries())
       if (sound && !(await this.own(this.voice.say(sound, second => this.light(line, wordAt(times, second)))))) return
@@ -189,7 +189,7 @@ export class PictureBookReader extends ScreenState {
   }
 
   async tap(thing: NamedThing): Promise<void> {
-    this.hush()
+    this.interrupt()
     this.tapped = thing
     if (thing.sound) await this.own(this.voice.say(thing.sound))
     this.after(tappedMs, () => this.forget(thing))
@@ -201,7 +201,7 @@ export class PictureBookReader extends ScreenState {
 
   /** The drum was tapped: the words that the child has picked come to its rhythm. */
   async learnWords(): Promise<void> {
-    this.hush()
+    this.interrupt()
     this.learns = true
     await this.own(this.words.list())
     this.learns = false
@@ -227,7 +227,7 @@ export class PictureBookReader extends ScreenState {
 
   /** The microphone was tapped: from now on the child reads every page. */
   async hearChild(): Promise<void> {
-    this.hush()
+    this.interrupt()
     if (!(await this.takeTurns())) return
     // Otherwise the microphone hears it, too.
     this.verdict.stop()
@@ -239,7 +239,7 @@ export class PictureBookReader extends ScreenState {
 
   /** From the beginning, for the child to read. */
   readAgain(): void {
-    this.hush()
+    this.interrupt()
     this.child.forgetWords()
     void this.takeTurns()
     this.goTo(0)
@@ -248,7 +248,7 @@ export class PictureBookReader extends ScreenState {
 
   /** Leafs through the book while the child hears itself. */
   async replay(): Promise<void> {
-    this.hush()
+    this.interrupt()
     this.replays = true
     let isHeard = false
     // On a slow line the next ones come while the first is heard.

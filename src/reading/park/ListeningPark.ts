@@ -131,10 +131,10 @@ export class ListeningPark extends ScreenState {
   private take(track: LessonVideo | undefined): void {
     this.playing = track
     this.lines = []
-    if (track) void this.bringLines(track)
+    if (track) void this.loadLines(track)
   }
 
-  private async bringLines(track: LessonVideo): Promise<void> {
+  private async loadLines(track: LessonVideo): Promise<void> {
     const address = addressOnHost(track.videoUri.replace(/\.\w+$/, '.srt'))
     const text = await this.own(ResourceCache.instance.readCachedText(address))
     if (track === this.playing) this.lines = parseSubtitleText(text ?? '')

@@ -22,5 +22,5 @@ export const isCode = (text: string) => /^\d{6}$/.test(text)
 export const pauseSeconds = 60
 
 /** What is left of the pause a second later: it also passes while the tablet sleeps, whatever its clock shows then. */
-export const aSecondLater = (secondsLeft: number, passedMs: number): number =>
+export const countDown = (secondsLeft: number, passedMs: number): number =>
   Math.max(0, Math.min(secondsLeft - 1, pauseSeconds - Math.floor(passedMs / 1000)))

@@ -36,7 +36,7 @@ export class WordsHomeStage extends WordGuard {
   /** Another pack, while the page is open: it comes now or not at all, and without it the old one stays. */
   async takeArgument(packTemplateId: number): Promise<void> {
     this.packTemplateId = packTemplateId
-    await this.bring(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
+    await this.update(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
   }
 
   get avatar(): string {
@@ -48,15 +48,15 @@ export class WordsHomeStage extends WordGuard {
   }
 
   refresh(): Promise<void> {
-    return this.bring(fetchWordPackHome(this.packTemplateId, freshOrNothing))
+    return this.update(fetchWordPackHome(this.packTemplateId, freshOrNothing))
   }
 
   /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */
   protected override wake(): Promise<void> {
-    return this.bring(fetchWordPackHome(undefined, { loading: false, isKept: false }))
+    return this.update(fetchWordPackHome(undefined, { loading: false, isKept: false }))
   }
 
-  private async bring(asked: ReturnType<typeof fetchWordPackHome>): Promise<void> {
+  private async update(asked: ReturnType<typeof fetchWordPackHome>): Promise<void> {
     const { packTemplateId } = this
     const reply = await this.ask(asked)
     // Meanwhile the child may have chosen another one.

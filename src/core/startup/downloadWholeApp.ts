@@ -11,7 +11,7 @@ const pauseMs = 1500
 const firstPauseMs = 60_000
 
 /** Newer releases, and what the device still lacks of this one, come while the home page rests. */
-export async function keepWhole(): Promise<void> {
+export async function downloadWholeApp(): Promise<void> {
   await untilRested()
   const look = () => void checkForPatch().catch(error => print(`update error: ${error}`))
   look()

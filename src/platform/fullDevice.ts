@@ -4,7 +4,7 @@ let making: Promise<void> | undefined
 let isInVain = false
 
 /** For what can be fetched again: while the device is full, the part of it that came first goes. */
-export function giveWay(go: () => Promise<void>): void {
+export function freeWhenFull(go: () => Promise<void>): void {
   givingWay.push(go)
 }
 
@@ -12,7 +12,7 @@ export function giveWay(go: () => Promise<void>): void {
  * A write on a full device is tried once more when others have given way. Where that doesn't help, the room is taken by other
  * apps: nothing else goes for it until the next start.
  */
-export async function withRoom<T>(write: () => Promise<T>): Promise<T> {
+export async function retryWhenFull<T>(write: () => Promise<T>): Promise<T> {
   const before = timesMade
   try {
     return await write()

@@ -3,7 +3,7 @@ import { StageThings } from './StageThings'
 import { designHeight } from './stageSize'
 
 /** A place out of focus, with what stands there: for when something else speaks. */
-export class SoftPlace extends Container {
+export class BlurredPlace extends Container {
   private readonly place = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private readonly things = this.addChild(new StageThings())
 

@@ -5,7 +5,7 @@ import { debugLog } from '@/platform/log'
 const shrink = 8
 
 /** The picture out of focus and a little darker, for when something else speaks. */
-export async function softCopyOf(picture: ImageBitmap): Promise<ImageBitmap | undefined> {
+export async function blurredCopyOf(picture: ImageBitmap): Promise<ImageBitmap | undefined> {
   try {
     const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]
     const canvas = new OffscreenCanvas(width, height)

@@ -10,7 +10,7 @@ import { stateOf } from '../island/islandRules'
 const noDay = '2035'
 
 /** Says aloud why a lesson can't be opened yet. */
-export class Porter {
+export class LessonGate {
   private readonly voice = new OneVoice()
 
   admits(lesson: UnitLesson): boolean {

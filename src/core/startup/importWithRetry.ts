@@ -1,5 +1,5 @@
 import { fetchOwnFile, MissingFileError } from '../net/fetchContent'
-import { patiently } from '../net/patiently'
+import { retry } from '../net/retry'
 import { NothingCame } from '../screens/ScreenState'
 import { LostProgram } from './LostProgram'
 
@@ -10,9 +10,9 @@ const brought = new Map<string, Promise<unknown>>()
  * script that was lost on its way, but it does for a plain file: what a module needs comes as files, and then starts from
  * the browser's cache. The parts are its scripts and styles.
  */
-export async function importPatiently<Module>(start: () => Promise<Module>, parts: string[] = []): Promise<Module> {
+export async function importWithRetry<Module>(start: () => Promise<Module>, parts: string[] = []): Promise<Module> {
   try {
-    await Promise.all(parts.map(bring))
+    await Promise.all(parts.map(loadPart))
   } catch (error) {
     throw error instanceof MissingFileError ? new LostProgram(error.message) : new NothingCame(`${error}`)
   }
@@ -21,17 +21,17 @@ export async function importPatiently<Module>(start: () => Promise<Module>, part
   })
 }
 
-function bring(part: string): Promise<unknown> {
+function loadPart(part: string): Promise<unknown> {
   const known = brought.get(part)
   if (known) return known
   const address = `/${part}`
-  const coming = part.endsWith('.css') ? patiently(() => applyStyles(address)) : bringScript(address)
+  const coming = part.endsWith('.css') ? retry(() => applyStyles(address)) : loadScript(address)
   brought.set(part, coming)
   coming.catch(() => brought.delete(part))
   return coming
 }
 
-async function bringScript(address: string): Promise<void> {
+async function loadScript(address: string): Promise<void> {
   // The service worker keeps them, and asks again for what is lost: once is enough.
   if (navigator.serviceWorker?.controller)
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: address }))

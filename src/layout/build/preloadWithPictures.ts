@@ -9,20 +9,20 @@ import { isHidden } from './hidden'
 import { layoutPath, loadLayoutByName } from './loadLayout'
 
 /** For a page that has to show without a network: it is fetched with all of its pictures. */
-export async function holdLayoutReady(name: LayoutName): Promise<void> {
+export async function preloadWithPictures(name: LayoutName): Promise<void> {
   // What doesn't come now is asked for again when it is shown.
   const tree = await loadLayoutByName(layoutPath(name)).catch(logFailure)
   if (tree) await fetchPictures(picturesIn(tree))
 }
 
 /** For questions and results that come at once when their time is there, also without a network. */
-export async function holdReadyForLater(...names: LayoutName[]): Promise<void> {
+export async function preloadForLater(...names: LayoutName[]): Promise<void> {
   await untilPagesAreThere()
-  for (const name of names) await holdLayoutReady(name)
+  for (const name of names) await preloadWithPictures(name)
 }
 
 /** What a layout may show later is fetched when there is time for it, so that it can then come at once. */
-export async function holdHiddenReady(root: LayoutNode): Promise<void> {
+export async function preloadHiddenPictures(root: LayoutNode): Promise<void> {
   const pictures = hiddenBelow(root).flatMap(picturesIn)
   if (!pictures.length) return
   await untilPagesAreThere()
