@@ -41,7 +41,8 @@ export const journeys: Journey[] = [
   {
     name: 'road: from the map to the board, over the words to the lesson and back; its levels stand on shelves',
     async run({ page, address, newPhone }) {
-      await openAs(page, address, newPhone(), '/basiclevels_stage', 'far')
+      const phone = newPhone()
+      await openAs(page, address, phone, '/basiclevels_stage', 'far')
       await tap(node(page, 'frame_117127944788'))
       await onPage(page, '/level_stage')
       await tap(node(page, 'to_board'))
@@ -65,8 +66,10 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171277316'))
       await onPage(page, '/level_select')
       await badge(page, 'Level 8').waitFor()
+      await backstage(address, 'learn', { phone })
       await tap(node(page, 'comp_btn_back'))
       await onPage(page, '/level_stage')
+      await page.locator(`${here} [data-state="STUDYING"]`).getByText('The Best Present').waitFor()
     },
   },
 ]

@@ -14,11 +14,14 @@ import { recordPointsEvent } from '@/core/user/points'
 import { UserAccount } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { settings } from '@/platform/settings'
+import { vibrateDevice } from '@/platform/vibration'
 import { Refusal } from '@/ui/motion/Refusal'
 import { partState } from '../flow/partRules'
 import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { Adventure } from './Adventure'
 import { reportBeforeLesson } from './waysApi'
+
+const shortBuzzMs = 50
 
 /** A lesson as an open book: what it is about, and its parts. */
 export class AdventureLessonPage extends ScreenState {
@@ -87,8 +90,10 @@ export class AdventureLessonPage extends ScreenState {
 
   async openPart(place: number): Promise<void> {
     const { adventure, lesson } = this
-    if (partState(adventure.reached, adventure.detail?.lessonStages[place]?.stageType) === 'locked')
+    if (partState(adventure.reached, adventure.detail?.lessonStages[place]?.stageType) === 'locked') {
+      vibrateDevice(shortBuzzMs)
       return this.refusal.say(place)
+    }
     const about = { userID: AppState.instance.userId, stage: place, lessonID: lesson.lessonId }
     trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
     if (this.isTrial) void mayFail(reportBeforeLesson())

@@ -5,12 +5,13 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { ConsultButtonNotifier } from '@/core/startup/notifiers'
 import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
+import { episodeOf } from '@/core/study/unitLessons'
 import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { openWeChatCustomerService } from '@/social'
 import { ConsultEntry } from '@/ui/older/ConsultEntry'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { partLook, partState, scoreOf } from '../flow/partRules'
+import { isStory, partLook, partState, scoreOf } from '../flow/partRules'
 import { letterNews } from '../report/letterNews'
 import { AdventureLessonPage } from './AdventureLessonPage'
 import { FirstPartGuide } from './FirstPartGuide'
@@ -36,7 +37,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
       <LayoutScreen
         layout="lessonBook"
         fit="fitHeight"
-        texts={{ title, episode: `Episode${lesson.unitLessonId ?? lesson.lessonId}` }}
+        texts={{ title, episode: `Episode${episodeOf(lesson)}` }}
         pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
         shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
         nodes={{
@@ -62,18 +63,19 @@ const Words = observer(({ state }: Shown) => (
 ))
 
 const Part = observer(({ state, place }: Shown & { place: number }) => {
-  const { adventure, refusal } = state
+  const { adventure, refusal, lesson } = state
   const part = adventure.detail?.lessonStages[place]
   if (!part) return null
   const now = partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
   const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const ownScene = isStory(part) && lesson.cover ? addressOnHost(lesson.cover) : undefined
   return (
     <div className={`lesson-part ${mood}`} data-part={now}>
       <LayoutScreen
         layout="lessonPart"
         texts={{ title: look.title }}
-        pictures={{ img_scene_story: `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
+        pictures={{ img_scene_story: ownScene ?? `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
         nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
         taps={{ lessonPart: () => state.openPart(place) }}

@@ -6,6 +6,7 @@ import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../flow/partRules'
+import { triedParts } from '../trial/triedParts'
 import { AdventureLessonPage } from './AdventureLessonPage'
 import { LessonWord } from './LessonWord'
 import { StageProgressRing } from './StageProgressRing'
@@ -49,10 +50,10 @@ const Parts = observer(({ state }: Shown) => (
 
 const Part = observer(({ state, place }: Shown & { place: number }) => {
   const { adventure, refusal, isTrial } = state
-  const part = adventure.detail?.lessonStages[place]
+  const parts = adventure.detail?.lessonStages ?? []
+  const part = parts[place]
   if (!part) return null
-  // All of the trial lesson is open: it begins with the first one.
-  const now = isTrial && place === 0 ? 'current' : partState(adventure.reached, part.stageType)
+  const now = isTrial ? triedParts.stateOf(place, parts) : partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
   const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
   return (

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
 import { letterNews } from '../report/letterNews'
+import { triedParts } from '../trial/triedParts'
 import { adventureAtHand } from './adventureAtHand'
 import { finishAdventurePart } from './finishAdventurePart'
 
@@ -55,9 +56,10 @@ test('what the server refuses has no star', async () => {
   expect(stars()).toBeUndefined()
 })
 
-test('the trial lesson asks no server', async () => {
+test('the trial lesson asks no server, and leads to what has not been tried', async () => {
   adventureAtHand.detail = { lessonId: 10000, lessonStages: stages }
   expect(await finishAdventurePart({ stage: newWords!, score: 1 })).toBe('confirmed')
+  expect(stages.map((_, place) => triedParts.stateOf(place, stages))).toEqual(['done', 'current', 'open', 'open'])
   expect(sent).toEqual([])
   expect(stars()).toHaveLength(4)
 })

@@ -14,6 +14,7 @@ import { settings } from '@/platform/settings'
 import { letterNews } from '../report/letterNews'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
 import { builtInTrialLesson, isTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
+import { triedParts } from '../trial/triedParts'
 import { adventureAtHand } from './adventureAtHand'
 import { starOf } from './adventureRules'
 
@@ -39,6 +40,7 @@ export async function finishAdventurePart(part: FinishedPart): Promise<Arrival> 
   const lessonId = detail?.lessonId
   if (!detail || !lessonId) return 'refused'
   if (isTrialLesson(lessonId)) {
+    triedParts.note(part.stage)
     adventureAtHand.progress = trialProgress
     return 'confirmed'
   }

@@ -1,5 +1,5 @@
 import './letter.css'
-import { useEffect, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useRef, useState } from 'react'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { VectorAnimationView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -82,7 +82,11 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
           </div>
           <div className="sentences">
             {sentences.map(({ sentence }) => (
-              <p key={sentence} onAnimationEnd={() => onStage('letter_sentence')}>
+              <p
+                key={sentence}
+                style={{ '--letters': sentence?.length || 1 } as CSSProperties}
+                onAnimationEnd={() => onStage('letter_sentence')}
+              >
                 {sentence}
               </p>
             ))}

@@ -121,6 +121,12 @@ export const unitLessonList = object({
 })
 export type UnitLessonList = InferOutput<typeof unitLessonList>
 
+/** An island has room for so many. */
+const lessonsOfLevel = 30
+
+/** As the books of a level are counted, through all its units. */
+export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) % lessonsOfLevel) + 1
+
 /** Levels that have an island. */
 export const lastIsland = 5
 

@@ -58,7 +58,16 @@ export class CourseLevelMap extends ScreenState {
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
-    await this.own(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
+    await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
+  }
+
+  /** All courses are learnt on the board, too. */
+  openBoard(): Promise<void> {
+    return this.visit(pushRouteByName('/level_select'))
+  }
+
+  private async visit(page: Promise<unknown>): Promise<void> {
+    await this.own(page)
     await this.renew()
   }
 }

@@ -1,7 +1,7 @@
 import '../course/course.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { isBasicLevel } from '@/core/study/levels'
@@ -53,7 +53,7 @@ export default screen(CourseLevelMap, ({ state }) => {
       }}
       taps={{
         btn_back: () => popCurrentPage(),
-        to_board: () => pushRouteByName('/level_select'),
+        to_board: state.openBoard,
         ...byName(tabs, ({ tab, place }) => [tab, () => state.showLevel(band.first + place)]),
         ...byName(bandTabs, tab => [tab, () => state.showLevel(bands[bandTabs.indexOf(tab)]?.first ?? 1)]),
       }}

@@ -1,5 +1,5 @@
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
-import { lastIsland } from '@/core/study/unitLessons'
+import { episodeOf, lastIsland } from '@/core/study/unitLessons'
 import { HomeVisitors } from '@/visitors'
 import './shelf.css'
 import { observer } from 'mobx-react-lite'
@@ -92,7 +92,7 @@ const bindings = 6
 const clips = { waits: 'xinkecheng', falls: 'jiesuo' }
 
 const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
-  const { lessonId, unitLessonId, title, cover } = lesson
+  const { lessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
   const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
@@ -102,7 +102,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
     <div className={state.won === lessonId ? 'wins-medal' : undefined}>
       <LayoutScreen
         layout="shelfBook"
-        texts={{ episode: `Episode ${unitLessonId}`, title: title ?? '' }}
+        texts={{ episode: `Episode ${episodeOf(lesson)}`, title: title ?? '' }}
         pictures={{
           img_episode_0: `img_episode_${lessonId % bindings}`,
           img_boy: cover ? addressOnHost(cover) : undefined,

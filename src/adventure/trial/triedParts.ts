@@ -1,0 +1,21 @@
+import type { LessonStageRecord } from '@/core/resources/lessonDetail'
+import { childState } from '@/core/user/childState'
+import type { PartState } from '../flow/partRules'
+
+/** Nobody keeps what is played in the trial lesson: its parts show it for as long as the app runs. */
+class TriedParts {
+  private ids: readonly LessonStageRecord['id'][] = []
+
+  note({ id }: LessonStageRecord): void {
+    this.ids = [...this.ids, id]
+  }
+
+  /** All of them are open; the child is led to the first that it hasn't tried. */
+  stateOf(place: number, parts: readonly LessonStageRecord[]): PartState | 'open' {
+    const isTried = ({ id }: LessonStageRecord) => this.ids.includes(id)
+    const part = parts[place]
+    if (part && isTried(part)) return 'done'
+    return parts.findIndex(part => !isTried(part)) === place ? 'current' : 'open'
+  }
+}
+export const triedParts = childState(TriedParts)
