@@ -3,6 +3,7 @@ import { type Endpoints, forChild } from '../http/endpoint'
 import { monthText, text, whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
 import { tokenOf } from '../http/token'
+import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
 import { dayOf } from '../model/days'
@@ -11,11 +12,12 @@ import { balanceOf } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { notesOf } from '../model/studyNotes'
 
-/** Once the first lesson is done; each comes once a week at most. */
-function usualCampaigns(host: string) {
+/** Once the first lesson is done; each comes once a week at most, and only one of them on a day. */
+function usualCampaigns({ courses, createdAt }: Account, now: number, host: string) {
+  if (!Object.keys(courses).length) return []
   const page = (name: string) => `${host}/qyv-web/tvq/index.html#/pages/${name}/index?`
   const weekly = { position: 7, showType: 1 }
-  return [
+  const all = [
     {
       ...weekly,
       event: 'SEVEN_DAYS',
@@ -25,13 +27,15 @@ function usualCampaigns(host: string) {
     },
     { ...weekly, event: 'WEEK_POSTER', topUpImg: 'posters/week.svg', linkUrl: page('poster'), btnText: '去看看' },
   ]
+  const days = dayOf(now) - dayOf(createdAt)
+  return all.filter((_, place) => place === days % all.length)
 }
 
 /** What hangs around the home pages: campaigns, pop-ups, the calendar, the way into the web game. */
 export const home: Endpoints = {
   'GET /v1/activity/isAbleActivityV2': forChild({}, () => ({ isAbleActivity: false, isShare: true, weekAward: 0 })),
-  'GET /v1/activity/onlineQyvMax': forChild({ channel: optional(text) }, (child, _fields, _services, request) => ({
-    activityList: child.campaigns ?? (Object.keys(child.courses).length ? usualCampaigns(hostOf(request)) : []),
+  'GET /v1/activity/onlineQyvMax': forChild({ channel: optional(text) }, (child, _fields, { now }, request) => ({
+    activityList: child.campaigns ?? usualCampaigns(child, now(), hostOf(request)),
   })),
   'GET /v1/userStudent/activityPopup': forChild({}, (_child, _fields, { now }) => {
     const greeting = greetingOn(now())

@@ -24,4 +24,5 @@ export const fetchChallengeMonth = (month: string, options: RequestOptions = {})
   formApi.get('/v1/home/challengeCalendar', { month }, { ...options, result: challengeMonth })
 
 /** For whoever only tells of it. */
-export const fetchThisMonth = () => fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), { loading: false })
+export const fetchThisMonth = (options: RequestOptions = { loading: false }) =>
+  fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), options)

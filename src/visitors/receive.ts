@@ -6,13 +6,14 @@ import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
 import { showGreetings } from './showGreetings'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
+import { showWonPartner } from './showWonPartner'
 
 /** Who comes to which home page, in this order. */
 const visitors = {
-  island: [maybeShowHomeGuide, showGreetings, showFirstBanner, showCampaigns],
-  jetty: [showChannelOffer, showCampaigns],
-  map: [showCampaigns],
-  words: [showCampaigns],
+  island: [maybeShowHomeGuide, showWonPartner, showGreetings, showFirstBanner, showCampaigns],
+  jetty: [showWonPartner, showChannelOffer, showCampaigns],
+  map: [showWonPartner, showCampaigns],
+  words: [showWonPartner, showCampaigns],
   textbooks: [showCampaigns],
   shelf: [showNextFirstRunStep],
 } satisfies Record<string, ((rest: Rest, leadBack?: () => Promise<void>) => Promise<void>)[]>

@@ -12,6 +12,8 @@ class StudyState {
   levelIndex = 1
   planLevel = 1
   planIsAdvanced = false
+  /** Of three: what the last result showed. A course's card only tells them as one star, full or half. */
+  lastStars?: number = undefined
   /** The plan is the child's first one, made after its first lesson: from there it goes home. */
   isFirstEntry = false
 

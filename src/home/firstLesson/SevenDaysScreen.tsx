@@ -1,8 +1,10 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
+import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { isAdventure } from '../course/cardRules'
 import { wordPictures } from '../course/courseAbout'
 import { SevenDays } from './SevenDays'
 
@@ -16,8 +18,8 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
   const { new_vocab = [] } = about?.vocab_dialog ?? {}
   const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
-  // Full, half or empty, as on the course's card.
-  const stars = Math.round(3 * (args.course.stageStar[1] ?? 1))
+  const { course } = args
+  const stars = (isAdventure(course) ? undefined : studyState.lastStars) ?? Math.round(3 * (course.stageStar[1] ?? 1))
   return (
     <LayoutScreen
       layout="7dayPlan"

@@ -1,6 +1,7 @@
 import './results.css'
 import { type CSSProperties, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
+import { studyState } from '@/core/study/studyState'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { vibrateDevice } from '@/platform/vibration'
@@ -29,6 +30,9 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
   const [stretch, setStretch] = useState<Stretch>(() => firstStretch(result))
   const climb = climbAlong(result, stretch)
   const isCounted = result.star !== undefined
+  useEffect(() => {
+    if (isCounted) studyState.lastStars = star
+  }, [isCounted, star])
 
   // Nothing flies or grows before all of it can be seen.
   const [isThere, setThere] = useState(false)
