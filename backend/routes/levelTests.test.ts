@@ -33,7 +33,7 @@ test.each([...beginners, ...advanced])('a test of kind %i, level %i, asks about 
   const asked = drawn(testType, level)
   const items = readScriptItems(asked)
   const skills = items.map(item => {
-    const [, question = item] = item.type === 'scripts' ? item.scripts : []
+    const question = item.type === 'scripts' ? (item.scripts.at(-1) ?? item) : item
     return 'skill_type' in question ? question.skill_type : ''
   })
   const names = ['Listening', 'Speaking', 'Reading', 'Writing', 'Comprehensive']
