@@ -201,5 +201,12 @@ export const listeningPark = screen(
         titleBoard('听力乐园'),
       ]),
     ),
+    right(
+      frame({ name: 'volume_panel', x: 1588, y: 716, width: 560, height: 196, hidden: true }, [
+        box({ width: 560, height: 184, radius: 52, fill: 'paper', lip: { height: 12, color: 'tanLip' } }),
+        text('Volume: 60%', { name: 'volume_text', x: 280, y: 50, width: 480, align: 'middle', style: '小号文字_粗' }),
+        frame({ name: 'volume_slider', x: 40, y: 84, width: 480, height: 84 }),
+      ]),
+    ),
   ],
 )

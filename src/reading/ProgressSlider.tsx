@@ -4,17 +4,20 @@ interface ProgressSliderProps {
   position: number
   /** 0 until it is known. */
   duration: number
+  /** How much of it is on the device, from 0 to 1. */
+  loaded: number
   /** To a part of it, from 0 to 1. */
   onSeek: (part: number) => void
 }
 
-/** How far a film or a song is, to be pulled elsewhere. */
-export const ProgressSlider = ({ position, duration, onSeek }: ProgressSliderProps) => (
+/** How far a film or a song is, and how it comes elsewhere. */
+export const ProgressSlider = ({ position, duration, loaded, onSeek }: ProgressSliderProps) => (
   <ImageThumbSlider
     size={84}
     image="img_track_knob"
     label="进度"
     initialValue={duration ? position / duration : 0}
+    loaded={loaded}
     onChangeEnd={onSeek}
   />
 )

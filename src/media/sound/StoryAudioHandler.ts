@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx'
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { type MediaButton, mediaControls } from '@/platform/mediaControls'
+import { loadedPart } from '../loadedPart'
 
 /** A story or a song in a list that plays on by itself. */
 export interface MediaItem {
@@ -43,6 +44,8 @@ export class StoryAudioHandler {
   /** Seconds. */
   position = 0
   duration = 0
+  /** Of 1. */
+  loaded = 0
   loopMode: LoopMode = 'list_loop'
   volume = 1
   private readonly audio = new Audio()
@@ -64,7 +67,7 @@ export class StoryAudioHandler {
     audio.addEventListener('play', () => this.note({ playing: true }))
     // A call or a pulled headset pauses it, too.
     audio.addEventListener('pause', () => audio.ended || this.note({ playing: false }))
-    audio.addEventListener('timeupdate', () => this.note({ position: audio.currentTime }))
+    audio.addEventListener('timeupdate', () => this.note({ position: audio.currentTime, loaded: loadedPart(audio) }))
     audio.addEventListener('durationchange', () => this.note({ duration: audio.duration || 0 }))
     audio.addEventListener('playing', () => {
       this.dead = 0
@@ -74,7 +77,7 @@ export class StoryAudioHandler {
     audio.addEventListener('error', () => this.skipDeadTrack())
   }
 
-  private note(state: Partial<Pick<this, 'playing' | 'position' | 'duration'>>): void {
+  private note(state: Partial<Pick<this, 'playing' | 'position' | 'duration' | 'loaded'>>): void {
     if (this.isComing || !this.item) return
     Object.assign(this, state)
     mediaControls.tell(this)
@@ -102,7 +105,7 @@ export class StoryAudioHandler {
     if (!item) return
     debugLog(`playItem ${index}`)
     this.index = index
-    Object.assign(this, { playing: true, position: 0, duration: 0 })
+    Object.assign(this, { playing: true, position: 0, duration: 0, loaded: 0 })
     this.isComing = true
     this.audio.pause()
     debugLog(`currentIndexStream: ${index}`)

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { isInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
+import { loadedPart } from '../loadedPart'
 import { SoundEffectPlayer } from '../sound/SoundEffectPlayer'
 
 interface FilmEvents {
@@ -21,6 +22,8 @@ export class FilmPlayer {
   /** In seconds. */
   position = 0
   duration = 0
+  /** Of 1. */
+  loaded = 0
   /** Out of sight: it plays once the app is back. */
   private waits = false
   private readonly unwatch: () => void
@@ -48,6 +51,7 @@ export class FilmPlayer {
 
   open(address: string, from = 0): void {
     this.ready = false
+    this.loaded = 0
     this.isHeldUp = false
     this.element.src = address
     this.element.currentTime = from
@@ -83,6 +87,7 @@ export class FilmPlayer {
     this.ready ||= readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
     this.playing = !paused
     this.position = currentTime
+    this.loaded = loadedPart(this.element)
     this.duration = Number.isFinite(duration) ? duration : 0
     if (this.playing) this.events.moved?.(this.position, this.duration)
   }

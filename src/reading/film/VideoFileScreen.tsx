@@ -2,9 +2,12 @@ import './film.css'
 import { screen } from '@/core/screens/screen'
 import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
+import type { FilmPlayer } from '@/media/video/FilmPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 import { ProgressSlider } from '../ProgressSlider'
 import { VideoFilePage } from './VideoFilePage'
+
+const progressOf = ({ position, duration, loaded }: FilmPlayer) => ({ position, duration, loaded })
 
 export default screen(VideoFilePage, ({ state }) => {
   const { player, showsButtons } = state
@@ -19,7 +22,7 @@ export default screen(VideoFilePage, ({ state }) => {
         shown={{ buttons: showsButtons, btn_back: showsButtons, play: !player.playing, pause: player.playing }}
         taps={{ btn_back: state.leave, play: state.turn, pause: state.turn }}
         nodes={{
-          slider: () => <ProgressSlider position={player.position} duration={player.duration} onSeek={state.seek} />,
+          slider: () => <ProgressSlider {...progressOf(player)} onSeek={state.seek} />,
         }}
       />
     </main>

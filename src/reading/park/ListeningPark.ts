@@ -24,6 +24,8 @@ interface ParkArgs {
 
 /** Whoever has heard so much of a song knows it. */
 const heardPart = 0.9
+/** Without a finger on it. */
+const volumeMs = 3000
 /** Until the home page is there, which has the music again. */
 const musicAfterMs = 200
 
@@ -36,8 +38,11 @@ export class ListeningPark extends ScreenState {
   /** The lines of what plays are shown in the train's place. */
   isReading = false
   lines: readonly SubtitleCue[] = []
+  /** How loud it is can be chosen, for a moment. */
+  showsVolume = false
   readonly handler = startAudioService()
   private readonly wanted: string | undefined
+  private keepVolume = () => {}
   /** The numbers of the songs that belong to lessons, by their address. */
   private songIds = new Map<string, number>()
 
@@ -114,6 +119,21 @@ export class ListeningPark extends ScreenState {
   async read(track: LessonVideo): Promise<void> {
     this.isReading = isOpen(track)
     if (track !== this.playing) await this.open(track)
+  }
+
+  openVolume(): void {
+    this.keepVolume()
+    this.showsVolume = true
+    this.keepVolume = this.after(volumeMs, this.closeVolume)
+  }
+
+  private closeVolume(): void {
+    this.showsVolume = false
+  }
+
+  setVolume(volume: number): void {
+    this.handler.setVolume(volume)
+    this.openVolume()
   }
 
   /** From the lines back to the train, which plays on. */

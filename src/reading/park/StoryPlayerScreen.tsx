@@ -6,6 +6,7 @@ import { minutesOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { openLessonStoryMiniProgram } from '@/social'
 import { DrawnList } from '@/ui/scroll/DrawnList'
+import { ImageThumbSlider } from '@/ui/sliders/Slider'
 import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { LessonVideo } from '../readingApi'
@@ -14,8 +15,8 @@ import { ListeningPark } from './ListeningPark'
 import { StoryLines } from './StoryLines'
 
 const wagons = 4
-/** So loud, where 1 is all. */
-const atBedtime = 0.35
+/** Below it the button tells that it is low. */
+const loud = 0.5
 
 const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
   const { channel, handler, playing, isReading } = state
@@ -27,12 +28,22 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
     <LayoutScreen
       layout="listeningPark"
       fit="fitHeight"
-      texts={{ title: playing?.title }}
+      texts={{ title: playing?.title, volume_text: `Volume: ${Math.trunc(handler.volume * 100)}%` }}
       pictures={{ img_boy: cover, img_story: cover }}
       nodes={{
         train: () => (isReading ? <div className="park-evening" /> : <Train state={state} />),
         lines: () => isReading && <StoryLines state={state} />,
         progress: () => isThere && <Progress state={state} />,
+        volume_slider: () => (
+          <ImageThumbSlider
+            size={84}
+            image="img_track_knob"
+            label="音量"
+            initialValue={handler.volume}
+            onChanged={state.setVolume}
+            onChangeEnd={state.setVolume}
+          />
+        ),
       }}
       shown={{
         top: !isReading,
@@ -43,8 +54,9 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
         what: isThere,
         buttons: isThere,
         volume: isThere,
-        loud: handler.volume === 1,
-        low: handler.volume < 1,
+        loud: handler.volume > loud,
+        low: handler.volume <= loud,
+        volume_panel: isThere && state.showsVolume,
         play: !handler.playing,
         pause: handler.playing,
         loop_one: handler.loopMode === 'Single_loop',
@@ -61,7 +73,7 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
         pause: handler.pause,
         before: () => handler.playItem(handler.index - 1),
         next: () => handler.playItem(handler.index + 1),
-        volume: () => handler.setVolume(handler.volume < 1 ? 1 : atBedtime),
+        volume: state.openVolume,
         loop_one: () => handler.setLoopMode('list_loop'),
         loop_all: () => handler.setLoopMode('Single_loop'),
       }}
@@ -113,6 +125,7 @@ const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => 
       <ProgressSlider
         position={handler.position}
         duration={handler.duration}
+        loaded={handler.loaded}
         onSeek={part => handler.seek(part * handler.duration)}
       />
     </div>

@@ -24,7 +24,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
   }
   const [turn] = useState(() => turnsByWheel(step => state.watch(state.current + step)))
   if (!player || !shown) return null
-  const { duration, position, playing, ready } = player
+  const { duration, position, loaded, playing, ready } = player
   return (
     <div className="over-the-page show-film" role="dialog" aria-modal>
       <div className="show-phone" data-lies={lies}>
@@ -62,7 +62,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
             layout="showFoot"
             texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
             nodes={{
-              slider: () => <ProgressSlider position={position} duration={duration} onSeek={state.seek} />,
+              slider: () => <ProgressSlider {...{ position, duration, loaded }} onSeek={state.seek} />,
             }}
           />
         </div>

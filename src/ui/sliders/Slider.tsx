@@ -2,6 +2,7 @@ import './sliders.css'
 import {
   type CSSProperties,
   type KeyboardEvent,
+  type MouseEvent,
   type PointerEvent,
   type ReactNode,
   useEffect,
@@ -17,6 +18,8 @@ export interface SliderProps {
   size: number
   /** 0 to 1. */
   initialValue: number
+  /** So much of it is there already, where that is told: 0 to 1. */
+  loaded?: number
   enabled?: boolean
   /** What a screen reader says. */
   label: string
@@ -64,7 +67,7 @@ interface OwnSliderProps extends SliderProps {
 const keyStep = 0.05
 
 function Slider({ size, initialValue, enabled = true, label, onChanged, onChangeEnd, ...look }: OwnSliderProps) {
-  const { children, rest, restsLeft, className = '' } = look
+  const { children, rest, loaded = 0, restsLeft, className = '' } = look
   const [value, setValue] = useState(() => within(initialValue))
   const track = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; at: number; value: number }>(undefined)
@@ -88,10 +91,19 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
     if (!drag.current || !track.current) return
     // Whoever changes to another window meanwhile lets go of the mouse there.
     if (!event.buttons) return drop()
-    // The screen may be drawn at another size than it was designed in.
-    const { width } = track.current.getBoundingClientRect()
-    const way = width * (1 - size / track.current.offsetWidth)
-    drag.current.value = move(drag.current.from + (event.clientX - drag.current.at) / way)
+    drag.current.value = move(drag.current.from + (event.clientX - drag.current.at) / wayOf(track.current).length)
+  }
+  /** The screen may be drawn at another size than it was designed in. */
+  const wayOf = (bar: HTMLElement) => {
+    const { left, width } = bar.getBoundingClientRect()
+    const thumb = (width * size) / bar.offsetWidth
+    return { from: left + thumb / 2, length: width - thumb }
+  }
+  /** A tap on the bar brings the thumb there. */
+  const jump = ({ clientX, target, currentTarget }: MouseEvent<HTMLElement>) => {
+    if (!enabled || target !== currentTarget) return
+    const { from, length } = wayOf(currentTarget)
+    onChangeEnd(move((clientX - from) / length))
   }
   const drop = () => {
     const dragged = drag.current
@@ -103,9 +115,10 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
     if (direction && enabled) onChangeEnd(move(value + direction * keyStep))
   }
 
-  const style = { '--size': `${size}px`, '--value': shown, '--filled': color('3辅助色'), '--rest': color(rest) }
+  const sizes = { '--size': `${size}px`, '--value': shown, '--loaded': loaded }
+  const style = { ...sizes, '--filled': color('3辅助色'), '--rest': color(rest) }
   return (
-    <div ref={track} className={`slider ${className}`} style={style as CSSProperties}>
+    <div ref={track} className={`slider ${className}`} style={style as CSSProperties} onClick={jump}>
       <div
         className="thumb"
         role="slider"
