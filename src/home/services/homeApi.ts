@@ -1,4 +1,5 @@
 import { boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -43,4 +44,4 @@ const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: null
 
 /** What the last week of the ranking has brought, and whether it was shared. */
 export const fetchWeeklyAwardAvailability = () =>
-  api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...quietly })
+  api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...unasked })

@@ -1,4 +1,3 @@
-import { mayFail } from '@/core/net/mayFail'
 import { childState } from '@/core/user/childState'
 import { settings } from '@/platform/settings'
 import { fetchWeeklyAwardAvailability } from './homeApi'
@@ -11,7 +10,7 @@ const weeklyAward = childState(WeeklyAward)
 
 /** Asked whenever the child comes to where it is shared. Home stays as it is where there is no answer. */
 export async function checkWeeklyAwardActivity(): Promise<void> {
-  const reply = await mayFail(fetchWeeklyAwardAvailability())
+  const reply = await fetchWeeklyAwardAvailability()
   if (!reply?.result) return
   settings.set('get_week_award', Math.trunc(reply.result.weekAward))
   weeklyAward.sharePending = !reply.result.isShare

@@ -5,6 +5,7 @@ import { observed } from '@/core/screens/ScreenState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { setClock } from '@/platform/clock'
 import { files } from '@/platform/files'
+import type { NamedThing } from './bookPages'
 import { OwnVoice } from './OwnVoice'
 import { PictureBookReader } from './PictureBookReader'
 
@@ -48,6 +49,21 @@ test('whoever comes back to the app hears the page again, but not over the words
   comeBack()
   expect([said.length, book.replays]).toEqual([3, true])
   book.release()
+})
+
+test('the name of a thing that is tapped twice stays until it has been heard twice', async () => {
+  vi.useFakeTimers()
+  const book = observed(new PictureBookReader({ pictureBookId: 1 }))
+  const duck = { name: 'duck', sound: 'duck.mp3' } as NamedThing
+  for (let tap = 0; tap < 2; tap++) {
+    await book.tap(duck)
+    await vi.advanceTimersByTimeAsync(600)
+  }
+  expect(book.tapped).toBe(duck)
+  await vi.advanceTimersByTimeAsync(600)
+  expect(book.tapped).toBe(undefined)
+  book.release()
+  vi.useRealTimers()
 })
 
 test('where nobody allows the microphone, the book goes on by itself', async () => {

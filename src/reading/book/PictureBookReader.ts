@@ -191,12 +191,13 @@ export class PictureBookReader extends ScreenState {
   async tap(thing: NamedThing): Promise<void> {
     this.interrupt()
     this.tapped = thing
-    if (thing.sound) await this.own(this.voice.say(thing.sound))
-    this.after(tappedMs, () => this.forget(thing))
+    // Tapped again, it is said again, and its name stays until then.
+    if (thing.sound && !(await this.own(this.voice.say(thing.sound)))) return
+    this.callOff = this.after(tappedMs, this.forgetTapped)
   }
 
-  private forget(thing: NamedThing): void {
-    if (this.tapped === thing) this.tapped = undefined
+  private forgetTapped(): void {
+    this.tapped = undefined
   }
 
   /** The drum was tapped: the words that the child has picked come to its rhythm. */

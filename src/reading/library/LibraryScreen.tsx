@@ -5,7 +5,6 @@ import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
-import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { coverOnHost } from '../coverOnHost'
 import { isOpen } from '../readingState'
@@ -17,6 +16,9 @@ import type { Shelved } from './shelves'
 const levels = [1, 2, 3, 4, 5] as const
 /** The beads stand beside the shelves. */
 const side = 190
+/** The books of a unit. They fill the shelf, up to its sides, as long as they don't get too large. */
+const columns = 3
+const [filled, largest] = [0.94, 1.15]
 const bindings = 6
 const titles = { library: '绘本馆', music: '儿歌', story_fm: '故事', sound_fm: '儿歌' }
 
@@ -33,7 +35,7 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
       texts={{ title: titles[state.category] }}
       nodes={{
         shelves: ({ width }) => {
-          const columns = columnsIn(width - side, card, 0)
+          const room = card ? (width - side) / (columns * card.width) : 1
           return (
             <div className="library-shelves" style={{ left: side }}>
               <DrawnList
@@ -44,6 +46,7 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
                 }
                 columns={columns}
                 gap={0}
+                scale={Math.min(room * filled, largest)}
                 onShelves
                 shownFirst={state.from}
                 shownFor={state.ways}

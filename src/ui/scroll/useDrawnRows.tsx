@@ -17,6 +17,8 @@ export interface DrawnRowsOptions<Item> extends RowProps<Item> {
   columns?: number
   /** Between rows and around them, in design pixels. */
   gap?: number
+  /** Drawn larger than in its layout, or smaller. */
+  scale?: number
   /** Sideways instead of up and down. */
   across?: boolean
 }
@@ -26,11 +28,11 @@ export interface DrawnRowsOptions<Item> extends RowProps<Item> {
  * Whatever scrolls them tells `moved` where it is.
  */
 export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOptions<Item>) {
-  const { columns = 1, gap = 24, across = false } = how
+  const { columns = 1, gap = 24, across = false, scale = 1 } = how
   const size = usePartSize(part)
   const [window, setWindow] = useState({ position: 0, view: 0 })
 
-  const { width, height } = size ?? { width: 0, height: 0 }
+  const [width, height] = size ? [size.width * scale, size.height * scale] : [0, 0]
   const step = (across ? width : height) + gap
   const count = Math.ceil(items.length / columns)
   const firstShown = ({ position }: typeof window) => Math.floor(position / step)
