@@ -7,7 +7,7 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
 import { print, setDebugLog } from '@/platform/log'
-import { AppRootView } from './home'
+import { AppRootView, prepareLastHome, rememberHome } from './home'
 import { startSound } from './media/sound/startSound'
 import { fillNotices } from './ui/fillNotices'
 
@@ -21,6 +21,8 @@ function main(): void {
   fillNotices()
   // Its code comes while the app gets ready.
   preloadScreen('/privacy_page')
+  prepareLastHome()
+  void rememberHome()
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
     if (buildSettings.development) await (await import('./development')).openToDevelopers()

@@ -1,1 +1,2 @@
 export { AppRootView } from './shell/AppRootView'
+export { prepareLastHome, rememberHome } from './shell/headStart'

@@ -60,6 +60,7 @@ const service = {
   headers: { 'x-client': 'test' },
   authorization: () => `bearer secret ${renewals}`,
   child: () => signedIn,
+  signingIn: () => undefined,
   renewLogin: async () => renewals-- > 0,
   patience: 10_000,
   onLoginEnded: () => void ended++,

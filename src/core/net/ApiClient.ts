@@ -26,6 +26,8 @@ export interface ApiService {
   child(): number
   /** The access token with which this was asked has ended. True once there is another one. */
   renewLogin(path: string, authorization: string): Promise<boolean>
+  /** While there will soon be another access token: done when it is there, or late. */
+  signingIn(path: string): Promise<unknown> | undefined
   /** The server no longer knows the sign-in. */
   onLoginEnded(): void
   /** A request was given up. */
@@ -102,8 +104,15 @@ export class ApiClient {
   retryDelay = 1000
   /** It could not be reached lately: nobody waits long for its next answer. */
   isLost = false
+  /** A child goes on where it was: what was answered last serves at once, and new answers come later. */
+  isStarting = false
 
   constructor(private readonly service: ApiService) {}
+
+  /** What it gives may be older than what the device knows. */
+  get mayBeLate(): boolean {
+    return this.isLost || this.isStarting
+  }
 
   /** What the server's clock shows now, whatever a parent has done to the device's. */
   get serverTime(): number {
@@ -171,7 +180,8 @@ export class ApiClient {
   }
 
   private async orLast<T>(effort: Promise<T>, last: () => Promise<T> | undefined): Promise<T> {
-    const late = wait(this.isLost ? patienceMs.afterFailure : patienceMs.usual).then(last)
+    const patience = this.isLost ? patienceMs.afterFailure : patienceMs.usual
+    const late = wait(this.isStarting ? 0 : patience).then(last)
     return (await Promise.race([effort, late])) ?? effort
   }
 
@@ -256,6 +266,7 @@ export class ApiClient {
       if (this.service.child() !== child) throw new ApiError('otherChild', asked)
     }
     checkChild()
+    await this.service.signingIn(path)
     const authorization = this.service.authorization()
     const request = signedRequest(question, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)

@@ -1,3 +1,4 @@
+import { wait } from '@/platform/clock'
 import { buildSettings } from '../buildSettings'
 import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
@@ -16,6 +17,7 @@ export const api = new ApiClient({
   patience: 15_000,
   child: () => AppState.instance.userId,
   renewLogin,
+  signingIn,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -28,6 +30,7 @@ export const formApi = new ApiClient({
   patience: 20_000,
   child: () => AppState.instance.userId,
   renewLogin,
+  signingIn,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -39,7 +42,15 @@ function bearer(): string {
 
 const renewalPath = '/v1/login/refreshToken'
 
+/** So long a question waits for the new access token. Without it the server may say no, and then it is asked once more. */
+const patienceMs = 3000
+
 let renewing: Promise<void> | undefined
+let renewed: Promise<unknown> | undefined
+
+function signingIn(path: string): Promise<unknown> | undefined {
+  return path === renewalPath ? undefined : renewed
+}
 
 /** An access token lasts for some days only, and an app may be open for longer. */
 async function renewLogin(path: string, ended: string): Promise<boolean> {
@@ -52,9 +63,12 @@ async function renewLogin(path: string, ended: string): Promise<boolean> {
 
 /** With the refresh token of the child that is signed in; one renewal serves all who ask for it. */
 export function renewSignIn(): Promise<void> {
-  renewing ??= renewTokens().finally(() => {
-    renewing = undefined
-  })
+  if (!renewing) {
+    renewing = renewTokens().finally(() => {
+      renewing = renewed = undefined
+    })
+    renewed = Promise.race([mayFail(renewing), wait(patienceMs)])
+  }
   return renewing
 }
 

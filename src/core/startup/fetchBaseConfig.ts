@@ -13,25 +13,20 @@ import { applyBaseConfig, type BaseConfig, baseConfig, serverConfig } from './se
 type Asked = Promise<BaseConfig | undefined>
 
 const maxAttempts = 10
-/** A start waits no longer where the last answer serves as well. */
-const patienceMs = 1000
 const keptAs = 'base_config'
 
-/** Without an answer the app goes on with the last one, and before the first one with what it was built with. */
+/** The app goes on with the last answer until there is a new one, and before the first one with what it was built with. */
 export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   const kept = safeParse(baseConfig, parseJson(settings.getText(keptAs) ?? ''))
-  const first = askForConfig()
-  const answered = askUntilAnswered(first, !kept.success)
+  const answered = askUntilAnswered(!kept.success)
   if (!kept.success) return answered
   take(kept.output)
-  // A device often notices late that its network is gone.
-  const isAnswered = await Promise.race([first, wait(patienceMs)])
-  return isAnswered ? answered : kept.output
+  return kept.output
 }
 
-async function askUntilAnswered(first: Asked, isAwaited: boolean): Asked {
+async function askUntilAnswered(isAwaited: boolean): Asked {
   for (let attempt = 0; attempt < maxAttempts; attempt++) {
-    const config = await (attempt ? askForConfig() : first)
+    const config = await askForConfig()
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
       settings.set(keptAs, JSON.stringify(config))

@@ -70,6 +70,7 @@ test('a version that is too old says so, then opens a shop', async () => {
   provideNotices({ toast })
   config = { status: 0, result: { isForceUpdate: true, webUrl: 5 } }
   await fetchBaseConfig()
+  await vi.waitFor(() => expect(toast).toHaveBeenCalled())
   const [text, options] = toast.mock.calls[0]!
   expect(text).toBe('当前App版本过低,无法正常使用，请您更新到最新版本')
   options?.onClose?.()

@@ -1,8 +1,10 @@
 import { wait } from '@/platform/clock'
 import { api, formApi, renewSignIn } from '../net/api'
 import { mayFail } from '../net/mayFail'
+import { tellOfNewAnswers } from '../net/newAnswers'
+import { untilPagesAreThere } from '../screens/arrivals'
 import { AppState } from '../startup/AppState'
-import { completeLogin } from './completeLogin'
+import { completeLogin, loadChild } from './completeLogin'
 import { finishRemoval } from './removedChild'
 import { lastSession, resumeSession } from './session'
 
@@ -25,10 +27,24 @@ async function resume(): Promise<boolean> {
   resumeSession(last)
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Out of reach, not refused: the first request that comes through renews it.
-  await Promise.race([mayFail(renewed), wait(patienceMs)])
-  api.isLost = formApi.isLost = !AppState.instance.accessToken
+  const known = Promise.race([mayFail(renewed), wait(patienceMs)]).then(() => {
+    api.isLost = formApi.isLost = !AppState.instance.accessToken
+  })
+  const wasHome = Boolean(last.info.stuInfo?.latestEnterPage)
+  if (wasHome) api.isStarting = formApi.isStarting = true
+  else await known
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false
   await completeLogin('autoLogin')
+  if (wasHome) void known.then(bringUpToDate)
   return true
+}
+
+/** The home is there, as the child has left it. What has changed meanwhile takes its place. */
+async function bringUpToDate(): Promise<void> {
+  await untilPagesAreThere()
+  api.isStarting = formApi.isStarting = false
+  if (!AppState.instance.accessToken) return
+  void loadChild()
+  tellOfNewAnswers()
 }

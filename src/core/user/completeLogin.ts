@@ -58,12 +58,12 @@ function reportLoginSuccess(loginType: LoginType): void {
 }
 
 /** What can't be loaded now stays as it was. True where the server has told who the child is. */
-async function loadChild(): Promise<boolean> {
+export async function loadChild(): Promise<boolean> {
   const asked = mayFail(refreshUserInfo())
   const [profile, info] = await Promise.all([
     mayFail(fetchProfileSettings()),
-    // What the device knows of the child serves until the server can be reached again.
-    api.isLost ? undefined : asked,
+    // What the device knows of the child serves until the server has answered.
+    api.mayBeLate ? undefined : asked,
     mayFail(refreshGameSettings()),
   ])
   applyProfileSettings(profile?.result ?? {})

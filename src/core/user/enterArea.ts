@@ -29,7 +29,7 @@ export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptio
 
 /** While the service is out of reach, its last answer may be older than what the child has chosen on this device since. */
 const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T =>
-  isKnown && (isUnheard || formApi.isLost) ? here : told
+  isKnown && (isUnheard || formApi.mayBeLate) ? here : told
 
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {

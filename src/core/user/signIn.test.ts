@@ -95,6 +95,7 @@ test('after a restart the child goes on where it was, whatever the server can te
     expect(await signInAgain()).toBe(true)
     expect(here()).toBe(page)
   }
+  const signedIn = () => vi.waitFor(() => expect(AppState.instance.accessToken).not.toBe(''))
   await restart('/Sex_stage')
   expect(AppState.instance.userId).toBe(userId)
   expect(AppState.instance.accessToken).not.toBe(accessToken)
@@ -104,6 +105,7 @@ test('after a restart the child goes on where it was, whatever the server can te
   const failing = vi.spyOn(api, 'get').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
   await restart('/choose_page')
   expect(UserAccount.instance.student?.name).toBe('Lily')
+  await signedIn()
   failing.mockRestore()
 
   // All is answered, and only the server doesn't know it.
@@ -111,6 +113,7 @@ test('after a restart the child goes on where it was, whatever the server can te
   reportCurrentPage('/choose_page')
   lost.mockRestore()
   await restart('/choose_page')
+  await signedIn()
 
   // Nobody answers, and nobody has to: the first request that comes through renews the sign-in.
   const out = vi.spyOn(api, 'postQuiet').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
@@ -121,6 +124,25 @@ test('after a restart the child goes on where it was, whatever the server can te
   gone.mockRestore()
   expect((await api.get('/v1/userStudent/userInfo'))?.ok).toBe(true)
   expect(AppState.instance.accessToken).not.toBe('')
+})
+
+test('a child is where it was before any server has answered', async () => {
+  await signInByPhone()
+  reportCurrentPage('/choose_page')
+  await vi.waitFor(() => expect(kept.get('user_info')).toContain('/choose_page'))
+  UserAccount.instance.forget()
+  let answer = () => {}
+  const answered = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  const ask = fetch
+  const line = vi.spyOn(globalThis, 'fetch').mockImplementation((...asked) => answered.then(() => ask(...asked)))
+  expect(await signInAgain()).toBe(true)
+  expect(here()).toBe('/choose_page')
+  expect(AppState.instance.accessToken).toBe('')
+  answer()
+  await vi.waitFor(() => expect(AppState.instance.accessToken).not.toBe(''))
+  line.mockRestore()
 })
 
 test('a login that has grown old in an open app is renewed, and nobody notices', async () => {

@@ -1,4 +1,5 @@
 import { postAppEvent } from '@/core/events/appEvents'
+import { watchNewAnswers } from '@/core/net/newAnswers'
 import { notices } from '@/core/notices'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
@@ -20,7 +21,6 @@ import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
-import { network } from '@/platform/network'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
@@ -64,7 +64,7 @@ export class HomeCourseMap extends ScreenState {
   override start(): void {
     this.listening(watchForeground(inFront => inFront && this.refresh()))
     postAppEvent('audio', 'playing')
-    this.listening(network.watch(online => online && void this.refresh()))
+    this.listening(watchNewAnswers(() => this.refresh()))
     // The next start leads here again.
     reportCurrentPage('/home_stage')
     // When all has come to rest here, the first lesson gets a head start.

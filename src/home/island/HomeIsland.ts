@@ -5,6 +5,7 @@ import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
+import { watchNewAnswers } from '@/core/net/newAnswers'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { openOlder, playLesson } from '@/core/routes/openOlder'
@@ -82,7 +83,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(network.watch(online => online && this.reload()))
+    this.listening(watchNewAnswers(() => this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     reportCurrentPage('KIVisland')

@@ -16,6 +16,10 @@ const inFull = (url: string) => new URL(url, document.baseURI).href
 /** True where a picture can be drawn in the very next frame. */
 export const isDrawable = (url: string) => held.get(inFull(url))?.isDrawable === true
 
+/** By their paths: those of the app itself. */
+export const decodedPictures = (): string[] =>
+  [...held.keys()].flatMap(address => (address.startsWith(`${location.origin}/`) ? new URL(address).pathname : []))
+
 /** What can't be decoded stays an empty place; what was only lost on its way fills it later. */
 export function decodePicture(url: string): Promise<void> {
   const known = held.get(inFull(url))

@@ -2,13 +2,13 @@ import { number, object, safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
+import { watchNewAnswers } from '@/core/net/newAnswers'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import type { ModuleToLearn } from '@/lesson'
-import { network } from '@/platform/network'
 import { childFace } from '@/ui/pictures/childFace'
 import { showToast } from '@/ui/toasts/toasts'
 import { sendWhatWasLearnt } from '@/visitors'
@@ -74,7 +74,7 @@ export class LearnStageHome extends ScreenState {
     postAppEvent('audio', 'playing')
     // The next start leads here again.
     reportCurrentPage('/learns_stage')
-    this.listening(network.watch(online => online && this.sendLessons()))
+    this.listening(watchNewAnswers(() => this.refresh()))
     void this.sendLessons()
   }
 

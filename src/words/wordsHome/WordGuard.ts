@@ -1,12 +1,12 @@
 import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
+import { watchNewAnswers } from '@/core/net/newAnswers'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { watchReturn } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
-import { network } from '@/platform/network'
 import { sendWhatWasLearnt } from '@/visitors'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { ReviewPartner } from './ReviewPartner'
@@ -26,7 +26,7 @@ export abstract class WordGuard extends ScreenState {
     // In any shop, or on another device.
     this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))
-    this.listening(network.watch(online => online && this.sendGames()))
+    this.listening(watchNewAnswers(() => void Promise.all([this.sendGames(), this.refresh()])))
     void this.sendGames()
   }
 
