@@ -1,0 +1,28 @@
+import { array, fallback, object, parse, string } from 'valibot'
+import { parseJson } from '@/core/net/parseJson'
+import { untilRestedAtHome } from '@/core/routes/homes'
+import { mainRouter } from '@/core/routes/mainRouter'
+import { preloadScreen } from '@/core/routes/screenRegister'
+import { decodedPictures, decodePicture } from '@/layout'
+import { settings } from '@/platform/settings'
+
+const keptAs = 'last_home'
+const restMs = 3000
+
+const home = fallback(object({ location: string(), pictures: array(string()) }), { location: '', pictures: [] })
+
+/** As the program begins, it is known what the child will see: the home where it was last. Its code and pictures come at once. */
+export function prepareLastHome(): void {
+  const { location, pictures } = parse(home, parseJson(settings.getText(keptAs) ?? ''))
+  if (!location) return
+  preloadScreen('/one_key_login')
+  preloadScreen(location)
+  for (const picture of pictures) void decodePicture(picture)
+}
+
+/** Of the first home after a start, before anything else was opened there. */
+export async function rememberHome(): Promise<void> {
+  await untilRestedAtHome(restMs)
+  const location = mainRouter().stack.front?.content.name ?? ''
+  settings.set(keptAs, JSON.stringify({ location, pictures: decodedPictures() }))
+}
