@@ -1,13 +1,16 @@
 import { gzipSync } from 'node:zlib'
 import type { Page, Response } from 'playwright-core'
+import { untilKept } from '../../tests/journeys/journey'
+import { home } from './kept'
 import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
 import { quietHome, quietPage, server, tablet } from './tablet'
 
 /** From the first start to the home pages, and what the child does there. */
 export const homes: Measures = {
   'first screen: JavaScript': firstScreenSize,
-  'home: cards in sight': () => homeAppears(1, 2000),
-  'home: cards in sight, processor slowed four times': () => homeAppears(slowdown, 5000),
+  'home: the whole page': () => homeAppears(500),
+  'home: the whole page, processor slowed four times': () => homeAppears(1500, { slower: slowdown }),
+  'home: the whole page, answers 200 ms late': () => homeAppears(700, { late: 200 }),
   'home: all at once, against its last picture': homeComesWhole,
   'home: at rest, of the main thread': timeAtRest,
   'home: swiping through the levels, processor slowed four times': swipingFrames,
@@ -34,17 +37,33 @@ async function firstScreenSize(): Promise<Measured> {
   return { figure: total / 1000, limit: 250, unit: 'kB' }
 }
 
-async function homeAppears(slower: number, limit: number): Promise<Measured> {
+interface Circumstances {
+  /** So many times is the processor slowed. */
+  slower?: number
+  /** Milliseconds by which every answer comes later: on this machine's own address nothing shows what a child waits for. */
+  late?: number
+}
+
+/** The second start of the app and those after it, with all its files on the device. */
+async function homeAppears(limit: number, { slower = 1, late = 0 }: Circumstances = {}): Promise<Measured> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
-  await page.locator('[data-card]').first().waitFor()
+  await home(page)
+  await untilKept(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower })
-  const started = performance.now()
-  await page.goto(server.address)
-  await page.locator('[data-card]').first().waitFor()
-  const figure = performance.now() - started
+  await page.route(/\/v1\//, async route => {
+    await new Promise(answer => setTimeout(answer, late))
+    await route.continue().catch(() => {})
+  })
+  const took: number[] = []
+  for (let start = 0; start < 5; start++) {
+    await page.goto(server.address)
+    took.push(await home(page))
+    // What the next start goes by is noted once home rests.
+    await page.waitForTimeout(5000)
+  }
   await page.context().close()
-  return { figure, limit, unit: 'ms' }
+  return { figure: Math.min(...took), limit, unit: 'ms' }
 }
 
 /** Nobody waits longer for the whole page than for the last of its pieces, and the time that it takes to draw them. */

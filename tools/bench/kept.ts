@@ -12,7 +12,7 @@ export const kept: Measures = {
 
 const times = 5
 
-const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
+export const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
 
 /** Looks at every frame: a locator that waits looks half a second apart. */
 async function there(page: Page, selector: string): Promise<number> {
