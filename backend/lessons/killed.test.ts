@@ -3,6 +3,7 @@ import { readLessonScript } from '@/core/script/readLessonScript'
 import { courseItem } from '@/core/study/studyApi'
 import { LessonCounters } from '@/lesson/player/LessonCounters'
 import type { Play } from '@/lesson/player/Play'
+import { lessonOf } from '@/lesson/testing/lessonOf'
 import { learningResult } from '@/ui/results/learningResult'
 import { cards } from '../model/catalogue'
 import { startBackend } from '../testing/startBackend'
@@ -112,7 +113,7 @@ async function standing({ formApi }: App) {
 
 /** Goes on where the lesson was, up to its settlement; some of it is answered wrong, the same each time. */
 async function learn(tablet: Tablet, app: App, begun: (item: number) => void): Promise<void> {
-  const lesson = { kind: 'dialogue', courseId: hello!.id, level: 'enlighten', name: '1.1', title: '' }
+  const lesson = lessonOf({ learnType: 'dialogue', courseID: hello!.id, courseLevel: 'enlighten', courseFileID: '1.1' })
   const counters = new LessonCounters(hello!.id)
   const play = { lesson, counters, items, taskMode: 'nul', currentRound: { items, position: 0 } } as unknown as Play
   const place = new app.PlaceKeeper(play)
