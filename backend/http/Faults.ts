@@ -23,9 +23,9 @@ export const faultRequest = strictObject({
     'garbled', // does it, and the answer is no JSON
     'wrong', // does it, and the "result" has another shape
     'unreachable', // hangs up before anything is done
-    'refused', // answers with `status`, and does nothing
+    'refused', // answers with `status`, and does nothing; 200 is a server that works and says no
   ]),
-  status: optional(pipe(number(), integer(), minValue(400), maxValue(999)), 500),
+  status: optional(pipe(number(), integer(), minValue(200), maxValue(999)), 500),
   milliseconds: optional(number(), 3000),
   /** How many requests it spoils; without it, all until the faults are cleared. */
   times: optional(number(), Number.POSITIVE_INFINITY),

@@ -58,7 +58,14 @@ function resultPage<const File extends string>(
           ]),
         ]),
         frame({ name: 'later', x: 60, y: 250, width: 1000, height: 160, hidden: true }, [
-          text('连上网络，星星就会送到！', { x: 500, y: 80, align: 'middle', style: '中标题_粗' }),
+          text('连上网络，星星就会送到！', {
+            name: 'promise',
+            x: 500,
+            y: 80,
+            width: 1000,
+            align: 'middle',
+            style: '中标题_粗',
+          }),
         ]),
         row({ x: 60, y: 552, width: 1000, height: 120, gap: 48, along: 'middle' }, [
           button('退出', { name: 'left_btn', labelName: '退 出', width: 420, kind: 'second' }),

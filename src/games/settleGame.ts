@@ -1,8 +1,7 @@
-import { parse } from 'valibot'
-import { formOutbox, type NewDeed } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { wait } from '@/platform/clock'
-import { type LearningResult, learningResult } from '@/ui/results/learningResult'
+import { learningResult } from '@/ui/results/learningResult'
+import { Settlement } from '@/ui/results/Settlement'
 import type { SkillCounts } from './SkillCounts'
 
 interface PlayedGame {
@@ -18,19 +17,18 @@ interface PlayedGame {
   totalModuleCount?: number
 }
 
-/** Longer no child waits for figures. */
+export type GameSettlement = Settlement<typeof learningResult>
+
+/** Longer no child waits for figures: until they come, those are shown that the device knows. */
 const patienceMs = 4000
 
-/**
- * Tells the server what a game has brought, and what else it has to hear of it. Kept on the device until it has arrived.
- * Gives the figures to show; where the server doesn't answer in time, those that the device knows.
- */
-export async function settleGame(game: PlayedGame, ...more: NewDeed[]): Promise<LearningResult> {
-  const answer = await formOutbox.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, ...more)
+/** Tells the server what a game has brought, until it has heard it. The signal ends with the page that shows it. */
+export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise<GameSettlement> {
+  const settlement = new Settlement(learningResult, { point: game.points, comboCount: game.bestCombo })
+  const answer = await settlement.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, signal)
   const reply = await Promise.race([answer(), wait(patienceMs)])
   if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
-  if (reply?.result) return parse(learningResult, reply.result)
-  return { point: game.points, comboCount: game.bestCombo }
+  return settlement
 }
 
 const settlementOf = ({ points, bestCombo, words, skills, completed, courseId, unitId, ...step }: PlayedGame) => ({

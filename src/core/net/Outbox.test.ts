@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
 import { UserAccount } from '../user/UserAccount'
 import { formApi } from './api'
-import { type NewDeed, Outbox } from './Outbox'
+import { type Answer, type NewDeed, Outbox } from './Outbox'
 
 const kept = new Map<string, Blob>()
 vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
@@ -101,6 +101,22 @@ test('what the server refuses is given up, and holds up nothing', async () => {
   expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({ refusal: 'TOO_LATE' })
   expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
   expect(kept.size).toBe(0)
+})
+
+test('an answer waits for no later deed; what was learnt is told again after a refusal, and what comes of it is heard', async () => {
+  const outbox = newOutbox()
+  refused = '/settle'
+  const heard: Answer[] = []
+  const answer = await outbox.keep({ ...about(1, '/settle'), insists: true }, given => heard.push(given))
+  expect(await sent(answer())).toEqual({ refusal: 'TOO_LATE' })
+  refused = ''
+  const tell = fetch
+  vi.stubGlobal('fetch', (address: string, question: RequestInit) =>
+    address.endsWith('/answer') ? new Promise(() => {}) : tell(address, question),
+  )
+  void outbox.keep(about(1, '/answer'))
+  await vi.advanceTimersByTimeAsync(100)
+  expect(heard).toEqual([{ refusal: 'TOO_LATE' }, { result: { star: 1 } }])
 })
 
 test('what the server stumbles over costs the next deeds one question', async () => {

@@ -1,4 +1,5 @@
 import { array, boolean, type InferOutput, literal, number, object, optional, record, string, unknown } from 'valibot'
+import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
@@ -24,6 +25,8 @@ const deed = object({
   ends: optional(number()),
   /** The child is still at it: what is noted under this name next takes its place. */
   draft: optional(string()),
+  /** What was learnt counts: a server that says no is told again, for some days. */
+  insists: optional(boolean()),
 })
 type Deed = InferOutput<typeof deed>
 const deeds = array(deed)
@@ -31,13 +34,14 @@ const deeds = array(deed)
 export type NewDeed = Omit<Deed, 'id'>
 
 /** Empty where the server can't be reached now. */
-interface Answer {
+export interface Answer {
   result?: unknown
   /** The code with which the server says no. */
   refusal?: string
 }
 
 const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'otherChild']
+const longestInsistedMs = 7 * 24 * 3600 * 1000
 
 /**
  * Tells a service what a child has done, once and in order, whatever happens meanwhile: each deed is noted on the device
@@ -45,8 +49,10 @@ const unreached: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout',
  */
 export class Outbox {
   private readonly note: ChildNote<typeof deeds>
-  /** Of those that are being told for the first time. */
-  private readonly answers = new Map<string, Answer>()
+  /** Those that are being told for the first time. */
+  private readonly fresh = new Set<string>()
+  /** Whoever wants to know what comes of a deed, by its id. */
+  private readonly listeners = new Map<string, (answer: Answer) => void>()
   private readonly drafts = new Set<string>()
   private turn: Promise<boolean> = Promise.resolve(false)
   private underWay = 0
@@ -67,22 +73,28 @@ export class Outbox {
     ])
   }
 
-  /** From now on nothing takes them away. Gives the function that waits for the first one's answer. */
-  async keep(...deeds: NewDeed[]): Promise<() => Promise<Answer>> {
+  /**
+   * From now on nothing takes it away. Gives the function that waits for its answer, and for no other deed's. `hear` is called
+   * for each answer while the app runs, however late it comes.
+   */
+  async keep({ draft, ...given }: NewDeed, hear?: (answer: Answer) => void): Promise<() => Promise<Answer>> {
     const child = UserAccount.instance.latestId
-    const drafts = deeds.flatMap(({ draft = [] }) => draft)
-    const named = deeds.map(({ draft, ...deed }) => ({ ...deed, id: newId() }))
-    const [{ id } = { id: '' }] = named
-    this.answers.set(id, {})
-    // Without a file it is noted at once: whoever sends what waits sends this as well.
-    const hasFile = named.some(({ file }) => file)
-    const whole = hasFile ? await Promise.all(named.map(deed => withOwnFile(deed, child))) : named
-    await this.note.change((all = []) => [...all.filter(({ draft = '' }) => !drafts.includes(draft)), ...whole], child)
-    const answer = this.sendAgain().then(() => {
-      const given = this.answers.get(id) ?? {}
-      this.answers.delete(id)
-      return given
+    const deed = { ...given, id: newId() }
+    const answered = new Promise<Answer>(resolve => {
+      this.listeners.set(deed.id, answer => {
+        resolve(answer)
+        hear?.(answer)
+      })
     })
+    this.fresh.add(deed.id)
+    // Without a file it is noted at once: whoever sends what waits sends this as well.
+    const whole = deed.file ? await withOwnFile(deed, child) : deed
+    await this.note.change((all = []) => [...all.filter(other => !draft || other.draft !== draft), whole], child)
+    const tried = this.sendAgain().then(() => {
+      this.fresh.delete(deed.id)
+      return {}
+    })
+    const answer = Promise.race([answered, tried])
     return () => answer
   }
 
@@ -136,25 +148,33 @@ export class Outbox {
     const child = AppState.instance.userId
     const noted = (await this.note.read(child)) ?? []
     for (const deed of noted.filter(({ draft = '' }) => !this.drafts.has(draft))) {
-      const failure = await this.attempt(deed, child)
-      if (failure && unreached.includes(failure)) break
-      // What this server can't take now doesn't hold up the rest.
-      if (failure && failure !== 'refused') continue
-      arrived ||= !failure
-      await this.note.change(deeds => {
-        const left = deeds?.filter(({ id }) => id !== deed.id)
-        return left?.length ? left : undefined
-      }, child)
-      const folder = deed.file?.path.replace(/\/[^/]*$/, '')
-      if (folder?.endsWith(deed.id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
+      const answer = await this.attempt(deed, child)
+      if (typeof answer === 'string') {
+        if (unreached.includes(answer)) break
+        // What this server can't take now doesn't hold up the rest.
+        continue
+      }
+      const isRefused = answer.refusal !== undefined
+      const hear = this.listeners.get(deed.id)
+      if (!isRefused || !insists(deed)) await this.forget(deed, child)
+      arrived ||= !isRefused
+      hear?.(answer)
     }
     return arrived
   }
 
-  private async attempt(
-    { id, method, path, json, ...content }: Deed,
-    child: number,
-  ): Promise<ApiErrorKind | undefined> {
+  private async forget({ id, file }: Deed, child: number): Promise<void> {
+    this.listeners.delete(id)
+    await this.note.change(deeds => {
+      const left = deeds?.filter(other => other.id !== id)
+      return left?.length ? left : undefined
+    }, child)
+    const folder = file?.path.replace(/\/[^/]*$/, '')
+    if (folder?.endsWith(id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
+  }
+
+  /** Why there is no answer, or what it is. */
+  private async attempt({ id, method, path, json, ...content }: Deed, child: number): Promise<ApiErrorKind | Answer> {
     try {
       // What the server has stumbled over before must not keep the next deeds waiting.
       const canHelp = (error: unknown) =>
@@ -162,21 +182,23 @@ export class Outbox {
         error instanceof ApiError &&
         !error.loginEnded &&
         error.kind !== 'refused' &&
-        (this.answers.has(id) || unreached.includes(error.kind))
+        (this.fresh.has(id) || unreached.includes(error.kind))
       const body = await bodyOf(content)
       const options = { json, id, child }
       const tell = () =>
         method ? this.service.putQuiet(path, body, options) : this.service.postQuiet(path, body, options)
       const { result } = await retry(tell, canHelp)
-      if (this.answers.has(id)) this.answers.set(id, { result })
-      return undefined
+      return { result }
     } catch (error) {
       if (!(error instanceof ApiError)) throw error
-      if (error.kind === 'refused' && this.answers.has(id)) this.answers.set(id, { refusal: error.code })
+      if (error.kind === 'refused') return { refusal: error.code }
       return error.loginEnded ? 'otherChild' : error.kind
     }
   }
 }
+
+/** Its id begins with when it was done. */
+const insists = ({ insists, id }: Deed) => insists === true && clock.now() - Number.parseInt(id, 36) < longestInsistedMs
 
 /** The next picture may take the place of this one, and whoever signs out leaves none: what goes along lies with the notes. */
 async function withOwnFile(deed: Deed, child: number): Promise<Deed> {

@@ -12,9 +12,8 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
-import type { LearningResult } from '@/ui/results/learningResult'
 import { countDown } from '../countDown'
-import { settleGame } from '../settleGame'
+import { type GameSettlement, settleGame } from '../settleGame'
 import { entriesOf, fetchGameJson, type GameJson, type RoundConfig } from './gameJson'
 import { MoleScene } from './MoleScene'
 import { loadWhackPropsTable, type Prop } from './props'
@@ -25,6 +24,12 @@ const announceMs = 2000
 const patienceMs = 8000
 /** As many as can be on the meadow at once, those included who are going. */
 const mostFigures = 12
+
+interface RoundResult {
+  isLast: boolean
+  settlement: GameSettlement
+  goOn(): void
+}
 
 /** The games at the end of a unit, one round after the other. */
 export class MiniGamePage extends ScreenState {
@@ -37,7 +42,7 @@ export class MiniGamePage extends ScreenState {
   count = 0
   asksToLeave = false
   round?: WhackGame = undefined
-  result?: { isLast: boolean; figures?: LearningResult; goOn(): void } = undefined
+  result?: RoundResult = undefined
   private props: Prop[] = []
   /** Under which the answers of a round are noted until they are told. */
   private draft = newId()
@@ -138,11 +143,11 @@ export class MiniGamePage extends ScreenState {
 
   private async showResult(round: WhackGame, isLast: boolean): Promise<void> {
     this.enter('over', round)
-    const figures = await this.own(this.settle(round, true))
-    await new Promise<void>(resolve => this.offer({ isLast, figures }, resolve))
+    const settlement = await this.own(this.settle(round, true))
+    await new Promise<void>(resolve => this.offer({ isLast, settlement }, resolve))
   }
 
-  private offer(result: { isLast: boolean; figures?: LearningResult }, goOn: () => void): void {
+  private offer(result: Omit<RoundResult, 'goOn'>, goOn: () => void): void {
     this.result = {
       ...result,
       goOn: () => {
@@ -159,9 +164,10 @@ export class MiniGamePage extends ScreenState {
   /** What was hit wrong comes back in the correction. */
   private settle(round: WhackGame, completed: boolean) {
     const { score, bestCombo, words, skills } = round
-    const answered = { ...this.deedOf(round), draft: this.draft }
+    const settlement = settleGame({ points: score, bestCombo, words, skills, completed }, this.signal)
+    void formOutbox.keep({ ...this.deedOf(round), draft: this.draft, insists: true })
     this.draft = newId()
-    return settleGame({ points: score, bestCombo, words, skills, completed }, answered)
+    return settlement
   }
 
   private deedOf({ answers }: WhackGame) {

@@ -156,7 +156,8 @@ const Questions = observer(({ state }: Shown) => {
     )
   if (!result) return null
   const title = result.isLast ? '游戏结束' : '本轮结束，继续加油!'
-  return <LearningResultView title={title} result={result.figures} right="完成" onRight={result.goOn} />
+  const { settlement, goOn } = result
+  return <LearningResultView title={title} result={settlement.result} isComing={settlement.isComing} onRight={goOn} />
 })
 
 export default screen(MiniGamePage, MiniGameScreen)

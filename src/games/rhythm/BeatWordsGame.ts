@@ -14,10 +14,9 @@ import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { vibrateDevice } from '@/platform/vibration'
-import type { LearningResult } from '@/ui/results/learningResult'
 import type { GameSubject, Round } from '@/words'
 import { countDown } from '../countDown'
-import { settleGame } from '../settleGame'
+import { type GameSettlement, settleGame } from '../settleGame'
 import { beatMs, isOnBeat, msToNextBeat } from './beat'
 import { GuidedRhythmPractice } from './GuidedRhythmPractice'
 import type { GameItem } from './gameItems'
@@ -53,7 +52,7 @@ interface SpeakingTurn {
 
 export interface GameResult {
   title: string
-  figures?: LearningResult
+  settlement: GameSettlement
   left?: { label: string; act(): void }
   right: { label: string; act(): void }
 }
@@ -349,15 +348,16 @@ export class BeatWordsGame extends ScreenState {
     // A step of a textbook unit is done as a whole, or begun anew.
     if (!completed && step.moduleIndex !== undefined) return this.leave(false)
     const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
-    const figures = await this.own(settleGame({ ...step, ...this.score, courseId: warmedUp, completed }))
+    const played = { ...step, ...this.score, courseId: warmedUp, completed }
+    const settlement = await this.own(settleGame(played, this.signal))
     const leave = { label: '退出', act: () => this.leave(completed) }
     if (reason === 'stage') {
       const right = { label: '继续', act: this.continueAfterRound }
-      this.result = { title: '本轮结束，继续加油!', figures, left: leave, right }
+      this.result = { title: '本轮结束，继续加油!', settlement, left: leave, right }
     } else if (packId) {
       const right = { label: '查看学习记录', act: () => this.showRecord(completed) }
-      this.result = { title: '游戏结束', figures, left: leave, right }
-    } else this.result = { title: '游戏结束', figures, right: leave }
+      this.result = { title: '游戏结束', settlement, left: leave, right }
+    } else this.result = { title: '游戏结束', settlement, right: leave }
   }
 
   private continueAfterRound(): void {

@@ -151,11 +151,14 @@ const Questions = observer(({ game }: Shown) => {
       />
     )
   if (!result) return null
-  const { title, figures, left, right } = result
+  const { title, settlement, left, right } = result
+  const { result: figures, isComing } = settlement
   return (
     <LearningResultView
       key={title}
-      {...{ title, result: figures, left: left?.label, onLeft: left?.act, right: right.label, onRight: right.act }}
+      {...{ title, result: figures, isComing, left: left?.label, onLeft: left?.act }}
+      right={right.label}
+      onRight={right.act}
     />
   )
 })

@@ -6,7 +6,7 @@ import { ensurePhotoPermission } from '@/core/permissions'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
-import type { ReadWord } from './findWords'
+import { findWords, type ReadWord } from './findWords'
 
 export interface PhotographedPaper {
   photo: ImageBitmap
@@ -16,16 +16,30 @@ export interface PhotographedPaper {
 const tryAgain = '看不清照片上的单词，请再拍一张！'
 
 /** The child photographs what it has written, and the server reads it. Nothing where that doesn't work: the child knows why. */
-export async function photographPaper(signal: AbortSignal): Promise<PhotographedPaper | undefined> {
+export async function photographPaper(
+  dictated: readonly string[],
+  signal: AbortSignal,
+): Promise<PhotographedPaper | undefined> {
   if (!(await ensurePhotoPermission())) return undefined
   const path = await pushRouteForResult('/camera_screen')
   const file = typeof path === 'string' ? await files.find(path) : undefined
   if (!file) return undefined
   try {
     const words = await readWords(file, signal)
+    if (!words) return undefined
+    const photo = await createImageBitmap(file)
+    if (shows(words, dictated)) return { photo, words }
+    // Whoever sits opposite holds the paper upside down.
+    const turned = await turnAround(photo)
+    const turnedWords = await readWords(turned, signal)
+    if (turnedWords && shows(turnedWords, dictated)) {
+      photo.close()
+      return { photo: await createImageBitmap(turned), words: turnedWords }
+    }
     // Without a single word it was dark, or showed no paper: that says nothing about the child.
-    if (words?.length) return { photo: await createImageBitmap(file), words }
-    if (words) notices.toast(tryAgain)
+    if (words.length) return { photo, words }
+    photo.close()
+    notices.toast(tryAgain)
   } catch (error) {
     if (!(error instanceof ApiError)) notices.toast(tryAgain)
     logFailure(error)
@@ -33,10 +47,22 @@ export async function photographPaper(signal: AbortSignal): Promise<Photographed
   return undefined
 }
 
+const shows = (words: readonly ReadWord[], dictated: readonly string[]) => findWords(dictated, words).found.length > 0
+
+async function turnAround(photo: ImageBitmap): Promise<Blob> {
+  const { width, height } = photo
+  const canvas = new OffscreenCanvas(width, height)
+  const pen = canvas.getContext('2d')
+  pen?.translate(width, height)
+  pen?.rotate(Math.PI)
+  pen?.drawImage(photo, 0, 0)
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 })
+}
+
 const point = object({ x: number(), y: number() })
 const readWord = object({ word: string(), vertices: array(point) })
 
-async function readWords(photo: File, signal: AbortSignal): Promise<ReadWord[] | undefined> {
+async function readWords(photo: Blob, signal: AbortSignal): Promise<ReadWord[] | undefined> {
   const body = new FormData()
   body.append('file', photo, 'photo.jpg')
   const reply = await formApi.post('/v1/image/wordsOCR', body, {

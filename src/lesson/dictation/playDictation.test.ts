@@ -65,10 +65,11 @@ test('each word is said three times; who is quicker hears the next one, and noth
   expect(heard.join(' ')).toBe('pear . pear . pear . ice_cream . plum . plum . plum .')
 })
 
-test('a photo that shows nothing is taken again, and only the one that is read counts', async () => {
+test('a photo that shows nothing, or something else, is taken again, and only the paper counts', async () => {
   const { play, ended, until } = begin('pear', 'plum')
   const photo = { close: vi.fn() } as unknown as ImageBitmap
-  papers.push(undefined, { photo, words: [{ word: 'Plum', vertices: [] }] })
+  const showing = (word: string) => ({ photo, words: [{ word, vertices: [] }] })
+  papers.push(undefined, showing('MILK'), showing('Plum'))
   while (papers.length) {
     const waiting = papers.length
     await until(() => play.ui.buttons?.exit)
@@ -80,5 +81,5 @@ test('a photo that shows nothing is taken again, and only the one that is read c
   expect(play.counters).toMatchObject({ totalQuestion: 4, correctQuestion: 2 })
   play.dictation?.finish()
   await ended
-  expect(photo.close).toHaveBeenCalledOnce()
+  expect(photo.close).toHaveBeenCalledTimes(2)
 })

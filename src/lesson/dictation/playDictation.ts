@@ -1,4 +1,5 @@
 import { secondTapMs } from '@/core/events/guardedTap'
+import { notices } from '@/core/notices'
 import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { WordsItem } from '@/core/script/scriptItems'
@@ -75,16 +76,22 @@ async function say({ stage }: Play, speaker: string, word: string): Promise<void
 /** As often as it takes: a photo that can't be read says nothing about the child. */
 async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPaper> {
   const { stage, ui, signal } = play
+  const dictated = words.map(({ word }) => word)
+  let isSure = false
   for (;;) {
     if ((await stage.clock.during(ui.choose({ exit: '跳过', next: '拍照检查' }))) === 'exit') {
       popCurrentPage(true)
       // The lesson ends here.
       return new Promise(() => {})
     }
-    const paper = await stage.clock.during(photographPaper(signal))
+    const paper = await stage.clock.during(photographPaper(dictated, signal))
     if (!paper) continue
     const { photo, words: read } = paper
-    const dictated = words.map(({ word }) => word)
-    return { photo, count: words.length, ...findWords(dictated, read) }
+    const compared = findWords(dictated, read)
+    if (compared.found.length || isSure) return { photo, count: words.length, ...compared }
+    // Rather than a child that knows no word it was another sheet. The next photo tells.
+    isSure = true
+    photo.close()
+    notices.toast('照片里没有听写的单词，请对准听写纸再拍一张！')
   }
 }

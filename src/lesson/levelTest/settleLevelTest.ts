@@ -6,11 +6,8 @@ import { showLevelTestResult } from './DataResultPopup'
 import { levelTestResult } from './levelTestApi'
 import { levelTestState } from './levelTestState'
 
-/**
- * Sends what a test has found and shows it, also where the server can't be reached: it hears of it later. Gives the share of
- * right answers, from 0 to 1.
- */
-export async function settleLevelTest({ counters, stage }: Play): Promise<number> {
+/** What a test has found so far. */
+function bodyOf({ counters, stage }: Play) {
   const { totalQuestion, correctQuestion, skillCounters, answers } = counters
   const { lastResultMap: _, levelTestRound: totalRounds, ...level } = levelTestState
   const found = {
@@ -19,9 +16,22 @@ export async function settleLevelTest({ counters, stage }: Play): Promise<number
     totalQuestions: totalQuestion,
     ...skillCounters,
   }
-  const body = { ...found, ...level, totalRounds, answerTOList: answers, weakVocabularies: [], weakSentences: [] }
+  return { ...found, ...level, totalRounds, answerTOList: answers, weakVocabularies: [], weakSentences: [] }
+}
+
+/** The child ends it in the middle: it is too hard, as if it had come to its end. */
+export function noteTooHard(play: Play): void {
+  levelTestState.lastResultMap = parse(levelTestResult, bodyOf(play))
+}
+
+/**
+ * Sends what a test has found and shows it, also where the server can't be reached: it hears of it later. Gives the share of
+ * right answers, from 0 to 1.
+ */
+export async function settleLevelTest(play: Play): Promise<number> {
+  const body = bodyOf(play)
   const result = parse(levelTestResult, body)
-  const answer = await formOutbox.keep({ path: '/v1/stuQuiz/saveResultV2', body, json: true })
+  const answer = await formOutbox.keep({ path: '/v1/stuQuiz/saveResultV2', body, json: true, insists: true })
   await waitAtMost(answer())
   levelTestState.lastResultMap = result
   await showLevelTestResult(result)

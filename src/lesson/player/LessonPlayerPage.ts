@@ -15,6 +15,7 @@ import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
 import { lessonFrom, type TaskPostingType } from '../Lesson'
+import { noteTooHard } from '../levelTest/settleLevelTest'
 import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../settlement'
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
@@ -138,6 +139,12 @@ export class LessonPlayerPage extends ScreenState {
       settings.remove('guide-enter-course')
     }
     this.exitLesson()
+  }
+
+  /** It was too hard. */
+  endTest(): void {
+    noteTooHard(this.play)
+    this.exitLesson(false)
   }
 
   exitLesson(result?: boolean | number): void {

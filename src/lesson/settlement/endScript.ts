@@ -1,3 +1,4 @@
+import { autorun } from 'mobx'
 import type { LearnType } from '@/core/enumerations'
 import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
@@ -14,7 +15,7 @@ import { testPointsOf } from '../review/testPoints'
 import { type Outcome, outcomeOf, type Way } from './outcome'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { doneShare, isLastRound, itemsOfRound } from './rounds'
-import { type Settled, settle } from './settle'
+import { type LessonSettlement, settle } from './settle'
 import { startTaskReview } from './tasks'
 
 /** The others count for nothing. So does a dictation that belongs to no textbook. */
@@ -43,24 +44,24 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
   }
   const isTest = play.lesson.kind === 'test'
   let passed = false
-  let result: Settled | undefined
+  let settlement: LessonSettlement | undefined
   for (;;) {
     const { kind } = play.lesson
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     // To hear it again isn't to learn it again.
-    if (!play.voiceReplay) result = await play.stage.clock.during(settle(play, place))
+    if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, place))
     if (kind === 'textbook') play.changed = true
     if (kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true
     }
-    const outcome = outcomeOf(kind, figuresOf(play, result))
+    const outcome = outcomeNow(play, settlement)
     passed ||= outcome.passed ?? false
     // However the child leaves what follows, this is done.
     if (outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
-    const way = await showResult(play, outcome, result)
+    const way = await showResult(play, settlement)
     if (way === 'done') return isTest ? passed : true
-    if (way === 'notDone' || !(await prepare(play, way, result))) return isTest && passed
+    if (way === 'notDone' || !(await prepare(play, way, settlement))) return isTest && passed
     await run()
   }
 }
@@ -81,42 +82,45 @@ function showsResult(): boolean {
   return ended !== 0
 }
 
-function figuresOf(play: Play, settled: Settled | undefined) {
-  const { lesson, items, counters } = play
+/** What a test or a lesson has brought may come while the child looks at it. */
+function outcomeNow(play: Play, settlement: LessonSettlement | undefined): Outcome {
+  const { lesson, items, counters, dubbing: dubbed } = play
   const { correctQuestion, totalQuestion, roundIndex } = counters
-  const isLast = isLastRound(lesson.kind, items, roundIndex)
-  return {
-    right: settled?.rightPercent ?? (totalQuestion ? correctQuestion / totalQuestion : 0),
-    best: settled?.maxRightPercent,
-    dubbed: play.dubbing,
-    reviewed: isLast ? 1 : doneShare(items, roundIndex + 1, 0),
-  }
+  const { rightPercent, maxRightPercent: best } = settlement?.result ?? {}
+  const right = rightPercent ?? (totalQuestion ? correctQuestion / totalQuestion : 0)
+  const reviewed = isLastRound(lesson.kind, items, roundIndex) ? 1 : doneShare(items, roundIndex + 1, 0)
+  return outcomeOf(lesson.kind, { right, best, dubbed, reviewed })
 }
 
 /** The device's back leaves as well: a review that isn't over stays so. */
-function showResult(play: Play, { message, left, right, passed }: Outcome, result?: Settled): Promise<Way> {
+function showResult(play: Play, settlement: LessonSettlement | undefined): Promise<Way> {
   const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
   return new Promise(resolve => {
     const go = (way: Way) => () => {
+      stop()
       play.overlays.show({})
       resolve(way)
     }
-    const shown = {
-      layout: layouts[`${passed}`],
-      title: message,
-      result,
-      left: left?.[0],
-      onLeft: left && go(left[1]),
-      right: right[0],
-      onRight: go(right[1]),
-      onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
-    }
-    play.overlays.show({ result: shown })
+    const stop = autorun(() => {
+      const { message, left, right, passed } = outcomeNow(play, settlement)
+      const shown = {
+        layout: layouts[`${passed}`],
+        title: message,
+        result: settlement?.result,
+        isComing: settlement?.isComing,
+        left: left?.[0],
+        onLeft: left && go(left[1]),
+        right: right[0],
+        onRight: go(right[1]),
+        onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
+      }
+      play.overlays.show({ result: shown })
+    })
   })
 }
 
 /** False where there is nothing more to play. */
-async function prepare(play: Play, way: Way, settled?: Settled): Promise<boolean> {
+async function prepare(play: Play, way: Way, settlement?: LessonSettlement): Promise<boolean> {
   const { counters, lesson } = play
   switch (way) {
     case 'again':
@@ -131,7 +135,7 @@ async function prepare(play: Play, way: Way, settled?: Settled): Promise<boolean
     case 'testAgain':
       return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lesson.pageNo })
     case 'reviewUnit': {
-      const { reviewCourseId: courseId, reviewPageNo } = settled ?? {}
+      const { reviewCourseId: courseId, reviewPageNo } = settlement?.result ?? {}
       return courseId ? askNext(play, { kind: 'review', courseId, pageNo: reviewPageNo ?? 0 }) : false
     }
     default: {

@@ -1,8 +1,9 @@
-import { fallback, type InferOutput, number, object, optional, parse } from 'valibot'
-import { formOutbox } from '@/core/net/Outbox'
+import { fallback, number, object, optional } from 'valibot'
+import { formOutbox, type NewDeed } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { speechStats } from '@/media/speech'
 import { learningResult } from '@/ui/results/learningResult'
+import { Settlement } from '@/ui/results/Settlement'
 import type { Play } from '../player/Play'
 import type { PlaceKeeper } from './PlaceKeeper'
 import { isLastRound } from './rounds'
@@ -16,39 +17,34 @@ const settled = object({
   reviewCourseId: figure,
   reviewPageNo: figure,
 })
-export type Settled = InferOutput<typeof settled>
+/** With this the server hears what went wrong. */
+export const answersPath = '/v1/question/answer'
+export type LessonSettlement = Settlement<typeof settled>
 
 /**
  * Tells the server how a lesson went. From the first moment it is kept on the device, so that nothing is lost where the
- * server can't be reached: then the child has no figures, and goes on.
+ * server can't be reached: then the child goes on, and its figures come when they can.
  */
-export async function settle(play: Play, place: PlaceKeeper): Promise<Settled | undefined> {
+export async function settle(play: Play, place: PlaceKeeper): Promise<LessonSettlement> {
   const { answers, courseId } = play.counters
   const { lesson, items, counters } = play
   const answered = { pageNo: lesson.pageNo, answerTOList: answers, courserId: courseId }
   const isOver = isLastRound(lesson.kind, items, counters.roundIndex)
-  const answer = await formOutbox.keep(
-    { ...settlementOf(play), ends: isOver ? place.notedAt : undefined },
-    { path: '/v1/question/answer', body: answered, json: true },
-  )
+  const settlement = new Settlement(settled)
+  const [answer, stored] = await Promise.all([
+    settlement.keep({ ...settlementOf(play), ends: isOver ? place.notedAt : undefined }, play.signal),
+    formOutbox.keep({ path: answersPath, body: answered, json: true, insists: true }),
+  ])
   // Whoever has had enough of a long review goes on with its next round another day.
   if (isOver) await place.forget()
   else place.saveProgress()
-  const reply = await waitAtMost(answer())
-  if (reply?.result) return parse(settled, reply.result)
+  void stored().then(({ refusal }) => refusal !== undefined && notices.toast('错题表存储失败！'))
   // What couldn't be told yet is no error: it is kept, and the child's stars come later.
-  if (reply?.refusal !== undefined) notices.toast('结算数据错误！')
-  return undefined
+  if ((await waitAtMost(answer()))?.refusal !== undefined) notices.toast('结算数据错误！')
+  return settlement
 }
 
-interface Deed {
-  path: string
-  body: Record<string, unknown>
-  json?: boolean
-  file?: { field: string; path: string }
-}
-
-function settlementOf({ lesson, items, counters, paper }: Play): Deed {
+function settlementOf({ lesson, items, counters, paper }: Play): NewDeed {
   const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
   const { courseId, stuCourseId, unit } = lesson
   const isFinalRound = isLastRound(lesson.kind, items, roundIndex)

@@ -9,8 +9,11 @@ import { network } from '@/platform/network'
 import type { Play } from '../player/Play'
 import type { TaskDialog } from './LessonOverlays'
 import { buildTaskBoard, type LessonTaskBoard, markLearnt, reportItems } from './LessonTaskBoard'
+import { answersPath } from './settle'
+import { waitAtMost } from './waitAtMost'
 
 const teacher = 'davodi'
+const noWeakPoints = '获取薄弱知识点失败，请稍后重试！'
 /** With what is free on either side, in design pixels. */
 const listWidth = 830
 const dialogs: readonly TaskDialog[] = [
@@ -56,18 +59,34 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   // Without a network she goes by what she has just heard.
   const weak = known ?? counters.weakPoints
   if (!weak) {
-    notices.toast('获取薄弱知识点失败，请稍后重试！')
+    notices.toast(noWeakPoints)
     await leaveTeacher(play)
     return false
   }
   const report = config[weak.length ? 'missing_report' : 'sucess_report']?.scripts ?? []
   show(play, { board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
   await play.runScriptList(reportItems(report, weak))
+  const toRepeat = weak.length ? (known ?? (await findAgain(play))) : []
+  // The list stays open: another time all that went wrong is asked again.
+  if (!toRepeat) {
+    await leaveTeacher(play)
+    return false
+  }
   noteStep(play, 'REVIEW_DONE')
-  const goesOn = Boolean(known?.length)
+  const goesOn = toRepeat.length > 0
   const chosen = await ui.choose(goesOn ? { exit: '退出', next: '继续' } : { next: '完成' })
   await leaveTeacher(play)
   return goesOn && chosen === 'next'
+}
+
+/** As often as the child wants to try. Nothing where it has had enough of that. */
+async function findAgain(play: Play): Promise<string[] | undefined> {
+  for (;;) {
+    const known = await findWeakPoints(play)
+    if (known) return known
+    notices.toast(noWeakPoints)
+    if ((await play.ui.choose({ exit: '退出', next: '重试' })) === 'exit') return undefined
+  }
 }
 
 /** The list of them all hangs on the right; everything else stands below what the teacher says. */
@@ -79,7 +98,7 @@ function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialo
 function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
   play.changed = true
   const { courseId } = play.lesson
-  void formOutbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus } })
+  void formOutbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus }, insists: true })
 }
 
 /** Near, in the place where the lesson begins. */
@@ -109,5 +128,10 @@ async function leaveTeacher(play: Play): Promise<void> {
 
 /** Nothing where they can't be had, or the child has had enough of waiting for them. */
 async function findWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<string[] | undefined> {
-  return network.online ? mayFail(fetchWeakPoints({ courseId, pageNo }, { waits: false })) : undefined
+  if (!network.online) return undefined
+  // Before the server has heard the answers, it knows of nothing that went wrong.
+  if (await formOutbox.holds(answersPath)) await waitAtMost(formOutbox.sendAgain())
+  if (await formOutbox.holds(answersPath)) return undefined
+  // Whoever asked says what it means that they are missing.
+  return mayFail(fetchWeakPoints({ courseId, pageNo }, { waits: false, isFresh: true, onError: () => true }))
 }

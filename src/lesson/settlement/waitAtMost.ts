@@ -1,8 +1,8 @@
 import { notices } from '@/core/notices'
 import { wait } from '@/platform/clock'
 
-/** Longer no child waits for figures. */
-const patienceMs = 10_000
+/** Longer no child waits: what comes later is shown when it is there. */
+const patienceMs = 4000
 
 /** Nothing where it takes too long. The busy sign offers a way on as well. */
 export async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {

@@ -149,9 +149,8 @@ export class OwnVoice {
     const stuPicBookId = this.bookId
     settings.set('update_book_score', true)
     countPlay(this.bookId)
-    void outbox.keep(
-      { method: 'PUT', path: '/v1/pictureBook/updateProgress', body: { stuPicBookId, progress: 200 } },
-      { method: 'PUT', path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score: this.score } },
-    )
+    const done = { updateProgress: { progress: 200 }, updateScore: { score: this.score } }
+    for (const [name, news] of Object.entries(done))
+      void outbox.keep({ method: 'PUT', path: `/v1/pictureBook/${name}`, body: { stuPicBookId, ...news } })
   }
 }

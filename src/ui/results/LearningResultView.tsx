@@ -4,19 +4,22 @@ import { Arriving } from '@/core/screens/Arriving'
 import { studyState } from '@/core/study/studyState'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { network } from '@/platform/network'
 import { vibrateDevice } from '@/platform/vibration'
 import { showOverlayPopup } from '../popups/popups'
 import { ExperienceBar } from './ExperienceBar'
 import { LevelUpDialog } from './LevelUpDialog'
-import { climbAlong, firstStretch, type LearningResult, type Stretch } from './learningResult'
+import { climbAlong, firstStretch, type LearningResult } from './learningResult'
 import { largeMedalPath, medalName, paleMedalName, wonStarPath } from './medals'
 
 export interface LearningResultProps {
   /** Which table it stands on. */
   layout?: 'learningResult' | 'testPassed' | 'testFailed'
   title: string
-  /** Without it the page has its title and its ways on. */
+  /** Without it the page has its title and its ways on. What comes later flies in. */
   result?: LearningResult
+  /** There will be more, once the server has answered. */
+  isComing?: boolean
   left?: string
   onLeft?(): void
   right?: string
@@ -24,10 +27,12 @@ export interface LearningResultProps {
 }
 
 /** After a lesson or a game: stars fly in, the experience grows, and perhaps it lifts the child to a new level. */
-export function LearningResultView({ layout = 'learningResult', title, result = {}, ...ways }: LearningResultProps) {
+export function LearningResultView({ layout = 'learningResult', title, result = {}, ...others }: LearningResultProps) {
+  const { isComing = false, ...ways } = others
   const { left, onLeft, right = '完成', onRight } = ways
   const { star = 0, point, comboCount, addExpValue, currentUserExp, isFullLevel } = result
-  const [stretch, setStretch] = useState<Stretch>(() => firstStretch(result))
+  const [isBeyond, setBeyond] = useState(false)
+  const stretch = isBeyond ? 'beyond' : firstStretch(result)
   const climb = climbAlong(result, stretch)
   const isCounted = result.star !== undefined
   useEffect(() => {
@@ -37,11 +42,12 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
   // Nothing flies or grows before all of it can be seen.
   const [isThere, setThere] = useState(false)
   const come = useCallback(() => setThere(true), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Stars that come late are heard as well.
   useEffect(() => {
     if (isThere) void SoundEffectPlayer.instance.playEffect('games/sfx/sfx_star_appear.mp3')
-  }, [isThere])
+  }, [isThere, isCounted])
 
-  const goOn = useCallback(() => setStretch('beyond'), [])
+  const goOn = useCallback(() => setBeyond(true), [])
   const celebrate = useLevelUp(stretch === 'up' ? result.currentLevelName : undefined, goOn)
   const { from = 0, to = 0 } = climb ?? {}
   const nodes = useMemo(
@@ -67,6 +73,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
             totalExp: `经验值: ${currentUserExp}`,
             level: climb?.level,
             next_level: climb?.next,
+            promise: network.online ? '星星正在飞来……' : undefined,
             '退 出': left,
             '继 续': right,
           }}
@@ -82,7 +89,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
             left_btn: left !== undefined,
             // Empty places would say that nothing was won.
             ...byName([1, 2, 3], nth => [`star_place_${nth}`, isCounted]),
-            later: !isCounted && point === undefined,
+            later: isComing,
           }}
           pictures={{
             img_level: climb && medalName(climb.level),

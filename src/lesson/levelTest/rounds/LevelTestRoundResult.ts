@@ -48,6 +48,11 @@ export class LevelTestRoundResult extends ScreenState {
     return levelReached(placement.rounds)
   }
 
+  /** The round that tells most about that level. */
+  get telling(): LevelTestResult | undefined {
+    return placement.rounds.find(({ quizLevel }) => quizLevel === this.reached.quizLevel) ?? this.last
+  }
+
   get level(): CurriculumLevel | undefined {
     return this.curriculum[rowOf(this.reached) - 1]
   }

@@ -16,7 +16,7 @@ const guide = {
   },
 }
 
-/** Of the last round alone; beginners don't read or write yet. */
+/** Of one round alone; beginners don't read or write yet. */
 function sharesOf(round: LevelTestResult): number[] {
   const [listening, speaking, reading, writing] = skillsOf({ ...round, quizLevelType: 'advanced' })
   return [listening, writing, reading, speaking].map(skill => skill?.score ?? 0)
@@ -35,8 +35,8 @@ function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
 }
 
 export default screen(LevelTestRoundResult, ({ state }) => {
-  const { last, next, reached, level } = state
-  if (!last) return null
+  const { telling, next, reached, level } = state
+  if (!telling) return null
   const { first, place } = stairsAround(reached)
   const learn = `开启Level${reached.quizLevel}学习`
   return (
@@ -62,7 +62,13 @@ export default screen(LevelTestRoundResult, ({ state }) => {
       }}
       nodes={{
         skills: () => (
-          <RadarChartView size={560} axes={corners} values={sharesOf(last)} areaColours={green} lineColour="#74ad09" />
+          <RadarChartView
+            size={560}
+            axes={corners}
+            values={sharesOf(telling)}
+            areaColours={green}
+            lineColour="#74ad09"
+          />
         ),
       }}
       guides={state.isExplained ? undefined : guide}

@@ -15,7 +15,7 @@ const rounds = (scale: TestedLevel['quizLevelType'], ...tested: [level: number, 
 
 test.each([
   ['passed: a level up', rounds('advanced', [1, 0.9]), 2, 1],
-  ['failed: a level down', rounds('advanced', [5, 0.85]), 4, 1],
+  ['failed: a level down', rounds('advanced', [5, 0.85]), 4, 4],
   ['passed, then failed: all is known', rounds('advanced', [1, 1], [2, 0.5]), undefined, 1],
   ['failed, then passed: all is known', rounds('advanced', [5, 0], [4, 0.95]), undefined, 4],
   ['failed at the first level', rounds('advanced', [1, 0]), undefined, 1],

@@ -24,9 +24,11 @@ export function nextLevel(rounds: readonly LevelTestResult[]): number | undefine
   return exists && !rounds.some(({ quizLevel }) => quizLevel === next) ? next : undefined
 }
 
+/** The highest that was passed. Until then the one that is tested next: a near miss sends nobody to the beginning. */
 export function levelReached(rounds: readonly LevelTestResult[]): TestedLevel {
   const passed = rounds.filter(isPassed).map(({ quizLevel }) => quizLevel)
-  return { quizLevel: Math.max(1, ...passed), quizLevelType: rounds[0]?.quizLevelType ?? 'advanced' }
+  const quizLevel = passed.length ? Math.max(...passed) : (nextLevel(rounds) ?? 1)
+  return { quizLevel, quizLevelType: rounds[0]?.quizLevelType ?? 'advanced' }
 }
 
 /** Five steps around a level: which level the first one is, and on which step, from 1, that level is. */
@@ -51,11 +53,11 @@ const counted = [
 export const sumOf = (rounds: readonly LevelTestResult[]) =>
   byName(counted, name => [name, rounds.reduce((sum, round) => sum + round[name], 0)])
 
-/** One more round after `earlier` ones. A round that isn't finished changes nothing. */
+/** One more round after `earlier` ones. Whoever leaves it changes nothing, unless it was too hard. */
 export async function testRound(level: TestedLevel, earlier: readonly LevelTestResult[] = []): Promise<boolean> {
-  const share = await startLevelTest(level, earlier.length + 1)
+  await startLevelTest(level, earlier.length + 1)
   const found = levelTestState.lastResultMap
-  if (typeof share !== 'number' || !found) return false
+  if (!found) return false
   placement.rounds = [...earlier, found]
   return true
 }

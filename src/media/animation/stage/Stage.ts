@@ -1,3 +1,5 @@
+// All of the drawing program comes with the page: it would fetch this part only when the stage opens, and stay empty without it.
+import 'pixi.js/browser'
 import { Application, type Container } from 'pixi.js'
 import { logFailure } from '@/platform/errors'
 import { everyFrame } from '@/platform/frames'

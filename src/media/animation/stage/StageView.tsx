@@ -1,11 +1,15 @@
-import { useLayoutEffect, useRef } from 'react'
-import { reportUncaught } from '@/platform/errors'
+import { useLayoutEffect, useRef, useState } from 'react'
 
-/** Shows a stage, as large as what holds this view. */
+/** Shows a stage, as large as what holds this view. Where it doesn't open, the page says so and can be tried again. */
 export function StageView({ stage }: { stage: { open(element: HTMLElement): Promise<void> } }) {
   const place = useRef<HTMLDivElement>(null)
+  const [, fail] = useState()
   useLayoutEffect(() => {
-    if (place.current) stage.open(place.current).catch(reportUncaught)
+    const throwIntoPage = (error: unknown) =>
+      fail(() => {
+        throw error
+      })
+    if (place.current) stage.open(place.current).catch(throwIntoPage)
   }, [stage])
   return <div ref={place} style={{ width: '100%', height: '100%' }} />
 }
