@@ -66,16 +66,8 @@ test('whoever comes in meets whoever spoke last, and takes the place of the thir
   expect(pairs).toEqual(['joe', 'moq joe', 'moq dot', 'moq dot', 'moq joe', 'dot joe'])
 })
 
-test('nobody leaves when something appears, but for another place', async () => {
+test('whoever speaks in a place is there from its beginning, and nobody leaves when something appears', async () => {
   const scene = (name: string, thing: string): ScriptItem => ({ type: 'scene', name, things: [thing] })
-  const talk = [line('joe'), line('moq')]
-  const pairs = await pairsIn([
-    scene('farm', 'box'),
-    ...talk,
-    scene('farm', 'duck'),
-    line('joe'),
-    scene('sea', 'crab'),
-    line('moq'),
-  ])
-  expect(pairs).toEqual(['joe moq', 'joe moq', 'joe moq', 'moq'])
+  const farm = [scene('farm', 'box'), line('joe'), scene('farm', 'duck'), line('moq')]
+  expect(await pairsIn([...farm, scene('sea', 'crab'), line('moq')])).toEqual(['joe moq', 'joe moq', 'moq'])
 })
