@@ -66,6 +66,7 @@ globalThis.moqHost = {
     activeMode: () => ask('activeMode'),
     immersive: () => void ask('immersive'),
     hold: orientation => ask('hold', orientation),
+    keepAwake: isAwake => void ask('keepAwake', isAwake),
   },
   permissions: {
     status: kind => ask('permission', kind),

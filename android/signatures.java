@@ -316,6 +316,7 @@ public class WebViewClient {
 public class JSONArray {
   public JSONArray() {}
   public JSONArray(String text) throws JSONException {}
+  public native boolean getBoolean(int index) throws JSONException;
   public native int getInt(int index) throws JSONException;
   public native JSONObject getJSONObject(int index) throws JSONException;
   public native String getString(int index) throws JSONException;

@@ -8,14 +8,24 @@ test.each([
   [1024, 560, true],
 ])('%i x %i is a tablet: %s', (width, height, tablet) => expect(isTabletScreen(width, height)).toBe(tablet))
 
-test('the screen is held once, and again after the browser has let go', async () => {
-  const locks: { released: boolean }[] = []
-  const request = async () => locks[locks.push({ released: false }) - 1]
+test('the screen is held once, again after the browser has let go, and no longer than somebody looks', async () => {
+  const locks: { released: boolean; release(): void }[] = []
+  const request = async () => {
+    const lock = { released: false, release: () => void Object.assign(lock, { released: true }) }
+    locks.push(lock)
+    return lock
+  }
   vi.stubGlobal('navigator', { wakeLock: { request } })
-  await keepScreenAwake()
-  await keepScreenAwake()
-  expect(locks).toHaveLength(1)
-  Object.assign(locks[0] ?? {}, { released: true })
-  await keepScreenAwake()
-  expect(locks).toHaveLength(2)
+  const held = () => new Promise(setImmediate).then(() => locks.map(({ released }) => !released))
+  const closed = [keepScreenAwake(), keepScreenAwake()]
+  expect(await held()).toEqual([true])
+  locks[0]?.release()
+  closed.push(keepScreenAwake())
+  expect(await held()).toEqual([false, true])
+  for (const close of closed) {
+    expect(await held()).toEqual([false, true])
+    close()
+    close()
+  }
+  expect(await held()).toEqual([false, false])
 })

@@ -22,6 +22,7 @@ interface DisplayModes {
 export interface HostDisplay extends DisplayModes {
   immersive(): void
   hold(orientation: 'landscape' | 'portrait'): Promise<void>
+  keepAwake(isAwake: boolean): void
 }
 
 export interface Display extends DisplayModes {
@@ -74,23 +75,43 @@ export function isTabletScreen(width = innerWidth, height = innerHeight): boolea
   return Math.min(width, height) > 600 || Math.hypot(width, height) / 160 > 7
 }
 
-let wanted = false
+/** How many screens are looked at without a touch. */
+let watched = 0
 let held: WakeLockSentinel | undefined
+let change = Promise.resolve()
 
-/** As long as the app is in sight: a child often only listens, and must not sit before a dark screen. */
-export async function keepScreenAwake(): Promise<void> {
-  wanted = true
-  if (held?.released === false) return
-  try {
-    held = await navigator.wakeLock?.request('screen')
-  } catch {
-    // Refused while the battery is low: the screen may then go dark.
+/**
+ * While the child looks or listens without a touch: a lesson, a game, a film. Gives the function with which the screen may go
+ * dark again.
+ */
+export function keepScreenAwake(): () => void {
+  watched++
+  holdLight()
+  let isOver = false
+  return () => {
+    if (isOver) return
+    isOver = true
+    watched--
+    holdLight()
   }
+}
+
+function holdLight(): void {
+  if (host) {
+    host.keepAwake(watched > 0)
+    return
+  }
+  const follow = async () => {
+    if (!watched) await held?.release()
+    else if (held?.released !== false) held = await navigator.wakeLock?.request('screen')
+  }
+  // Refused while the battery is low: the screen may then go dark.
+  change = change.then(follow).catch(() => {})
 }
 
 // Browsers take the lock back whenever the page is hidden.
 globalThis.document?.addEventListener('visibilitychange', () => {
-  if (wanted && document.visibilityState === 'visible') void keepScreenAwake()
+  if (document.visibilityState === 'visible') holdLight()
 })
 
 /** Some get sick from things that move by themselves, and have told their device. */

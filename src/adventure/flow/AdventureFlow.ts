@@ -9,6 +9,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { loadSound } from '@/media/sound/soundFiles'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { wait } from '@/platform/clock'
+import { keepScreenAwake } from '@/platform/display'
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { Call } from '../call/Call'
@@ -130,6 +131,7 @@ export class AdventureFlow extends ScreenState {
     SoundEffectPlayer.instance.pauseMusic()
     this.atRelease('services', () => SoundEffectPlayer.instance.resume())
     this.listening(openMicrophone())
+    this.atRelease('switches', keepScreenAwake())
     this.atRelease('players', () => this.call.dispose())
     this.atRelease('players', () => this.question.stop())
     this.atRelease('log', () => this.record.leave())

@@ -38,7 +38,6 @@ export async function openGameHostPage(
 }
 
 function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
-  void keepScreenAwake()
   const leave = () => stack.pop()
   const shown = hostedPage(args)
   const page: PageContent = {
@@ -49,5 +48,5 @@ function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown
     transition: 'native',
     transitionMs: 300,
   }
-  return stack.push(page).result
+  return stack.push(page).result.finally(keepScreenAwake())
 }

@@ -1,5 +1,4 @@
 import { chatApp } from '@/platform/chatApp'
-import { keepScreenAwake } from '@/platform/display'
 import { print } from '@/platform/log'
 import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
@@ -17,7 +16,6 @@ export async function startAfterConsent(): Promise<void> {
   void downloadWholeApp()
   await fetchBaseConfig()
   startSdks()
-  void keepScreenAwake()
   reportAttribution()
 }
 

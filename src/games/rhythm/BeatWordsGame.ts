@@ -110,7 +110,7 @@ export class BeatWordsGame extends ScreenState {
   }
 
   override async start(): Promise<void> {
-    void keepScreenAwake()
+    this.atRelease('switches', keepScreenAwake())
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('services', () => this.endUnseen())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))

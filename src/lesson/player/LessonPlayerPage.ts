@@ -10,6 +10,7 @@ import { scriptPath } from '@/core/script/prepareLessonScript'
 import { type LessonConfig, loadLessonConfig } from '@/core/script/readLessonConfig'
 import { readLessonScript } from '@/core/script/readLessonScript'
 import { openMicrophone, speechStats } from '@/media/speech'
+import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -70,6 +71,7 @@ export class LessonPlayerPage extends ScreenState {
       ),
     )
     this.listening(openMicrophone())
+    this.atRelease('switches', keepScreenAwake())
     // Whoever leaves before the end finds the words that it has picked later.
     this.atRelease('services', () => this.words.close())
     void this.stage.load(level, name)

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { keepScreenAwake } from '@/platform/display'
 import { isInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { loadedPart } from '../loadedPart'
@@ -28,11 +29,12 @@ export class FilmPlayer {
   private waits = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
+  private readonly letSleep = keepScreenAwake()
 
   constructor(private readonly events: FilmEvents) {
-    makeAutoObservable<this, 'events' | 'unwatch' | 'uncoverMusic'>(
+    makeAutoObservable<this, 'events' | 'unwatch' | 'uncoverMusic' | 'letSleep'>(
       this,
-      { element: observableRef, events: false, unwatch: false, uncoverMusic: false },
+      { element: observableRef, events: false, unwatch: false, uncoverMusic: false, letSleep: false },
       { autoBind: true },
     )
     const { element } = this
@@ -80,6 +82,7 @@ export class FilmPlayer {
     this.element.removeAttribute('src')
     this.element.load()
     this.uncoverMusic()
+    this.letSleep()
   }
 
   private follow(): void {

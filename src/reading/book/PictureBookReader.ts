@@ -11,6 +11,7 @@ import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
 import { wait } from '@/platform/clock'
+import { keepScreenAwake } from '@/platform/display'
 import { files } from '@/platform/files'
 import { timeInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -89,6 +90,7 @@ export class PictureBookReader extends ScreenState {
 
   override start(): void {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    this.atRelease('switches', keepScreenAwake())
     this.atRelease('services', () => this.noteTime())
     this.atRelease('services', () => this.words.close())
     // Also where the child closes the book right after its last page.

@@ -97,6 +97,10 @@ class Host extends WebChromeClient {
             upright ? ActivityInfo.SCREEN_ORIENTATION_SENSOR_PORTRAIT : ActivityInfo.SCREEN_ORIENTATION_SENSOR_LANDSCAPE);
         answer(id, null);
         break;
+      case "keepAwake":
+        page.setKeepScreenOn(given.getBoolean(0));
+        answer(id, null);
+        break;
       case "permission":
         answer(id, status(permissionOf(given.getString(0))));
         break;

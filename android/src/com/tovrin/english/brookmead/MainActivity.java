@@ -15,7 +15,6 @@ public class MainActivity extends Activity {
   protected void onCreate(Bundle state) {
     super.onCreate(state);
     page = new WebView(this);
-    page.setKeepScreenOn(true);
     page.setBackgroundColor(0xFFF0BF84);
     WebSettings settings = page.getSettings();
     settings.setJavaScriptEnabled(true);
