@@ -53,7 +53,10 @@ export class WorkerCalls<Known extends Calls> {
     worker.addEventListener('error', event => {
       this.worker = undefined
       worker.terminate()
-      for (const { reject } of this.waiting.values()) reject(new Error(`worker: ${event.message}`))
+      // Where it has nothing to say, its program could not be fetched.
+      const name = event.message ? 'Error' : 'NetworkError'
+      const error = Object.assign(new Error(`worker: ${event.message}`), { name })
+      for (const { reject } of this.waiting.values()) reject(error)
       this.waiting.clear()
     })
     return worker

@@ -24,7 +24,8 @@ vi.mock('@/platform/microphone', () => ({
     },
   },
 }))
-vi.mock('./engineFiles', () => ({ readEngineFiles: async () => ({}) }))
+const engineFiles = vi.hoisted(() => ({ readEngineFiles: vi.fn(async () => ({})) }))
+vi.mock('./engineFiles', () => engineFiles)
 vi.mock('@/platform/WorkerCalls', () => ({
   WorkerCalls: class {
     ask(name: string) {
@@ -103,4 +104,19 @@ test('a microphone that another app has taken gives nothing: that isn’t a chil
     'onStartRecordFail',
     'onScore',
   ])
+})
+
+test('only files that haven’t come are blamed on the network; the team hears of every other fault', async () => {
+  const reported = vi.fn()
+  vi.stubGlobal('reportError', reported)
+  const told: unknown[] = []
+  const engine = new OwnSpeechEngine()
+  engine.onCall((method, args) => method === 'onInitEngineFailed' && told.push(args))
+  const fault = new Error('out of memory')
+  for (const error of [new DOMException('no model', 'NetworkError'), fault]) {
+    engineFiles.readEngineFiles.mockRejectedValueOnce(error)
+    await engine.invoke('STKouyu.InitEngine', {})
+  }
+  expect(told).toEqual([{ result: '"network"' }, {}])
+  expect(reported.mock.calls).toEqual([[fault]])
 })

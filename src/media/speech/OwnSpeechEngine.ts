@@ -1,7 +1,7 @@
 import { object, parse, parseJson, pipe, string } from 'valibot'
 import { AppState } from '@/core/startup/AppState'
 import { clock } from '@/platform/clock'
-import { logFailure } from '@/platform/errors'
+import { logFailure, reportUncaught } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { microphone } from '@/platform/microphone'
 import type { SpeechEngineChannel } from '@/platform/speechEngine'
@@ -60,10 +60,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   async invoke(method: string, args: Record<string, unknown>): Promise<unknown> {
     switch (method) {
       case 'STKouyu.InitEngine':
-        return this.prepare().catch(error => {
-          logFailure(error)
-          this.tell('onInitEngineFailed')
-        })
+        return this.prepare().catch(error => this.tellUnprepared(error))
       case 'STKouyu.Start': {
         const { recordFilePath, request } = parse(startArguments, args).setting
         const { userId: child } = AppState.instance
@@ -175,11 +172,18 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
 
   private fail(reading: Reading, error: unknown): void {
     if (this.reading !== reading) return
-    logFailure(error)
     this.reading = undefined
     reading.letGo?.()
     this.prepared = undefined
-    this.tell('onInitEngineFailed')
+    this.tellUnprepared(error)
+  }
+
+  /** A parent can help where files haven't come. Everything else is a fault of ours, and the team has to know. */
+  private tellUnprepared(error: unknown): void {
+    const isUnreached = error instanceof Error && error.name === 'NetworkError'
+    if (isUnreached) logFailure(error)
+    else reportUncaught(error)
+    this.tell('onInitEngineFailed', isUnreached ? 'network' : undefined)
   }
 }
 

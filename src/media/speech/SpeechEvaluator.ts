@@ -1,3 +1,4 @@
+import { literal } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { notices } from '@/core/notices'
 import { requestMicrophonePermission } from '@/core/permissions'
@@ -176,7 +177,8 @@ export class SpeechEvaluator {
     else if (method === 'onRecording') this.onRecording(args)
     else if (method === 'onScore') this.onScore(args)
     else if (method === 'onInitEngineFailed' && this.evaluation) {
-      if (!this.failureIsTold) notices.toast('语音评测还没有准备好，请检查网络！')
+      const way = answerIn(literal('network'), args) ? '请检查网络' : '请再试一次'
+      if (!this.failureIsTold) notices.toast(`语音评测还没有准备好，${way}！`)
       this.failureIsTold = true
       this.failHandle('failed')
     } else if (method === 'onStartRecordFail' && this.evaluation) {

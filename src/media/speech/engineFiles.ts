@@ -11,6 +11,6 @@ export async function readEngineFiles() {
     resources.readBytes(modelAddress),
     resources.loadJson('assets/x/language/lexicon.json'),
   ])
-  if (!model) throw new Error('the speech model is missing')
+  if (!model || !pronunciations) throw new DOMException('what hears a child is missing', 'NetworkError')
   return { model: model.buffer, lexicon: parse(lexicon, pronunciations) }
 }
