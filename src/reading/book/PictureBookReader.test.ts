@@ -59,7 +59,7 @@ test('the name of a thing that is tapped twice stays until it has been heard twi
     await book.tap(duck)
     await vi.advanceTimersByTimeAsync(600)
   }
-  expect(book.tapped).toBe(duck)
+  expect(book.tapped).toEqual(duck)
   await vi.advanceTimersByTimeAsync(600)
   expect(book.tapped).toBe(undefined)
   book.release()
