@@ -153,7 +153,7 @@ test.each<[string, 'get' | 'post' | 'put', object, boolean, string[]]>([
   ['a refused GET with a result of another kind', 'get', { status: 1, msg: 'x', result: 'none' }, false, ['x']],
   ['an error code with status 0', 'post', { status: 0, errCode: 'COMM_ERR', msg: 'y' }, false, ['y']],
   ['a refused POST, which the page explains', 'post', { status: 1, msg: '验证码错误' }, false, []],
-  ['a refused PUT, which has words for it', 'put', { status: 1 }, false, ['没能保存']],
+  ['a refused PUT, which has words for it', 'put', { status: 1, msg: '' }, false, ['没能保存']],
 ])('%s is still given to the caller', async (_, method, reply, ok, texts) => {
   answers = [json(reply)]
   const refusal = method === 'put' ? '没能保存' : undefined

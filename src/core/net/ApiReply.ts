@@ -1,11 +1,25 @@
-import { type GenericSchema, getDotPath, type InferOutput, nullish, number, object, safeParse, string } from 'valibot'
+import {
+  type GenericSchema,
+  getDotPath,
+  type InferOutput,
+  nullish,
+  number,
+  object,
+  pipe,
+  safeParse,
+  string,
+  transform,
+} from 'valibot'
 
 const envelope = object({
   /** 0: success. */
   status: nullish(number()),
   errCode: nullish(string()),
-  /** For the child or the parent. */
-  msg: nullish(string()),
+  /** For the child or the parent; an empty one tells them nothing. */
+  msg: pipe(
+    nullish(string()),
+    transform(msg => msg || undefined),
+  ),
   serverTime: nullish(number()),
 })
 

@@ -1,4 +1,4 @@
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SkeletonCharacterView } from '@/media/animation'
@@ -11,14 +11,15 @@ interface Shown {
 
 function LevelTestIntroScreen({ state }: Shown) {
   const { step } = state
+  const leave = useWayBack()
   return (
     <LayoutScreen
       layout="lessonDescription"
       fit="fitHeight"
       nodes={{ moq: () => <Moq state={state} /> }}
-      shown={{ btn_back: step > 1, start: step > 0, start_waits: step === 0 }}
+      shown={{ btn_back: leave !== undefined, start: step > 0, start_waits: step === 0 }}
       taps={{
-        btn_back: () => popCurrentPage(),
+        btn_back: leave,
         frame_1171276810: state.askToSkip,
         start: state.test,
         start_waits: state.test,
