@@ -23,7 +23,6 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   if (!words.length) return
   const { stage, ui } = play
   const { progressKind } = ui
-  ui.pauseVisible = false
   const role = await play.bringNear(character)
   ui.progressKind = 'line'
   ui.setProgress(1, words.length)

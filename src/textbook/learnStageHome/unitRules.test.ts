@@ -7,11 +7,11 @@ import { minutesFor, nextStep } from './unitRules'
 const words = (count: number) => Array.from({ length: count }, () => ({ word: 'cup' }))
 
 test.each<[CourseProgressType, object[], number]>([
-  ['WORD_GAME', words(5), 1],
-  ['WORD_GAME', words(7), 1],
-  ['WORD_LEARNING', words(11), 2],
-  ['COURSE_LISTEN', [{ word_count: 60 }, { word_count: 40 }], 2],
-  ['SCENARIO_DIALOGUE', [{ word_count: 10 }, {}], 1],
+  ['WORD_GAME', words(7), 7],
+  ['WORD_LEARNING', words(5), 1],
+  ['WORD_LEARNING', words(11), 3],
+  ['COURSE_LISTEN', [{ word_count: 60 }, { word_count: 40 }], 3],
+  ['SCENARIO_DIALOGUE', [{ target_sentence: ['Whose hat is this?'] }, {}], 1],
 ])('%s with %j takes %i minutes', (module, contents, minutes) => {
   expect(minutesFor(module, contents)).toBe(minutes)
 })
@@ -21,6 +21,7 @@ test.each([
   [[3, 3, 3], undefined],
   [[-1, undefined], 0],
   [[-1, 3, -1], 2],
+  [[3, -1, 3], 1],
   [[], undefined],
 ])('with the stars %j the next step is %s', (stars, next) => {
   expect(nextStep(stars.map(star => ({ star: star ?? -1 })))).toBe(next)

@@ -2,24 +2,28 @@ import type { CourseProgressType } from '@/core/enumerations'
 import { bandTitle } from '@/core/study/levels'
 import type { UnitContent } from '@/lesson'
 import type { UnitModule } from '../bookApi'
+import { secondsFor, slotModules, slots } from '../syncHome/studySet'
 
-const wordSeconds = 11
-const readSeconds = 1.5
+/** For a word that is only heard. */
+const heardSeconds = 1.5
 
 export const isAboutWords = (module: CourseProgressType): boolean =>
   module === 'WORD_LEARNING' || module === 'WORD_GAME' || module === 'WORD_DICTATION'
 
-/** At least one, so that nobody thinks it is nothing. */
+/** As the study set tells it. At least one, so that nobody thinks it is nothing. */
 export function minutesFor(module: CourseProgressType, contents: readonly UnitContent[]): number {
+  const slot = slots.find(slot => slotModules[slot] === module)
   const words = contents.reduce((sum, { word_count = 0 }) => sum + word_count, 0)
-  const seconds = isAboutWords(module) ? contents.length * wordSeconds : words * readSeconds
-  return Math.max(1, Math.floor(seconds / 60))
+  return Math.max(1, Math.ceil((slot ? secondsFor(slot, contents) : words * heardSeconds) / 60))
 }
 
-/** The step after the last one that was learnt; none after the end. */
+/** The step after the last one that was learnt, and then what was left out before it; none once all is learnt. */
 export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number | undefined {
-  const next = modules.findLastIndex(({ star }) => (star ?? -1) >= 0) + 1
-  return next < modules.length ? next : undefined
+  const isLearnt = ({ star }: Pick<UnitModule, 'star'>) => (star ?? -1) >= 0
+  const next = modules.findLastIndex(isLearnt) + 1
+  if (next < modules.length) return next
+  const leftOut = modules.findIndex(module => !isLearnt(module))
+  return leftOut < 0 ? undefined : leftOut
 }
 
 /** What a step is about: its words, or its lines. */
