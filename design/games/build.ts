@@ -15,7 +15,7 @@ export interface Drawing {
 }
 
 /** By the names that the app opens them with. */
-const games = { xst: 'riverRide', card_game: 'riverRide', card_box: 'cardBox' }
+const games = { xst: 'riverRide', card_game: 'cardGame', card_box: 'cardBox' }
 const here = import.meta.dirname
 const folder = 'assets/x/builds'
 

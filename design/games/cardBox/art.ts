@@ -21,7 +21,7 @@ const size = 2208
 /** What may stand on the back of a card. */
 export const cardLetters = words.map(({ zh, picture }) => (picture ? zh : '')).join('')
 
-const paw = place(
+export const paw = place(
   0,
   0,
   oval(0, 16, 25, 21, '#B8753A') +
@@ -44,7 +44,7 @@ const box: Svg =
   disc(850, 100, 64, '#F3DDB2') +
   place(850, 102, paw, { scale: 0.9 })
 
-const moq = (motion: string, moment: number): Drawing => ({
+export const moq = (motion: string, moment: number): Drawing => ({
   width: 640,
   height: 780,
   svg: actor('moq', 320, 760, 720, { motion, moment }),
