@@ -10,14 +10,16 @@ export class Dealer {
 
   constructor(private readonly questions: readonly QuestionItem[]) {}
 
-  /** So many pieces beside those that are up; fewer where there are no more. */
+  /** So many pieces beside those that are up, no two of them alike; fewer where there are no more. */
   deal(count: number, current: QuestionItem, up: readonly AnswerPiece[]): AnswerPiece[] {
     const pieces: AnswerPiece[] = []
+    const isNew = ({ text }: AnswerPiece) =>
+      ![...up, ...pieces].some(other => other.text.toLowerCase() === text.toLowerCase())
     while (pieces.length < count) {
-      if (!this.pool.length) this.fillPool()
-      const piece = this.pool.shift()
-      if (!piece) break
-      pieces.push(piece)
+      if (!this.pool.some(isNew)) this.fillPool(isNew)
+      const at = this.pool.findIndex(isNew)
+      if (at < 0) break
+      pieces.push(...this.pool.splice(at, 1))
     }
     if ([...up, ...pieces].some(piece => current.fits(piece))) return pieces
     const { wanted } = current
@@ -39,8 +41,9 @@ export class Dealer {
   }
 
   /** Once round at most: with few words all of them may be up. */
-  private fillPool(): void {
-    for (let tries = 0; tries <= this.questions.length && this.pool.length < dealtTogether; tries++) {
+  private fillPool(isNew: (piece: AnswerPiece) => boolean): void {
+    const hasEnough = () => this.pool.filter(isNew).length >= dealtTogether
+    for (let tries = 0; tries <= this.questions.length && !hasEnough(); tries++) {
       const free = this.questions[this.next]?.pieces.filter(({ dealt }) => !dealt) ?? []
       for (const piece of free.slice(0, dealtTogether)) {
         piece.dealt = true

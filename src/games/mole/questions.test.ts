@@ -27,6 +27,16 @@ test.each([
   },
 )
 
+test('however often a letter is missing, one mole at a time has it', () => {
+  const questions = ['banana', 'apple', 'hen', 'lion'].map(text => new QuestionItem(entry(text), hint('vowel')))
+  const [first] = questions
+  const dealer = new Dealer(questions)
+  const up = dealer.deal(3, first!, [])
+  const texts = [...up, ...dealer.deal(1, first!, up)].map(({ text }) => text)
+  expect(new Set(texts)).toHaveLength(4)
+  expect(texts).toContain('a')
+})
+
 test('three words are enough for three moles, and one of them is always right', () => {
   const questions = ['cat', 'dog', 'hen'].map(text => new QuestionItem(entry(text), hint('')))
   const dealer = new Dealer(questions)
