@@ -52,8 +52,8 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
 /** A course as it stands now. Nobody waits for it. */
 export async function fetchCourse(courseId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
-  const [reply, untold] = await Promise.all([asked, unsentSteps()])
-  return reply?.result && { ...reply, result: withStep(reply.result, untold.get(courseId)) }
+  const [reply, unsent] = await Promise.all([asked, unsentSteps()])
+  return reply?.result && { ...reply, result: withStep(reply.result, unsent.get(courseId)) }
 }
 
 /** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
@@ -102,7 +102,7 @@ const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isA
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
-  const [answer, untold, played] = await Promise.all([asked, unsentSteps(), unsentLessons()])
+  const [answer, unsent, played] = await Promise.all([asked, unsentSteps(), unsentLessons()])
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
@@ -111,7 +111,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const next = isOfToday ? undefined : result.courseList.find(isLeftByPlan)
   if (next) next.lockStatus = 'STUDYING'
   const courses = result.courseList.map(course =>
-    played.reduce(asPlayed, withStep(course, untold.get(course.courseId))),
+    played.reduce(asPlayed, withStep(course, unsent.get(course.courseId))),
   )
   return { ...reply, result: { ...result, courseList: courses } }
 }

@@ -145,8 +145,8 @@ export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): 
 /** The lessons of a level, unit by unit, with how far the child is in each. */
 export async function fetchLessonProgress(levelId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: listOf(unitLessonList) })
-  const [reply, untold] = await Promise.all([asked, unsentLessons()])
-  const played = [lessonAtHand.detail, ...untold]
+  const [reply, unsent] = await Promise.all([asked, unsentLessons()])
+  const played = [lessonAtHand.detail, ...unsent]
   for (const unit of reply?.result ?? [])
     unit.lessonList = unit.lessonList?.map(lesson => played.reduce(asPlayed, lesson))
   return reply
