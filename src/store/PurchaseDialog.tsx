@@ -52,11 +52,7 @@ const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogPro
         card: () =>
           isWon && (
             <div className="just-won">
-              {product.kind === 'BACKGROUND_MUSIC' ? (
-                <TrackCard track={own} chosen />
-              ) : (
-                <ProductCard product={own} chosen />
-              )}
+              {product.kind === 'BACKGROUND_MUSIC' ? <TrackCard track={own} /> : <ProductCard product={own} />}
             </div>
           ),
       }}

@@ -39,8 +39,8 @@ export function setupPageWithWay<
     step !== undefined && right(steps(step)),
     middle(
       drawn('img_on_water', { x: 818, y: 1150, width: 572, height: 76 }, oval(1104, 1188, 286, 30, '#1F6A86', 0.3)),
-      button(next, { name: nextName, x: 864, y: 1070, width: 480 }),
-      button(next, { name: waitsName, x: 864, y: 1070, width: 480, kind: 'disabled' }),
+      button(next, { name: nextName, labelName: 'next_label', x: 864, y: 1070, width: 480 }),
+      button(next, { name: waitsName, labelName: 'waits_label', x: 864, y: 1070, width: 480, kind: 'disabled' }),
     ),
   ])
 }

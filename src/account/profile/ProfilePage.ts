@@ -12,9 +12,13 @@ import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { latestUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
+import { wait } from '@/platform/clock'
 import { showQuestion } from '@/ui/popups/notice'
 import { fetchHeadImages } from './profileApi'
 import { type Skills, skillsIn } from './profileRules'
+
+/** So long the page waits for all that it tells. */
+const patienceMs = 1000
 
 /** The page about the child itself. */
 export class ProfilePage extends ScreenState {
@@ -28,21 +32,26 @@ export class ProfilePage extends ScreenState {
   editing = false
   faces: string[] = []
 
-  /** What can't be had is left out: the page is about more than one thing. */
+  /** What can't be had soon comes later: the page is about more than one thing, and opens without a network, too. */
   override async load(): Promise<void> {
-    const [levels, courses, challenge, tests] = await Promise.all([
-      this.ask(ensureLevelInfo()),
-      this.ask(fetchCourseList(undefined, { loading: false })),
-      this.ask(fetchThisMonth()),
-      this.ask(queryLevelTestResults()),
-      this.ask(refreshStudyNewStatus()),
-      this.readPurses(),
-    ])
-    const list = courses?.result
-    if (list) this.level = studyPlanOf(list).level
+    const all = [this.findLevel(), this.findChallenge(), this.findSkills(), this.readPurses()]
+    await Promise.race([Promise.all([...all, this.ask(refreshStudyNewStatus())]), wait(patienceMs)])
+  }
+
+  private async findLevel(): Promise<void> {
+    const asked = this.ask(fetchCourseList(undefined, { loading: false }))
+    const [levels, courses] = await Promise.all([this.ask(ensureLevelInfo()), asked])
+    if (courses?.result) this.level = studyPlanOf(courses.result).level
     this.levelInfo = levels?.[this.level - 1]
-    this.challenge = challenge?.result
-    this.skills = tests?.result && skillsIn(tests.result)
+  }
+
+  private async findChallenge(): Promise<void> {
+    this.challenge = (await this.ask(fetchThisMonth()))?.result
+  }
+
+  private async findSkills(): Promise<void> {
+    const tests = (await this.ask(queryLevelTestResults()))?.result
+    this.skills = tests && skillsIn(tests)
   }
 
   /** Where something is spent, there is less of it afterwards. */

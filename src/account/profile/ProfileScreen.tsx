@@ -1,6 +1,7 @@
 import './profile.css'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
+import { AppState } from '@/core/startup/AppState'
 import { studyState } from '@/core/study/studyState'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -30,7 +31,7 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
           days_count: daysInRow ?? '-',
           words_count: cardCount ?? '-',
           sentences_count: sentenceCount ?? '-',
-          gem_count: gemCount(),
+          gem_count: AppState.instance.gameSettings ? gemCount() : '-',
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}

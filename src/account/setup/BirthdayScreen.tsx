@@ -23,6 +23,11 @@ class BirthdayPage extends SetupQuestion {
     return this.day !== undefined
   }
 
+  /** One answer is changed: no other question comes before it, or after it. */
+  get isAlone(): boolean {
+    return !this.host && !this.occasion.newUser
+  }
+
   turn(day: Day): void {
     this.day = day
   }
@@ -53,8 +58,10 @@ const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {
       layout="BirthdayStage"
       fit="fitHeight"
       nodes={nodes}
+      texts={{ next_label: state.isAlone ? '保存' : undefined, waits_label: state.isAlone ? '保存' : undefined }}
       shown={{
         btn_back: state.canLeave,
+        steps: !state.isAlone,
         frame_11712785114: !state.host && state.answered,
         frame_1171278711: !state.host && !state.answered,
       }}
