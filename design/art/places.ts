@@ -331,10 +331,10 @@ function museum(width: number): Svg {
     picture(thing, x, 760 - size / 2, size) + block({ x: x - 130, y: 750, width: 260, height: 190 }, '#B9743A', 16)
   return (
     room(width, 920, { wall: '#EBD3B4', panel: '#DDBF98', boards: '#CFA273' }) +
-    [0.06, 0.35, 0.65, 0.94].map(part => column(width * part)).join('') +
+    [0.04, 0.21, 0.79, 0.96].map(part => column(width * part)).join('') +
     picture('framed-picture', width * 0.5, 380, 280) +
-    stand(width * 0.21, 'sauropod', 340) +
-    stand(width * 0.79, 'amphora', 260)
+    stand(width * 0.125, 'sauropod', 330) +
+    stand(width * 0.875, 'amphora', 260)
   )
 }
 
@@ -356,20 +356,13 @@ function castleHall(width: number): Svg {
 }
 
 function park(width: number): Svg {
-  const seat = (y: number) => block({ x: -190, y, width: 380, height: 30 }, '#B9743A', 12)
-  const bench =
-    block({ x: -150, y: -120, width: 26, height: 120 }, '#7D6350', 8) +
-    block({ x: 124, y: -120, width: 26, height: 120 }, '#7D6350', 8) +
-    seat(-220) +
-    seat(-175) +
-    seat(-110)
   return (
     meadow(width) +
     shape(
       `M${width * 0.3} 1242 Q${width * 0.52} 1040 ${width * 0.45} 870 H${width * 0.52} Q${width * 0.66} 1040 ${width * 0.62} 1242 Z`,
       '#F0DDB0',
     ) +
-    place(width * 0.84, 1010, bench, { scale: 1.1 }) +
+    picture('fountain', width * 0.505, 600, 170) +
     flower(width * 0.2, 1060, 90, '#FBD0B5')
   )
 }
@@ -377,8 +370,8 @@ function park(width: number): Svg {
 /** A street with a fruit stall. */
 export const market = (width: number): Svg => marketStreet(width, [width / 2 - 470])
 
-/** Each of its fruit stalls begins at one of these. */
-function marketStreet(width: number, stalls: readonly number[]): Svg {
+/** Each of its fruit stalls begins at one of these, with its fruit so much higher than a child's hands. */
+function marketStreet(width: number, stalls: readonly number[], lift = 0): Svg {
   const crate = (x: number, one: string, other: string) =>
     [0, 1].map(index => picture(index ? one : other, x + 98 + index * 76, 682, 96)).join('') +
     [0, 1, 2].map(index => picture(index % 2 ? other : one, x + 60 + index * 76, 722, 96)).join('') +
@@ -390,11 +383,13 @@ function marketStreet(width: number, stalls: readonly number[]): Svg {
     block({ x: x + 890, y: 420, width: 30, height: 500 }, '#94562A', 8) +
     block({ x: x + 30, y: 430, width: 880, height: 460 }, '#E3B681') +
     block({ x: x + 30, y: 430, width: 880, height: 130 }, '#94562A', 0, 0.3) +
-    crate(x + 44, 'red-apple', 'green-apple') +
-    crate(x + 334, 'tangerine', 'lemon') +
-    crate(x + 624, 'pear', 'peach') +
-    block({ x, y: 826, width: 940, height: 120 }, '#B9743A', 18) +
-    block({ x, y: 826, width: 940, height: 26 }, '#D89B5C', 13) +
+    place(
+      x,
+      -lift,
+      crate(44, 'red-apple', 'green-apple') + crate(334, 'tangerine', 'lemon') + crate(624, 'pear', 'peach'),
+    ) +
+    block({ x, y: 826 - lift, width: 940, height: 120 + lift }, '#B9743A', 18) +
+    block({ x, y: 826 - lift, width: 940, height: 26 }, '#D89B5C', 13) +
     place(x - 13, 330, awning(966, 0, ['#E2694A', '#FFF4E0']))
   const cobbles = Array.from({ length: 26 }, (_, index) =>
     oval((index * 397) % width, 850 + ((index * 173) % 370), 54, 12, '#E9CA97'),
@@ -431,8 +426,8 @@ function shop(width: number): Svg {
     [middle - 1258, middle + 790]
       .map(
         (x, index) =>
-          shelf(x, 520, 195, index ? ['rocket', 'soccer-ball'] : ['kite', 'robot']) +
-          shelf(x, 780, 195, index ? ['puzzle-piece', 'teddy-bear'] : ['locomotive', 'drum']),
+          shelf(x, 390, 150, index ? ['rocket', 'soccer-ball', 'racing-car'] : ['kite', 'robot', 'locomotive']) +
+          shelf(x, 600, 150, index ? ['puzzle-piece', 'teddy-bear', 'kite'] : ['rocket', 'drum', 'yo-yo']),
       )
       .join('') +
     rug(middle, 1090, width * 0.6, '#6FA9A0')
@@ -542,7 +537,7 @@ export type Place = keyof typeof places
  */
 export const lessonScenes = {
   ...places,
-  market: width => marketStreet(width, [width / 2 - 1590, width / 2 + 650]),
+  market: width => marketStreet(width, [width / 2 - 1590, width / 2 + 650], 130),
   shop,
   review: classroom,
   test: library,
