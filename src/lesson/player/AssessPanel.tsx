@@ -1,6 +1,7 @@
 import './assess.css'
 import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'
+import { TapScaleButton } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { AssessView } from './AssessView'
 import { ChildPicture } from './ChildPicture'
@@ -35,15 +36,16 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
     <ChildPicture />
     <div className="own-part">
       {view.stars > 0 && !view.picture && <WonStars stars={view.stars} />}
-      <p
+      <div
         ref={view.picture ? undefined : closeAround}
         className={view.picture ? 'own-line own-card' : 'own-line'}
         style={{ fontSize: view.picture ? wordSize(view.text) : letterSize(view.text, [66, 56, 48]) }}
       >
         {view.picture && (
-          <span className="window">
+          <TapScaleButton className="window" onTap={() => view.sayAgain?.()} label={view.text} quiet={!view.sayAgain}>
             {view.stars ? <WonStars stars={view.stars} /> : <PathImage className="meant" path={view.picture} />}
-          </span>
+            {view.sayAgain && <PathImage className="again" path="assets/x/images/img-replay.png" />}
+          </TapScaleButton>
         )}
         <span>
           <span className="own-words">
@@ -59,7 +61,7 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
         {view.passed !== undefined && (
           <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'once-more'}.webp`} />
         )}
-      </p>
+      </div>
     </div>
   </section>
 ))

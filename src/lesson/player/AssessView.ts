@@ -20,6 +20,8 @@ export class AssessView {
   /** 1 to 3, while they are shown. */
   stars = 0
   passed?: boolean = undefined
+  /** Says the word on the card once more, while the child may speak. */
+  sayAgain?: () => void = undefined
 
   constructor(
     readonly text: string,

@@ -15,6 +15,8 @@ interface HearingOptions {
   side?: 'left' | 'right'
   /** Ends it earlier than the lesson does. */
   signal?: AbortSignal
+  /** What comes before the line is asked again. */
+  beforeAgain?: () => Promise<void>
 }
 
 /**
@@ -25,7 +27,7 @@ export async function hearLine(
   play: Play,
   line: string,
   onHeard: (letters: number) => void,
-  { side, signal = play.signal }: HearingOptions = {},
+  { side, signal = play.signal, beforeAgain }: HearingOptions = {},
 ): Promise<Reading> {
   const { clock } = play.stage
   const pieces = piecesIn(line)
@@ -60,6 +62,7 @@ export async function hearLine(
       play.listening = undefined
       const isCutOff = reading.reason === 'interrupted' || reading.reason === 'dropped'
       if (!isCutOff || signal.aborted) return reading
+      await beforeAgain?.()
     }
   } finally {
     endOnPause()

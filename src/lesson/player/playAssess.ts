@@ -6,7 +6,7 @@ import type { AssessItem } from '@/core/script/scriptItems'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
 import type { Reading } from '@/media/speech'
-import { uploadAssessmentRecording } from '@/media/speech'
+import { stopSpeechEvaluation, uploadAssessmentRecording } from '@/media/speech'
 import { AssessView, childsSide } from './AssessView'
 import { hearLine } from './hearLine'
 import type { Play } from './Play'
@@ -58,7 +58,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     play.makeRoomFor(ui.tips)
     ui.bottomTips = '请靠近麦克风，试着大声一点说'
     play.listen()
-    const reading = await hearLine(play, view.text, view.hear, { side: view.side })
+    const reading = await hearCard(play, view, item)
     ui.tips = ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
     if (reading.reason && reading.reason !== 'silent') return { reading: good ?? reading, skipped: !good }
@@ -81,6 +81,27 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
       return { reading: good ?? reading, skipped: false }
     }
   }
+}
+
+/** Whoever taps a word's card hears the word again, and then has all the time for it. */
+async function hearCard(play: Play, view: AssessView, item: AssessItem): Promise<Reading> {
+  let asked = false
+  if (view.picture && item.text) {
+    view.sayAgain = () => {
+      // It may be saying it already.
+      asked = play.listening !== undefined
+      stopSpeechEvaluation()
+    }
+  }
+  const beforeAgain = async () => {
+    if (!asked) return
+    asked = false
+    view.hear(0)
+    await playLine(play, { ...item, image: undefined, action: undefined })
+  }
+  const reading = await hearLine(play, view.text, view.hear, { side: view.side, beforeAgain })
+  view.sayAgain = undefined
+  return reading
 }
 
 function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score }: Reading): void {
