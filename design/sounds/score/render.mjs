@@ -33,11 +33,11 @@ async function keep(name, sound, { loudness, peak }, facts) {
   const file = `audio/${name}.${format}`
   await writeFile(
     new URL(`../${file}`, here),
-    format === 'wav' ? wav(sound) : await mp3(sound, facts.kbits ?? 64, facts.loop),
+    format === 'wav' ? wav(sound) : await mp3(sound, facts.loop),
   )
   const samples = sound[0].length,
     round = (value, digits) => Number(value.toFixed(digits))
-  const { kbits, faults = [], ...told } = facts
+  const { faults = [], ...told } = facts
   made.set(name, {
     file,
     ...told,
@@ -70,7 +70,6 @@ await Promise.all(
         loop: true,
         tempo: song.tempo,
         beats: music.bars * song.beats,
-        kbits: song.kbits,
         ...(song.stars && { difficulty: song.stars }),
         faults: faults(song, music),
       })

@@ -1,15 +1,15 @@
-import { filter, gainOf, limit, loudness, peakOf, RATE, reverberate, scale, silence } from './dsp.mjs'
+import { filter, gainOf, limit, loudness, peakOf, RATE, reverberate, scale } from './dsp.mjs'
 import { play } from './instruments.mjs'
 import { perform } from './song.mjs'
 
 const LEAD = 0.15 // seconds before the first beat, for notes that start early
 
-/** Every part is recorded alone, brought to its level by measured loudness, placed from left to right and put in a room. */
+/** Every part is recorded alone, brought to its level by measured loudness, and put in a room. Tablets have one loudspeaker. */
 export async function mixSong(song) {
   const music = perform(song)
   const length = Math.round(music.seconds * RATE),
     ring = 4
-  const dry = silence(length),
+  const dry = new Float32Array(length),
     send = new Float32Array(length)
   const recorded = await Promise.all(
     [...music.notes].map(async ([part, notes]) => {
@@ -19,37 +19,25 @@ export async function mixSong(song) {
     }),
   )
   for (const { part, sound } of recorded.filter(Boolean)) {
-    const placed = wrap(
-      sound.map(channel => filter(channel, 'highpass', part.cut)),
-      length,
-      Math.round(LEAD * RATE),
-    )
-    scale(placed, gainOf(part.level - 20 - loudness(placed)))
-    const side = part.pan / 100,
-      left = Math.min(1, 1 - side),
-      right = Math.min(1, 1 + side)
+    const placed = wrap(filter(middleOf(sound), 'highpass', part.cut), length, Math.round(LEAD * RATE))
+    scale([placed], gainOf(part.level - 20 - loudness([placed])))
     for (let i = 0; i < length; i++) {
-      const middle = (placed[0][i] + placed[1][i]) / 2,
-        width = ((placed[0][i] - placed[1][i]) / 2) * 0.6
-      dry[0][i] += (middle + width) * left
-      dry[1][i] += (middle - width) * right
-      send[i] += middle * gainOf(part.wet)
+      dry[i] += placed[i]
+      send[i] += placed[i] * gainOf(part.wet)
     }
   }
-  const echo = wrap(reverberate(send, song.room), length, 0)
-  dry.forEach((channel, ear) => {
-    for (let i = 0; i < length; i++) channel[i] += echo[ear][i] * gainOf(song.wet)
-  })
-  return { music, sound: dry }
+  const echo = wrap(middleOf(reverberate(send, song.room)), length, 0)
+  for (let i = 0; i < length; i++) dry[i] += echo[i] * gainOf(song.wet)
+  return { music, sound: [dry] }
 }
 
+const middleOf = ([left, right]) => left.map((value, i) => (value + right[i]) / 2)
+
 /** What rings on after the end of a loop sounds at its start. */
-function wrap(channels, length, lead) {
-  return channels.map(channel => {
-    const out = new Float32Array(length)
-    for (let i = 0; i < channel.length; i++) out[(i - lead + length) % length] += channel[i]
-    return out
-  })
+function wrap(channel, length, lead) {
+  const out = new Float32Array(length)
+  for (let i = 0; i < channel.length; i++) out[(i - lead + length) % length] += channel[i]
+  return out
 }
 
 /** Brings a sound to its loudness and keeps its peaks down. */

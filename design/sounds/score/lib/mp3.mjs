@@ -37,7 +37,7 @@ const AROUND = 1152 // one frame
  * and of its own start after it, and the file's gapless mark is widened to cut both off: so the encoder never meets
  * an edge, and the seam is as clean as any other place.
  */
-export async function mp3(channels, kbits, loop) {
+export async function mp3(channels, loop) {
   const length = channels[0].length
   const padded = !loop
     ? channels
@@ -57,7 +57,7 @@ export async function mp3(channels, kbits, loop) {
       '2',
       '--cbr',
       '-b',
-      `${kbits}`,
+      '64',
       '-m',
       channels.length === 1 ? 'm' : 'j',
       '--noreplaygain',
