@@ -5,6 +5,8 @@ import { build, type Plugin, type ResolvedConfig } from 'vite'
 
 /** Music and films are long, and the app works without them. */
 const long = 300_000
+/** So many bytes come by themselves when a family first opens the app: it doesn't know yet whether they like it. */
+const firstVisit = 19_500_000
 
 /** Builds the service worker, which knows each file of the release that it belongs to. */
 export function listRelease(): Plugin {
@@ -55,22 +57,27 @@ async function filesIn(folder: string) {
     paths.sort().map(async file => {
       const content = await readFile(file)
       const path = encodeURI(`/${relative(folder, file).replaceAll(sep, '/')}`)
-      return { path, hash: hashOf(content), turn: turnOf(path, content.length) }
+      return { path, hash: hashOf(content), size: content.length, turn: turnOf(path, content.length) }
     }),
   )
+  let coming = 0
   return files
-    .sort((one, other) => one.turn - other.turn)
-    .map(({ path, hash, turn }) => ({ path, hash, needed: !turn }))
+    .sort((one, other) => one.turn - other.turn || one.size - other.size)
+    .map(({ path, hash, size, turn }) => {
+      coming += size
+      return { path, hash, needed: !turn, late: coming > firstVisit }
+    })
 }
 
 const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
 /**
- * Programs, letters and layouts fit only each other. Then comes what lessons, books and word games show and say, and what
- * only the older lessons need.
+ * Programs, letters and layouts fit only each other. Then comes what all pages share, what only older ones need, what belongs
+ * to a single lesson or game or reads a code, and what is long.
  */
 function turnOf(path: string, size: number): number {
   if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
-  if (/\.mp[34]$/.test(path) && size > long) return 3
-  return path.startsWith('/assets/x/') ? 1 : 2
+  if (/\.mp[34]$/.test(path) && size > long) return 4
+  if (/^\/(bundle\/zxing|assets\/(kiv\/lessons|x\/(courses|builds|games))\/)/.test(path)) return 3
+  return /^\/(bundle|assets\/x)\//.test(path) ? 1 : 2
 }

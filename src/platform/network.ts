@@ -1,13 +1,26 @@
 /** Whether the device has a network at all; a request can still fail. */
 export interface Network {
   readonly online: boolean
+  /** Who pays for each megabyte, or wants to save them, has a dear line. Most browsers don't tell. */
+  readonly cost: 'free' | 'unknown' | 'dear'
   /** Calls back on every change; gives the function that ends it. */
   watch(changed: (online: boolean) => void): () => void
+}
+
+declare global {
+  interface Navigator {
+    readonly connection?: { type?: string; saveData?: boolean }
+  }
 }
 
 export const network: Network = {
   get online() {
     return globalThis.navigator?.onLine ?? true
+  },
+  get cost() {
+    const { type, saveData } = globalThis.navigator?.connection ?? {}
+    if (saveData || type === 'cellular') return 'dear'
+    return type === 'wifi' || type === 'ethernet' ? 'free' : 'unknown'
   },
   watch(changed) {
     const up = () => changed(true)

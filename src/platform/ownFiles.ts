@@ -1,13 +1,17 @@
 import type { PatchUpdater } from './app'
 import { retryWhenFull } from './fullDevice'
 import { hostChannel } from './hostChannel'
+import { network } from './network'
+
+/** How much comes by itself: nothing but what the child has seen, what all pages share, or music and films, too. */
+export type Extent = 'seen' | 'shared' | 'whole'
 
 /** What a page asks the service worker. */
 export interface OwnFilesCalls {
   /** The number of its release. */
   release(): Promise<number>
   /** Fetches some more of the app's files, first those that the page has used. True while there are more. */
-  bringMore(usedPaths?: string[]): Promise<boolean>
+  bringMore(usedPaths: string[], extent?: Extent): Promise<boolean>
   /** The release that waits takes the place of the one that runs. False where another window still uses that. */
   takeOver(): Promise<boolean>
 }
@@ -57,7 +61,13 @@ class OwnFiles implements PatchUpdater {
     if (!(await this.registered())) return false
     const { active } = await navigator.serviceWorker.ready
     const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-    return active ? retryWhenFull(() => ask(active, 'bringMore', used)) : false
+    return active ? retryWhenFull(() => ask(active, 'bringMore', used, this.extent)) : false
+  }
+
+  private readonly isFirstVisit = !globalThis.navigator?.serviceWorker?.controller
+  private get extent(): Extent {
+    if (network.cost === 'dear') return 'seen'
+    return network.cost === 'free' && !this.isFirstVisit ? 'whole' : 'shared'
   }
 
   private registration?: Promise<ServiceWorkerRegistration | undefined>
@@ -79,9 +89,10 @@ function ask<Name extends keyof OwnFilesCalls>(
   worker: ServiceWorker,
   call: Name,
   paths: string[] = [],
+  extent?: Extent,
 ): Promise<Awaited<ReturnType<OwnFilesCalls[Name]>>> {
   const { port1, port2 } = new MessageChannel()
-  worker.postMessage({ call, paths }, [port2])
+  worker.postMessage({ call, paths, extent }, [port2])
   return new Promise((resolve, reject) => {
     port1.onmessage = ({ data }) => {
       if (!('failure' in data)) return resolve(data.value)

@@ -1,5 +1,5 @@
 import { fingerprint } from './fileCache'
-import type { OwnFilesCalls } from './ownFiles'
+import type { Extent, OwnFilesCalls } from './ownFiles'
 
 /**
  * The service worker. It keeps the app's own files on the device, so that the app starts without a network. A newer
@@ -12,6 +12,8 @@ interface OwnFile {
   hash: string
   /** Without it the app couldn't start, or would be put together from two releases. */
   needed: boolean
+  /** Comes when the child first needs it, or where nobody pays for the line. */
+  late: boolean
 }
 
 /** The build puts it in, with the files in the order in which a device fetches them. */
@@ -27,7 +29,7 @@ interface Fetch extends Task {
   respondWith(answer: Promise<Response>): void
 }
 interface Call extends Task {
-  data: { call: keyof OwnFilesCalls; paths: string[] }
+  data: { call: keyof OwnFilesCalls; paths: string[]; extent?: Extent }
   ports: MessagePort[]
 }
 /** What the browser offers in service workers only. */
@@ -45,7 +47,7 @@ scope.addEventListener('install', event => event.waitUntil(install()))
 scope.addEventListener('activate', event => event.waitUntil(scope.clients.claim()))
 scope.addEventListener('message', event => {
   const { data, ports } = event
-  const answering = calls[data.call](data.paths).then(
+  const answering = calls[data.call](data.paths, data.extent).then(
     value => ports[0]?.postMessage({ value }),
     error => ports[0]?.postMessage({ failure: `${error}` }),
   )
@@ -67,10 +69,11 @@ const awaited = new Set<Promise<unknown>>()
 const calls: OwnFilesCalls = {
   release: async () => number,
 
-  async bringMore(usedPaths) {
+  async bringMore(usedPaths, extent = 'shared') {
     const used = new Set(usedPaths)
     await forgetOldFiles()
-    const missing = await missingOf(files)
+    const comes = { seen: () => false, shared: ({ late }: OwnFile) => !late, whole: () => true }[extent]
+    const missing = await missingOf(files.filter(file => used.has(file.path) || comes(file)))
     const next = [...missing.filter(({ path }) => used.has(path)), ...missing.filter(({ path }) => !used.has(path))]
     return bringAll(next, performance.now() + roundMs)
   },

@@ -183,7 +183,7 @@ const update = (page: Page) =>
       if (coming) await new Promise(done => coming.addEventListener('statechange', done))
       const { active } = await navigator.serviceWorker.ready
       const { port1, port2 } = new MessageChannel()
-      active?.postMessage({ call: 'bringMore', paths: [] }, [port2])
+      active?.postMessage({ call: 'bringMore', paths: [], extent: 'whole' }, [port2])
       await new Promise(done => (port1.onmessage = done))
     })
     .catch(() => {})
