@@ -22,10 +22,6 @@ export async function recorded(name) {
   })
 }
 
-export const musicBelow = () => recorded('lesson-meadow')
-/** It has twenty of them a minute. */
-export const bar = 3 * sampleRate
-
 /** A piece has several tunes, one after the other. */
 export const [tuneBars, barBeats] = [8, 4]
 

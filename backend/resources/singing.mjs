@@ -85,13 +85,17 @@ export function sing(text, voice, tempo, noteAt) {
     at = Math.max(at, (syllable.starts - from) * sampleRate)
     while (at < (ends - from) * sampleRate) {
       note += (wanted - note) * 0.2
-      const step = sampleRate / (440 * 2 ** ((note - 69) / 12))
+      const held = at / sampleRate + from - syllable.time
+      const step = sampleRate / (440 * 2 ** ((note + sway(held) - 69) / 12))
       addWave(sung, Math.round(at), samples, marks(along(path, at / sampleRate + from)), step / period)
       at += step
     }
   }
   return { samples: sung, from, to: from + at / sampleRate }
 }
+
+/** Nobody holds a long note quite still: in semitones, by the seconds that it has lasted. */
+const sway = held => 0.15 * Math.sin(2 * Math.PI * 5.5 * held) * Math.max(0, Math.min(1, 3 * held - 1))
 
 /** Where in the spoken line it is, when sung so far. */
 function along(path, time) {

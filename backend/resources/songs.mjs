@@ -1,4 +1,4 @@
-// Sings a song twice to a piece of music: one friend alone or two in turns, and then both together.
+// Sings songs to the app's own pieces of music.
 import { asLoudAsAll } from './loudness.mjs'
 import { barBeats, recorded, tuneBars, tuneOf } from './music.mjs'
 import { sing } from './singing.mjs'
@@ -9,21 +9,29 @@ const [lineBars, around] = [2, 2]
 /** Seconds by which the breath before a line may run into the last one. */
 const overlap = 0.2
 
-/** Its lines in the order in which they are heard, with their voices; all times are in seconds. */
-export function sungLines(lines, { piece, part, singers, inTurns }) {
+/** A song is sung twice: first by one friend or by two in turns, and then by both together. */
+export function roundsOf(texts, { singers, inTurns }) {
+  // With the last one sung again, three lines fill the tune.
+  const verse = [...texts.keys(), ...(texts.length === 3 ? [2] : [])]
+  const sungBy = who => verse.map((line, turn) => ({ line, text: texts[line], singers: who(turn) }))
+  return [sungBy(turn => [singers[inTurns ? turn % 2 : 0]]), sungBy(() => singers)]
+}
+
+/**
+ * The lines of all rounds as they are heard, with their voices; all times are in seconds.
+ * @param {{ line: number, text: string, singers: object[] }[][]} rounds
+ */
+export function sungLines(rounds, { piece, part }) {
   const { tempo, noteAt } = tuneOf(piece, part * tuneBars)
   const barSeconds = (60 / tempo) * barBeats
-  // With the last one sung again, three lines fill the tune.
-  const verse = [...lines.keys(), ...(lines.length === 3 ? [2] : [])]
   const starts = [around]
-  const sung = [0, 1].flatMap(round => {
+  const sung = rounds.flatMap((lines, round) => {
     let [bar, free] = [starts[round], 0]
-    const heard = verse.map((line, turn) => {
-      const who = round ? singers : [singers[inTurns ? turn % 2 : 0]]
+    const heard = lines.map(({ line, text, singers }) => {
       const singHere = () =>
-        who.map(voice => {
+        singers.map(voice => {
           const beats = (bar - starts[round]) * barBeats
-          const { samples, from, to } = sing(lines[line], voice, tempo, beat => noteAt(beats + beat))
+          const { samples, from, to } = sing(text, voice, tempo, beat => noteAt(beats + beat))
           return { samples, from: bar * barSeconds + from, to: bar * barSeconds + to }
         })
       let voices = singHere()
@@ -51,7 +59,9 @@ const [soon, atOnce] = [0.2, 0.02]
 export async function song({ sung, starts, barSeconds }, { piece, part }) {
   const music = await recorded(piece)
   const indexAt = seconds => Math.round(seconds * sampleRate)
-  const [first, second, last] = starts.map(bar => indexAt(bar * barSeconds))
+  const begins = starts.map(bar => indexAt(bar * barSeconds))
+  const last = begins.pop()
+  const [first, second = first] = begins
   const tune = indexAt(part * tuneBars * barSeconds) + music.length
   // The tune begins anew with the second verse.
   const whole = Float32Array.from({ length: last + indexAt(around * barSeconds) }, (_, at) => {

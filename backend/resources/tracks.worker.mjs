@@ -1,6 +1,6 @@
 // What is heard in the park: plays with several voices, and songs.
 import { parentPort } from 'node:worker_threads'
-import { song, sungLines } from './songs.mjs'
+import { roundsOf, song, sungLines } from './songs.mjs'
 import { encoded, sampleRate, speak } from './voices.mjs'
 
 const breath = 0.35 * sampleRate
@@ -9,7 +9,7 @@ parentPort.on('message', async ({ id, lines, music, onlyTimes }) => {
   try {
     if (music) {
       const texts = lines.map(({ text }) => text)
-      const heard = sungLines(texts, music)
+      const heard = sungLines(roundsOf(texts, music), music)
       const times = heard.sung.map(({ line, voices: [{ from, to }] }) => ({ line, from, to }))
       parentPort.postMessage({ id, times, bytes: onlyTimes ? undefined : encoded(await song(heard, music)) })
       return

@@ -10,8 +10,8 @@ export interface Film {
   before?: Svg
   cast: readonly FilmActor[]
   clips: readonly FilmClip[]
-  /** Each line begins with a bar of the music, as in a song. */
-  toMusic?: boolean
+  /** One of the app's pieces, and which of its tunes: all lines are sung to it. */
+  music?: { piece: string; part: number }
 }
 
 export interface FilmActor {

@@ -21,7 +21,7 @@ const party =
   bunting(-10, 8, size.width + 20, 20) +
   picture('birthday-cake', 485, 350, 150)
 
-const sung = (who: string, ...lines: string[]): FilmLine[] => lines.map(say => ({ who, say, motion: 'dance' }))
+const sung = (who: string, say: string): FilmLine => ({ who, say, motion: 'dance' })
 
 /** Who Moq is, and what a child does with him. By their paths among what comes with the app. */
 export const introductions: Record<string, Film> = {
@@ -63,14 +63,17 @@ export const introductions: Record<string, Film> = {
     ...told(
       party,
       [
-        ...sung('moq', 'How old are you?', 'How old are you?'),
-        ...sung('dot', 'I am five!', 'I am five!'),
-        ...sung('moq', 'One, two, three, four, five!', 'How old are you?'),
-        ...sung('dot', 'I am six! No, I am five!'),
-        ...sung('moq', 'Happy birthday to you!'),
+        sung('moq', 'How old are you? How old are you?'),
+        sung('dot', 'I am five! I am five!'),
+        sung('moq', 'One, two, three, four, five!'),
+        sung('dot', 'I am five! I am five!'),
+        sung('moq', 'How old are you? How old are you?'),
+        sung('dot', 'I am six! Yes, I am six!'),
+        sung('moq', 'One, two, three, four, five, six!'),
+        sung('dot', 'Happy birthday to you!'),
       ],
       ['moq', 'dot'],
     ),
-    toMusic: true,
+    music: { piece: 'island-pirates', part: 0 },
   },
 }

@@ -20,7 +20,7 @@ import { act, isEntry, type SpokenLine, silenceFrames } from './acting'
 import { camera } from './camera'
 import { type Acted, type Film, type FilmClip, framesPerSecond, quality } from './film'
 import type { MadeFilm } from './makeFilm'
-import { accompanied, inBars } from './song'
+import { sungClip } from './song'
 import { heard, loudnessOf, sampleRate } from './voices'
 
 const frameSamples = sampleRate / framesPerSecond
@@ -29,15 +29,7 @@ const frameTime = microseconds / framesPerSecond
 
 /** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). */
 export async function shootFilm(film: Film): Promise<MadeFilm> {
-  const clips = film.clips.map(clip => {
-    const spoken = clip.lines.map(({ who, say }) => heard(say, who))
-    const voices = film.toMusic ? spoken.map(voice => inBars(voice, silenceFrames * frameSamples)) : spoken
-    const lines: SpokenLine[] = clip.lines.map((line, index) => ({
-      ...line,
-      loudness: loudnessOf(voices[index]!, frameSamples),
-    }))
-    return { clip, voices, pictures: act(film, lines) }
-  })
+  const clips = await Promise.all(film.clips.map(clip => played(film, clip)))
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
   const video = new EncodedVideoPacketSource('avc')
   const audio = new EncodedAudioPacketSource('aac')
@@ -63,10 +55,9 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
   sounds.configure({ codec: 'mp4a.40.2', sampleRate, numberOfChannels: 1, bitrate: quality.sound })
 
   let shown = 0
-  for (const { clip, voices, pictures } of clips) {
+  for (const { clip, sound, pictures } of clips) {
     const draw = clip.behind ? await camera({ ...film, behind: clip.behind }) : common
-    const sound = track(voices, pictures.length)
-    sounds.encode(heardAt(film.toMusic ? await accompanied(sound) : sound, shown))
+    sounds.encode(heardAt(sound, shown))
     for (const { from, length, acted } of heldPictures(clip, pictures)) {
       const picture = new VideoFrame(await draw(acted), {
         ...{ format: 'I420', codedWidth: film.width, codedHeight: film.height },
@@ -86,6 +77,23 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
     mp4: new Uint8Array(output.target.buffer ?? []),
     clips: clips.map(({ clip: { name }, pictures }) => ({ name, frames: pictures.length })),
   }
+}
+
+async function played(film: Film, clip: FilmClip) {
+  if (film.music) {
+    const { sound, acted } = await sungClip(clip.lines, film.music)
+    const pictures = act(film, acted)
+    const whole = new Float32Array(pictures.length * frameSamples)
+    whole.set(sound.subarray(0, whole.length))
+    return { clip, sound: whole, pictures }
+  }
+  const voices = clip.lines.map(({ who, say }) => heard(say, who))
+  const lines: SpokenLine[] = clip.lines.map((line, index) => ({
+    ...line,
+    loudness: loudnessOf(voices[index]!, frameSamples),
+  }))
+  const pictures = act(film, lines)
+  return { clip, sound: track(voices, pictures.length), pictures }
 }
 
 /** What stands still is one picture that is shown for longer. Only the last one is as long as any: a film ends with it. */

@@ -1,21 +1,27 @@
-import { bar, musicBelow } from '../../backend/resources/music.mjs'
-import { sampleRate } from './voices'
+import { song, sungLines } from '../../backend/resources/songs.mjs'
+import { voiceOf } from '../../backend/resources/speech'
+import { type SpokenLine, silenceFrames } from './acting'
+import { type FilmLine, framesPerSecond } from './film'
+import { loudnessOf, sampleRate } from './voices'
 
-const softness = 0.4
-
-/** Silence fills the bar after a voice; `before` so much of it belongs to what comes first. */
-export function inBars(voice: Float32Array, before: number): Float32Array {
-  const filled = new Float32Array(Math.ceil((voice.length + before) / bar) * bar - before)
-  filled.set(voice)
-  return filled
-}
-
-/** Voices with music below them, which fades at the end. */
-export async function accompanied(voices: Float32Array): Promise<Float32Array<ArrayBuffer>> {
-  const music = await musicBelow()
-  const fadesFrom = voices.length - sampleRate
-  return Float32Array.from(voices, (sample, index) => {
-    const fade = Math.min(1, (voices.length - index) / (voices.length - fadesFrom))
-    return Math.max(-1, Math.min(1, sample * 0.8 + (music[index % music.length] ?? 0) * softness * fade))
+/** The lines of a clip sung one after the other, each by its own friend, and the song as it is heard. */
+export async function sungClip(lines: readonly FilmLine[], music: { piece: string; part: number }) {
+  const heard = sungLines(
+    [lines.map(({ who, say }, line) => ({ line, text: say, singers: [voiceOf(who, say)] }))],
+    music,
+  )
+  const sound = Float32Array.from(await song(heard, music), (sample: number) => sample / 32_768)
+  const frameSamples = sampleRate / framesPerSecond
+  const frames = Math.floor(sound.length / frameSamples)
+  // Who has sung dances on until the next one begins.
+  const starts = heard.sung.map(({ voices }, line) => (line ? Math.floor(voices[0]!.from * framesPerSecond) : 0))
+  const acted = lines.map((line, index): SpokenLine => {
+    const from = starts[index]! + silenceFrames
+    const { samples, from: begins } = heard.sung[index]!.voices[0]!
+    const voice = new Float32Array(((starts[index + 1] ?? frames) - from) * frameSamples)
+    const silent = Math.round(begins * sampleRate) - from * frameSamples
+    voice.set(samples.subarray(Math.max(0, -silent), voice.length - silent), Math.max(0, silent))
+    return { ...line, loudness: loudnessOf(voice, frameSamples) }
   })
+  return { sound, acted }
 }

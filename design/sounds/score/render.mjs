@@ -31,10 +31,7 @@ const asked = (await read('paths.txt'))
 async function keep(name, sound, { loudness, peak }, facts) {
   const format = asked.some(([path, sound]) => sound === name && path.endsWith('.wav')) ? 'wav' : 'mp3'
   const file = `audio/${name}.${format}`
-  await writeFile(
-    new URL(`../${file}`, here),
-    format === 'wav' ? wav(sound) : await mp3(sound, facts.loop),
-  )
+  await writeFile(new URL(`../${file}`, here), format === 'wav' ? wav(sound) : await mp3(sound, facts.loop))
   const samples = sound[0].length,
     round = (value, digits) => Number(value.toFixed(digits))
   const { faults = [], ...told } = facts
