@@ -71,6 +71,7 @@ export class ScriptAssets {
       this.lastSpeaker = item.character.toLowerCase()
       if (!this.source.isGame) await this.addRole(this.lastSpeaker)
     }
+    if (item.type === 'task_posting' || item.type === 'task_review') await this.addRole('davodi')
     if ('question_type_id' in item) this.addLine(speaker, item.text)
     else {
       this.addLine(this.lastSpeaker, item.text || item.voice || item.word)

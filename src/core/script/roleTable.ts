@@ -17,14 +17,25 @@ export interface RoleConfig {
   skin: string
 }
 
-let table: Record<string, RoleConfig> = {}
+/** A lesson asks for many roles at once. */
+const againMs = 10_000
 
-/** Who plays whom in the lessons. Read once; what couldn't be read is tried again the next time. */
-async function loadRoleTable(): Promise<Record<string, RoleConfig>> {
-  if (Object.keys(table).length) return table
-  table = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
-  if (Object.keys(table).length) debugLog('角色配置加载完成 :::')
+let table: Promise<Record<string, RoleConfig>> | undefined
+
+/** Who plays whom in the lessons. Read once; what couldn't be read is tried again for the next lesson. */
+function loadRoleTable(): Promise<Record<string, RoleConfig>> {
+  table ??= readRoleTable()
   return table
+}
+
+async function readRoleTable(): Promise<Record<string, RoleConfig>> {
+  const found = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
+  if (Object.keys(found).length) debugLog('角色配置加载完成 :::')
+  else
+    setTimeout(() => {
+      table = undefined
+    }, againMs)
+  return found
 }
 
 /** The key of a role in the table and among the files: the child's own role has three names. */

@@ -1,6 +1,7 @@
 import { castOfScene } from '@/core/script/castOfScene'
-import type { NestedItem, SceneItem, ScriptItem } from '@/core/script/scriptItems'
+import type { NestedItem, SceneItem } from '@/core/script/scriptItems'
 import { playDictation } from '../dictation/playDictation'
+import { callTeacher } from '../settlement/tasks'
 import { ownPlace } from './ownPlace'
 import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'
@@ -8,11 +9,6 @@ import { playGame } from './playGame'
 import { playLine } from './playLine'
 import { playSelect } from './playSelect'
 import { playReadAloudList } from './readAloudList/playReadAloudList'
-
-type Type = ScriptItem['type']
-
-/** Items that other rooms play: they add themselves here. Without its player an item ends unseen. */
-const itemPlayers = new Map<Type, ItemPlayer>()
 
 export const playItem: ItemPlayer = async (play, item) => {
   const { stage } = play
@@ -47,8 +43,13 @@ export const playItem: ItemPlayer = async (play, item) => {
     case 'game':
       await playGame(play)
       return undefined
+    case 'task_posting':
+    case 'task_review':
+      // Around a lesson, what she shows is there already.
+      await callTeacher(play)
+      return undefined
     default:
-      return itemPlayers.get(item.type)?.(play, item)
+      return undefined
   }
 }
 

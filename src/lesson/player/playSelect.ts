@@ -6,6 +6,9 @@ import { skillNamed, slideInMs } from './playAssess'
 import { playLine } from './playLine'
 import { SelectView } from './SelectView'
 
+/** As the cards lie. */
+const cardsTop = 370
+
 /** A question with cards. A wrong answer is explained and asked again, where the item says how. */
 export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   const { stage, ui, counters } = play
@@ -15,7 +18,11 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   ui.pauseVisible = false
   const role = await play.bringNear(item.character)
   const view = new SelectView(item, childsSide(role))
-  play.selectView = view
+  const show = (shown?: SelectView) => {
+    play.selectView = shown
+    stage.coveredFrom = shown && cardsTop
+  }
+  show(view)
   await stage.clock.wait(slideInMs)
 
   for (let attempts = 0; ; attempts++) {
@@ -46,14 +53,14 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
     const consequences = consequencesOf(play, item, option.index)
     if (!consequences.length) break
     const speaks = consequences[0]?.type === 'assess'
-    if (speaks) play.selectView = undefined
+    if (speaks) show()
     stage.bubbles.removeAllItems()
     await play.runNested(consequences)
     if (right || speaks || item.retry === false) break
     debugLog('选错重试 :::')
     await play.bringNear(item.character)
   }
-  play.selectView = undefined
+  show()
   ui.tips = ''
   await play.stepBack()
 }

@@ -25,6 +25,7 @@ export function buildRoundReport({ lesson, counters, currentRound, items }: Play
     isFinalRound: isLastRound(lesson.kind, items, roundIndex),
     index: currentRound?.position ?? -1,
     validWords,
+    quizLevel: Number(lesson.script.quizLevel) || 0,
     totalQuestion,
     correctQuestion,
     ...skillCounters,

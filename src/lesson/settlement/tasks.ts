@@ -101,11 +101,14 @@ function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): voi
   void formOutbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus }, insists: true })
 }
 
-/** Near, in the place where the lesson begins. */
 async function bringTeacher(play: Play): Promise<void> {
-  const { stage, items, ui } = play
-  ui.pauseVisible = false
-  ui.progressKind = undefined
+  play.ui.pauseVisible = false
+  play.ui.progressKind = undefined
+  await callTeacher(play)
+}
+
+/** Near, in the place where the lesson begins. */
+export async function callTeacher({ stage, items }: Play): Promise<void> {
   stage.bubbles.removeAllItems()
   if (stage.camera.focusActive && stage.characters.isRoleOnStage(teacher)) return
   stage.characters.dismissAllRoles()

@@ -48,6 +48,8 @@ export class LessonStage {
   readonly furnished: Promise<void>
   /** So much of its right side lies under the teacher's list: no bubble hides there. */
   coveredRight = 0
+  /** Where cards begin that lie over it. */
+  coveredFrom?: number = undefined
   private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
   readonly camera = new StageCamera(this.clock, this.background, this.characters)
@@ -201,7 +203,7 @@ export class LessonStage {
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
     // With all of them in sight there are more buttons.
     const roofless = this.camera.focusActive && !this.topIsCovered
-    return { head: { x: (left + right) / 2, y: top }, others, roofless }
+    return { head: { x: (left + right) / 2, y: top }, others, roofless, floor: this.coveredFrom }
   }
 
   private fit(): void {

@@ -48,6 +48,12 @@ test.each([
   expect(bubble.y < 170 && bubble.x + bubble.width > corner).toBe(false)
 })
 
+test.each([500, grownUp])('nothing of an explanation lies below the cards: head at %i', top => {
+  const speaker = { head: { x: 400, y: top }, roofless: true, floor: 370 }
+  const { y, height } = layOutBubble({ text: long }, speaker, 1656, measure)
+  expect(y + height).toBeLessThan(370)
+})
+
 test('one line stays one line, and what it means is left out where it would make the line small', () => {
   const speaker = { head: { x: 1500, y: child } }
   const short = layOutBubble({ text: 'Can I have three apples?', meaning: '三个苹果' }, speaker, 2208, measure)

@@ -43,6 +43,8 @@ export interface Speaker {
   others?: readonly Head[]
   /** Nothing stands along the upper edge: the bubble may hang there. */
   roofless?: boolean
+  /** Where something begins that lies over the stage, such as cards to choose from. */
+  floor?: number
 }
 
 export interface Head {
@@ -78,19 +80,20 @@ const narrowestText = 300
 /** Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. */
 export function layOutBubble(
   { text, meaning, sides = [] }: BubbleContent,
-  { head, others = [], roofless }: Speaker,
+  { head, others = [], roofless, floor = Number.POSITIVE_INFINITY }: Speaker,
   stageWidth: number,
   measure: Measure = measureOnCanvas,
 ): BubbleLayout {
   const roof = roofless ? upperEdge : bubbleRoof
-  const above = head.y - tailLength - roof
+  const lowest = Math.min(head.y - tailLength, floor - gap)
+  const above = lowest - roof
   const pictureSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
   const beside = sides.length * (pictureSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
   const most = (part: number) =>
     Math.max(Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2, narrowestText)
   const widest = widths.map(most)
-  const room = Math.max(above, leastRoom) - padding.top * 2
+  const room = Math.max(above, Math.min(leastRoom, floor - gap - roof)) - padding.top * 2
   const meaningWidth = meaning ? measure(meaning, meaningSize) : 0
   const below = meaningSize * lineHeight
   let fitted = fitText(text, widest, room - (meaning ? below : 0), measure)
@@ -104,7 +107,7 @@ export function layOutBubble(
   const textHeight = lines.length * fontSize * lineHeight + (meaning ? below : 0)
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
   const height = Math.max(textHeight, sides.length ? pictureSize : 0) + padding.top * 2
-  const y = Math.max(head.y - tailLength - height, roof)
+  const y = Math.max(lowest - height, roof)
   // It reaches from its speaker towards the other one.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0

@@ -72,8 +72,8 @@ export class AudioPlayer {
   }
 
   /**
-   * False where there is no such file, or where another load has begun meanwhile. An effect that comes late is none: the child
-   * has gone on.
+   * False where there is no such file, or where another load has begun meanwhile. An effect that comes late stays silent: the
+   * child has gone on.
    */
   async load(path: string): Promise<boolean> {
     const load = ++this.loads
@@ -86,7 +86,7 @@ export class AudioPlayer {
       if (load !== this.loads) return false
       const isLate = this.isEffect && performance.now() - asked > latestEffectMs
       this.sound = isLate ? undefined : sound
-      return this.sound !== undefined
+      return sound !== undefined
     } finally {
       if (load === this.loads) this.enter(this.sound ? 'ready' : 'idle')
     }

@@ -70,11 +70,11 @@ test('sounds lie over each other, but the same tap not over itself', async () =>
 })
 
 test('an effect whose file comes late stays silent: the child has gone on', async () => {
-  const late = () => new Promise(resolve => setTimeout(() => resolve(new Response('sound')), 2500))
+  const late = vi.fn(() => new Promise(resolve => setTimeout(() => resolve(new Response('sound')), 2500)))
   vi.stubGlobal('fetch', late)
   void player.playEffect('music/button.mp3')
-  await vi.advanceTimersByTimeAsync(2600)
-  expect(output.heard.size).toBe(0)
+  await vi.advanceTimersByTimeAsync(6000)
+  expect([output.heard.size, late.mock.calls.length]).toEqual([0, 1])
 })
 
 test('who puts the tablet away while a voice speaks hears the rest of it afterwards', async () => {

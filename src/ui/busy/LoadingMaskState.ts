@@ -1,26 +1,17 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable } from 'mobx'
 import { Waits } from './Waits'
-
-/** A server that gives no answer must not hold the child for longer. */
-const longestMs = 4000
 
 /** The small busy sign, for requests. */
 class LoadingMaskState {
   private readonly waits = new Waits()
-  /** There is a way out. */
-  canLeave = false
 
   constructor() {
     makeAutoObservable<this, 'waits'>(this, { waits: false }, { autoBind: true })
-    let timer: ReturnType<typeof setTimeout>
-    reaction(
-      () => this.visible,
-      visible => {
-        clearTimeout(timer)
-        this.canLeave = false
-        if (visible) timer = setTimeout(this.offerLeaving, longestMs)
-      },
-    )
+  }
+
+  /** There is a way out. */
+  get canLeave(): boolean {
+    return this.waits.isLong
   }
 
   get visible(): boolean {
@@ -41,10 +32,6 @@ class LoadingMaskState {
     const { canLeave } = this
     if (canLeave) this.leave()
     return canLeave
-  }
-
-  private offerLeaving(): void {
-    this.canLeave = true
   }
 }
 

@@ -8,7 +8,7 @@ export const runningMoq = '/assets/x/images/moq_loading.webp'
 
 /** Moq runs on his log until everything is there. */
 export const LoadingOverlay = observer(() => {
-  const { visible, label, failed, leave } = loadingOverlay
+  const { visible, label, canLeave, leave } = loadingOverlay
   useAsksChild(visible)
   if (!visible) return null
   return (
@@ -16,7 +16,7 @@ export const LoadingOverlay = observer(() => {
       <img src={runningMoq} alt="" />
       {/* Its line is always there, so that Moq stays where he is. */}
       <p>{label}</p>
-      {failed && <WayOut leave={leave} />}
+      {canLeave && <WayOut leave={leave} />}
     </div>
   )
 })

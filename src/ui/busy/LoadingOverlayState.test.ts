@@ -27,7 +27,7 @@ test.each([
   expect(overlay.visible).toBe(seen)
 })
 
-test('progress is shown, its long absence too, and the child may leave', () => {
+test('progress is shown, its long absence too, and on a slow line the child may leave in any case', () => {
   const overlay = new LoadingOverlayState()
   const onLeave = vi.fn()
   overlay.show(onLeave)
@@ -40,7 +40,7 @@ test('progress is shown, its long absence too, and the child may leave', () => {
     overlay.applyProgress(fraction)
     expect(overlay.label).toBe(label)
     vi.advanceTimersByTime(59_000)
-    expect(overlay.failed).toBe(false)
+    expect([overlay.failed, overlay.canLeave]).toEqual([false, true])
   }
   vi.advanceTimersByTime(1000)
   expect([overlay.label, overlay.visible]).toEqual([networkError, true])

@@ -71,7 +71,12 @@ export class LoadingOverlayState {
     return this.label === networkError
   }
 
-  /** The child need not wait for a network that is gone; what still arrives is kept. */
+  /** There is a way out. */
+  get canLeave(): boolean {
+    return this.failed || (this.waits.isLong && this.waits.canBeLeft)
+  }
+
+  /** The child need not wait for a slow line, or for one that is gone; what still arrives is kept. */
   leave(): void {
     this.waits.leave()
     this.forget()
@@ -81,7 +86,7 @@ export class LoadingOverlayState {
   /** The device's back: true while the panel covers the page. */
   back(): boolean {
     const covers = this.visible
-    if (this.failed) this.leave()
+    if (this.canLeave) this.leave()
     return covers
   }
 

@@ -1,4 +1,7 @@
-import { makeAutoObservable, observable } from 'mobx'
+import { makeAutoObservable, observable, reaction } from 'mobx'
+
+/** Neither a server that gives no answer nor a slow line may hold the child for longer. */
+const longestMs = 4000
 
 interface Wait {
   onLeave?: () => void
@@ -8,12 +11,33 @@ interface Wait {
 export class Waits {
   private readonly open = observable.set<Wait>([], { deep: false })
 
+  /** The child needs a way out. */
+  isLong = false
+
   constructor() {
-    makeAutoObservable<this, 'open'>(this, { open: false })
+    makeAutoObservable<this, 'open'>(this, { open: false }, { autoBind: true })
+    let timer: ReturnType<typeof setTimeout>
+    reaction(
+      () => this.count > 0,
+      isOpen => {
+        clearTimeout(timer)
+        this.isLong = false
+        if (isOpen) timer = setTimeout(this.growLong, longestMs)
+      },
+    )
+  }
+
+  private growLong(): void {
+    this.isLong = true
   }
 
   get count(): number {
     return this.open.size
+  }
+
+  /** Somebody goes on without what is awaited. */
+  get canBeLeft(): boolean {
+    return [...this.open].some(({ onLeave }) => onLeave)
   }
 
   /** Gives the function that ends this wait, and never another one. */
