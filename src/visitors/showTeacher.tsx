@@ -45,6 +45,7 @@ export async function showChannelOffer(rest: Rest): Promise<void> {
   if (!(await canBeDrawn(picture))) return
   await showVisitor(rest, answer => {
     noteVisit(key)
+    trackAnalyticsEvent('Add_teacher_popup_show', { userID: AppState.instance.userId })
     return <CampaignQrPopup {...{ picture, answer }} />
   })
 }
@@ -57,7 +58,11 @@ async function hasTeacherToAdd(): Promise<boolean> {
 
 function CampaignQrPopup({ picture, answer }: { picture: string; answer: Answer }) {
   const [showsCode, setShowsCode] = useState(false)
-  const ask = () => (familyTeacher.code ? setShowsCode(true) : notices.toast('二维码加载失败!'))
+  const ask = () => {
+    trackAnalyticsEvent('Add_teacher_popup_click', { userID: AppState.instance.userId })
+    if (familyTeacher.code) setShowsCode(true)
+    else notices.toast('二维码加载失败!')
+  }
   if (!showsCode) return <Poster {...{ picture, answer }} button="点击扫码 参与活动" onAccept={ask} onPicture={ask} />
   const code = () => <PosterPicture address={familyTeacher.code} />
   return (

@@ -1,3 +1,4 @@
+import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { signInAgain } from '@/core/user/autoLogin'
@@ -17,6 +18,7 @@ export class OneKeyLogin extends WaysIn {
   loginState: LoginState = 'none'
   /** As the network operator lets it be shown: "138****8000". */
   number = ''
+  protected override readonly clicks = { chatApp: 'login_wechat_one_click', guest: 'Skip_Login_Click' }
 
   override async start(): Promise<void> {
     super.start()
@@ -39,7 +41,13 @@ export class OneKeyLogin extends WaysIn {
     this.loginState = this.number ? 'initSuccess' : 'initFailed'
   }
 
+  loginByPhone(): void {
+    trackAnalyticsEvent('login_other_click')
+    void pushRouteByName('/phone_login')
+  }
+
   loginByScan(): Promise<void> {
+    trackAnalyticsEvent('login_wechat_scan_click')
     return this.enter(async () => {
       openScanLogin()
       return false

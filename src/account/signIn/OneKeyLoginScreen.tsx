@@ -1,5 +1,4 @@
 import { useMemo } from 'react'
-import { pushRouteByName } from '@/core/routes/mainRouter'
 import { NotYet } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
@@ -13,7 +12,7 @@ const OneKeyLoginScreen = ({ state }: { state: OneKeyLogin }) => {
       one_key: state.loginWithThisPhone,
       agree: state.toggleAgreed,
       ...agreementTaps('《用户协议》', '《隐私政策》'),
-      phone_login: () => pushRouteByName('/phone_login'),
+      phone_login: state.loginByPhone,
       wechat_login: state.loginWithChatApp,
       scan_login: state.loginByScan,
       guest: state.lookAround,

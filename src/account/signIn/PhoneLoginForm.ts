@@ -1,4 +1,5 @@
 import { appEventsOfType } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { bindPhone, loginWithCode } from '@/core/user/login'
@@ -26,6 +27,7 @@ export class PhoneLoginForm extends WaysIn {
   problem = ''
   writingIn?: 'phone' | 'code' = undefined
   private sentAt = 0
+  protected override readonly clicks = { chatApp: 'WeChat_Login_Click', guest: 'Skip_Login_Click' }
 
   constructor(given?: number | OlderArguments) {
     super()
@@ -35,6 +37,7 @@ export class PhoneLoginForm extends WaysIn {
 
   override start(): void {
     super.start()
+    trackAnalyticsEvent('Login_Page_View')
     this.listening(
       appEventsOfType('unfocus').listen(() => {
         this.writingIn = undefined
@@ -63,6 +66,7 @@ export class PhoneLoginForm extends WaysIn {
 
   async sendCode(): Promise<void> {
     if (this.secondsLeft || this.sending || !this.phoneFits()) return
+    trackAnalyticsEvent('Code_Click')
     this.sending = true
     try {
       const reply = await this.ask(sendSmsCode(this.phone))

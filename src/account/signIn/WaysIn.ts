@@ -1,4 +1,5 @@
 import { TypedEventBus } from '@/core/events/appEvents'
+import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { loginAsGuest, loginWithWeChat } from '@/core/user/login'
@@ -9,11 +10,16 @@ import { showQuestion } from '@/ui/popups/notice'
 
 const agreedAs = 'agreedToTerms'
 
+/** Which event tells that a way in was chosen on this form. */
+type ClickEvents = Record<'chatApp' | 'guest', string>
+
 /** What all sign-in forms have in common: the terms, and the ways in beside their own. */
 export abstract class WaysIn extends ScreenState {
   agreed = settings.getFlag(agreedAs) ?? false
   /** The child is on its way in, and the form takes no taps. */
   entering = false
+
+  protected abstract readonly clicks: ClickEvents
 
   override start(): void {
     this.listening(TypedEventBus.on(SignedOutEvent).listen(() => this.signedOut()))
@@ -52,10 +58,12 @@ export abstract class WaysIn extends ScreenState {
   }
 
   lookAround(): Promise<void> {
+    trackAnalyticsEvent(this.clicks.guest)
     return this.enter(loginAsGuest)
   }
 
   async loginWithChatApp(): Promise<void> {
+    trackAnalyticsEvent(this.clicks.chatApp)
     if (!(await chatApp.installed())) {
       notices.toast('未安装微信！')
       return

@@ -21,6 +21,8 @@ const categories = new Map<string | undefined, Category>([
 /** One row of three for each of the five levels. */
 const manyItems = 15
 
+const report = (event: string) => trackAnalyticsEvent(event, { userID: AppState.instance.userId })
+
 /** Picture books, or what there is to listen to, in the order of the beginners' lessons. */
 export class LibraryPage extends ScreenState {
   readonly category: Category
@@ -49,7 +51,6 @@ export class LibraryPage extends ScreenState {
   }
 
   override start(): void {
-    const report = (event: string) => trackAnalyticsEvent(event, { userID: AppState.instance.userId })
     report('Bookpage_view')
     this.atRelease('log', () => report('Bookpage_Return'))
   }
@@ -89,6 +90,7 @@ export class LibraryPage extends ScreenState {
   }
 
   goToSpecial(): void {
+    report('SpecialPictureBook_Click')
     this.shelf = 'special'
     this.from = 0
     this.ways += 1
@@ -104,6 +106,7 @@ export class LibraryPage extends ScreenState {
       return
     }
     if (this.category === 'library') readingState.lastLesson = item.lessonId ?? readingState.lastLesson
+    if (this.shelf === 'special') report('SpecialPictureBook_Read')
     await this.own(item.open(stack))
     // What the child has just read or heard counts there, too.
     await this.own(outbox.sendAgain())
