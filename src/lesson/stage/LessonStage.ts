@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
-import { Stage, StageClock } from '@/media/animation/stage'
+import { type Ease, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
@@ -18,6 +18,10 @@ import { TransitionsMaskView } from './TransitionsMaskView'
 
 /** Whatever keeps its page. */
 const longestWayMs = 6000
+
+const growingMs = 450
+/** A little too large at first. */
+const springing: Ease = passed => 1 + 2.7 * (passed - 1) ** 3 + 1.7 * (passed - 1) ** 2
 
 export interface Scene {
   /** The name of its picture. */
@@ -128,11 +132,7 @@ export class LessonStage {
   async changeScene({ place, things, title, cast, first }: Scene): Promise<void> {
     const path = `courses/scenes/${place}.webp`
     this.clearItems()
-    if (things && path === this.place && !first && !title) {
-      await this.setBackground(path, things)
-      this.audio.playSfx('games/sfx/sfx_star_appear.mp3')
-      return
-    }
+    if (things && path === this.place && !first && !title) return this.exchangeThings(things)
     if (!first) await this.transitionIn(1, title)
     this.characters.dismissAllRoles()
     await this.setBackground(path, things)
@@ -140,6 +140,13 @@ export class LessonStage {
     await this.raiseRoles(cast)
     await this.transitionOut()
     await this.characters.bringFirstTwo(cast)
+  }
+
+  private async exchangeThings(things: readonly string[]): Promise<void> {
+    await this.camera.resetStageView()
+    const coming = await this.clock.during(this.background.exchange(things))
+    this.audio.playSfx('games/sfx/sfx_star_appear.mp3')
+    await this.clock.tween(growingMs, done => this.background.grow(coming, done), springing)
   }
 
   /** Such as "courses/scenes/market.webp". */

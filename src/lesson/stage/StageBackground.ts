@@ -4,7 +4,7 @@ import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
 import { BlurredPlace } from './BlurredPlace'
 import { blurredCopyOf } from './blurredCopy'
-import { loadThings, StageThings } from './StageThings'
+import { loadThings, StageThings, type ThingPictures } from './StageThings'
 import { designHeight } from './stageSize'
 import { textureOf } from './textureOf'
 
@@ -25,6 +25,7 @@ export class StageBackground extends Container {
   /** What stands beside those who speak, to lie over them: a tail may reach there. */
   readonly beside = new StageThings(1)
   private textures: readonly Texture[] = []
+  private names: readonly string[] = []
   private size = { width: 1, height: 1 }
   /** How far it reaches over the stage on either side: a zoom may show it. */
   overhang = 0
@@ -53,20 +54,42 @@ export class StageBackground extends Container {
       await this.lay(found, coming, load)
     }
     found?.close()
-    const textures = [...things.sharp, ...things.soft, soft ? textureOf(soft) : Texture.EMPTY]
+    const blurred = soft ? textureOf(soft) : Texture.EMPTY
     if (!this.isLatest(load)) {
       coming.destroy(withTextures)
-      return giveBack(textures)
+      return giveBack([...things.sharp, ...things.soft, blurred])
     }
     this.sharp.destroy(withTextures)
     this.sharp = this.addChildAt(coming, 0)
     this.size = { width, height }
-    this.between.show(things.sharp.slice(0, 1))
-    this.beside.show(things.sharp.slice(1))
-    for (const place of [this.soft, this.copy]) place.show(textures.at(-1) ?? Texture.EMPTY, things.soft)
-    giveBack(this.textures)
-    this.textures = textures
+    this.furnish(names, things, blurred)
     this.softened = false
+  }
+
+  /** In the same place stands something else. Gives which of the three have come. */
+  async exchange(names: readonly string[]): Promise<number[]> {
+    const load = ++this.loads
+    const things = await loadThings(names)
+    if (!this.isLatest(load)) {
+      giveBack([...things.sharp, ...things.soft])
+      return []
+    }
+    const coming = names.flatMap((name, index) => (name === this.names[index] ? [] : index))
+    this.furnish(names, things, this.textures.at(-1) ?? Texture.EMPTY)
+    return coming
+  }
+
+  grow(coming: readonly number[], done: number): void {
+    for (const things of [this.between, this.beside]) things.grow(coming, done)
+  }
+
+  private furnish(names: readonly string[], { sharp, soft }: ThingPictures, blurred: Texture): void {
+    this.names = names
+    this.between.show(sharp.slice(0, 1))
+    this.beside.show(sharp.slice(1))
+    for (const place of [this.soft, this.copy]) place.show(blurred, soft)
+    giveBack(this.textures.filter(texture => texture !== blurred))
+    this.textures = [...sharp, ...soft, blurred]
     this.fit(this.stageWidth)
   }
 

@@ -28,6 +28,8 @@ export async function loadThings(names: readonly string[]): Promise<ThingPicture
 
 /** What a story is about, in its place: a table with a cake, a tent, a dog. */
 export class StageThings extends Container<Sprite> {
+  private stageWidth = usualWidth
+
   /** From this of the three places on. */
   constructor(private readonly first = 0) {
     super()
@@ -40,12 +42,20 @@ export class StageThings extends Container<Sprite> {
   }
 
   fit(stageWidth: number): void {
+    this.stageWidth = stageWidth
     const places = placesOn(stageWidth).slice(this.first)
     for (const [index, thing] of this.children.entries()) {
       const { x = 0, y = 0, scale = 1 } = places[index] ?? {}
       thing.position.set(x, y * designHeight)
       thing.setSize(pictureWidth * scale, pictureHeight * scale)
     }
+  }
+
+  /** Some of the three have just come, and so much of them is there. */
+  grow(coming: readonly number[], done: number): void {
+    this.fit(this.stageWidth)
+    for (const [index, thing] of this.children.entries())
+      if (coming.includes(this.first + index)) thing.scale.set(thing.scale.x * done, thing.scale.y * done)
   }
 }
 
