@@ -1,18 +1,23 @@
 import { Worker } from 'node:worker_threads'
 
-type Answer<Result> = { id: number } & (Result | { error: string })
+type Answer<Result> = Result | { error: string }
 
-interface Waiting<Result> {
+interface Waiting<Question, Result> {
+  question: Question
   done(result: Result): void
   failed(error: Error): void
 }
 
-/** Slow work, one question after another, while the server goes on answering. It ends when nobody has asked for a while. */
+/**
+ * Slow work, one question after another, while the server goes on answering. Those who ask take turns: whoever asks much
+ * keeps only itself waiting. The thread ends when nobody has asked for a while.
+ */
 export class RestingThread<Question extends object, Result extends object> {
   private worker?: Worker
   private rest?: NodeJS.Timeout
-  private lastId = 0
-  private readonly asked = new Map<number, Waiting<Result>>()
+  private current?: Waiting<Question, Result>
+  /** By whose they are; the first one is next. */
+  private readonly queues = new Map<unknown, Waiting<Question, Result>[]>()
 
   constructor(
     private readonly program: URL,
@@ -20,41 +25,58 @@ export class RestingThread<Question extends object, Result extends object> {
   ) {}
 
   get waiting(): number {
-    return this.asked.size
+    return [...this.queues.values()].reduce((sum, queue) => sum + queue.length, this.current ? 1 : 0)
   }
 
-  ask(question: Question): Promise<Result> {
+  ask(question: Question, whose?: unknown): Promise<Result> {
+    return new Promise((done, failed) => {
+      const queue = this.queues.get(whose) ?? []
+      queue.push({ question, done, failed })
+      this.queues.set(whose, queue)
+      if (!this.current) this.next()
+    })
+  }
+
+  private next(): void {
+    const [turn] = this.queues
+    this.current = turn?.[1].shift()
+    if (!turn || !this.current) {
+      this.letRest()
+      return
+    }
+    const [whose, queue] = turn
+    this.queues.delete(whose)
+    if (queue.length) this.queues.set(whose, queue)
     clearTimeout(this.rest)
     this.worker ??= this.start()
     this.worker.ref()
-    const id = ++this.lastId
-    this.worker.postMessage({ ...question, id })
-    return new Promise((done, failed) => this.asked.set(id, { done, failed }))
+    this.worker.postMessage(this.current.question)
   }
 
   private start(): Worker {
     const worker = new Worker(this.program)
     worker.on('message', (answer: Answer<Result>) => {
-      const asked = this.asked.get(answer.id)
-      this.asked.delete(answer.id)
-      if (!this.waiting) this.letRest(worker)
+      const asked = this.current
+      this.next()
       if ('error' in answer) asked?.failed(new Error(answer.error))
       else asked?.done(answer)
     })
     worker.on('error', error => {
       this.worker = undefined
-      for (const { failed } of this.asked.values()) failed(error)
-      this.asked.clear()
+      const asked = this.current
+      this.next()
+      asked?.failed(error)
     })
     return worker
   }
 
   /** It holds hundreds of megabytes, and nobody waits for it at the end. */
-  private letRest(worker: Worker): void {
-    worker.unref()
+  private letRest(): void {
+    const { worker } = this
+    worker?.unref()
     this.rest = setTimeout(() => {
       this.worker = undefined
-      void worker.terminate()
+      void worker?.terminate()
     }, this.idleMs).unref()
   }
 }

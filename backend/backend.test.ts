@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeEach, describe, expect, test } from 'vitest'
 import { type Fields, signatureHeaders } from '@/core/net/signing'
+import type { BackendOptions } from './backend'
 import { startBackend } from './testing/startBackend'
 
 const folder = mkdtempSync(join(tmpdir(), 'backend-'))
@@ -17,10 +18,10 @@ let now: number
 const minute = 60_000
 const day = 24 * 60 * minute
 
-async function start(): Promise<void> {
+async function start(options: Partial<BackendOptions> = {}): Promise<void> {
   backend?.stop()
   log = []
-  backend = await startBackend({ stateFolder, now: () => now, log: line => log.push(line) })
+  backend = await startBackend({ stateFolder, now: () => now, log: line => log.push(line), ...options })
   address = backend.address
 }
 
@@ -48,9 +49,11 @@ async function ask(
   fields: Fields = {},
   token = '',
   question = `${Math.random()}`,
+  from = '1.1.1.1',
 ): Promise<Reply & { http: number }> {
   const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
-  const headers = { ...signed, Authorization: token ? `bearer ${token}` : 'TOKEN', 'Idempotency-Key': question }
+  const authorization = token ? `bearer ${token}` : 'TOKEN'
+  const headers = { ...signed, authorization, 'Idempotency-Key': question, 'X-Forwarded-For': from }
   const form = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value ?? ''}`]))
   const reply =
     method === 'GET'
@@ -93,14 +96,32 @@ describe('signing in', () => {
     expect((await signIn(next)).msg).toBe('验证码错误次数过多，请重新获取')
   })
 
-  test('new codes give no new guesses: after fifteen wrong ones in an hour the phone has to wait', async () => {
-    for (let guess = 0; guess < 15; guess++) {
-      await ask('POST', '/v1/sms/sendCodeForApp', { phone })
-      expect((await signIn(codeInLog() === '000000' ? '111111' : '000000')).msg).toBe('验证码错误')
+  test('whoever guesses or asks for codes without end has to wait, and the parent signs in all the same', async () => {
+    const from = (address: string, code?: string) =>
+      code === undefined
+        ? ask('POST', '/v1/sms/sendCodeForApp', { phone }, '', undefined, address)
+        : ask('POST', '/v1/login/app', { account: phone, code }, '', undefined, address)
+    for (let guess = 0; guess < 30; guess++) {
+      await from('6.6.6.6')
+      expect((await from('6.6.6.6', 'wrong')).msg).toMatch(/验证码错误/)
     }
-    expect((await signInWithNewCode()).msg).toBe('验证码错误次数过多，请一小时后再试')
+    expect((await from('6.6.6.6')).msg).toBe('获取验证码太频繁，请一小时后再试')
+    expect((await from('6.6.6.6', codeInLog())).msg).toBe('验证码错误次数过多，请重新获取')
+    now += minute
+    await from('1.1.1.1')
+    for (const stranger of [2, 3, 4, 5, 6])
+      for (let guess = 0; guess < 5; guess++) await from(`9.9.9.${stranger}`, 'no')
+    expect((await from('9.9.9.9', codeInLog())).msg).toBe('验证码错误次数过多，请重新获取')
+    expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
+
+    const messages = log.filter(line => line.includes('SMS')).length
+    for (let request = 0; request < 100; request++) {
+      await from(`7.7.7.${request}`)
+      now += minute / 2
+    }
+    expect(log.filter(line => line.includes('SMS')).length - messages).toBeLessThan(12)
     now += 61 * minute
-    expect((await signInWithNewCode()).status).toBe(0)
+    expect((await from('6.6.6.6')).status).toBe(0)
   })
 
   test('a token ends, is renewed, and opens nothing when it was changed', async () => {
@@ -149,6 +170,53 @@ describe('signing in', () => {
   })
 })
 
+test('a guest who signs in to an account of old: the better of both stays, in everything, and counts once', async () => {
+  const guest = (await ask('POST', '/v1/login/appGuest', { uuid: 'tablet' })).result
+  const own = (await signInWithNewCode()).result
+  const as = ({ accessToken }: Reply['result']) => ({
+    post: (path: string, fields: Fields, question?: string) => ask('POST', path, fields, accessToken, question),
+    get: async (path: string, fields: Fields = {}) => (await ask('GET', path, fields, accessToken)).result,
+  })
+  const read = async (child: Reply['result'], text: string, score: number) => {
+    const key = `${child.id}_1_200_${text}.mp3`
+    const { token } = (await as(child).post('/v1/qiniu/mp3UpToken', { lessonId: 1, key, score })).result
+    const body = new FormData()
+    for (const [name, value] of Object.entries({ token, key, file: new File([text], key) })) body.set(name, value)
+    await fetch(`${address}/storage`, { method: 'POST', body })
+  }
+  const game = { point: 10, readingRightCount: 10 }
+  const step = { jctbUnitId: 13104, module: 'COURSE_LISTEN', moduleIndex: 1 }
+  await as(own).post('/v1/userCourse/updateLatestCourse', { courseId: 151 })
+  await read(own, 'better', 90)
+  await read(own, 'worse', 10)
+  await as(own).post('/v1/userCourse/settleGame', game)
+
+  now += day
+  await read(guest, 'better', 20)
+  await read(guest, 'worse', 80)
+  await read(guest, 'new', 70)
+  await as(guest).post('/v1/userCourse/settleGame', game)
+  await as(guest).post('/v1/stuBookInfo/settle', step, 'step')
+  await as(guest).post('/v1/StuVideo/stuShowUpdate', { stuShowId: 2, enjoy: true })
+  await as(guest).post('/v1/userCourse/settleCourseV2', { courseId: 152, readingRightCount: 10 })
+  await as(guest).post('/v1/userCourse/updateLatestCourse', { courseId: 152 })
+
+  const merged = (await signInWithNewCode({ uuid: 'tablet' })).result
+  const { post, get } = as(merged)
+  // As a guest, the tablet never heard an answer to this.
+  await post('/v1/stuBookInfo/settle', step, 'step')
+  const { addExpValue, currentUserExp } = (await post('/v1/userCourse/settleCourseV2', { courseId: 10010 })).result
+  expect([merged.id, currentUserExp, addExpValue]).toEqual([own.id, 4 * 30, 0])
+  const voices = await get('/v1/lessonMp3/getBookMp3List', { pictureBookId: 1 })
+  expect(Object.fromEntries(voices.map(({ key, score }: Fields) => [key, score]))).toEqual({
+    [`${own.id}_1_200_better.mp3`]: 90,
+    [`${own.id}_1_200_worse.mp3`]: 80,
+    [`${own.id}_1_200_new.mp3`]: 70,
+  })
+  expect((await get('/v1/StuVideo/stuShowPage')).content[1].isEnjoy).toBe(1)
+  expect((await get('/v1/userCourse/courseList')).latestCourseId).toBe(152)
+})
+
 test('a question that is asked again because the answer was cut off is answered, and done once', async () => {
   await ask('POST', '/v1/sms/sendCodeForApp', { phone })
   await develop('faults', { path: '/v1/login/app', kind: 'cut', times: 1 })
@@ -157,11 +225,11 @@ test('a question that is asked again because the answer was cut off is answered,
   expect(await login()).toMatchObject({ status: 0, result: { role: 'USER' } })
 })
 
-test('the same number with another question is another question, and a restart forgets no answer', async () => {
-  const { accessToken } = (await signInWithNewCode()).result
-  const learn = (spendTime: number) =>
-    ask('POST', '/v1/eventLog/saveEvent', { event: 'learn', spendTime }, accessToken, 'question 1')
-  const hours = async () => (await ask('GET', '/v1/userStudent/userInfo', {}, accessToken)).result.onlineHour
+test('the same number with another question is another question, and an answer is never forgotten', async () => {
+  let token = (await signInWithNewCode()).result.accessToken
+  const learn = (spendTime: number, appVersion = '1.0.0_1') =>
+    ask('POST', '/v1/eventLog/saveEvent', { event: 'learn', spendTime, appVersion }, token, 'question 1')
+  const hours = async () => (await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.onlineHour
   await learn(3600)
   await learn(3600)
   await start()
@@ -170,14 +238,29 @@ test('the same number with another question is another question, and a restart f
   await learn(3599)
   await learn(3598)
   expect(await hours()).toBe(2)
+  // The tablet lay in a drawer, and has a new version of the app by now.
+  now += 100 * day
+  token = (await develop('session', { phone })).result.accessToken
+  await ask('POST', '/v1/stuInfo/updatePage', { page: '/home_stage' }, token)
+  for (const spendTime of [3600, 3599, 3598]) await learn(spendTime, '2.0.0_2')
+  expect(await hours()).toBe(2)
 })
 
-test('a web page that points a name of its own at this machine signs in nobody', async () => {
-  const reply = await new Promise<IncomingMessage>(done => {
-    const headers = { host: 'elsewhere.example', 'content-type': 'application/json' }
-    request(`${address}/dev/session`, { method: 'POST', headers }, done).end(JSON.stringify({ phone }))
-  })
-  expect(reply.statusCode).toBe(403)
+test('backstage requests are for this machine alone, and only where they are switched on', async () => {
+  const status = (headers: Record<string, string>) =>
+    new Promise<IncomingMessage>(done => {
+      const all = { 'content-type': 'application/json', ...headers }
+      request(`${address}/dev/session`, { method: 'POST', headers: all }, done).end(JSON.stringify({ phone }))
+    }).then(({ statusCode }) => statusCode)
+  expect(await status({ origin: address })).toBe(200)
+  // A web page can point a name of its own here; behind a web server everybody comes from this machine.
+  const elsewhere = 'elsewhere.example'
+  expect(await status({ host: elsewhere })).toBe(403)
+  expect(await status({ origin: `https://${elsewhere}` })).toBe(403)
+  expect(await status({ 'x-forwarded-for': '127.0.0.1' })).toBe(403)
+  expect(await status({ forwarded: 'for=8.8.8.8' })).toBe(403)
+  await start({ backstage: false })
+  expect(await status({})).toBe(404)
 })
 
 test('a request that was changed on its way is refused', async () => {
@@ -222,6 +305,9 @@ describe('the home', () => {
     expect((await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.customer.totalScore).toBe(20)
     for (const lesson of [2, 3, 4, 5, 6]) await finish(lesson, token)
     expect((await locks(token)).slice(0, 3)).toEqual([2, 'STUDYING', later])
+    // Nothing is left to learn there: the parent hears it, and the plan stays.
+    const plan = { levelId: 1, planCourseNum: 1, planWeekDays: 1111111 }
+    expect((await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)).msg).toMatch('已经全部学完')
   })
 
   test('keeps to the plan: so many courses a day, on its days', async () => {
@@ -284,14 +370,31 @@ describe('the home', () => {
   })
 })
 
-test('a restart keeps everybody, and a broken file harms only its own child', async () => {
+test('a restart keeps everybody, and a broken file harms only its own child, whose number nobody gets', async () => {
   const { accessToken, id } = (await signInWithNewCode()).result
   await finish(1, accessToken)
   const accounts = join(stateFolder, 'accounts')
-  writeFileSync(join(accounts, '555.json'), '{"id":55')
+  writeFileSync(join(accounts, '20000.json'), '{"id":20')
   await start()
   expect((await ask('GET', '/v1/stuLesson2/finishCourseCount', {}, accessToken)).result.enlightenCount).toBe(1)
-  expect(readdirSync(accounts).sort()).toEqual([`${id}.json`, '555.json.unreadable'])
+  expect(readdirSync(accounts).sort()).toEqual([`${id}.json`, '20000.json.unreadable'])
+  expect(log.join()).toContain('CHILD 20000 IS MISSING')
+  expect((await ask('POST', '/v1/login/appGuest', { uuid: 'new' })).result.id).toBe(20_001)
+})
+
+test.each([
+  ['PUT', '/v1/pictureBook/updateScore', { stuPicBookId: 1, score: 'Infinity' }],
+  ['PUT', '/v1/pictureBook/updateScore', { stuPicBookId: 1, score: '1e999' }],
+  ['POST', '/v1/userCourse/settleQuiz', { courseId: 157, listeningRightCount: 1e308, readingRightCount: 1e308 }],
+  ['POST', '/v1/stuInfo/saveInfo', { name: 'A'.repeat(1950) }],
+  ['POST', '/v1/userStudent/saveFeedback', { product: 'a', kind: 'b', story: 'c'.repeat(300_000) }],
+])('what no honest app sends is refused, and harms nobody: %s %s', async (method, path, fields) => {
+  const { accessToken } = (await signInWithNewCode()).result
+  const before = readdirSync(join(stateFolder, 'accounts'))
+  expect((await ask(method, path, fields, accessToken)).status).toBe(1)
+  await start()
+  expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(200)
+  expect(readdirSync(join(stateFolder, 'accounts'))).toEqual(before)
 })
 
 // The first run makes the lesson's pictures and voices.

@@ -23,6 +23,8 @@ export interface BackendOptions {
   /** Where accounts and progress are kept over restarts. */
   stateFolder: string
   signingKey?: string
+  /** Lets this machine do what journeys and pictures need: sign in as anybody, for one. */
+  backstage?: boolean
   now?(): number
   log?(line: string): void
 }
@@ -31,6 +33,7 @@ export interface BackendOptions {
 export function createBackend({
   stateFolder,
   signingKey = process.env.VITE_SIGNING_KEY ?? 'stand-in',
+  backstage = false,
   now = Date.now,
   log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
 }: BackendOptions): Express {
@@ -48,11 +51,13 @@ export function createBackend({
 
   const app = express()
   app.disable('x-powered-by')
+  // A web server in front, on this machine, says who asks, and under which address.
+  app.set('trust proxy', 'loopback')
   app.use(['/v1', '/appEvent', '/dev', '/qyv-web/week'], (_request, response, next) => {
     response.set('Cache-Control', 'no-store')
     next()
   })
-  app.use('/dev', development(services, faults))
+  if (backstage) app.use('/dev', development(services, faults))
   app.use(['/v1', '/appEvent'], logRequests(log), faults.spoil)
   app.use('/v1', scanPages(services))
   app.use(api(areas, services, signingKey))
@@ -66,9 +71,10 @@ export function createBackend({
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
-    const badRequest = isValiError(error) || ('status' in error && error.status === 400)
-    log(`${request.method} ${request.path} failed: ${badRequest ? error.message : (error.stack ?? error)}`)
-    response.status(badRequest ? 400 : 500).json({ status: 1, msg: badRequest ? error.message : '服务器错误' })
+    const status = isValiError(error) ? 400 : 'status' in error ? Number(error.status) : 500
+    const isTheirs = status >= 400 && status < 500
+    log(`${request.method} ${request.path} failed: ${isTheirs ? error.message : (error.stack ?? error)}`)
+    response.status(isTheirs ? status : 500).json({ status: 1, msg: isTheirs ? error.message : '服务器错误' })
   })
   return app
 }

@@ -23,6 +23,8 @@ export interface ServeOptions {
   built?: boolean
   /** Requests aren't told. */
   silent?: boolean
+  /** False: nobody signs in without a code, also not on this machine. */
+  backstage?: boolean
 }
 
 /** The app and its stand-in backend on one port. */
@@ -52,7 +54,7 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
 async function serveBuilt(
   server: express.Express,
   stateFolder: string,
-  { atOnce, built, silent }: ServeOptions,
+  { atOnce, built, silent, backstage = true }: ServeOptions,
 ): Promise<() => Promise<void>> {
   const { films } = await buildDesignApart()
   if (!atOnce) await films
@@ -61,7 +63,7 @@ async function serveBuilt(
     console.info('Building the app')
     await build({ root, mode: 'standin', logLevel: 'warn' })
   }
-  server.use(createBackend({ stateFolder, log: silent ? () => {} : undefined }))
+  server.use(createBackend({ stateFolder, backstage, log: silent ? () => {} : undefined }))
   server.use(
     express.static(folder, {
       setHeaders(response, path) {

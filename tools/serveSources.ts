@@ -39,7 +39,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     // Both would write the same files.
     await films
     await (await vite.ssrLoadModule('/design/build.ts')).buildDesign()
-    backend = (await vite.ssrLoadModule('/backend/backend.ts')).createBackend({ stateFolder })
+    backend = (await vite.ssrLoadModule('/backend/backend.ts')).createBackend({ stateFolder, backstage: true })
     failure = undefined
     vite.ws.send({ type: 'full-reload' })
   }
@@ -75,7 +75,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     ],
   })
   begun = true
-  let backend = createBackend({ stateFolder })
+  let backend = createBackend({ stateFolder, backstage: true })
   const drawn = buildDesignApart()
   const films = drawn.then(({ films }) => films).catch(failed)
   let upToDate = Promise.race([drawn, films]).then(() => {})

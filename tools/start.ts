@@ -4,6 +4,8 @@ import { serve } from './serve'
 /**
  * npm start       builds the app first, as the journeys test it
  * npm run dev     serves the sources; a change shows at once
+ *
+ * Whoever only tries the app has no use for the backstage requests: npm start -- --backstage
  */
 const developing = process.argv.includes('--dev')
 const { address } = await serve({
@@ -11,6 +13,7 @@ const { address } = await serve({
   stateFolder: process.env.STATE,
   developing,
   atOnce: true,
+  backstage: developing || process.argv.includes('--backstage'),
 })
 if (developing) await noteDevelopmentServer(address)
 console.info(`The app is at ${address}`)

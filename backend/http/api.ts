@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { type NextFunction, type Request, type Response, Router } from 'express'
-import { type Account, keepAnswer } from '../model/account'
+import { type Account, answerBefore, keepAnswer } from '../model/account'
 import { countsAt } from '../model/dayLog'
 import { day } from '../model/days'
 import { signedInChild } from '../model/sessions'
@@ -28,15 +28,21 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
   const router = Router({ caseSensitive: true })
   const paths = new Set<string>()
   const repeats = new Repeats<Answer>(services.now)
+  /** Photos are read for children only. */
+  const onlyOurFiles = (request: Request, response: Response, next: NextFunction) => {
+    if (!request.is('multipart/form-data') || childOf(request, services)) next()
+    else send(response, no(loginEnded, '请重新登录！', 'nobody is signed in'))
+  }
   for (const [address, endpoint] of areas.flatMap(Object.entries<Endpoint>)) {
     const [methods = '', path = ''] = address.split(' ')
     paths.add(path)
-    router.all(path, readBody, async (request: Request, response: Response, next: NextFunction) => {
+    router.all(path, onlyOurFiles, readBody, async (request: Request, response: Response, next: NextFunction) => {
       if (!methods.split('|').includes(request.method)) return next()
       if (!isSigned(request, signingKey)) return send(response, no(refused, '签名错误', 'the signature is wrong'))
-      const question = questionOf(request, services)
+      const question = questionOf(request)
       const ask = () => answerTo(endpoint, request, services, question)
-      send(response, await (question ? repeats.once(question, ask) : ask()))
+      const who = childOf(request, services)?.id
+      send(response, await (question ? repeats.once(`${who} ${question}`, ask) : ask()))
     })
   }
   router.use(['/v1', '/appEvent'], (request, response) => {
@@ -53,13 +59,22 @@ function send(response: Response, { http, body, note, child }: Answer): void {
 
 const no = (http: number, msg: string, note: string): Answer => ({ http, body: { status: 1, msg }, note })
 
-/** A change is the same as before when the same child, or nobody, asks the same under the same number. */
-function questionOf(request: Request, services: Services): string | undefined {
+/**
+ * A change is the same as before when the same is asked under the same number. Until then the app may have got a newer
+ * version, lost the photo that went along, and learnt who its guest is.
+ */
+function questionOf(request: Request): string | undefined {
   const number = request.get('Idempotency-Key')
   if (!number || request.method === 'GET') return undefined
-  const asked = [request.path, childOf(request, services)?.id, number, parametersOf(request)]
-  return createHash('sha1').update(JSON.stringify(asked)).digest('base64url')
+  const given = Object.entries(parametersOf(request) ?? {}).flatMap(([name, value]) =>
+    name === 'appVersion' || value instanceof File || value === null || value === '' ? [] : [[name, asText(value)]],
+  )
+  return createHash('sha1')
+    .update(JSON.stringify([request.path, number, given.sort()]))
+    .digest('base64url')
 }
+
+const asText = (value: unknown): string => (typeof value === 'object' ? JSON.stringify(value) : `${value}`)
 
 async function answerTo(endpoint: Endpoint, request: Request, common: Services, question = ''): Promise<Answer> {
   const parameters = parametersOf(request)
@@ -69,18 +84,20 @@ async function answerTo(endpoint: Endpoint, request: Request, common: Services, 
   const serverTime = services.now()
   try {
     if (endpoint.needsChild && !child) throw new LoginEnded('nobody is signed in')
-    const before = child?.answers[question]
-    if (before) return { http: 200, body: { status: 0, serverTime, result: before.result }, child: child.id }
+    const before = child && question ? answerBefore(child, question) : undefined
+    if (before) return { http: 200, body: { status: 0, serverTime, result: before.result }, child: child?.id }
     const late = child && lateBy(request)
     const doneAt = late ? countsAt(child, serverTime - late) : serverTime
-    const result = await endpoint.answer({ child, fields, services: { ...services, now: () => doneAt }, request })
+    const answer = endpoint.answer({ child, fields, services: { ...services, now: () => doneAt }, request })
     // Kept before the answer goes out, and together with it: what the child was told is never lost, nor done again.
-    if (child) {
-      if (question) keepAnswer(child, question, result, serverTime)
+    // What takes its time changes nothing: meanwhile the child goes on.
+    if (child && !(answer instanceof Promise) && services.accounts.hasChanged(child)) {
+      if (question) keepAnswer(child, question, answer, serverTime)
       services.accounts.save(child)
     }
-    return { http: 200, body: { status: 0, serverTime, result }, child: child?.id }
+    return { http: 200, body: { status: 0, serverTime, result: await answer }, child: child?.id }
   } catch (error) {
+    if (child) services.accounts.undo(child)
     if (error instanceof LoginEnded) return no(loginEnded, '请重新登录！', error.message)
     if (!(error instanceof Refusal)) throw error
     const { message: msg, errCode } = error

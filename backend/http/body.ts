@@ -1,9 +1,12 @@
 import express, { type NextFunction, type Response as Reply, type Request } from 'express'
 
-/** Multipart forms are read by Node's own parser; their files lie among the fields as `File`. */
+/**
+ * Multipart forms are read by Node's own parser; their files lie among the fields as `File`. Photos are large; all else
+ * that the app tells has a tenth of what fits.
+ */
 export const readBody = [
-  express.urlencoded({ extended: true, limit: '1mb', parameterLimit: 5000 }),
-  express.json({ limit: '2mb', strict: false }),
+  express.urlencoded({ extended: true, limit: '200kb', parameterLimit: 5000 }),
+  express.json({ limit: '200kb', strict: false }),
   express.raw({ type: 'multipart/form-data', limit: '20mb' }),
   async (request: Request, _reply: Reply, next: NextFunction): Promise<void> => {
     if (Buffer.isBuffer(request.body)) {

@@ -1,4 +1,20 @@
-import { boolean, integer, maxLength, minLength, number, pipe, regex, string, transform, union } from 'valibot'
+import {
+  boolean,
+  check,
+  finite,
+  maxLength,
+  maxValue,
+  minLength,
+  minValue,
+  number,
+  pipe,
+  record,
+  regex,
+  safeInteger,
+  string,
+  transform,
+  union,
+} from 'valibot'
 
 /**
  * What a request may carry. Forms and addresses bring every value as text, JSON bodies bring it typed: both fit.
@@ -10,12 +26,21 @@ export const text = pipe(
   maxLength(2000),
 )
 
-export const whole = pipe(union([pipe(string(), minLength(1)), number()]), transform(Number), integer())
+/** A name, or whatever else fits on a line. */
+export const line = pipe(text, maxLength(100))
 
-export const real = pipe(
-  union([pipe(string(), minLength(1)), number()]),
-  transform(Number),
-  number(), // refuses NaN
+/** Whatever else can be written as a number, such as "1e999", can neither be counted with nor kept. */
+export const real = pipe(union([pipe(string(), minLength(1)), number()]), transform(Number), finite())
+
+export const whole = pipe(real, safeInteger())
+
+/** How often something happened, or what it was worth: no child comes near the end. */
+export const amount = pipe(real, minValue(0), maxValue(1_000_000))
+
+/** Figures of the app's own, by their names. */
+export const figures = pipe(
+  record(pipe(string(), maxLength(50)), amount),
+  check(given => Object.keys(given).length <= 50),
 )
 
 export const flag = pipe(

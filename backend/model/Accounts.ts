@@ -1,19 +1,12 @@
-import {
-  existsSync,
-  linkSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs'
+import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Account, newAccount, readAccount } from './account'
 import { completeOldCourses } from './progress'
+import { writeBeside, writeWhole } from './writeWhole'
 
-const mostAccounts = 2000
+const firstNumber = 10_001
+/** A child that learns every day for years doesn't fill it. */
+const mostLetters = 4_000_000
 
 interface Kept {
   account: Account
@@ -60,49 +53,59 @@ export class Accounts {
   }
 
   add(known: { phone?: string; guestId?: string }): Account {
-    const others = this.look()
-    if (others.length >= mostAccounts) this.remove(others.reduce((a, b) => (a.seenAt <= b.seenAt ? a : b)))
-    for (let id = Math.max(this.firstFree(), ...others.map(other => other.id + 1)); ; id++) {
+    for (let id = this.firstFree(); ; id++) {
       const account = newAccount(id, this.now(), known)
-      const written = this.write(id, JSON.stringify(account))
+      const written = writeBeside(this.pathOf(id), JSON.stringify(account))
       try {
         // Fails where another server has just given this number away.
         linkSync(written, this.pathOf(id))
-        this.keep(account)
+        this.keep(account, JSON.stringify(account))
         return account
       } catch (error) {
-        if (!(error instanceof Error && 'code' in error && error.code === 'EEXIST')) throw error
+        if (!isCalled(error, 'EEXIST')) throw error
       } finally {
         rmSync(written)
       }
     }
   }
 
-  /** Another file is renamed into the account's place: a crash leaves the old one or the new one. */
+  hasChanged(account: Account): boolean {
+    return this.kept.get(account.id)?.text !== JSON.stringify(account)
+  }
+
+  /** What couldn't be read again is never written: then this fails, and the child stays as it was. */
   save(account: Account): void {
     const known = this.kept.get(account.id)
     const text = JSON.stringify(account)
     if (!known || known.text === text) return
-    renameSync(this.write(account.id, text), this.pathOf(account.id))
-    this.keep(account)
+    try {
+      if (text.length > mostLetters) throw new Error(`child ${account.id} has no room for more`)
+      readAccount(JSON.parse(text))
+      writeWhole(this.pathOf(account.id), text)
+    } catch (error) {
+      this.undo(account)
+      throw error
+    }
+    this.keep(account, text)
   }
 
-  /** Beside the account's place, where a crash can leave half a file without harm. */
-  private write(id: number, text: string): string {
-    const written = `${this.pathOf(id)}.${process.pid}`
-    writeFileSync(written, text)
-    return written
+  /** Whatever was changed since it was saved is forgotten. */
+  undo({ id }: Account): void {
+    this.kept.delete(id)
   }
 
   remove({ id }: Account): void {
     // What a device still has of this child must never become another's.
-    writeFileSync(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
+    writeWhole(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
     this.kept.delete(id)
     rmSync(this.pathOf(id), { force: true })
   }
 
+  /** Behind every number that was ever given, also to a child whose file can't be read. */
   private firstFree(): number {
-    return existsSync(this.firstFreePath) ? Number(readFileSync(this.firstFreePath, 'utf8')) : 10_001
+    const given = readdirSync(this.folder).map(name => Number.parseInt(name, 10) + 1)
+    const noted = readIfThere(this.firstFreePath) ?? ''
+    return Math.max(firstNumber, ...[...given, Number.parseInt(noted, 10)].filter(Number.isSafeInteger))
   }
 
   private look(): Account[] {
@@ -111,19 +114,22 @@ export class Accounts {
   }
 
   private load(id: number, stamp: string): void {
+    this.kept.delete(id)
     const path = this.pathOf(id)
+    // Where the disk fails, the file may be as good as ever.
+    const text = readIfThere(path)
+    if (text === undefined) return
     try {
-      const text = readFileSync(path, 'utf8')
       this.kept.set(id, { account: completeOldCourses(readAccount(JSON.parse(text))), text, stamp })
     } catch (error) {
-      this.log(`${path} can't be read and is set aside: ${error}`)
-      this.kept.delete(id)
-      renameSync(path, `${path}.unreadable`)
+      const aside = `${path}.unreadable`
+      this.log(`CHILD ${id} IS MISSING: its file can't be read, and lies at ${aside}: ${error}`)
+      renameSync(path, aside)
     }
   }
 
-  private keep(account: Account): void {
-    this.kept.set(account.id, { account, text: JSON.stringify(account), stamp: this.stampOf(account.id) ?? '' })
+  private keep(account: Account, text: string): void {
+    this.kept.set(account.id, { account, text, stamp: this.stampOf(account.id) ?? '' })
   }
 
   private stampOf(id: number): string | undefined {
@@ -133,8 +139,21 @@ export class Accounts {
 
   private isLeftOver(name: string): boolean {
     const file = statSync(join(this.folder, name), { throwIfNoEntry: false })
-    return /\.json\.\d+$/.test(name) && file !== undefined && Date.now() - file.mtimeMs > 60_000
+    return /\.\d+$/.test(name) && file !== undefined && Date.now() - file.mtimeMs > 60_000
   }
 
   private readonly pathOf = (id: number): string => join(this.folder, `${id}.json`)
 }
+
+/** Another server may have taken it away. */
+function readIfThere(path: string): string | undefined {
+  try {
+    return readFileSync(path, 'utf8')
+  } catch (error) {
+    if (isCalled(error, 'ENOENT')) return undefined
+    throw error
+  }
+}
+
+const isCalled = (error: unknown, code: string): boolean =>
+  error instanceof Error && 'code' in error && error.code === code

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
+import { writeWhole } from './writeWhole'
 
 const lifetime = 60 * 60 * 1000
 const mostOfOneChild = 300
@@ -52,8 +53,17 @@ export class Recordings {
     this.expected.delete(token)
     const folder = join(this.folder, `${expected.childId}`)
     mkdirSync(folder, { recursive: true })
-    writeFileSync(this.pathOf(expected.childId, key), content)
+    writeWhole(this.pathOf(expected.childId, key), content)
     this.forgetOldest(folder)
+    return true
+  }
+
+  /** For another child, under another name. False where there is none. */
+  copy(childId: number, key: string, newId: number, newKey: string): boolean {
+    const recording = this.pathOf(childId, key)
+    if (!existsSync(recording)) return false
+    mkdirSync(join(this.folder, `${newId}`), { recursive: true })
+    copyFileSync(recording, this.pathOf(newId, newKey))
     return true
   }
 

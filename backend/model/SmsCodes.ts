@@ -1,56 +1,82 @@
 import { randomInt } from 'node:crypto'
+import { Refusal } from '../http/endpoint'
+import { Lately } from './Lately'
 
 const minute = 60 * 1000
 const lifetime = 5 * minute
-const mostWrong = 5
-const mostWrongInAnHour = 15
+/** Of one code: by one caller, and by all who haven't asked for it. */
+const mostWrong = { byOne: 5, byStrangers: 20 }
+/** In an hour: to one phone, of these for one caller, and for one caller to all phones. A school has one address. */
+const mostMessages = { toOne: 12, toOneForOne: 6, forOne: 100 }
 
 interface SentCode {
   code: string
   sentAt: number
-  wrong: number
+  /** Who has asked for it. */
+  caller: string
+  /** How often each caller has typed another one. */
+  wrong: Map<string, number>
 }
 
-/** The codes on their way to parents. Kept in memory only: a restart asks for a new one. */
+/**
+ * The codes on their way to parents. Kept in memory only: a restart asks for a new one. Whoever guesses, or asks too
+ * often, harms itself: what the parent has asked for stays good.
+ */
 export class SmsCodes {
-  private readonly sent = new Map<string, SentCode>()
-  /** When somebody has guessed wrong, whichever code it was. */
-  private readonly guesses = new Map<string, number[]>()
+  /** By phone, the newest last. */
+  private readonly sent = new Map<string, SentCode[]>()
+  private readonly messages: Lately
 
-  constructor(private readonly now: () => number) {}
+  constructor(private readonly now: () => number) {
+    this.messages = new Lately(now, 60 * minute)
+  }
 
-  /** Asking again within a minute gives the same code. */
-  send(phone: string): string {
-    for (const [other, { sentAt }] of this.sent) if (this.now() - sentAt > lifetime) this.sent.delete(other)
-    for (const [other, guesses] of this.guesses) if (!guesses.some(this.isRecent)) this.guesses.delete(other)
-    const last = this.sent.get(phone)
-    if (last && last.wrong < mostWrong && this.now() - last.sentAt < minute) return last.code
+  /** The code of the message that goes out now; nothing where the last one has just gone out. */
+  send(phone: string, caller: string): string | undefined {
+    for (const [other, codes] of this.sent) if (!codes.some(this.isGood)) this.sent.delete(other)
+    const codes = (this.sent.get(phone) ?? []).filter(this.isGood)
+    const last = codes.at(-1)
+    if (last && this.now() - last.sentAt < minute && mayTry(last, caller)) return undefined
+    const { messages } = this
+    if (
+      messages.count('to', phone) >= mostMessages.toOne ||
+      messages.count('to', phone, 'for', caller) >= mostMessages.toOneForOne ||
+      messages.count('for', caller) >= mostMessages.forOne
+    )
+      throw new Refusal('获取验证码太频繁，请一小时后再试')
+    messages.note('to', phone)
+    messages.note('to', phone, 'for', caller)
+    messages.note('for', caller)
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')
-    this.sent.set(phone, { code, sentAt: this.now(), wrong: 0 })
+    this.sent.set(phone, [...codes, { code, caller, sentAt: this.now(), wrong: new Map() }])
     return code
   }
 
   sentTo(phone: string): string | undefined {
-    return this.sent.get(phone)?.code
+    return this.sent.get(phone)?.at(-1)?.code
   }
 
   /** What is wrong with this code, in words for the parent; nothing when it is right. It opens one door, once. */
-  problem(phone: string, code: string): string | undefined {
-    const sent = this.sent.get(phone)
-    if (!sent) return '请先获取验证码'
-    if (this.now() - sent.sentAt > lifetime) return '验证码已过期，请重新获取'
-    const guesses = (this.guesses.get(phone) ?? []).filter(this.isRecent)
-    if (guesses.length >= mostWrongInAnHour) return '验证码错误次数过多，请一小时后再试'
-    if (sent.wrong >= mostWrong) return '验证码错误次数过多，请重新获取'
-    if (sent.code !== code) {
-      sent.wrong++
-      this.guesses.set(phone, [...guesses, this.now()])
+  problem(phone: string, code: string, caller: string): string | undefined {
+    const codes = this.sent.get(phone)
+    if (!codes) return '请先获取验证码'
+    const good = codes.filter(this.isGood)
+    if (!good.length) return '验证码已过期，请重新获取'
+    const open = good.filter(sent => mayTry(sent, caller))
+    if (!open.length) return '验证码错误次数过多，请重新获取'
+    if (!open.some(sent => sent.code === code)) {
+      for (const { wrong } of open) wrong.set(caller, (wrong.get(caller) ?? 0) + 1)
       return '验证码错误'
     }
     this.sent.delete(phone)
-    this.guesses.delete(phone)
     return undefined
   }
 
-  private readonly isRecent = (at: number): boolean => this.now() - at < 60 * minute
+  private readonly isGood = ({ sentAt }: SentCode): boolean => this.now() - sentAt <= lifetime
+}
+
+function mayTry({ caller: parent, wrong }: SentCode, caller: string): boolean {
+  if ((wrong.get(caller) ?? 0) >= mostWrong.byOne) return false
+  const strangers = [...wrong].reduce((sum, [other, count]) => sum + (other === parent ? 0 : count), 0)
+  return caller === parent || strangers < mostWrong.byStrangers
 }

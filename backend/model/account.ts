@@ -12,6 +12,7 @@ import {
   unknown,
 } from 'valibot'
 import { repeatedWithin } from '../http/Repeats'
+import { dayOf } from './days'
 
 const mostAnswers = 50
 
@@ -98,9 +99,10 @@ const settings = object({
 const gameRecords = object({
   bestPoint: optional(number(), 0),
   bestCombo: optional(number(), 0),
-  /** What games have brought on the last day that they did. */
-  earnedOn: optional(number()),
-  earned: optional(number(), 0),
+  /** The experience that games have brought, by day. */
+  brought: optional(record(string(), number()), () => ({})),
+  /** Words that were asked since the last game was settled: whether the child knew them at once. */
+  asked: optional(record(string(), boolean()), () => ({})),
   /** Courses whose words were met in a game before. */
   warmedUp: optional(array(number()), () => []),
 })
@@ -293,6 +295,10 @@ const accountSchema = object({
   daysAhead: optional(number(), 0),
   /** To the latest changes, by question. */
   answers: optional(record(string(), object({ at: number(), result: optional(unknown()) })), () => ({})),
+  /** The marks of all changes that were asked for, by day. */
+  told: optional(record(string(), string()), () => ({})),
+  /** Guests who turned out to be this child. */
+  guests: optional(array(number()), () => []),
 })
 
 export type Account = InferOutput<typeof accountSchema>
@@ -303,10 +309,28 @@ export function newAccount(id: number, now: number, known: { phone?: string; gue
   return readAccount({ id, createdAt: now, seenAt: now, ...known })
 }
 
-/** An answer may be asked for again, also after a restart. */
+/** Longer than any sign-in lasts: a tablet that lay in a drawer tells again what it never heard an answer to. */
+const rememberedDays = 120
+
+const markOf = (question: string) => question.slice(0, 9)
+
+/**
+ * A change may be asked for again: at once, where its answer got lost, and then the same answer is given; or at the next
+ * start of the app, which only has to hear that it was done.
+ */
 export function keepAnswer(child: Account, question: string, result: unknown, now: number): void {
   const recent = Object.entries(child.answers).filter(([, { at }]) => now - at < repeatedWithin)
   child.answers = Object.fromEntries([...recent, [question, { at: now, result }]].slice(-mostAnswers))
+  const today = dayOf(now)
+  const told = Object.entries(child.told).filter(([day]) => Number(day) > today - rememberedDays)
+  child.told = Object.fromEntries(told)
+  child.told[today] = `${child.told[today] ?? ''} ${markOf(question)}`
+}
+
+/** What was answered before, where that is known; nothing where the question is new. */
+export function answerBefore({ answers, told }: Account, question: string): { result?: unknown } | undefined {
+  const isKnown = Object.values(told).some(marks => marks.includes(markOf(question)))
+  return answers[question] ?? (isKnown ? {} : undefined)
 }
 
 export const isGuest = (account: Account): boolean => !account.phone

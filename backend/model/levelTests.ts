@@ -4,7 +4,7 @@ import { cardsOf, levelFrom } from './catalogue'
 import { moveToLevel } from './progress'
 import { rightPart } from './stars'
 
-const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
+export const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
   one.quizLevel === other.quizLevel && one.quizLevelType === other.quizLevelType
 
 /** The last result of each level is kept, the newest last. */

@@ -16,6 +16,8 @@ export function recordOf(child: Account, card: Card) {
 export const studiedStages = (child: Account, card: Card): number => child.courses[card.id]?.stars.length ?? 0
 export const isDone = (child: Account, card: Card): boolean => studiedStages(child, card) >= card.stages
 
+export const isFinished = (child: Account, level: number): boolean => cardsOf(level).every(card => isDone(child, card))
+
 /** The card that comes next on the child's level; none once the last level is done. */
 export function currentCard(child: Account): Card | undefined {
   return cardsOf(child.level).find(card => !isDone(child, card))

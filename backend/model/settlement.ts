@@ -60,6 +60,7 @@ export function settleCorrection(child: Account, card: Card, right: number, now:
 const mostFromGames = 30
 
 interface PlayedGame {
+  /** As the app has counted: to look at a word is right as well there. */
   right: number
   point: number
   comboCount: number
@@ -71,8 +72,11 @@ interface PlayedGame {
 
 export function settleGame(child: Account, { right, point, comboCount, warmedUp, step }: PlayedGame, now: number) {
   const { games } = child
-  const star = starsOfLesson(right)
-  const result = step ? settleStep(child, step, star, now) : earnInGame(child, star, now)
+  const asked = Object.values(games.asked)
+  // Where words were asked, it counts which ones the child knew at once.
+  const star = starsOfLesson(asked.length ? asked.filter(Boolean).length / asked.length : right)
+  games.asked = {}
+  const result = step ? settleStep(child, step, star, now) : gainFromGames(child, experienceFor(star, 0), now)
   earnForGame(child, now)
   const records = { isNewPoint: point > games.bestPoint, isNewComboCount: comboCount > games.bestCombo }
   games.bestPoint = Math.max(games.bestPoint, point)
@@ -81,12 +85,12 @@ export function settleGame(child: Account, { right, point, comboCount, warmedUp,
   return { ...result, ...records, star, point, comboCount }
 }
 
-function earnInGame(child: Account, star: number, now: number) {
-  const { games } = child
+/** Of a day's games together, whichever tablet they were played on. */
+export function gainFromGames(child: Account, experience: number, now: number) {
+  const { brought } = child.games
   const today = dayOf(now)
-  if (games.earnedOn !== today) Object.assign(games, { earnedOn: today, earned: 0 })
-  const result = gain(child, Math.min(experienceFor(star, 0), mostFromGames - games.earned), now)
-  games.earned += result.addExpValue
+  const result = gain(child, Math.max(0, Math.min(experience, mostFromGames - (brought[today] ?? 0))), now)
+  brought[today] = (brought[today] ?? 0) + result.addExpValue
   return result
 }
 
@@ -124,7 +128,7 @@ export function earn(child: Account, card: Card, stars: number, now: number) {
   return result
 }
 
-function gain(child: Account, experience: number, now: number) {
+export function gain(child: Account, experience: number, now: number) {
   const result = climb(child.experience, experience)
   child.experience = result.currentUserExp
   child.earned[dayOf(now)] = (child.earned[dayOf(now)] ?? 0) + experience

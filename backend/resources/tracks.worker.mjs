@@ -5,22 +5,22 @@ import { encoded, sampleRate, speak } from './voices.mjs'
 
 const breath = 0.35 * sampleRate
 
-parentPort.on('message', async ({ id, lines, music, onlyTimes }) => {
+parentPort.on('message', async ({ lines, music, onlyTimes }) => {
   try {
     if (music) {
       const texts = lines.map(({ text }) => text)
       const heard = sungLines(roundsOf(texts, music), music)
       const times = heard.sung.map(({ line, voices: [{ from, to }] }) => ({ line, from, to }))
-      parentPort.postMessage({ id, times, bytes: onlyTimes ? undefined : encoded(await song(heard, music)) })
+      parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(await song(heard, music)) })
       return
     }
     const placed = inTurn(lines.map(({ text, voice }) => speak(text, voice).samples))
     const times = placed.map(({ voice, from }, line) => ({
       ...{ line, from: from / sampleRate, to: (from + voice.length) / sampleRate },
     }))
-    parentPort.postMessage({ id, times, bytes: onlyTimes ? undefined : encoded(play(placed)) })
+    parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(play(placed)) })
   } catch (error) {
-    parentPort.postMessage({ id, error: `${error}` })
+    parentPort.postMessage({ error: `${error}` })
   }
 })
 

@@ -14,7 +14,16 @@ import {
   unitRecord,
 } from '../model/courseRecords'
 import { balanceOf } from '../model/ledger'
-import { currentCard, finishStage, isDone, moveToLevel, planDays, recordOf, type Star } from '../model/progress'
+import {
+  currentCard,
+  finishStage,
+  isDone,
+  isFinished,
+  moveToLevel,
+  planDays,
+  recordOf,
+  type Star,
+} from '../model/progress'
 import { earn } from '../model/settlement'
 import { sumOf } from '../model/stars'
 import { isForUnitOf } from '../model/textbooks'
@@ -65,6 +74,8 @@ export const courses: Endpoints = {
       knownLevel(level)
       if (!/^[01]{1,7}$/.test(`${planWeekDays}`) || planCourseNum < 1 || planCourseNum > 3)
         throw new Refusal('学习计划不正确', 'COMM_ERR')
+      if (level !== child.level && isFinished(child, level))
+        throw new Refusal('这个级别已经全部学完啦，请选择其他级别', 'COMM_ERR')
       planDays(child, planWeekDays, planCourseNum, services.now())
       moveToLevel(child, level)
       prepareAdventure(nextFor(child), services)

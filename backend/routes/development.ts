@@ -16,16 +16,20 @@ const codeRequest = strictObject({ phone: phoneNumber })
 const tabletRequest = strictObject({ isLearningDevice: optional(boolean()), hasOffer: optional(boolean()) })
 
 const thisMachine = ['localhost', '127.0.0.1', '::1', '[::1]', '::ffff:127.0.0.1']
+const forwarding = /^(forwarded|via|x-forwarded.*|x-real-ip|x-client-ip|cf-.*)$/
 
 /**
- * For pictures and journeys. Only this machine may ask, by its own name: it signs in anyone, and a web page could point
- * a name of its own here.
+ * For pictures and journeys. Only this machine may ask, by its own name and on a page of its own: it signs in anyone. A
+ * web page could point a name of its own here, and a web server in front lets everybody look like this machine.
  */
 export function development(services: Services, faults: Faults): Router {
   const router = Router()
   router.use((request, response, next) => {
-    const names = [request.socket.remoteAddress ?? '', request.hostname]
-    if (names.every(name => thisMachine.includes(name))) next()
+    const { origin = 'http://localhost' } = request.headers
+    const names = [request.socket.remoteAddress ?? '', request.hostname, origin.replace(/^https?:\/\/|:\d+$/g, '')]
+    const isForwarded = Object.keys(request.headers).some(name => forwarding.test(name))
+    // Some web servers don't say that they forward, but speak an older language.
+    if (!isForwarded && request.httpVersion !== '1.0' && names.every(name => thisMachine.includes(name))) next()
     else response.status(403).end()
   })
   router.use(express.json())

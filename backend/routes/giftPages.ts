@@ -1,4 +1,4 @@
-import express, { Router } from 'express'
+import express, { type Request, Router } from 'express'
 import { safeParse } from 'valibot'
 import { codeIn, phoneIn } from '../../src/ui/fields/phoneRules'
 import { albums } from '../content'
@@ -8,7 +8,7 @@ import { pupilOf, shownToOthers } from '../ranking/Pupil'
 import type { Services } from '../services'
 import { packById } from '../words/packs'
 import { findShared, receive, type Shared } from '../words/presents'
-import { accountForPhone, checkCode } from './signIn'
+import { accountForPhone, checkCode, sendCode } from './signIn'
 import { smallPage } from './smallPage'
 
 /**
@@ -24,7 +24,7 @@ export function giftPages(services: Services): Router {
   })
   router.post('/', (request, response) => {
     const gift = findGift(request.query.id, services)
-    response.type('html').send(gift ? page(gift, answerTo(gift, request.body ?? {}, services)) : gone)
+    response.type('html').send(gift ? page(gift, answerTo(gift, request, services)) : gone)
   })
   return router
 }
@@ -43,16 +43,17 @@ function findGift(code: unknown, { accounts }: Services): Gift | undefined {
 }
 
 /** The form's next step. */
-function answerTo(gift: Gift, sent: Record<string, unknown>, services: Services): string {
+function answerTo(gift: Gift, request: Request, services: Services): string {
+  const sent: Record<string, unknown> = request.body ?? {}
   const typed = `${sent.phone ?? ''}`
   const { success, output: phone } = safeParse(phoneNumber, phoneIn(typed))
   if (!success || typeof phone !== 'string') return askPhone(typed, '手机号码格式不正确')
-  if (typeof sent.code !== 'string') {
-    services.log(`SMS to …${phone.slice(-4)}: the code is ${services.smsCodes.send(phone)}`)
-    return askCode(phone)
-  }
   try {
-    checkCode(phone, codeIn(sent.code), services)
+    if (typeof sent.code !== 'string') {
+      sendCode(phone, request, services)
+      return askCode(phone)
+    }
+    checkCode(phone, codeIn(sent.code), request, services)
   } catch (error) {
     if (error instanceof Refusal) return askCode(phone, error.message)
     throw error

@@ -1,18 +1,19 @@
 import {
   array,
+  check,
   fallback,
+  integer,
   nullish,
-  number,
   object,
   objectWithRest,
   optional,
   picklist,
-  record,
+  pipe,
   string,
   unknown,
 } from 'valibot'
 import { type Endpoints, forChild, sentAt } from '../http/endpoint'
-import { flag, text, whole } from '../http/fields'
+import { amount, figures, flag, text, whole } from '../http/fields'
 import { gameOfUnit } from '../lessons/games'
 import { levelTest, levelTestItem, type TestScale } from '../lessons/levelTest'
 import { askedItem } from '../lessons/questionBank'
@@ -38,7 +39,7 @@ import { known, stepOf } from './known'
 /** Developers play scripts under this number: they are settled like any other, and nothing is kept. */
 const developerCourse = 10010
 
-export const count = optional(whole, 0)
+export const count = optional(pipe(amount, integer()), 0)
 export const counters = {
   ...{ listeningRightCount: count, listeningWrongCount: count, speakingRightCount: count, speakingWrongCount: count },
   ...{ readingRightCount: count, readingWrongCount: count, writingRightCount: count, writingWrongCount: count },
@@ -46,9 +47,11 @@ export const counters = {
 }
 
 /** How the child spoke, as the app has counted it. */
-export const speechReport = fallback(optional(record(string(), number())), undefined)
+export const speechReport = fallback(optional(figures), undefined)
 
 const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
+/** A list of a hundred questions, all of them answered, has a third of it. */
+const longestReport = 50_000
 /** So long a place may be on its way. */
 const slowestMs = 30_000
 /** What the app calls each kind of list. */
@@ -99,7 +102,8 @@ export const lessons: Endpoints = {
   ),
 
   /** What stands under the developers' number, or closes a unit, has the game of the first unit or of its own. */
-  'GET /v1/game/json': forChild({ courseId: whole }, (_, { courseId }) => {
+  'GET /v1/game/json': forChild({ courseId: whole }, (child, { courseId }) => {
+    child.games.asked = {}
     const card = cardById(courseId)
     const own = cards.find(({ level, unit, course }) => course && level === card?.level && unit === card.unit)
     const course = (own ?? cards[0])?.course
@@ -111,7 +115,10 @@ export const lessons: Endpoints = {
     {
       courseId: whole,
       isGame: optional(flag, false),
-      progressJson: objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()),
+      progressJson: pipe(
+        objectWithRest({ questionIds: fallback(array(string()), []) }, unknown()),
+        check(report => JSON.stringify(report).length <= longestReport),
+      ),
     },
     (child, { courseId, isGame, progressJson: { questionIds, ...report } }, { now }, request) => {
       const card = cardById(courseId)

@@ -1,6 +1,6 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
-import { flag, phoneNumber, real, text, whole } from '../http/fields'
+import { flag, line, phoneNumber, real, text, whole } from '../http/fields'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
@@ -17,7 +17,7 @@ export const profile: Endpoints = {
   'GET /v1/stuInfo/getInfo': forChild({}, studentRecord),
 
   'POST /v1/stuInfo/saveInfo': forChild(
-    { name: optional(text), sex: optional(text), birthday: optional(text), headImgUri: optional(text) },
+    { name: optional(line), sex: optional(line), birthday: optional(line), headImgUri: optional(text) },
     (child, given) => {
       // What the page doesn't know stays as it is.
       Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
@@ -85,8 +85,8 @@ export const profile: Endpoints = {
   'POST /v1/home/completeGuide': guideFinished,
 
   /** Only who has the phone in hand may do it. */
-  'PUT /v1/userStudent/delete': forChild({ code: optional(text) }, (child, { code = '' }, services) => {
-    if (child.phone) checkCode(child.phone, code, services)
+  'PUT /v1/userStudent/delete': forChild({ code: optional(text) }, (child, { code = '' }, services, request) => {
+    if (child.phone) checkCode(child.phone, code, request, services)
     removeChild(child, services)
   }),
 

@@ -1,9 +1,12 @@
+import type { Request } from 'express'
 import { optional } from 'valibot'
+import { callerOf } from '../http/callerOf'
 import { type Endpoints, forAnyone, LoginEnded, Refusal } from '../http/endpoint'
 import { phoneNumber, text, whole } from '../http/fields'
 import { nextFor, prepareAdventure } from '../lessons/adventures/prepare'
 import type { Account } from '../model/account'
-import { mergeGuest } from '../model/mergeGuest'
+import { mergeGuest, mergeVoices } from '../model/mergeGuest'
+import { newGuest } from '../model/newGuest'
 import { removeChild } from '../model/removeChild'
 import { openSession, renewSession } from '../model/sessions'
 import { userRecord } from '../model/userRecord'
@@ -11,20 +14,20 @@ import type { Services } from '../services'
 
 /** `uuid` is the device's guest id: with it, what the guest has learnt goes on under the phone. */
 export const signIn: Endpoints = {
-  'POST /v1/sms/sendCodeForApp': forAnyone({ phone: phoneNumber }, ({ phone }, { smsCodes, log }) => {
-    log(`SMS to …${phone.slice(-4)}: the code is ${smsCodes.send(phone)}`)
+  'POST /v1/sms/sendCodeForApp': forAnyone({ phone: phoneNumber }, ({ phone }, services, request) => {
+    sendCode(phone, request, services)
   }),
 
   'POST /v1/login/app': forAnyone(
     { account: phoneNumber, code: text, channel: optional(text), uuid: optional(text) },
-    ({ account: phone, code, uuid }, services) => {
-      checkCode(phone, code, services)
+    ({ account: phone, code, uuid }, services, request) => {
+      checkCode(phone, code, request, services)
       return welcome(accountForPhone(phone, uuid, services), services)
     },
   ),
 
   'POST /v1/login/appGuest': forAnyone({ uuid: text, channel: optional(text) }, ({ uuid }, services) =>
-    welcome(services.accounts.byGuestId(uuid) ?? services.accounts.add({ guestId: uuid }), services),
+    welcome(services.accounts.byGuestId(uuid) ?? newGuest(uuid, services), services),
   ),
 
   /** Only the phone network can vouch for a number without a code. */
@@ -38,10 +41,10 @@ export const signIn: Endpoints = {
 
   'POST /v1/login/appBindPhone': forAnyone(
     { tmpId: whole, account: phoneNumber, code: text, uuid: optional(text) },
-    ({ tmpId, account: phone, code, uuid }, services) => {
+    ({ tmpId, account: phone, code, uuid }, services, request) => {
       const chatId = services.newcomers.find(tmpId)
       if (!chatId) throw new Refusal('登录已超时，请重新登录')
-      checkCode(phone, code, services)
+      checkCode(phone, code, request, services)
       const account = accountForPhone(phone, uuid, services)
       account.chatId = chatId
       return welcome(account, services)
@@ -71,18 +74,26 @@ export function welcome(account: Account, services: Services) {
   return { ...userRecord(account), ...tokens }
 }
 
-export function checkCode(phone: string, code: string, { smsCodes }: Services): void {
-  const problem = smsCodes.problem(phone, code)
+export function sendCode(phone: string, request: Request, { smsCodes, log }: Services): void {
+  const code = smsCodes.send(phone, callerOf(request))
+  if (code) log(`SMS to …${phone.slice(-4)}: the code is ${code}`)
+}
+
+export function checkCode(phone: string, code: string, request: Request, { smsCodes }: Services): void {
+  const problem = smsCodes.problem(phone, code, callerOf(request))
   if (problem) throw new Refusal(problem)
 }
 
 export function accountForPhone(phone: string, guestId: string | undefined, services: Services): Account {
-  const { accounts, now } = services
+  const { accounts, recordings, now } = services
   const known = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined
   if (!guest) return known ?? accounts.add({ phone })
   if (known) {
     mergeGuest(known, guest, now())
+    mergeVoices(known, guest, recordings)
+    // In this order: a sudden end between the two leaves the guest's learning twice, and not nowhere.
+    accounts.save(known)
     removeChild(guest, services)
     return known
   }

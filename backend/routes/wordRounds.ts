@@ -29,6 +29,7 @@ const exchange = object({
 function nextRound(child: Account, sent: InferOutput<typeof exchange>, now: number, begin: () => Stage[]) {
   const { roundNumber, continueLearning, previousRoundData } = sent
   const { wordResults, unfinishedWords } = previousRoundData
+  if (roundNumber === 1) child.games.asked = {}
   takeAnswers(child, wordResults, now)
   const again = () => {
     const waiting = unfinishedWords.unChallenges.filter(({ skillType }) => skillType !== 'Speaking')

@@ -8,7 +8,7 @@ import { type BackendOptions, createBackend } from '../backend'
 /** A backend of the test's own, which knows no child yet. A folder that it is given outlives it. */
 export async function startBackend({ stateFolder, ...options }: Partial<BackendOptions> = {}) {
   const folder = stateFolder ?? mkdtempSync(join(tmpdir(), 'backend-'))
-  const backend = createBackend({ log: () => {}, ...options, stateFolder: folder })
+  const backend = createBackend({ log: () => {}, backstage: true, ...options, stateFolder: folder })
   const server = await new Promise<Server>(resolve => {
     const started = backend.listen(0, () => resolve(started))
   })

@@ -1,6 +1,6 @@
-import { array, type InferOutput, nullish, number, object } from 'valibot'
+import { array, type InferOutput, nullish, object } from 'valibot'
 import { wordById } from '../content'
-import { flag, text } from '../http/fields'
+import { flag, line, real } from '../http/fields'
 import { type Account, type KnownWord, unknownWord } from '../model/account'
 import { logDeed } from '../model/dayLog'
 import { dayOf } from '../model/days'
@@ -8,12 +8,12 @@ import { remember } from './memory'
 
 /** What the word games report of each word that was taught, judged by the child, or asked. */
 export const wordResult = object({
-  wordUuid: text,
-  results: array(object({ mode: text, result: flag, dimension: nullish(text), timestamp: nullish(number(), 0) })),
+  wordUuid: line,
+  results: array(object({ mode: line, result: flag, dimension: nullish(line), timestamp: nullish(real, 0) })),
 })
 export type WordResult = InferOutput<typeof wordResult>
 
-const mostKept = 500
+export const mostWordAnswers = 500
 
 /** A report whose reply got lost is sent again, with newer answers beside the old ones: each counts once. */
 export function takeAnswers(child: Account, reported: WordResult[], now: number): void {
@@ -22,9 +22,10 @@ export function takeAnswers(child: Account, reported: WordResult[], now: number)
     for (const { mode, result, dimension, timestamp } of results) {
       const name = `${wordUuid} ${mode} ${timestamp}`
       if (child.wordAnswers.includes(name)) continue
-      child.wordAnswers = [...child.wordAnswers, name].slice(-mostKept)
+      child.wordAnswers = [...child.wordAnswers, name].slice(-mostWordAnswers)
       // Whom the device doesn't understand has forgotten nothing.
       if (dimension === 'speaking') continue
+      if (mode === 'challenge') child.games.asked[wordUuid] ??= result
       child.words[wordUuid] = afterAnswer(knownWord(child, wordUuid), mode, result, dayOf(now))
       if (mode === 'flow') logDeed(child, 'newWords', wordUuid, now)
       else if (mode === 'challenge' && child.words[wordUuid].taughtOn !== dayOf(now))

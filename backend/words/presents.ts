@@ -2,9 +2,8 @@ import { randomBytes } from 'node:crypto'
 import { type Album, albums } from '../content'
 import type { Accounts } from '../model/Accounts'
 import type { Account, Present } from '../model/account'
-import { cardsOf } from '../model/catalogue'
 import { day } from '../model/days'
-import { isDone } from '../model/progress'
+import { isFinished } from '../model/progress'
 import { pupilOf, shownToOthers } from '../ranking/Pupil'
 import { levelPackId } from './packs'
 
@@ -18,7 +17,7 @@ export function bringPresents(child: Account, now: number): void {
   const isFirstVisit = !child.presents.some(({ from }) => !from)
   if (isFirstVisit) give(child, { type: 'album', id: albumFor(child, now).id })
   const finished = Array.from({ length: child.level }, (_, index) => index + 1).filter(level =>
-    cardsOf(level).every(card => isDone(child, card)),
+    isFinished(child, level),
   )
   for (const level of finished) {
     const present: Given = { type: 'pack', id: levelPackId(level) }

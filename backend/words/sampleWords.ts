@@ -24,5 +24,6 @@ export function learnWords(
     answer(id, 'challenge', true, 2),
   ])
   takeAnswers(child, answers, now)
+  child.games.asked = {}
   return ids
 }

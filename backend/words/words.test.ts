@@ -137,6 +137,21 @@ test('a wrong word comes back the next day, the others a day later; a report tha
   expect(await home()).toMatchObject({ packTemplateId, reviewableCount: 10 })
 })
 
+test.each([
+  [[true], 3],
+  [[false, true], 1],
+])('a game has the stars of the words that the child knew at once: %j gives %i', async (answers, star) => {
+  const seen = new Map<string, number>()
+  await play('generateWordPack', { packTemplateId: 101 }, word => {
+    const turn = seen.get(word) ?? 0
+    seen.set(word, turn + 1)
+    return answers[Math.min(turn, answers.length - 1)]!
+  })
+  // The app counts every look at a new word as right.
+  const counted = { readingRightCount: 40, readingWrongCount: answers.includes(false) ? 10 : 0 }
+  expect(await send('/v1/userCourse/settleGame', { point: 10, ...counted })).toMatchObject({ star })
+})
+
 test('the next pack opens once all words before it are learnt, and a word that slips away closes nothing', async () => {
   const albumId = 1
   const locks = async () =>

@@ -1,0 +1,17 @@
+import type { Services } from '../services'
+import { type Account, isGuest } from './account'
+import { removeChild } from './removeChild'
+
+const mostGuests = 2000
+
+/** Where there are too many, one goes that hasn't come back for longest; first of all those who have learnt nothing. */
+export function newGuest(guestId: string, services: Services): Account {
+  const guests = services.accounts.filter(isGuest)
+  const idle = guests.filter(({ log }) => !Object.keys(log).length)
+  const oldest = (idle.length ? idle : guests).reduce<Account | undefined>(
+    (one, other) => (one && one.seenAt <= other.seenAt ? one : other),
+    undefined,
+  )
+  if (oldest && guests.length >= mostGuests) removeChild(oldest, services)
+  return services.accounts.add({ guestId })
+}
