@@ -119,7 +119,7 @@ describe('signing in', () => {
       await from(`7.7.7.${request}`)
       now += minute / 2
     }
-    expect(log.filter(line => line.includes('SMS')).length - messages).toBeLessThan(12)
+    expect(log.filter(line => line.includes('SMS')).length - messages).toBe(12)
     now += 61 * minute
     expect((await from('6.6.6.6')).status).toBe(0)
   })

@@ -69,6 +69,9 @@ export class SmsCodes {
       return '验证码错误'
     }
     this.sent.delete(phone)
+    // These messages were wanted.
+    this.messages.forget('to', phone)
+    this.messages.forget('to', phone, 'for', caller)
     return undefined
   }
 

@@ -65,7 +65,10 @@ class OwnFiles extends WebViewClient {
     }
   }
 
-  /** Players of sounds and films ask for the rest of a file: "bytes=100-". */
+  /**
+   * Players of sounds and films ask for a part of a file, mostly the rest of it: "bytes=100-". The web view itself takes
+   * that part out of the content, which must be whole.
+   */
   private WebResourceResponse answer(String path, InputStream content, String range) throws IOException {
     String kind = KINDS.get(path.substring(path.lastIndexOf('.') + 1));
     if (path.equals("/")) kind = "text/html";
@@ -73,18 +76,15 @@ class OwnFiles extends WebViewClient {
     Map<String, String> headers = new HashMap<String, String>();
     headers.put("Cache-Control", "no-cache");
     int size = content.available();
-    if (range == null || !range.matches("bytes=\\d{1,9}-\\d*")) {
+    if (range == null || !range.matches("bytes=\\d{1,9}-\\d{0,9}")) {
       headers.put("Content-Length", String.valueOf(size));
       return new WebResourceResponse(kind, letters, 200, "OK", headers, content);
     }
-    int from = Integer.parseInt(range.substring(6, range.indexOf('-')));
-    for (long left = from; left > 0; ) {
-      long skipped = content.skip(left);
-      if (skipped <= 0) break;
-      left -= skipped;
-    }
-    headers.put("Content-Range", "bytes " + from + "-" + (size - 1) + "/" + size);
-    headers.put("Content-Length", String.valueOf(size - from));
+    String[] ends = range.substring(6).split("-");
+    int from = Integer.parseInt(ends[0]);
+    int to = ends.length > 1 ? Math.min(Integer.parseInt(ends[1]), size - 1) : size - 1;
+    headers.put("Content-Range", "bytes " + from + "-" + to + "/" + size);
+    headers.put("Content-Length", String.valueOf(to + 1 - from));
     return new WebResourceResponse(kind, letters, 206, "Partial Content", headers, content);
   }
 
