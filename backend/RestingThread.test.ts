@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { doneFor } from './http/callerOf'
 import { RestingThread } from './RestingThread'
 
 const echo = `
@@ -11,11 +12,20 @@ test('whoever asks much keeps only itself waiting, and what fails harms nobody e
     10,
   )
   const done: string[] = []
-  const ask = (name: string, whose: number) =>
-    thread.ask({ name }, whose).then(
-      answer => done.push(answer.name),
-      error => done.push(`${error}`),
-    )
-  await Promise.all([ask('a1', 1), ask('a2', 1), ask('broken', 1), ask('a4', 1), ask('b1', 2), ask('b2', 2)])
+  const ask = (name: string, whose: string) =>
+    doneFor
+      .run(whose, () => thread.ask({ name }))
+      .then(
+        answer => done.push(answer.name),
+        error => done.push(`${error}`),
+      )
+  await Promise.all([
+    ask('a1', 'a'),
+    ask('a2', 'a'),
+    ask('broken', 'a'),
+    ask('a4', 'a'),
+    ask('b1', 'b'),
+    ask('b2', 'b'),
+  ])
   expect(done).toEqual(['a1', 'a2', 'b1', 'Error: broken', 'b2', 'a4'])
 })

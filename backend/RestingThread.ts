@@ -1,4 +1,5 @@
 import { Worker } from 'node:worker_threads'
+import { doneFor } from './http/callerOf'
 
 type Answer<Result> = Result | { error: string }
 
@@ -17,7 +18,7 @@ export class RestingThread<Question extends object, Result extends object> {
   private rest?: NodeJS.Timeout
   private current?: Waiting<Question, Result>
   /** By whose they are; the first one is next. */
-  private readonly queues = new Map<unknown, Waiting<Question, Result>[]>()
+  private readonly queues = new Map<string | undefined, Waiting<Question, Result>[]>()
 
   constructor(
     private readonly program: URL,
@@ -28,7 +29,8 @@ export class RestingThread<Question extends object, Result extends object> {
     return [...this.queues.values()].reduce((sum, queue) => sum + queue.length, this.current ? 1 : 0)
   }
 
-  ask(question: Question, whose?: unknown): Promise<Result> {
+  ask(question: Question): Promise<Result> {
+    const whose = doneFor.getStore()
     return new Promise((done, failed) => {
       const queue = this.queues.get(whose) ?? []
       queue.push({ question, done, failed })

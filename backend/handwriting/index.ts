@@ -21,11 +21,8 @@ function installed(): Promise<unknown> {
   return installing
 }
 
-/**
- * The words on a photo in reading order, each with the corners of its place. Nothing of the photo is kept. `whose` it is
- * decides who comes next.
- */
-export async function readHandwriting(photo: Uint8Array, whose?: unknown): Promise<ReadWord[]> {
+/** The words on a photo in reading order, each with the corners of its place. Nothing of the photo is kept. */
+export async function readHandwriting(photo: Uint8Array): Promise<ReadWord[]> {
   await installed()
-  return wordsOn((await reader.ask({ photo }, whose)).lines)
+  return wordsOn((await reader.ask({ photo })).lines)
 }

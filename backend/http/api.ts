@@ -6,6 +6,7 @@ import { day } from '../model/days'
 import { signedInChild } from '../model/sessions'
 import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
+import { callerOf, doneFor } from './callerOf'
 import { type Endpoint, type Endpoints, LoginEnded, lateBy, Refusal } from './endpoint'
 import { Repeats } from './Repeats'
 import { sameSignature, signatureOf } from './signature'
@@ -41,8 +42,9 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
       if (!isSigned(request, signingKey)) return send(response, no(refused, '签名错误', 'the signature is wrong'))
       const question = questionOf(request)
       const ask = () => answerTo(endpoint, request, services, question)
-      const who = childOf(request, services)?.id
-      send(response, await (question ? repeats.once(`${who} ${question}`, ask) : ask()))
+      const child = childOf(request, services)?.id
+      const answer = () => (question ? repeats.once(`${child} ${question}`, ask) : ask())
+      send(response, await doneFor.run(`${child ?? callerOf(request)}`, answer))
     })
   }
   router.use(['/v1', '/appEvent'], (request, response) => {

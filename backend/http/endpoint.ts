@@ -42,7 +42,7 @@ export function forAnyone<E extends ObjectEntries>(
 }
 
 /** The app gives each change a number, and the same to all its tries. */
-export const numberOf = (request: Request): string => request.get('Idempotency-Key') ?? randomUUID()
+export const numberOf = (request: Request): string => request.get('Idempotency-Key')?.slice(0, 100) ?? randomUUID()
 
 /** By the tablet's own clock, whatever that shows. */
 export const sentAt = (request: Request): number => Number(request.get('tt'))

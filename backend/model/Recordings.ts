@@ -5,6 +5,8 @@ import { writeWhole } from './writeWhole'
 
 const lifetime = 60 * 60 * 1000
 const mostOfOneChild = 300
+/** In bytes. A child reads for 21 seconds at most, which is a twentieth. */
+const largest = 4_000_000
 
 interface Token {
   childId: number
@@ -33,6 +35,8 @@ export class Recordings {
 
   private hand(tokens: Map<string, Token>, childId: number, key: string): string {
     for (const [token, { until }] of tokens) if (until < this.now()) tokens.delete(token)
+    const own = [...tokens].filter(([, one]) => one.childId === childId)
+    for (const [token] of own.slice(0, 1 - mostOfOneChild)) tokens.delete(token)
     const token = randomUUID()
     tokens.set(token, { childId, key, until: this.now() + lifetime })
     return token
@@ -49,7 +53,7 @@ export class Recordings {
   /** False where nobody expects this recording. */
   take(token: string, key: string, content: Uint8Array): boolean {
     const expected = this.expected.get(token)
-    if (!expected || expected.key !== key || expected.until < this.now()) return false
+    if (!expected || expected.key !== key || expected.until < this.now() || content.length > largest) return false
     this.expected.delete(token)
     const folder = join(this.folder, `${expected.childId}`)
     mkdirSync(folder, { recursive: true })

@@ -3,6 +3,6 @@ import type { Account } from './account'
 
 /** With everything that is kept of the child. */
 export function removeChild(child: Account, { accounts, recordings }: Services): void {
-  accounts.remove(child)
   recordings.forget(child.id)
+  accounts.remove(child)
 }

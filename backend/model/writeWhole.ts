@@ -1,10 +1,16 @@
-import { renameSync, writeFileSync } from 'node:fs'
+import { randomInt } from 'node:crypto'
+import { renameSync, rmSync, writeFileSync } from 'node:fs'
 
-/** Beside the file's place, where a sudden end can leave half of it without harm. Gives the name there. */
+/** Beside the file's place, where a sudden end or a full disk can leave half of it without harm. Gives the name there. */
 export function writeBeside(path: string, content: string | Uint8Array): string {
-  const written = `${path}.${process.pid}`
-  writeFileSync(written, content, { flush: true })
-  return written
+  const written = `${path}.${randomInt(2 ** 47)}`
+  try {
+    writeFileSync(written, content, { flush: true })
+    return written
+  } catch (error) {
+    rmSync(written, { force: true })
+    throw error
+  }
 }
 
 /** Whatever happens meanwhile, the old content is there or the new one. */

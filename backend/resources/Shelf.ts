@@ -17,6 +17,7 @@ const mostFiles = 20_000
 /** Files that are made when somebody first asks for them. A changed drawing or text is another recipe. */
 export class Shelf {
   private readonly making = new Map<string, Promise<string>>()
+  private made = 0
 
   constructor(readonly folder: string) {
     mkdirSync(folder, { recursive: true })
@@ -39,6 +40,7 @@ export class Shelf {
     const written = `${place}.${process.pid}`
     await writeFile(written, await make(isAhead))
     await rename(written, place)
+    if (++this.made % 1000 === 0) void this.makeRoom()
     return name
   }
 

@@ -51,15 +51,14 @@ export function voiceOf(speaker: string, text: string): Voice {
   return { name, pitch, pace: pace * slow.pace, fastest: slow.fastest }
 }
 
-/** `whose` wish it is: those who ask take turns. */
-export function speak(text: string, speaker = 'teacher', whose?: unknown): Promise<Speech> {
+export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   const voice = voiceOf(speaker, text)
   const key = JSON.stringify([text, voice])
   const known = spoken.get(key)
   if (known) return known
   const thread = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
   const speech = thread
-    .ask({ text, voice, words: text.match(word) ?? [] }, whose)
+    .ask({ text, voice, words: text.match(word) ?? [] })
     .then(({ bytes, seconds, words }) => ({ mp3: Buffer.from(bytes), seconds, words }))
   speech.catch(() => spoken.delete(key))
   spoken.set(key, speech)

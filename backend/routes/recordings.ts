@@ -1,21 +1,26 @@
 import { resolve } from 'node:path'
 import { type Request, type Response, Router } from 'express'
-import { instance, object, optional, safeParse, string } from 'valibot'
+import { instance, maxLength, object, optional, pipe, safeParse, string } from 'valibot'
 import { readBody } from '../http/body'
 import { type Endpoints, forChild } from '../http/endpoint'
-import { text, whole } from '../http/fields'
+import { amount, text, whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
 import type { Recordings } from '../model/Recordings'
 import { bookById } from '../resources/pictureBooks'
 
+/** More than any book has pages. */
+const mostOfOneBook = 100
+
 export const recordings: Endpoints = {
   'GET|POST /v1/qiniu/mp3UpToken': forChild(
-    { lessonId: optional(whole), key: text, score: optional(whole), text: optional(text) },
+    { lessonId: optional(whole), key: pipe(text, maxLength(500)), score: optional(amount), text: optional(text) },
     (child, { key, lessonId, score }, services) => {
       child.readings++
       const isOfBook = key.includes(`_${lessonId}_200_`)
       if (isOfBook && lessonId && bookById(lessonId))
-        child.bookVoices[lessonId] = { ...child.bookVoices[lessonId], [key]: score ?? 0 }
+        child.bookVoices[lessonId] = Object.fromEntries(
+          Object.entries({ ...child.bookVoices[lessonId], [key]: score ?? 0 }).slice(-mostOfOneBook),
+        )
       return { token: services.recordings.expect(child.id, key) }
     },
   ),

@@ -1,4 +1,5 @@
 import { type Request, type Response, Router } from 'express'
+import { callerOf, doneFor } from '../http/callerOf'
 import type { Resources } from '../resources/Resources'
 
 /** Serves what a resource host does: to any origin, whole or in parts. */
@@ -17,7 +18,7 @@ export function resourceHosts(resources: Resources, log: (line: string) => void)
     }
     // Some addresses are put together with one slash too many.
     const path = decodeURIComponent(request.path).replaceAll(/\/+/g, '/').replace(/^\//, '')
-    const name = await resources.find(path)
+    const name = await doneFor.run(callerOf(request), () => resources.find(path))
     if (name) {
       response.sendFile(name, { root: resources.folder, cacheControl: false, headers: { 'Cache-Control': 'no-cache' } })
     } else {
