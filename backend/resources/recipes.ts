@@ -25,7 +25,7 @@ import { posterRecipe } from './posters'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { showRecipe } from './shows'
-import { lineOf } from './spokenLines'
+import { lineOf, stemOf } from './spokenLines'
 import { goodsCover, storeCover } from './storeCovers'
 import { trackRecipe } from './tracks'
 import { webPicture } from './webPictures'
@@ -43,7 +43,7 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/roles\/([a-z-]+)\/\1\.(png|atlas|json)$/, roleRecipe],
   [/^courses\/faces\/(\w+)\.webp$/, face],
   [/^courses\/cards\/(.+)\.webp$/, name => wordCard(name.replaceAll('_', '-'))],
-  [/^courses\/sounds\/flashcards\/(.{1,300})\.mp3$/, word => sound(word.replaceAll('_', ' '))],
+  [/^courses\/sounds\/flashcards\/(.+)\.mp3$/, word => sound(lineOf(stemOf(word)) && word.replaceAll('_', ' '))],
   [/^courses\/sounds\/dialogues\/([a-z-]+)_(.+)\.(mp3|json)$/, dialogueLine],
   [/^courses\/configs\/(\w+)\/([\d.]+)\.json$/, config],
   [/^courses\/words\/([\w-]+)\.json$/, wordLesson],

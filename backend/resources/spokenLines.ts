@@ -25,8 +25,12 @@ const written = [
 const pieces = written.flatMap(text => text.split(/<player>/i))
 const lineByStem = new Map(pieces.map(text => [stemOf(text), asSpoken(text)]))
 
+/** So long a stranger may let the voices speak: a digit takes as long as a word. */
+const longestUnwritten = 150
+
 /** The line with its punctuation; what nobody has written, such as a child's name, is read as it stands. */
 export function lineOf(stem: string): string | undefined {
   if (!/^[a-z0-9~'_]{1,300}$/.test(stem)) return undefined
-  return lineByStem.get(stem) ?? stem.replaceAll('_', ' ')
+  const isShort = stem.replaceAll(/\d/g, 'eleven').length <= longestUnwritten
+  return lineByStem.get(stem) ?? (isShort ? stem.replaceAll('_', ' ') : undefined)
 }
