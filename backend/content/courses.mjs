@@ -1,8 +1,8 @@
 // Levels, characters and courses. The questions that a level file gives for each course ask about
 // its story and its sentences; the others are made here from its words, sentences and dialogue.
 import { readFileSync } from 'node:fs'
-import { groupsOf, isRightToo, lookAlike, meanAlike } from './alike.mjs'
-import { isNear, nearness } from './near.mjs'
+import { groupsOf, meanAlike } from './alike.mjs'
+import { isNear, wrongCards } from './near.mjs'
 import { cast, findPicture, readLevels, thingsIn } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
@@ -36,12 +36,8 @@ function pictureQuestion(course, taught, word, say, sayZh) {
   const isOwn = other => course.words.includes(other)
   const isEasy = course.level < firstOfTheBig
   const mayBeMeant = other => isNear(word, other, isEasy) || (isEasy && isOwn(other))
-  const possible = cardsAround(course, taught, word).filter(other => mayBeMeant(other) && !mentions(say, other) && !isRightToo(word, other))
-  const worth = other => nearness(word, other) + (isOwn(other) ? 2.5 : 0)
-  const wrong = []
-  for (const other of possible.sort((a, b) => worth(b) - worth(a))) {
-    if (wrong.length < 3 && !wrong.some(one => lookAlike(one, other))) wrong.push(other)
-  }
+  const possible = cardsAround(course, taught, word).filter(other => mayBeMeant(other) && !mentions(say, other))
+  const wrong = wrongCards(word, possible, isOwn)
   return { kind: 'picture', skill: 'listening', ask: findPicture, say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
 }
 

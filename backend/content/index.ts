@@ -2,6 +2,7 @@ import * as alike from './alike.mjs'
 import * as books from './books.mjs'
 import * as read from './courses.mjs'
 import * as forms from './forms.mjs'
+import * as near from './near.mjs'
 import * as wordPacks from './packs.mjs'
 import * as schoolBooks from './textbooks.mjs'
 import { words as readWords } from './words.mjs'
@@ -178,6 +179,8 @@ export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
 /** A child could take the drawing of one for the other. */
 export const lookAlike: (one: Word, other: Word) => boolean = alike.lookAlike
 export const meanAlike: (one: Word, other: Word) => boolean = alike.meanAlike
+/** Of these, the cards that a child could mean who hears the word; those that it is just learning come first. */
+export const wrongCards: (word: Word, cards: Word[], isLearntNow: (card: Word) => boolean) => Word[] = near.wrongCards
 
 /** Each word with the other forms in which the texts have it: "go" with "went" and "going". */
 export const formsInTexts: (words: Word[], texts: string[]) => Record<string, string[]> = forms.formsInTexts

@@ -1,5 +1,6 @@
 // How near two words are: whoever isn't sure which one was said could mean the other.
 import { readFileSync } from 'node:fs'
+import { isRightToo, lookAlike } from './alike.mjs'
 
 const ipa = JSON.parse(readFileSync(new URL('ipa.json', import.meta.url), 'utf8'))
 
@@ -28,7 +29,16 @@ function likeSound(a, b) {
 }
 
 /** The higher, the nearer. An action is meant among actions. */
-export const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
+const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
 
 /** They are of one kind, or the first sound doesn't tell them apart; for beginners, whatever begins alike is near. */
 export const isNear = (a, b, forBeginners) => likeKind(a, b) > 0 || likeSound(a, b) > (forBeginners ? 0 : 1)
+
+/** Of these, the three cards that are nearest to a word's own; none is right as well, or could be taken for another one. */
+export function wrongCards(word, cards, isLearntNow) {
+  const worth = other => nearness(word, other) + (isLearntNow(other) ? 2.5 : 0)
+  const wrong = []
+  for (const other of cards.filter(card => card !== word && !isRightToo(word, card)).sort((a, b) => worth(b) - worth(a)))
+    if (wrong.length < 3 && !wrong.some(one => lookAlike(one, other))) wrong.push(other)
+  return wrong
+}

@@ -1,4 +1,4 @@
-import type { TextbookUnit, Word } from '../content'
+import { words as allWords, type TextbookUnit, type Word, wrongCards } from '../content'
 import { couldBe, isUnmistakable, wrongWords } from '../words/questions'
 import { saidLine } from './lines'
 
@@ -15,7 +15,10 @@ const inARow = 3
 export function wordStudy(words: Word[]) {
   return words.flatMap((word, index) => {
     const group = words.slice(index + 1 - inARow, index + 1)
-    return [sayAfterMoq(word), ...((index + 1) % inARow ? [] : [questionAbout(group, Math.floor(index / inARow))])]
+    return [
+      sayAfterMoq(word),
+      ...((index + 1) % inARow ? [] : [questionAbout(words, group, Math.floor(index / inARow))]),
+    ]
   })
 }
 
@@ -32,11 +35,18 @@ function sayAfterMoq({ id, en, zh }: Word) {
   }
 }
 
+const clearCards = allWords.filter(isUnmistakable)
+/** The unit's own, and those that are learnt no later. */
+const cardsUpTo = (level: number, unit: Word[]) =>
+  clearCards.filter(card => unit.includes(card) || (card.level <= level && card.picture))
+
 /** By its picture, where that can't be mistaken; otherwise by what it means. */
-function questionAbout(group: Word[], turn: number) {
+function questionAbout(unit: Word[], group: Word[], turn: number) {
   const clear = group.filter(isUnmistakable)
   const asked = clear[turn % clear.length] ?? group[turn % group.length]!
-  const others = [...group.filter(word => word !== asked && !couldBe(asked, word)), ...wrongWords(asked, turn)]
+  const others = clear.length
+    ? wrongCards(asked, cardsUpTo(asked.level, unit), card => unit.includes(card))
+    : [...group.filter(word => word !== asked && !couldBe(asked, word)), ...wrongWords(asked, turn)]
   const answers = [asked, ...new Set(others)].slice(0, inARow)
   const heard = { character: 'moq', text: asked.en, image: 'ear', image_only: true }
   return {
