@@ -1,5 +1,5 @@
 // What is wrong with the curriculum, as a list of texts; its test prints them.
-import { createRequire } from 'node:module'
+import { isPicture } from '../../design/art/pictures'
 import { audioStories, pictureBooks } from './books.mjs'
 import { characters, courses, levels } from './courses.mjs'
 import { isRightToo } from './alike.mjs'
@@ -9,14 +9,12 @@ import { albums } from './packs.mjs'
 import { books, publishers } from './textbooks.mjs'
 import { words } from './words.mjs'
 
-const drawings = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json').icons
-
 export const faults = []
 const expect = (holds, where, what) => { if (!holds) faults.push(`${where}: ${what}`) }
 
 const wordById = new Map(words.map(word => [word.id, word]))
 const speakers = new Set(characters.map(one => one.id))
-const moods = new Set(['normal', 'happy', 'excited', 'surprised', 'thinking', 'worried', 'sad', 'angry', 'sleepy', 'dancing', 'drumming', 'running'])
+const moods = new Set(['normal', 'happy', 'excited', 'surprised', 'thinking', 'worried', 'sad', 'angry', 'sleepy', 'dancing', 'drumming', 'running', 'flying'])
 const tokens = text => text.replaceAll('<player>', '').toLowerCase().match(/[a-z][a-z']*/g) ?? []
 const isChinese = text => /[\u4e00-\u9fff]/.test(text)
 
@@ -24,7 +22,7 @@ function checkIds(name, list) {
   const seen = new Set()
   for (const { id } of list) { expect(!seen.has(id), name, `the id ${id} comes twice`); seen.add(id) }
 }
-function checkPicture(where, picture) { expect(picture in drawings, where, `there is no drawing "${picture}"`) }
+function checkPicture(where, picture) { expect(isPicture(picture), where, `there is no drawing "${picture}"`) }
 function checkWordIds(where, ids) {
   for (const id of ids) expect(wordById.has(id), where, `there is no word "${id}"`)
   expect(new Set(ids).size === ids.length, where, 'a word comes twice')

@@ -2,14 +2,16 @@ import { friends } from '../../design/art'
 import { type Course, type Line, levels, type Pair, type Word, wordsOf } from '../content'
 import { isUnmistakable } from '../words/questions'
 
-/** A mood colours the whole line, or shows in a movement before it. */
+/** A mood colours the whole line and how its speaker stands there afterwards, or shows in a movement before it. */
 const moods: Record<string, { state?: string; action?: string; default_action?: string }> = {
   happy: { state: 'happy' },
   excited: { state: 'happy', action: 'cheer' },
   surprised: { action: 'jump' },
   thinking: { action: 'think' },
-  worried: { action: 'sad' },
-  sad: { action: 'sad' },
+  worried: { state: 'sad', action: 'sad' },
+  sad: { state: 'sad', action: 'sad' },
+  angry: { state: 'angry' },
+  flying: { state: 'flying' },
   ...Object.fromEntries(
     // Who has begun goes on with it.
     Object.entries({ dancing: 'dance', drumming: 'drum', running: 'run' }).map(([mood, action]) => [
@@ -25,6 +27,18 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   const partner = others(dialogue.slice(0, index + 1)).at(-1) ?? others(dialogue)[0]
   if (!partner) throw new Error('the child talks to nobody')
   return partner.speaker
+}
+
+/** Whoever begins in a bad mood is seen in it before anybody speaks of it. */
+export function firstMoods({ dialogue }: Course) {
+  const others = dialogue.filter(({ speaker }) => speaker !== 'player')
+  const firstLines = others.filter(({ speaker }, at) => others.findIndex(line => line.speaker === speaker) === at)
+  // Only two of them are there from the beginning.
+  return firstLines
+    .slice(0, 2)
+    .flatMap(({ speaker, mood }) =>
+      mood === 'sad' || mood === 'angry' ? { type: 'state', character: speaker, state: moods[mood]?.state } : [],
+    )
 }
 
 /** By name in a text, or as its right card. */
@@ -72,6 +86,9 @@ export function cardsIn(course: Course): Map<number, string> {
     ...things.flatMap(thing => thing.split('_')),
   ])
   const seen = [...onStage, ...dialogue.map(({ speaker }) => speaker)]
+  /** An "otter-mum" is a mum. */
+  const isSeen = ({ id, picture }: Word) =>
+    seen.some(name => name === id || name === picture || name.endsWith(`-${id}`))
   const clear = wordsOf(course).filter(isUnmistakable)
   const heardIn = (line: Line) => clear.filter(({ en }) => new RegExp(`\\b${en}(e?s)?\\b`, 'i').test(line.en))
   const heard = new Set<Word>()
@@ -79,7 +96,7 @@ export function cardsIn(course: Course): Map<number, string> {
   let next = 0
   for (const [index, line] of dialogue.entries()) {
     const [word, another] = heardIn(line)
-    const isNew = word && !another && !heard.has(word) && !seen.includes(word.id) && !seen.includes(word.picture ?? '')
+    const isNew = word && !another && !heard.has(word) && !isSeen(word)
     for (const one of heardIn(line)) heard.add(one)
     if (!isNew || line.childReads || line.picture || index < next) continue
     cards.set(index, word.id)

@@ -1,6 +1,6 @@
 import type { Course } from '../content'
 import { closesUnit, gameOfUnit } from './games'
-import { cardsIn, lineItem } from './lines'
+import { cardsIn, firstMoods, lineItem } from './lines'
 import { questionItem } from './questions'
 
 /** A course as the lesson player plays it: a place, the talk with its questions about the story, then all others. A unit ends with a game. */
@@ -16,6 +16,7 @@ export function lessonScript(course: Course) {
     course_title: course.title,
     scripts: [
       { type: 'scene', name: course.scene, title: course.title, things: course.things },
+      ...firstMoods(course),
       ...course.dialogue.flatMap((_, index) => [
         ...changesAt(index + 1),
         lineItem(course, index, cards.get(index)),

@@ -1,5 +1,5 @@
 import { isPicture, picture } from './pictures'
-import { block, oval, place, type Svg, shape, stroke } from './svg'
+import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { colors } from './tokens'
 
 /** So large is each picture of what stands on a lesson's stage; its things have their feet at `foot`. */
@@ -65,6 +65,23 @@ const stands = {
       shadow(0, 370) +
       shape('M-176 0 Q-186 -70 -130 -116 Q-60 -150 30 -140 Q130 -140 162 -74 Q184 -20 172 0 Z', '#A99B88') +
       shape('M-150 -66 Q-130 -128 -40 -134 Q60 -146 128 -112 Q60 -104 0 -106 Q-90 -106 -150 -66 Z', '#C9BCA8'),
+  },
+  /** Whoever climbs sits in it. */
+  tree: {
+    height: 170,
+    width: 230,
+    draw: () =>
+      shadow(0, 300) +
+      shape('M-34 0Q-22 -110 -30 -220H30Q22 -110 36 0Z', '#94673F') +
+      [
+        [0, -370, 130],
+        [-104, -290, 96],
+        [104, -290, 96],
+        [0, -270, 110],
+      ]
+        .map(([x = 0, y = 0, r = 0]) => disc(x, y, r, '#5FA83C'))
+        .join('') +
+      disc(-36, -400, 64, '#86C456', 0.7),
   },
 } satisfies Record<string, Stand>
 

@@ -82,6 +82,55 @@ export const motions = {
     }),
   },
 
+  /** Stands there and is sad. */
+  mope: {
+    seconds: 3.6,
+    loop: [0, 1],
+    pose: t => ({
+      bones: {
+        hips: { y: 5 },
+        body: { scaleY: 0.975 + 0.01 * wave(t) },
+        head: { angle: 5 + 1.2 * follow(t, 0.1), y: 12 },
+        face: { y: 16 },
+        nearArm: { angle: -7 },
+        farArm: { angle: 7 },
+        nearEar: { angle: -22, y: 12 },
+        farEar: { angle: 22, y: 12 },
+        tail: { angle: -10 + 2 * wave(t) },
+        tailMiddle: { angle: -10 },
+        tailTip: { angle: -14 },
+      },
+      parts: { eyes: blinking(t, 0.45, 3.6, 'sad'), brows: 'worried', mouth: 'sad' },
+    }),
+  },
+
+  /** Stands there and is cross, with its fists at its sides. */
+  sulk: {
+    seconds: 3.6,
+    loop: [0, 1],
+    pose: t => ({
+      bones: {
+        body: { scaleY: 1 + 0.014 * wave(t), angle: -2 },
+        head: { angle: -4 + 1.2 * follow(t, 0.1) },
+        face: { x: 10 },
+        nearEar: { angle: -10 },
+        farEar: { angle: 10 },
+        tailTip: { angle: 16 * wave(2 * t) },
+      },
+      reach: {
+        nearHand: { to: 'hips', x: -150, y: -30, amount: 1 },
+        farHand: { to: 'hips', x: 150, y: -30, amount: 1 },
+      },
+      parts: {
+        eyes: blinking(t, 0.6, 3.6),
+        brows: 'firm',
+        mouth: 'sad',
+        nearHand: 'fist',
+        farHand: 'fist',
+      },
+    }),
+  },
+
   speak: gesture(3, [0.16, 0.84], (amount, beat, t) => ({
     bones: {
       body: { angle: amount * 1.5 * wave(beat), scaleY: 1 + amount * 0.012 * wave(2 * beat) },
@@ -464,6 +513,27 @@ export const motions = {
         parts: { held: 'stick', carried: 'drum', nearHand: 'fist', mouth: hit > 0.4 ? 'open' : 'smile' },
       }
     },
+  },
+
+  /** The wind carries whoever holds on to an umbrella. */
+  sail: {
+    seconds: 2.4,
+    loop: [0.001, 0.999],
+    pose: t => ({
+      bones: {
+        root: { x: 26 * wave(t), y: -150 + 34 * wave(2 * t), angle: 5 * wave(t, -0.1) },
+        head: { angle: 3 * wave(t, 0.1) },
+        farArm: { angle: -40 + 10 * wave(2 * t) },
+        farForearm: { angle: -30 + 10 * wave(2 * t, -0.1) },
+        nearFoot: { angle: 14 + 14 * wave(t, -0.2), y: 10 },
+        farFoot: { angle: -8 + 14 * wave(t, -0.3), y: 4 },
+        tail: { angle: 14 * wave(t, -0.1) },
+        tailMiddle: { angle: 10 * wave(t, -0.2) },
+        tailTip: { angle: 14 * wave(t, -0.3) },
+      },
+      reach: { nearHand: { to: 'head', x: -262, y: -90, amount: 1 } },
+      parts: { held: 'umbrella', nearHand: 'fist', farHand: 'open', mouth: 'wide', eyes: blinking(t, 0.6, 2.4) },
+    }),
   },
 
   /** Flies on the broom, hovering up and down once. */

@@ -30,8 +30,26 @@ function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
   return {
     ...Object.fromEntries(known.map(action => [`normal/${action}`, briefly(actor, action)])),
     ...inThreeParts('normal/speak1', actor, 'speak', speaking),
+    'normal/stand_angry': acted(actor, 'sulk'),
+    'normal/stand_sad': acted(actor, 'mope'),
+    ...inThreeParts('normal/speak_sad1', actor, 'speak', (pose, ...at) =>
+      together(speaking?.(pose, ...at) ?? pose, downcast),
+    ),
     ...inThreeParts('normal/speak_happy1', actor, 'speakHappy', speaking),
   }
+}
+
+const downcast: Pose = {
+  bones: { head: { angle: 5, y: 12 }, face: { y: 16 } },
+  parts: { eyes: 'sad', brows: 'worried' },
+}
+
+/** Moq speaks while he hangs on his umbrella. */
+const inTheWind = {
+  'normal/stand_flying': acted('moq', 'sail'),
+  ...inThreeParts('normal/speak_flying1', 'moq', 'sail', (pose, _, t) =>
+    together(pose, { parts: { mouth: t % 0.2 < 0.1 ? 'wide' : 'small' } }),
+  ),
 }
 
 /** Whoever has no arms to speak with hops on the spot, four times in a round. */
@@ -44,11 +62,10 @@ function role(name: string, actor: Actor): Figure {
     path: `assets/x/courses/roles/${name}/${name}`,
     detail: 0.55,
     skins: { [name]: actor },
-    animations: repertoire(actor, [
-      ...actions,
-      ...(name in troupe ? moreOfTheTroupe : []),
-      ...(ownActions[name] ?? []),
-    ]),
+    animations: {
+      ...repertoire(actor, [...actions, ...(name in troupe ? moreOfTheTroupe : []), ...(ownActions[name] ?? [])]),
+      ...(name === 'moq' && inTheWind),
+    },
   })
 }
 

@@ -19,7 +19,7 @@ export class LessonCharacter extends SkeletonCharacter {
   onStage = false
   /** 0 on the left, 1 on the right; -1 off stage. */
   slot = -1
-  /** How it feels: its way of speaking. */
+  /** How it feels: its way of speaking, and of standing there. */
   actionState = 'normal'
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
@@ -84,7 +84,16 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** An empty name means "normal". */
   setActionState(name: string): void {
+    const rests = this.action === this.usual
     this.actionState = name || 'normal'
+    if (rests && this.action !== this.usual) void this.playAction(this.usual, true)
+  }
+
+  /** What it does while nothing happens. */
+  private get usual(): string {
+    const own = `stand_${this.actionState}`
+    const hasOwn = this.actionState !== 'normal' && this.sprite.hasAnimation(`${this.skin}/${own}`)
+    return hasOwn ? own : 'stand'
   }
 
   override playAction(action: string, loop = false): Promise<void> {
@@ -101,13 +110,13 @@ export class LessonCharacter extends SkeletonCharacter {
   }
 
   /** Closes its mouth and goes back to what it usually does. Whoever reacts already has closed it. */
-  async endSpeaking(usual = 'stand'): Promise<void> {
+  async endSpeaking(usual = this.usual): Promise<void> {
     if (!this.reacts) await this.playInTurn(`${this.speaking}1_3`, usual)
   }
 
   /** Shows what it thinks of something, unless it is asked to do something else meanwhile. */
   react(action: string): Promise<void> {
-    const reaction = this.playInTurn(action, 'stand')
+    const reaction = this.playInTurn(action, this.usual)
     this.reacts = true
     return reaction
   }
