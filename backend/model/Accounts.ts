@@ -73,7 +73,10 @@ export class Accounts {
     return this.kept.get(account.id)?.text !== JSON.stringify(account)
   }
 
-  /** What couldn't be read again is never written: then this fails, and the child stays as it was. */
+  /**
+   * What couldn't be read again is never written, nor over what another server has written meanwhile: then this fails, and
+   * the child stays as it was. The app tells it again.
+   */
   save(account: Account): void {
     const known = this.kept.get(account.id)
     const text = JSON.stringify(account)
@@ -81,7 +84,9 @@ export class Accounts {
     try {
       if (text.length > mostLetters) throw new Error(`child ${account.id} has no room for more`)
       readAccount(JSON.parse(text))
-      writeWhole(this.pathOf(account.id), text)
+      const isLatest = () => this.stampOf(account.id) === known.stamp
+      if (!writeWhole(this.pathOf(account.id), text, isLatest))
+        throw new Error(`child ${account.id} was changed by another server`)
     } catch (error) {
       this.undo(account)
       throw error

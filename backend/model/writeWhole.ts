@@ -13,7 +13,13 @@ export function writeBeside(path: string, content: string | Uint8Array): string 
   }
 }
 
-/** Whatever happens meanwhile, the old content is there or the new one. */
-export function writeWhole(path: string, content: string | Uint8Array): void {
-  renameSync(writeBeside(path, content), path)
+/** Whatever happens meanwhile, the old content is there or the new one. False where it may no longer take its place. */
+export function writeWhole(path: string, content: string | Uint8Array, may = () => true): boolean {
+  const written = writeBeside(path, content)
+  if (!may()) {
+    rmSync(written)
+    return false
+  }
+  renameSync(written, path)
+  return true
 }
