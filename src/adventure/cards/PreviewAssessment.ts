@@ -1,7 +1,13 @@
 import { makeAutoObservable } from 'mobx'
 import { AppState } from '@/core/startup/AppState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { playLocalRecording, type Reading, startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
+import {
+  piecesIn,
+  playLocalRecording,
+  type Reading,
+  startSpeechEvaluation,
+  uploadEvaluatedRecording,
+} from '@/media/speech'
 import { wait } from '@/platform/clock'
 import { untilInFront } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -31,6 +37,8 @@ export class PreviewAssessment {
   speaking = false
   /** Stars fly. */
   passed = false
+  /** So many letters of the sentence has the child read. */
+  heardLetters = 0
   /** What the child's picture does. */
   picture: PreviewAssessType | undefined = undefined
   private readonly ending = new AbortController()
@@ -79,6 +87,7 @@ export class PreviewAssessment {
     const { signal } = this.ending
     for (;;) {
       await untilInFront()
+      this.heardLetters = 0
       debugLog('debugLess-PreviewAssess>>录音开始>>>')
       this.enter('Start')
       void SoundEffectPlayer.instance.playEffect('music/assess_click.mp3')
@@ -91,6 +100,7 @@ export class PreviewAssessment {
         timeout,
         signal,
         onIntensity: this.hearVoice,
+        onWords: this.follow,
       }
       const reading = await startSpeechEvaluation(sentence, options)
       if (reading.reason !== 'interrupted') return reading
@@ -104,6 +114,7 @@ export class PreviewAssessment {
       return
     }
     this.passed = reading.passed
+    if (reading.passed) this.heardLetters = this.line.sentence.length
     this.enter(reading.passed ? 'True' : 'False')
     this.card.emitPreviewEvent(reading.passed ? 'True' : 'False')
     this.tell(reading.passed ? 'TRUE' : 'FALSE')
@@ -114,6 +125,12 @@ export class PreviewAssessment {
     const { sentence, lesson } = this.line
     const key = `${AppState.instance.userId}_${lesson.id}_${lesson.unit * 100 + lesson.number}_${sentence}`
     void uploadEvaluatedRecording({ voicePath, key, lessonId: lesson.id, score: Math.trunc(score * 10) })
+  }
+
+  /** The engine may take a word back: what is green stays so. */
+  private follow(words: readonly unknown[]): void {
+    const read = piecesIn(this.line.sentence).slice(0, words.length).join('')
+    this.heardLetters = Math.max(this.heardLetters, read.length)
   }
 
   private hearVoice(intensity: number): void {

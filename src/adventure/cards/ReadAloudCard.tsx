@@ -3,33 +3,47 @@ import { observer } from 'mobx-react-lite'
 import { BounceScale, CustomAnimSlideIn, SlideOutFade, SwingLoop, WobbleShake } from '@/ui/motion/movements'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { AssessCard } from './AssessCard'
+import { HighlightedCaptionPainter } from './HighlightedCaptionPainter'
+import type { PreviewAssessment } from './PreviewAssessment'
 import { stagePastelPalette } from './palette'
 
 interface ReadAloudCardProps {
   card: AssessCard
-  face: 'img' | 'text'
-  /** The path of the picture, or the word. */
-  content: string
-  /** Stands below a picture. */
-  word?: string
+  /** How far the child has read it. */
+  reading: PreviewAssessment | undefined
+  /** Without a picture, the word stands alone. */
+  picture: string | undefined
+  word: string
   onEntered: () => void
 }
 
 /** The word that the child reads aloud, or its picture. */
-export const ReadAloudCard = observer(({ card, face, content, word, onEntered }: ReadAloudCardProps) => {
+export const ReadAloudCard = observer(({ card, reading, picture, word, onEntered }: ReadAloudCardProps) => {
   const { event, emitPreviewEvent } = card
   const wait = () => emitPreviewEvent('Wait')
   const entered = () => {
     onEntered()
     wait()
   }
+  const caption = (
+    <HighlightedCaptionPainter text={word} letters={reading?.heardLetters ?? 0} wrong={reading?.picture === 'False'} />
+  )
   return (
     <CustomAnimSlideIn active={event === 'Slide'} index={0} curve={springing} onDone={entered}>
       <SlideOutFade active={event === 'End'} index={0}>
         <WobbleShake active={event === 'False'} onDone={wait}>
           <BounceScale active={event === 'True'} onDone={wait}>
             <SwingLoop active={event === 'Wait'}>
-              {face === 'img' ? <SpokenPicture path={content} word={word} /> : <SpokenWord word={content} />}
+              {picture === undefined ? (
+                <div className="spoken-word">{caption}</div>
+              ) : (
+                <div className="spoken-picture">
+                  <div style={{ backgroundColor: stagePastelPalette[0] }}>
+                    <PathImage path={picture} fit="contain" />
+                  </div>
+                  {word && <b style={{ fontSize: Math.min(108, wordWidth / (0.6 * word.length)) }}>{caption}</b>}
+                </div>
+              )}
             </SwingLoop>
           </BounceScale>
         </WobbleShake>
@@ -38,19 +52,8 @@ export const ReadAloudCard = observer(({ card, face, content, word, onEntered }:
   )
 })
 
-const SpokenPicture = ({ path, word }: { path: string; word: string | undefined }) => (
-  <div className="spoken-picture">
-    <div style={{ backgroundColor: stagePastelPalette[0] }}>
-      <PathImage path={path} fit="contain" />
-    </div>
-    {word && <b style={{ fontSize: Math.min(108, wordWidth / (0.6 * word.length)) }}>{word}</b>}
-  </div>
-)
-
 /** Long words are written smaller. */
 const wordWidth = 480
-
-const SpokenWord = ({ word }: { word: string }) => <div className="spoken-word">{word}</div>
 
 const period = 0.4
 

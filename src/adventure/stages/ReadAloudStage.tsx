@@ -18,7 +18,6 @@ const recordSeconds = 10
 /** "What is it? Your turn!" The child says it, hears itself, and learns how it was. */
 export const ReadAloudStage = observer((props: StageProps) => {
   const { host, content } = props
-  const face = props.page.type === 'assess' ? 'img' : 'text'
   const [card] = useState(() => new AssessCard())
   const [assessment, setAssessment] = useState<PreviewAssessment>()
   /** The lesson may give the turn before the view has been drawn with it. */
@@ -49,10 +48,11 @@ export const ReadAloudStage = observer((props: StageProps) => {
   const passed = assessment?.passed ?? false
   return (
     <div className="read-aloud">
-      <div className="card-rail" data-passed={passed}>
+      <div className="card-rail">
         <ReadAloudCard
-          {...{ card, face }}
-          content={face === 'img' ? (content.entries[0]?.path ?? '') : content.word}
+          card={card}
+          reading={assessment}
+          picture={props.page.type === 'assess' ? (content.entries[0]?.path ?? '') : undefined}
           word={content.word}
           onEntered={() => report('START')}
         />

@@ -60,14 +60,14 @@ export class Asker {
     return trained.length ? trained : ['Reading']
   }
 
-  promptFor({ entry, pattern }: QuestionItem, hasPicture: (name: string) => boolean): Prompt {
+  promptFor({ entry, flow }: QuestionItem, hasPicture: (name: string) => boolean): Prompt {
     const { asked } = this
     const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
     const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
-    const english = reads ? pattern : ''
+    const english = reads ? flow : []
     const chinese = asked.includes('Z') ? entry.chinese : ''
     // A picture that is missing is heard instead; so is a word that there is nothing else to tell by.
-    const isLacking = asked.includes('G') ? !picture : !english && !chinese
+    const isLacking = asked.includes('G') ? !picture : !english.length && !chinese
     return { picture, voice: asked.includes('V') || isLacking, english, chinese }
   }
 

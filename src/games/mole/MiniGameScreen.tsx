@@ -13,6 +13,7 @@ import { useBounce } from '../useBounce'
 import { MiniGamePage } from './MiniGamePage'
 import type { WhackGame } from './WhackGame'
 import type { Prompt } from './WhackHud'
+import { WordFlowPainter } from './WordFlowPainter'
 
 // Whoever is on a train can still pause, leave, and see what it has won.
 preloadLayouts('moleUi', 'countdown')
@@ -66,11 +67,12 @@ const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 
 /** What is longer has a wider board. */
 const longestWord = 14
+const lengthOf = ({ english }: Prompt) => english.reduce((sum, { text }) => sum + text.length, 0)
 
 const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) => {
   const { seconds, points, combo, prompt, props } = round.boards
   const { enable_score, enable_combo, mid_game_settlement } = round.flags
-  const isSentence = (prompt?.english.length ?? 0) > longestWord
+  const isSentence = prompt !== undefined && lengthOf(prompt) > longestWord
   const shown = prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} />
   const place = useRef<HTMLDivElement>(null)
   useBounce(place, 'points', points)
@@ -121,18 +123,22 @@ const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) =>
 
 const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
   const { picture, voice, english, chinese } = prompt
-  const length = { '--letters': english.length } as CSSProperties
+  const letters = lengthOf(prompt)
   return (
-    <div className="mole-prompt" data-long={english.length > longestWord}>
+    <div className="mole-prompt" data-long={letters > longestWord}>
       {voice && (
         <button type="button" className="bare press" aria-label="再听一遍" onClick={say}>
           <img src="/assets/x/images/img-replay.png" alt="" draggable={false} />
         </button>
       )}
       {picture && <PathImage path={cardPath(picture)} />}
-      {(english || chinese) && (
+      {(letters > 0 || chinese) && (
         <p>
-          {english && <strong style={length}>{english}</strong>}
+          {letters > 0 && (
+            <strong style={{ '--letters': letters } as CSSProperties}>
+              <WordFlowPainter words={english} />
+            </strong>
+          )}
           {chinese && <span>{chinese}</span>}
         </p>
       )}

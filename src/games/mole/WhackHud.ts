@@ -1,10 +1,12 @@
 import { makeAutoObservable } from 'mobx'
 import type { Prop } from './props'
+import type { FlowWord } from './questions'
 
 export interface Prompt {
   picture: string
   voice: boolean
-  english: string
+  /** Nothing where it isn't to be read. */
+  english: readonly FlowWord[]
   chinese: string
 }
 

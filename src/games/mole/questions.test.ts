@@ -17,15 +17,24 @@ test.each([
 ])(
   '"%s" takes from "%s" what the moles carry, and it is whole again once all is back',
   (mode, text, pattern, pieces) => {
+    const written = () => question.flow.map(word => word.text).join('')
     const question = new QuestionItem(entry(text), hint(mode, ['he', 'hen', 'ice', 'ice cream']))
-    expect([question.pattern, question.pieces.map(piece => piece.text)]).toEqual([pattern, pieces])
+    expect([written(), question.pieces.map(piece => piece.text)]).toEqual([pattern, pieces])
     for (const piece of question.pieces) {
       expect([question.isSolved, question.fits(piece)]).toEqual([false, true])
       question.fillIn()
     }
-    expect([question.isSolved, question.pattern]).toEqual([true, text])
+    expect([question.isSolved, written()]).toEqual([true, text])
   },
 )
+
+test('the next gap stands out among the others, until it is filled', () => {
+  const question = new QuestionItem(entry('Go up!'), hint('vowel'))
+  const states = () => question.flow.map(({ text, state }) => `${text} ${state}`)
+  expect(states()).toEqual(['G there', '_ next', '  there', '_ missing', 'p! there'])
+  question.fillIn()
+  expect(states()).toEqual(['Go  there', '_ next', 'p! there'])
+})
 
 test('however often a letter is missing, one mole at a time has it', () => {
   const questions = ['banana', 'apple', 'hen', 'lion'].map(text => new QuestionItem(entry(text), hint('vowel')))

@@ -22,6 +22,13 @@ export interface Hint {
   sightWords: readonly string[]
 }
 
+/** A stretch of what is asked. What is missing has a "_" for each letter. */
+export interface FlowWord {
+  text: string
+  /** What is missing is filled in from left to right. */
+  state: 'there' | 'next' | 'missing'
+}
+
 type Span = readonly [from: number, to: number]
 
 /** "c_t", until somebody hits the mole with the "a". Its gaps are filled from left to right. */
@@ -65,13 +72,18 @@ export class QuestionItem {
     for (const piece of this.pieces) piece.dealt = false
   }
 
-  get pattern(): string {
+  /** The text, in its order. */
+  get flow(): FlowWord[] {
     const { text } = this.entry
-    if (!this.hidden) return text
-    const letters = [...text]
-    for (const [from, to] of this.gaps.slice(this.filled))
-      for (let at = from; at < to; at++) if (letters[at] !== ' ') letters[at] = '_'
-    return letters.join('')
+    if (!this.hidden) return [{ text, state: 'there' }]
+    const words: FlowWord[] = []
+    let end = 0
+    for (const [from, to] of this.gaps.slice(this.filled)) {
+      words.push({ text: text.slice(end, from), state: 'there' })
+      words.push({ text: text.slice(from, to).replaceAll(/\S/g, '_'), state: end ? 'missing' : 'next' })
+      end = to
+    }
+    return [...words, { text: text.slice(end), state: 'there' as const }].filter(word => word.text)
   }
 }
 
