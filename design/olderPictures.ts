@@ -83,6 +83,7 @@ export const olderPictures: readonly Picture[] = [
   older('ic_consult_and_close', 193, 193, service + roundButton('close', 27, 27, { size: 52 })),
   older('bg_fox_head_l', 556, 542, foxBack(556, 542)),
   older('bg_fox_card', 366, 438, foxBack(366, 438)),
+  older('L1', 440, 440, block({ x: 0, y: 0, width: 440, height: 440 }, '#FFDD94') + actor('moq', 220, 424, 380)),
   older('scratch_cover', 366, 438, scratchCover),
   older('home/dot', 128, 128, glow),
   older('home/bubble', 128, 128, bubble),

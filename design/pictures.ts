@@ -20,6 +20,8 @@ import {
   oldBoat,
   picture,
   place,
+  prize,
+  prizeStar,
   roundButton,
   type SignName,
   type StarFill,
@@ -112,6 +114,14 @@ const answerMark = (name: string, signName: SignName, color: string): Picture =>
     sign(signName, 48, 48, 62),
 })
 
+/** By the rank of what was won: the first in gold, the second in silver, all others in copper. */
+const ranked = Object.entries({ gold: 'gold', silver: 'silver', copper: 'bronze' } as const).flatMap(
+  ([rank, metal]): Picture[] => [
+    { path: `assets/kiv/flr/images/medal_${rank}.png`, width: 360, height: 360, svg: prize(180, 172, 340, metal) },
+    { path: `assets/kiv/flr/images/star_${rank}.png`, width: 120, height: 120, svg: prizeStar(60, 58, 110, metal) },
+  ],
+)
+
 /** What the app asks for by path, or many layouts show. What belongs to one layout is drawn there. */
 export const pictures: readonly Picture[] = [
   spare('btn_back', 150, 150, roundButton('back', 75, 75)),
@@ -141,6 +151,7 @@ export const pictures: readonly Picture[] = [
 
   ...wallpapers,
 
+  ...ranked,
   { path: 'assets/kiv/flr/halfstar.png', width: 160, height: 160, svg: star(80, 80, 130, 'half') },
 
   // Before the app opens.

@@ -84,8 +84,9 @@ export const gameEntry = screen('gameEntry', { background: 'meadow' }, [
         ]),
       ),
     ),
+    frame({ name: 'diver', x: 700, y: 880, width: 220, height: 308 }),
     text('正在进入游戏...', {
-      x: 1104,
+      x: 1164,
       y: 1010,
       width: 1000,
       align: 'middle',

@@ -1,6 +1,7 @@
 import type { Figure } from '../kit/figure'
 import { book } from './book'
 import { scratchHint, starBurst, tapHint } from './cardEffects'
+import { certificate, lessonMedal, welcomeFireworks } from './celebrations'
 import { cloud } from './cloud'
 import { letterEnvelope, letterSeal } from './letter'
 import { firstRunMascot, guideMascot, mapMascot } from './mascot'
@@ -36,6 +37,9 @@ export const figures: Figure[] = [
   ringingPhone,
   bookShelfStar,
   wayBack,
+  lessonMedal,
+  welcomeFireworks,
+  certificate,
   wordCard,
   feedback,
   drumPrompt,

@@ -2,6 +2,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { Call } from '../call/Call'
+import type { NavDirection } from './ClassicNavBar'
 import { openTrialLesson, type SamplePage, sampleLesson, samplePageAt, samplePages } from './samplePages'
 
 /** Every kind of page beside Jim, one after the other, for whoever builds with them. */
@@ -34,7 +35,11 @@ export class CallSamples extends ScreenState {
     void this.enter()
   }
 
-  go(by: number): void {
+  turn(direction: NavDirection): void {
+    this.go(direction === 'next' ? 1 : -1)
+  }
+
+  private go(by: number): void {
     this.index = (this.index + by + this.pages.length) % this.pages.length
     void this.enter()
   }

@@ -1,9 +1,8 @@
 import './readAloud.css'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import { UserAccount } from '@/core/user/UserAccount'
-import { SkeletonCharacterView, type SkeletonPlayer, VectorAnimationView } from '@/media/animation'
+import { SkeletonCharacterView, type SkeletonPlayer, setVectorNodeImage, VectorAnimationView } from '@/media/animation'
 import { StarBurst } from '@/ui/motion/CardEffects'
 import { AssessCard } from '../cards/AssessCard'
 import { PreviewAssessment } from '../cards/PreviewAssessment'
@@ -87,6 +86,5 @@ export const ReadAloudStage = observer((props: StageProps) => {
 
 function wearOwnFace(artwork: SkeletonPlayer): void {
   const { headImgUri } = UserAccount.instance.student
-  if (headImgUri)
-    void ResourceCache.instance.loadImage(headImgUri).then(face => face && artwork.showPicture('face', face))
+  if (headImgUri) void setVectorNodeImage(artwork, 'face', headImgUri)
 }

@@ -4,6 +4,7 @@ import { type CSSProperties, type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, preloadForLater, preloadLayouts } from '@/layout'
+import { SkeletonCharacterView } from '@/media/animation'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -55,6 +56,7 @@ const MiniGameScreen = ({ state }: Shown) => {
             fit="fitHeight"
             texts={{ title: gameName ? titles[gameName] : '' }}
             shown={{ games: gameName !== undefined, ...byName(games, name => [name, name === gameName]) }}
+            nodes={{ diver: () => <CardDiver /> }}
           />
         </div>
       )}
@@ -62,6 +64,9 @@ const MiniGameScreen = ({ state }: Shown) => {
     </main>
   )
 }
+
+/** One of those who will carry the words is on its way already. */
+const CardDiver = () => <SkeletonCharacterView skeleton="assets/x/spine/card/card" skin="l1" animation="diving1_1" />
 
 const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 

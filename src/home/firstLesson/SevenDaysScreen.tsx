@@ -4,6 +4,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { WelcomeFireworks } from '@/ui/motion/WelcomeFireworks'
 import { isAdventure } from '../course/cardRules'
 import { wordPictures } from '../course/courseAbout'
 import { SevenDays } from './SevenDays'
@@ -21,27 +22,30 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
   const { course } = args
   const stars = (isAdventure(course) ? undefined : studyState.lastStars) ?? Math.round(3 * (course.stageStar[1] ?? 1))
   return (
-    <LayoutScreen
-      layout="7dayPlan"
-      fit="fitHeight"
-      texts={{
-        dear: `Dear ${UserAccount.instance.student.name || 'friend'},`,
-        words_known: `${about?.words.new_vocab.length ?? 0}词`,
-        sentences_known: `${sentence.length}句`,
-        ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
-        ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
-        ...byName(days, place => [`text_${place}`, says[place - 1]]),
-      }}
-      pictures={{
-        img_dx3: `img_dx${stars}`,
-        ...byName(words, place => [`img_word_${place}`, pictures[place - 1]]),
-        ...byName(days, place => [`img_day_${place}`, card(cards[place - 1])]),
-      }}
-      shown={{
-        ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
-        ...byName(sentences, place => [`sentence_row_${place}`, place <= sentence.length]),
-      }}
-      taps={{ btn_back: close, go_on: close }}
-    />
+    <>
+      <LayoutScreen
+        layout="7dayPlan"
+        fit="fitHeight"
+        texts={{
+          dear: `Dear ${UserAccount.instance.student.name || 'friend'},`,
+          words_known: `${about?.words.new_vocab.length ?? 0}词`,
+          sentences_known: `${sentence.length}句`,
+          ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
+          ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
+          ...byName(days, place => [`text_${place}`, says[place - 1]]),
+        }}
+        pictures={{
+          img_dx3: `img_dx${stars}`,
+          ...byName(words, place => [`img_word_${place}`, pictures[place - 1]]),
+          ...byName(days, place => [`img_day_${place}`, card(cards[place - 1])]),
+        }}
+        shown={{
+          ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
+          ...byName(sentences, place => [`sentence_row_${place}`, place <= sentence.length]),
+        }}
+        taps={{ btn_back: close, go_on: close }}
+      />
+      <WelcomeFireworks />
+    </>
   )
 })

@@ -11,6 +11,7 @@ import {
   asPlayed,
   type CourseItem,
   type CourseList,
+  courseNow,
   fetchCourseList,
   isStudied,
   refreshStudyNewStatus,
@@ -27,6 +28,7 @@ import { sendWhatWasLearnt } from '@/visitors'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startClosing } from '../course/startClosing'
 import { celebrateRoadsEnd, type Onward, wayOnward } from './roadsEnd'
+import { showCertificate } from './showCertificate'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -269,7 +271,12 @@ export class HomeCourseMap extends ScreenState {
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     if (kind === 'course') {
+      const { shownLevel: level } = this
+      const isLast =
+        !isStudied(item) && this.courses.every(other => isStudied(other) || other.courseId === item.courseId)
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
+      if (studied === true && isLast && isStudied(await this.own(courseNow(item))))
+        await this.own(showCertificate(level))
       // In the level of the plan the child goes on, and elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
       else await this.sendLessons()

@@ -17,9 +17,8 @@ import { LessonGate } from './LessonGate'
 import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
 
-/** So long a lock falls, and a new medal dances. */
 const lockFallsMs = 1100
-const medalDancesMs = 1600
+const medalHangsMs = 600
 
 /** The lessons of a level as books: a shelf for each unit. */
 export class LevelPage extends ScreenState {
@@ -27,8 +26,9 @@ export class LevelPage extends ScreenState {
   units: UnitLessonList[] = []
   /** The lesson whose lock falls off now. */
   unlocked?: number = undefined
-  /** The lesson that has just brought its medal. */
+  /** The lesson whose new medal is shown, and then the one on which it hangs from now on. */
   won?: number = undefined
+  hung?: number = undefined
   private readonly gate = this.holding(new LessonGate())
 
   override async load(): Promise<void> {
@@ -109,13 +109,15 @@ export class LevelPage extends ScreenState {
     if (reply?.result && level === this.level) this.units = reply.result
   }
 
-  /** The first medal of all is also told to the parents. */
   private celebrate({ lessonId }: UnitLesson): void {
     this.won = lessonId
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
-    this.after(medalDancesMs, () => {
-      this.won = undefined
-      if (lessonId === 1 && !serverConfig.reviewMode) void showFollowAccount()
-    })
+  }
+
+  /** The first medal of all is also told to the parents. */
+  hangMedal(): void {
+    this.hung = this.won
+    this.won = undefined
+    if (this.hung === 1 && !serverConfig.reviewMode) this.after(medalHangsMs, showFollowAccount)
   }
 }

@@ -17,6 +17,7 @@ import { SkeletonCharacterView } from '@/media/animation'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { isDone, stateOf } from '../island/islandRules'
 import { LevelPage } from './LevelPage'
+import { MedalAnimation } from './MedalAnimation'
 import { medalFor, waitsForKey } from './shelfRules'
 
 preloadLayouts('lessonShelf', 'shelfUnit', 'shelfBook')
@@ -98,8 +99,9 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
   const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
   const medal = medalFor(lesson)
   const falls = state.unlocked === lessonId
+  const isWon = state.won === lessonId
   return (
-    <div className={state.won === lessonId ? 'wins-medal' : undefined}>
+    <div className={state.hung === lessonId ? 'hangs-medal' : undefined}>
       <LayoutScreen
         layout="shelfBook"
         texts={{ episode: `Episode ${episodeOf(lesson)}`, title: title ?? '' }}
@@ -108,7 +110,12 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
           img_boy: cover ? addressOnHost(cover) : undefined,
           img_medal_gold: `img_medal_${medal ?? 'gold'}`,
         }}
-        shown={{ current: isCurrent, play: isCurrent && !isNew, closed: !isOpen || isNew, medal: medal !== undefined }}
+        shown={{
+          current: isCurrent,
+          play: isCurrent && !isNew,
+          closed: !isOpen || isNew,
+          medal: medal !== undefined && !isWon,
+        }}
         nodes={{
           lock: isNew
             ? () => (
@@ -122,6 +129,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
         }}
         taps={{ shelfBook: () => state.tapBook(lesson) }}
       />
+      {medal && isWon && <MedalAnimation medal={medal} onEnd={state.hangMedal} />}
     </div>
   )
 })

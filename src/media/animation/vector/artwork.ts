@@ -1,0 +1,72 @@
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { logFailure } from '@/platform/errors'
+import type { SkeletonPlayer } from '../SkeletonPlayer'
+
+/** Changes to the clips of the older screens. What can't be loaded leaves its node as it is, and gives false. */
+export async function setVectorNodeImage(artwork: SkeletonPlayer, node: string, path: string): Promise<boolean> {
+  const picture = await ResourceCache.instance.loadImage(path)
+  if (!picture) return false
+  artwork.showPicture(node, picture)
+  return true
+}
+
+const metals = ['gold', 'silver', 'copper']
+const medalStars = ['star_gold', 'star_gold_2', 'star_gold_3', 'star_gold_4']
+
+/** The first rank is 0; all after the second are of copper. */
+export async function applyRank(artwork: SkeletonPlayer, rank: number): Promise<void> {
+  const metal = metals[Math.min(rank, 2)]
+  const change = (node: string, kind: string) =>
+    setVectorNodeImage(artwork, node, `assets/kiv/flr/images/${kind}_${metal}.png`)
+  await Promise.all([change('medal_gold', 'medal'), ...medalStars.map(node => change(node, 'star'))])
+}
+
+interface TextImage {
+  text: string
+  /** At most; the picture ends with the text. */
+  width: number
+  height: number
+  size?: number
+  weight?: number
+}
+
+/** One white line as a picture for an image node. */
+export async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
+  const { text, width, height, size = height, weight = 700 } = image
+  const font = `${weight} ${size}px "Chinese Marks", ResourceHanRoundedCN, sans-serif`
+  await document.fonts.load(font, text).catch(logFailure)
+  const canvas = new OffscreenCanvas(1, Math.floor(height))
+  const context = canvas.getContext('2d')
+  if (!context) return canvas
+  context.font = font
+  canvas.width = Math.max(1, Math.floor(Math.min(width, context.measureText(text).width)))
+  // A canvas of another size has forgotten everything.
+  Object.assign(context, { font, fillStyle: 'white', textBaseline: 'middle' })
+  context.fillText(text, 0, height / 2, width)
+  return canvas
+}
+
+/** What is written is left out where it is empty. */
+export interface CardData {
+  /** Such as the child's name. */
+  first: string
+  /** What it has done. */
+  second: string
+  /** Of the app, or of a server. */
+  picture: string
+}
+
+/** Dense enough for a large tablet. */
+const height = 160
+
+export async function fillCertificateAnimation(card: CardData, artwork: SkeletonPlayer): Promise<void> {
+  const { first, second, picture } = card
+  const write = async (node: string, image: Pick<TextImage, 'text' | 'width' | 'size' | 'weight'>) =>
+    artwork.showPicture(node, await renderTextImage({ height, ...image }))
+  const text = `   ${second}`
+  await Promise.all([
+    first && write('wenzi1', { text: first, width: 8 * height, size: 0.8 * height }),
+    second && write('wenzi2', { text, width: text.length * height, weight: 400 }),
+    setVectorNodeImage(artwork, 'tihuantupian', picture || 'assets/kiv/images/L1.png'),
+  ])
+}
