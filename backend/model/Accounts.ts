@@ -55,11 +55,12 @@ export class Accounts {
   add(known: { phone?: string; guestId?: string }): Account {
     for (let id = this.firstFree(); ; id++) {
       const account = newAccount(id, this.now(), known)
-      const written = writeBeside(this.pathOf(id), JSON.stringify(account))
+      const text = JSON.stringify(account)
+      const written = writeBeside(this.pathOf(id), text)
       try {
         // Fails where another server has just given this number away.
         linkSync(written, this.pathOf(id))
-        this.keep(account, JSON.stringify(account))
+        this.keep(account, text)
         return account
       } catch (error) {
         if (!isCalled(error, 'EEXIST')) throw error

@@ -28,6 +28,9 @@ export interface Pupil {
   at: Pick<Card, 'unitInBand' | 'number'>
 }
 
+/** Thirty lessons without a mistake: who tells of more stands no higher above the others. */
+const mostInADay = 900
+
 export function pupilOf(account: Account): Pupil {
   const { profile, level, experience, earned, courses, clazz } = account
   return {
@@ -40,13 +43,13 @@ export function pupilOf(account: Account): Pupil {
     earned(from, until) {
       if (account.tooFast) return 0
       const days = Object.entries(earned).filter(([day]) => Number(day) >= from && Number(day) <= dayOf(until))
-      return days.reduce((sum, [, gained]) => sum + gained, 0)
+      return days.reduce((sum, [, gained]) => sum + Math.min(gained, mostInADay), 0)
     },
     daysInRow: now => daysInRow(account, now),
     // Only some rankings ask for these.
     get bestScore() {
       const spoken = Object.values(courses).map(({ speech }) => speech?.averageScore ?? 0)
-      return Math.round(Math.max(0, ...spoken))
+      return Math.min(100, Math.round(Math.max(0, ...spoken)))
     },
     get medals() {
       return medalsOf(account)
