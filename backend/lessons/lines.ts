@@ -29,13 +29,15 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   return partner.speaker
 }
 
+/** What happens later doesn't trouble anybody yet. */
+const firstLinesSeen = 3
+
 /** Whoever begins in a bad mood is seen in it before anybody speaks of it. */
 export function firstMoods({ dialogue }: Course) {
   const others = dialogue.filter(({ speaker }) => speaker !== 'player')
   const firstLines = others.filter(({ speaker }, at) => others.findIndex(line => line.speaker === speaker) === at)
-  // Only two of them are there from the beginning.
   return firstLines
-    .slice(0, 2)
+    .filter(line => dialogue.indexOf(line) < firstLinesSeen)
     .flatMap(({ speaker, mood }) =>
       mood === 'sad' || mood === 'angry' ? { type: 'state', character: speaker, state: moods[mood]?.state } : [],
     )
@@ -48,6 +50,13 @@ export const isNamed = (who: string, text: string): boolean =>
 /** Two are there from the beginning. */
 const firstOnStage = 2
 
+/** Between which lines the play stays in the place of this one. */
+function stayAround({ scene, changes }: Course, index: number): [start: number, end?: number | undefined] {
+  const moves = changes.filter((change, at) => change.scene !== (changes[at - 1]?.scene ?? scene))
+  const starts = moves.map(({ from }) => from - 1)
+  return [starts.findLast(at => at <= index) ?? 0, starts.find(at => at > index)]
+}
+
 /**
  * Who says a line. What the child is going to say is said by a friend who is there, but never by the one to whom it is
  * said: nobody answers themselves. Where only that one is there, a friend from outside of the story helps.
@@ -59,7 +68,9 @@ export function voiceAt(course: Course, index: number): string {
   const speakers = (lines: Line[]) => lines.map(line => line.speaker).filter(who => who !== 'player')
   const cast = speakers(dialogue)
   const [before, after] = [speakers(dialogue.slice(0, index)), speakers(dialogue.slice(index))]
-  const isThere = (who: string) => before.includes(who) || [...new Set(cast)].slice(0, firstOnStage).includes(who)
+  const [start, end] = stayAround(course, index)
+  const firstThere = [...new Set(speakers(dialogue.slice(start, end)))].slice(0, firstOnStage)
+  const isThere = (who: string) => [...speakers(dialogue.slice(start, index)), ...firstThere].includes(who)
   const isCalled = cast.some(who => isNamed(who, en))
   const meant = en.endsWith('?') ? after[0] : isCalled ? undefined : (before.at(-1) ?? after[0])
   const helpers = Object.keys(friends).filter(who => who !== meant && !isNamed(who, en))

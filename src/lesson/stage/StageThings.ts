@@ -47,7 +47,8 @@ export class StageThings extends Container<Sprite> {
     for (const [index, thing] of this.children.entries()) {
       const { x = 0, y = 0, scale = 1 } = places[index] ?? {}
       thing.position.set(x, y * designHeight)
-      thing.setSize(pictureWidth * scale, pictureHeight * scale)
+      // Its "setSize" would keep a thing upside down that was once smaller than nothing.
+      thing.scale.set((pictureWidth * scale) / thing.texture.width, (pictureHeight * scale) / thing.texture.height)
     }
   }
 
