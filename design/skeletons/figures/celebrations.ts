@@ -112,11 +112,11 @@ export const certificate = effect({
         block(nameBoard, colors.wood, 44) +
         block(praiseBoard, colors.lime, 40) +
         picture('glowing-star', 900, 150, 120) +
-        star(praiseBoard.x + 56, praiseBoard.y + 55, 60),
+        star(praiseBoard.x + 64, praiseBoard.y + 55, 60),
     },
     tihuantupian: { at: [photo.x + photo.width / 2, photo.y + photo.height / 2], drawn: { blank: photo } },
     wenzi1: { at: [900, 305], drawn: { blank: inside(nameBoard, 40) } },
-    wenzi2: { at: [900, 475], drawn: { blank: inside(praiseBoard, 20) } },
+    wenzi2: { at: [900, 475], drawn: { blank: inside(praiseBoard, 56) } },
     ...sealSparks.parts,
     seal: { at: sealAt, drawn: prize(...sealAt, 240, 'gold') },
   },

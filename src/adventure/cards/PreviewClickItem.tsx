@@ -1,6 +1,7 @@
 import { PreviewCardFace } from './CardFace'
 import type { StageCardProps } from './cardEvents'
 import { FoundCard, useFoundCard } from './FoundCard'
+import { TipCard } from './TipCard'
 
 /** A card that the child taps. */
 export function PreviewClickItem(props: StageCardProps & { colour: string }) {
@@ -14,7 +15,11 @@ export function PreviewClickItem(props: StageCardProps & { colour: string }) {
   return (
     <FoundCard card={card} swings>
       <button type="button" className="bare" aria-label={entry.name} disabled={!clickable} onClick={tap}>
-        <PreviewCardFace {...{ colour, clickable }} path={entry.path} event={card.event} />
+        {entry.path ? (
+          <PreviewCardFace {...{ colour, clickable }} path={entry.path} event={card.event} />
+        ) : (
+          <TipCard text={entry.name} event={card.event} hint={clickable} />
+        )}
       </button>
     </FoundCard>
   )

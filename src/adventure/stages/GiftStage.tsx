@@ -4,15 +4,30 @@ import { useEffect, useState } from 'react'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { RunningStrip } from '@/ui/scroll/RunningStrip'
 import type { ContentCard } from '../letter/LetterReport'
 import { giftRows, musicCoverName } from './gifts'
 import { type StageProps, useStage } from './useStage'
+
+/** More pass by. */
+const mostStanding = 4
 
 /** What the lesson has opened, just unpacked. */
 export const GiftStage = observer((props: StageProps) => {
   const { lesson, report: learnt } = props.host.lesson
   const report = useStage(props, { end: () => report('END') })
-  const rows = giftRows(learnt?.rewordList ?? [])
+  const cards = learnt?.rewordList ?? []
+  const rows = giftRows(cards)
+  if (cards.length > mostStanding)
+    return (
+      <div className="gifts">
+        <RunningStrip>
+          {cards.map((card, place) => (
+            <Present key={card.name} {...{ card }} lessonId={lesson.id} even={place % 2 === 0} />
+          ))}
+        </RunningStrip>
+      </div>
+    )
   return (
     <div className="gifts" data-rows={rows.length}>
       {rows.map((row, line) => (

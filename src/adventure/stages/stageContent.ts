@@ -24,20 +24,24 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
   const names = namesIn(res)
   // Neither button would be right.
   if (type === 'true_false' && !/^(true|false)$/i.test(names[1] ?? '')) return undefined
-  const entries = await Promise.all(
+  const named = await Promise.all(
     names.map(async name => ({ name, path: await resolveLessonResourcePath(lessonId ?? 0, name, type) })),
   )
-  if (!(await allThere(type, entries))) return undefined
+  const entries = await thoseToShow(type, named)
   const needed = type === 'click_pic' || type === 'true_false' ? 2 : 1
-  return entries.length >= needed ? { word, entries } : undefined
+  return entries && entries.length >= needed ? { word, entries } : undefined
 }
 
 /** "tiger;;monkey ;tiger" names two things. */
 export const namesIn = (res: string): string[] => [...new Set(res.split(';').map(name => name.trim()))].filter(Boolean)
 
-/** A film says by itself what is wrong with it; and a card without its picture is no question. */
-async function allThere(type: string, entries: readonly ContentEntry[]): Promise<boolean> {
+/**
+ * A film says by itself what is wrong with it; and a card without its picture is no question. Where all cards are tapped one
+ * after the other, it shows its word.
+ */
+async function thoseToShow(type: string, entries: ContentEntry[]): Promise<ContentEntry[] | undefined> {
   const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries
   const files = await Promise.all(pictures.map(({ path }) => ResourceCache.instance.fetchFile(path)))
-  return files.every(file => file)
+  if (type === 'click') return entries.map((entry, place) => (files[place] ? entry : { ...entry, path: '' }))
+  return files.every(file => file) ? entries : undefined
 }

@@ -22,6 +22,7 @@ test.each([
   ['card', 'monkey ', ['7/monkey.card']],
   ['select', ' ; ', undefined],
   ['select', 'tiger;lost', undefined],
+  ['click', 'tiger;lost', ['7/tiger.click', '']],
   ['click_pic', 'fair', undefined],
   ['title', '', undefined],
   ['gift', '', []],

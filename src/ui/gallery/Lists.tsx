@@ -2,6 +2,7 @@ import { LayoutScreen } from '@/layout'
 import { PathImage } from '../pictures/PathImage'
 import { DrawnList } from '../scroll/DrawnList'
 import { PagedStrip } from '../scroll/PagedStrip'
+import { RunningStrip } from '../scroll/RunningStrip'
 import { showToast } from '../toasts/toasts'
 import { Sample } from './Sample'
 
@@ -29,6 +30,13 @@ export function Lists() {
             <PathImage key={name} path={`assets/x/images/figmas/img_pad_${name}.png`} width={600} fit="contain" />
           ))}
         </PagedStrip>
+      </div>
+      <div style={{ width: 700 }}>
+        <RunningStrip>
+          {['bee', 'mouse', 'rabbit', 'otter', 'wolf', 'eagle'].map(name => (
+            <PathImage key={name} path={`assets/x/images/level_icon/${name}.png`} width={240} />
+          ))}
+        </RunningStrip>
       </div>
     </Sample>
   )

@@ -1,0 +1,22 @@
+import { StarBurst, TapHint } from '@/ui/motion/CardEffects'
+import { isFound } from './CardFace'
+import type { CardEvent } from './cardEvents'
+
+interface TipCardProps {
+  text: string
+  event: CardEvent
+  /** It wants to be tapped. */
+  hint: boolean
+}
+
+/** Long words are written smaller. */
+const wordWidth = 350
+
+/** A card that has only its word. */
+export const TipCard = ({ text, event, hint }: TipCardProps) => (
+  <div className="card-face tip" data-found={isFound(event)}>
+    <b style={{ fontSize: Math.min(92, wordWidth / (0.6 * text.length)) }}>{text}</b>
+    {hint && <TapHint />}
+    {isFound(event) && <StarBurst />}
+  </div>
+)
