@@ -6,6 +6,13 @@
 export const LearnType = ['textbook', 'test', 'review', 'correction', 'levelTest', 'scriptTest', 'dialogue'] as const
 export type LearnType = (typeof LearnType)[number]
 
+/** The parts of a course, in their order: the teacher tells the task, then comes the lesson, then what came of it. */
+export const TaskPostingType = ['taskPosting', 'nul', 'taskReview'] as const
+export type TaskPostingType = (typeof TaskPostingType)[number]
+
+/** Why a phone number is asked for. */
+export type PhoneLoginType = 'login' | 'bind'
+
 /** Steps of a textbook unit, in the order in which they are learnt. */
 export const CourseProgressType = [
   'nul',

@@ -4,7 +4,6 @@ import type { teachPageArguments } from '@/core/routes/routeArguments'
 
 type Given = InferOutput<typeof teachPageArguments>
 
-export type TaskPostingType = Given['taskMode']
 /** A module's place on the way through a textbook unit, from 0. */
 export type UnitStep = NonNullable<Given['unitStep']>
 

@@ -1,4 +1,5 @@
 import { fallback, type GenericSchema, looseObject, nullish, object } from 'valibot'
+import type { TaskPostingType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { mayFail } from '@/core/net/mayFail'
@@ -7,12 +8,10 @@ import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
-import type { TaskPostingType } from './Lesson'
 import { openLesson } from './openLesson'
 
 const longestMs = 2000
 
-/** First the teacher tells the task, then comes the lesson, and afterwards they look at what came of it. */
 function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
   return studiedStage === 0 ? 'taskPosting' : studiedStage === 2 ? 'taskReview' : 'nul'
 }

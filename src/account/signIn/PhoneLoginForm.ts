@@ -1,3 +1,4 @@
+import type { PhoneLoginType } from '@/core/enumerations'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
@@ -11,7 +12,7 @@ import { codeIn, countDown, isCode, isPhoneNumber, pauseSeconds, phoneIn } from 
 import { WaysIn } from './WaysIn'
 
 interface OlderArguments {
-  type?: 'login' | 'bind'
+  type?: PhoneLoginType
   tmpId: number
 }
 

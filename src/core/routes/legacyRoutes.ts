@@ -1,4 +1,5 @@
 import { print } from '@/platform/log'
+import type { PhoneLoginType } from '../enumerations'
 import { hostedPage } from './hostedPage'
 import type { PageTransition } from './PageStack'
 
@@ -30,7 +31,7 @@ const printed = (id: number) => {
   print(`id===${id}`)
   return id
 }
-const phoneLoginTypes: Record<string, 'login' | 'bind'> = {
+const phoneLoginTypes: Record<string, PhoneLoginType> = {
   'PhoneLoginType.login': 'login',
   'PhoneLoginType.bind': 'bind',
 }

@@ -14,7 +14,7 @@ import {
   union,
   unknown,
 } from 'valibot'
-import { CourseProgressType, LearnType, memberNamed } from '../enumerations'
+import { CourseProgressType, LearnType, memberNamed, TaskPostingType } from '../enumerations'
 
 const whole = pipe(number(), integer())
 
@@ -37,7 +37,7 @@ export const teachPageArguments = pipe(
     /** What a server has put together, in place of a published script. */
     script: optional(record(string(), unknown()), {}),
     /** The lesson itself comes only after "taskPosting", and never in "taskReview". */
-    taskMode: optional(picklist(['nul', 'taskPosting', 'taskReview']), 'nul'),
+    taskMode: optional(picklist(TaskPostingType), 'nul'),
     /** Questions about earlier courses, which the teacher asks when she tells the task. */
     warmUp: optional(array(unknown()), []),
     /** It is the play of an adventure: its place stays on the device, and whoever opened it hears how it went. */

@@ -1,4 +1,5 @@
 import { parse } from 'valibot'
+import { TaskPostingType } from '@/core/enumerations'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
@@ -54,7 +55,7 @@ export class LessonStageBoard extends ScreenState {
 
   /** The task, the lesson itself, or what came of it. */
   async openStep(step: 0 | 1 | 2): Promise<void> {
-    const further = await this.own(startCourse(this.item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
+    const further = await this.own(startCourse(this.item, TaskPostingType[step]))
     if (further !== true) return this.refresh()
     // The teacher's task leads on to the lesson.
     if (step < 2) await this.own(afterFirstLesson(this.item, this.take))

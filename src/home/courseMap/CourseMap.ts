@@ -1,4 +1,5 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
+import { TaskPostingType } from '@/core/enumerations'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
@@ -197,7 +198,7 @@ export class CourseMap extends ScreenState {
 
   /** The task, the lesson itself, or what came of it. */
   async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
-    await this.own(startCourse(item, (['taskPosting', 'nul', 'taskReview'] as const)[step]))
+    await this.own(startCourse(item, TaskPostingType[step]))
     await this.reload()
   }
 

@@ -90,7 +90,8 @@ const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
 ))
 
 const bindings = 6
-const clips = { waits: 'xinkecheng', falls: 'jiesuo' }
+/** What the lock of a new lesson does. */
+type UnlockAnimState = 'xinkecheng' | 'jiesuo'
 
 const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
   const { lessonId, title, cover } = lesson
@@ -99,6 +100,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
   const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
   const medal = medalFor(lesson)
   const falls = state.unlocked === lessonId
+  const lock: UnlockAnimState = falls ? 'jiesuo' : 'xinkecheng'
   const isWon = state.won === lessonId
   return (
     <div className={state.hung === lessonId ? 'hangs-medal' : undefined}>
@@ -118,13 +120,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
         }}
         nodes={{
           lock: isNew
-            ? () => (
-                <SkeletonCharacterView
-                  skeleton="assets/kiv/flr/xinke"
-                  animation={falls ? clips.falls : clips.waits}
-                  loop={!falls}
-                />
-              )
+            ? () => <SkeletonCharacterView skeleton="assets/kiv/flr/xinke" animation={lock} loop={!falls} />
             : undefined,
         }}
         taps={{ shelfBook: () => state.tapBook(lesson) }}
