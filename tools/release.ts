@@ -6,7 +6,7 @@ import { build, type Plugin, type ResolvedConfig } from 'vite'
 /** Music and films are long, and the app works without them. */
 const long = 300_000
 /** So many bytes come by themselves when a family first opens the app: it doesn't know yet whether they like it. */
-const firstVisit = 19_500_000
+const firstVisit = 19_000_000
 
 /** Builds the service worker, which knows each file of the release that it belongs to. */
 export function listRelease(): Plugin {
