@@ -4,7 +4,11 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Listener } from '@/media/speech/engine/listener'
 import { SpeechScorer } from '@/media/speech/engine/speechScorer'
 import { lexicon } from '../../design/language/lexicon'
+import { tuneOf } from './music.mjs'
+import { sing } from './singing.mjs'
 import { speak } from './speech'
+import { songs } from './tracks'
+import { sampleRate } from './voices.mjs'
 
 const lines = [
   ['teacher', 'Four, five, six ducks! Stop!'],
@@ -39,6 +43,26 @@ test('each word is heard where it lights up', async () => {
     expect(Math.max(...late)).toBeLessThan(0.1)
   }
 })
+
+test('who sings keeps the words and the tune', () => {
+  const { lines, music } = songs[0]!
+  const { tempo, noteAt } = tuneOf(music!.piece, music!.part)
+  for (const { en } of lines) {
+    const { samples, from } = sing(en, music!.singers[0]!, tempo, noteAt)
+    const spoken = Float32Array.from(samples, (sample: number) => sample / 32_768)
+    expect(scorer.score(spoken, en).score).toBeGreaterThan(8)
+    // A fifth of a second into the first strong syllable.
+    const sung = spoken.subarray(Math.round((0.2 - from) * sampleRate))
+    const [flat = 1, right = 0, sharp = 1] = [-1, 0, 1].map(off => likeness(sung, noteAt(0)! + off))
+    expect(right).toBeGreaterThan(Math.max(flat, sharp))
+  }
+})
+
+/** How much the sound is like itself one wave of this note later. */
+function likeness(sound: Float32Array, note: number): number {
+  const wave = Math.round(sampleRate / (440 * 2 ** ((note - 69) / 12)))
+  return sound.subarray(0, 600).reduce((sum, sample, index) => sum + sample * sound[index + wave]!, 0)
+}
 
 test.each(['PE', 'wind', 'read', 'I can read and write.', 'Live one day twice!', 'Is Monday OK?', 'Call 119!'])(
   'who says "%s" as it was heard has said it right',

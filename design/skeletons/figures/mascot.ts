@@ -1,5 +1,5 @@
-import { block, colors, place } from '../../art'
-import type { Pose } from '../../characters/pose.mjs'
+import { block, colors, picture, place, type Svg } from '../../art'
+import { type Pose, placeBones } from '../../characters/pose.mjs'
 import { characters } from '../../characters/rig.mjs'
 import { type Actor, acted, acting, characterFigure, inThreeParts, motionOf, only, together } from '../kit/character'
 import { springy, through, wave, winding } from '../kit/tween'
@@ -56,12 +56,35 @@ function overPaper(pose: Pose, paw = true): Pose {
   }
 }
 
+/** He speaks into his microphone. */
+const speaksUp = (t: number, amount: number): Pose =>
+  together(motionOf('speakHappy').pose(0.3 + 0.4 * t), {
+    reach: { nearHand: { to: 'head', x: -72, y: 62, amount } },
+    parts: { nearHand: 'fist', microphone: 'held' },
+  })
+
+/** Drawn where it is before his mouth, and carried back to where the hand rests. */
+function heldMicrophone(): Svg {
+  const [a, b, c, d, x, y] = placeBones(characters.moq, speaksUp(0, 1)).nearHand!
+  const size = a * d - b * c
+  const back = [d, -b, -c, a, c * y - d * x, b * x - a * y].map(value => (value / size).toFixed(4))
+  return `<g transform="matrix(${back.join(' ')})">${picture('microphone', 470, 690, 190)}</g>`
+}
+
+/** What a child is to do that can't read yet: he does it, and then listens whether it does so, too. */
+function showsSpeaking(t: number): Pose {
+  const speaks = 0.45
+  if (t >= speaks) return overPaper(motionOf('listen').pose((t - speaks) / (1 - speaks)), false)
+  return overPaper(speaksUp(t / speaks, through(t / speaks, [0, 0], [0.2, 1], [0.8, 1], [1, 0])), false)
+}
+
 /** Moq as the guide of all newer screens. */
 export const guideMascot = characterFigure({
   path: 'assets/x/spine/moq_2/moq_2',
   detail: 0.6,
   skins: { moq: 'moq' },
   things: [
+    { name: 'microphone', bone: 'nearHand', rest: '', behind: 'nearHand', drawn: { held: heldMicrophone() } },
     {
       ...{ name: 'paper', bone: 'root', rest: '', behind: 'beside' },
       drawn: {
@@ -82,6 +105,7 @@ export const guideMascot = characterFigure({
     'normal/think': acted(hero, 'think'),
     'teaching/stand': acting(hero, motionOf('stand').seconds, t => overPaper(motionOf('stand').pose(t))),
     ...inThreeParts('teaching/speak1', hero, 'speak', pose => overPaper(pose)),
+    'teaching/showsSpeaking': acting(hero, 5.6, showsSpeaking),
   },
 })
 

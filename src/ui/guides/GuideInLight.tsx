@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { type GuideTipProps, placeWithin } from '@/layout'
-import { GuideWidget } from './GuideWidget'
+import { GuideWidget, type GuideWidgetProps } from './GuideWidget'
 
 /** Moq explains what is on the page in one light: all that matches the selector `shows`. */
-export function GuideInLight({ shows, ...guide }: GuideTipProps & { shows: string }) {
+export function GuideInLight({ shows, ...guide }: GuideWidgetProps & { shows: string }) {
   const place = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Pick<GuideTipProps, 'topLeft' | 'bottomRight'>>()
   useLayoutEffect(() => {

@@ -5,6 +5,7 @@ import { inPieces, placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonCharacterView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
+import { TapHint } from '../motion/CardEffects'
 import { stepAside, type Window } from './highlightRect'
 
 export interface Explanation {
@@ -13,6 +14,8 @@ export interface Explanation {
   description: string
   /** The sound in which he says it. */
   say?: string
+  /** The child is to speak, not to tap: he shows how. */
+  speaks?: boolean
 }
 
 interface Place {
@@ -52,7 +55,7 @@ interface NarratorProps extends Explanation {
 }
 
 /** Moq explains what is on the screen. */
-export function GuideNarrator({ guide, raised, type, description, say, target }: NarratorProps) {
+export function GuideNarrator({ guide, raised, type, description, say, speaks, target }: NarratorProps) {
   useAsksChild()
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
@@ -69,7 +72,7 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
       void player.play('teaching/speak1_2', true)
       // Whoever is cut off closes his mouth as well.
       await voice.say(clip)
-      void player.playInTurn('teaching/speak1_3', 'teaching/stand')
+      void player.playInTurn('teaching/speak1_3', speaks ? 'teaching/showsSpeaking' : 'teaching/stand')
     }
     void player.loaded.then(() => {
       if (left) return
@@ -88,7 +91,7 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
       setReady(false)
       player.dispose()
     }
-  }, [say, guide])
+  }, [say, speaks, guide])
 
   const box = useRef<HTMLDivElement>(null)
   const explained = useRef(target)
@@ -130,6 +133,7 @@ export function GuideNarrator({ guide, raised, type, description, say, target }:
       {ready && button && (
         <TapScaleButton className="on" onTap={() => postAppEvent('guide', guide)}>
           下一步
+          {(!target || speaks) && <TapHint unit="var(--px)" />}
         </TapScaleButton>
       )}
     </div>

@@ -1,21 +1,25 @@
 import './guides.css'
+import './light.css'
 import { type SyntheticEvent, useEffect, useRef } from 'react'
 import { postAppEvent } from '@/core/events/appEvents'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { cssColour, designColor, type GuideTipProps } from '@/layout'
+import { TapHint } from '../motion/CardEffects'
 import { CutoutMask } from '../pictures/CutoutMask'
-import { GuideNarrator } from './GuideNarrator'
+import { type Explanation, GuideNarrator } from './GuideNarrator'
 import { highlightRect, isInside } from './highlightRect'
 
 /** So that the child sees what the tap has done. */
 const endsAfterMs = 1200
+
+export type GuideWidgetProps = GuideTipProps & Pick<Explanation, 'speaks'>
 
 /**
  * Darkens everything but one part of a layout, and Moq explains it. Where he has no button, a tap on that part works and
  * ends the guide: the screen takes it away when the event "guide" comes with the name of the part. Where he has one, a tap
  * on that part does the same as the button.
  */
-export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: GuideTipProps) {
+export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: GuideWidgetProps) {
   const place = useRef<HTMLDivElement>(null)
   const clear = highlightRect(topLeft, bottomRight)
   const tapsPass = explanation.type % 2 === 0
@@ -39,11 +43,14 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
   return (
     <div ref={place} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
       <CutoutMask window={clear} radius={20} colour={colour && cssColour(colour)} />
-      {clear && !tapsPass && (
+      {clear && (
         <div
-          style={{ position: 'absolute', left: clear.x, top: clear.y, width: clear.width, height: clear.height }}
-          onClick={() => postAppEvent('guide', target)}
-        />
+          className="lit-part"
+          style={{ left: clear.x, top: clear.y, width: clear.width, height: clear.height }}
+          {...(!tapsPass && { onClick: () => postAppEvent('guide', target) })}
+        >
+          {!explanation.speaks && <TapHint unit="var(--px)" />}
+        </div>
       )}
       <GuideNarrator guide={target} raised={0.4} target={clear} {...explanation} />
     </div>

@@ -1,5 +1,6 @@
 import './light.css'
 import { type ReactNode, useEffect, useState } from 'react'
+import { TapHint } from '../motion/CardEffects'
 import { CutoutMask } from '../pictures/CutoutMask'
 import { isInside, type Window } from './highlightRect'
 
@@ -56,6 +57,9 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
       <div className="shade">
         <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
         <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
+        <div className="lit-part" style={{ left, top, width, height }}>
+          <TapHint unit="var(--px)" />
+        </div>
       </div>
       <div className="said">{children}</div>
     </div>

@@ -7,7 +7,7 @@ import { GuideInLight } from './GuideInLight'
 import type { Explanation } from './GuideNarrator'
 import { GuideWidget } from './GuideWidget'
 
-type Explained = Pick<Explanation, 'type' | 'description' | 'say'>
+type Explained = Pick<Explanation, 'type' | 'description' | 'say' | 'speaks'>
 
 const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
 const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
@@ -52,6 +52,7 @@ export async function showFirstAssessGuide({ read, isNear = false, bring }: Read
       : '当麦克风闪动时，请根据气泡中提示的内容，大声说出来！',
     type: read ? (standsLeft ? 1 : 7) : 3,
     say: 'music/guide/03-G.mp3',
+    speaks: true,
   }
   await showOnce(guide, explained, bring && childsPart)
 }

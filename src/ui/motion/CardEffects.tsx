@@ -2,7 +2,9 @@ import './cardEffects.css'
 import { VectorAnimationView } from '@/media/animation'
 
 /** Comes when the child hesitates: first the pictures have to be seen. */
-export const TapHint = () => <Effect name="dianjitishi" animation="dianjitishi" size={500} className="late" />
+export const TapHint = ({ unit }: Pick<EffectProps, 'unit'>) => (
+  <Effect name="dianjitishi" animation="dianjitishi" size={500} unit={unit} className="late" />
+)
 export const ScratchHint = () => <Effect name="scratch_hint" animation="Untitled" size={600} />
 export const StarBurst = () => <Effect name="star_crush" animation="Untitled" size={1000} once />
 
@@ -11,13 +13,16 @@ interface EffectProps {
   animation: string
   /** Design pixels across. */
   size: number
+  /** A design pixel: a card is scaled as a whole, a page isn't. */
+  unit?: '1px' | 'var(--px)' | undefined
   once?: boolean
   className?: string
 }
 
 /** In the middle of a card; it reaches beyond it and takes no taps. */
-function Effect({ name, animation, size, once = false, className }: EffectProps) {
-  const style = { position: 'absolute', inset: `calc(50% - ${size / 2}px)`, width: size, height: size } as const
+function Effect({ name, animation, size, unit = '1px', once = false, className }: EffectProps) {
+  const across = `calc(${size} * ${unit})`
+  const style = { position: 'absolute', inset: `calc(50% - ${across} / 2)`, width: across, height: across } as const
   return (
     <VectorAnimationView
       file={`assets/kiv/flr/${name}.flr`}
