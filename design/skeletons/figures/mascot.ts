@@ -56,9 +56,9 @@ function overPaper(pose: Pose, paw = true): Pose {
   }
 }
 
-/** He speaks into his microphone. */
+/** He speaks into his microphone; the other paw stays on the paper. */
 const speaksUp = (t: number, amount: number): Pose =>
-  together(motionOf('speakHappy').pose(0.3 + 0.4 * t), {
+  together(only(motionOf('speakHappy').pose(0.3 + 0.4 * t), ['head', 'face', 'brows', 'eyes', 'mouth']), {
     reach: { nearHand: { to: 'head', x: -72, y: 62, amount } },
     parts: { nearHand: 'fist', microphone: 'held' },
   })
