@@ -47,7 +47,7 @@ export const roadsEnd = screen('roadsEnd', { background: 'celebration' }, [
       text('264', { name: 'sentences', width: 200, hug: true, style: '中标题_粗', color: 'caramelDark' }),
       text('个句子', { hug: true, style: '小标题_粗' }),
     ]),
-    titlePlank('全部课程学完啦！', { middle: 1104, y: 790, width: 860 }),
+    titlePlank('最后一课学完啦！', { middle: 1104, y: 790, width: 860 }),
     button('接着玩', { name: 'go_on', x: 864, y: 1056, width: 480 }),
   ),
 ])

@@ -19,13 +19,15 @@ export function closeStudyPlanResult(): void {
 }
 
 /**
- * Closes both pages of the plan's form once the plan is saved; until then the parent's choice stays. A first plan is
- * followed by what it leads to.
+ * Closes both pages of the plan's form once the plan is saved; until then the parent's choice stays. Where the level is
+ * refused, another one can be chosen. A first plan is followed by what it leads to.
  */
 export function saveStudyPlan(level: number, days: Iterable<number>, planCourseNum: number): Promise<void> {
   return runGuardedTap(async () => {
     const plan = { ...serverLevel(level), planCourseNum, planWeekDays: weekDaysNumber(days) }
-    if (!(await postUpdatePlan(plan))?.ok) return
+    const reply = await postUpdatePlan(plan)
+    if (reply?.ok === false) popCurrentPage()
+    if (!reply?.ok) return
     notices.toast('修改成功')
     reportAction({ name: 'plan_success', page: 'study_plan_page', kind: 'business', isNewUser: false })
     if (studyState.isFirstEntry) return replaceRoute('/StudyPlanPay_stage')

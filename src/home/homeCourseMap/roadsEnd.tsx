@@ -1,7 +1,7 @@
 import { unasked } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { isBasicLevel, serverLevel } from '@/core/study/levels'
+import { isBasicLevel, levelCount, serverLevel } from '@/core/study/levels'
 import { type CourseItem, fetchCourseList, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { enterWordsArea, fetchWordPackHome } from '@/core/user/enterArea'
@@ -9,7 +9,7 @@ import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
-import { isLocked } from '../course/cardRules'
+import { cardKind, isLocked } from '../course/cardRules'
 import { findWeakPoint } from '../course/courseAbout'
 import { startCorrection } from '../course/startClosing'
 
@@ -19,10 +19,10 @@ export interface Onward {
   open(): Promise<unknown>
 }
 
-/** Adventures that it has never played, then what it still gets wrong in its last level, then words. */
+/** What it has never played, adventures first; then what it still gets wrong in its last level, then words. */
 export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
-  const adventure = await nextAdventure()
-  if (adventure) return { label: '去冒险', open: () => pushRouteByName('/course_stage', { ...adventure }) }
+  const leftOut = await firstLeftOut()
+  if (leftOut) return leftOut
   const weak = await Promise.all(courses.map(findWeakPoint))
   const course = courses.find((_, at) => weak[at])
   if (course) return { label: '练一练', open: () => startCorrection(course) }
@@ -30,11 +30,13 @@ export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward>
   return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
 }
 
-async function nextAdventure(): Promise<CourseItem | undefined> {
-  for (let level = 1; isBasicLevel(level); level++) {
+/** Whoever began further on has levels behind it that it doesn't know. */
+async function firstLeftOut(): Promise<Onward | undefined> {
+  for (let level = 1; level <= levelCount; level++) {
     const courses = (await fetchCourseList(serverLevel(level), unasked))?.result?.courseList
-    const next = courses?.find(course => !isStudied(course) && !isLocked(course))
-    if (next) return next
+    const next = courses?.find(item => cardKind(item, level) === 'course' && !isStudied(item) && !isLocked(item))
+    const label = isBasicLevel(level) ? '去冒险' : '去学习'
+    if (next) return { label, open: () => pushRouteByName('/course_stage', { ...next }) }
   }
   return undefined
 }
