@@ -68,7 +68,6 @@ export const journeys: Journey[] = [
       await openAs(page, address, phone, '/LearnStart_stage?[2,1]')
       const answers = await shortenTest(page, 1)
       await tap(node(page, 'test'))
-      await page.getByText('下一步').click()
       await tap(node(page, 'start'))
       await answerTest(page, answers, 1)
       await seeFigures(page, '1/1', '100%')
