@@ -48,6 +48,7 @@ export default screen('adventureReward', { fill: 'mask' }, [
     ),
     pile('gem_pile', gem),
     pile('star_pile', star),
+    frame({ name: 'burst', x: x - 500, y: 130, width: 1000, height: 1000 }),
     drawn('img_treasure_chest', { x: 790, y: 550, width: 628, height: 400 }, place(x, floor, chest)),
     frame({ name: 'gems', x: 400, y: 780, width: 380, height: 140 }, [
       drawn('img_won_gem', { x: 0, y: 0, width: 140, height: 140 }, gem(70, 70, 130)),

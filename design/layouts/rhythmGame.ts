@@ -1,5 +1,19 @@
 import { actor, gong, lantern, lanternsApart, picture, roundButton as roundButtonDrawing } from '../art'
-import { drawn, frame, left, middle, optionCard, overEdge, panel, roundButton, screen, text, titlePlank } from '../kit'
+import {
+  drawn,
+  frame,
+  left,
+  middle,
+  optionCard,
+  overEdge,
+  panel,
+  progressBar,
+  right,
+  roundButton,
+  screen,
+  text,
+  titlePlank,
+} from '../kit'
 import { question } from './parts/question'
 import { wonBoards } from './parts/wonBoards'
 
@@ -35,6 +49,12 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     ),
   ),
   wonBoards,
+  right(
+    frame({ name: 'way', x: 1814, y: 262, width: 330, height: 64 }, [
+      progressBar('way_done', { x: 66, y: 12, width: 264, height: 40 }),
+      drawn('img_way_clock', { x: 0, y: 0, width: 64, height: 64 }, picture('hourglass-not-done', 32, 32, 60)),
+    ]),
+  ),
 ])
 
 function practiceButton() {

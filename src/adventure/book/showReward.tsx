@@ -1,5 +1,6 @@
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { StarBurst } from '@/ui/motion/CardEffects'
 import { askOverPage } from '@/ui/popups/popups'
 import type { Reward } from '../flow/partRules'
 
@@ -12,6 +13,7 @@ export function showReward({ gems, experience }: Reward): Promise<void> {
       fit="fitHeight"
       texts={{ gem_count: `+${gems}`, experience_count: `+${experience}` }}
       shown={{ gems: gems > 0, gem_pile: gems > 0, experience: experience > 0, star_pile: gems <= 0 }}
+      nodes={{ burst: () => <StarBurst /> }}
       taps={{ done: () => seen() }}
     />
   ))

@@ -202,10 +202,23 @@ export class BeatWordsGame extends ScreenState {
     if (this.phase === 'guide' || this.phase === 'countDown' || this.phase === 'gameOver' || this.practice) return
     this.playMs += milliseconds
     this.roundMs += milliseconds
-    const { totalTime, sessionType } = this.given
+    const { totalTime } = this.given
     if (totalTime > 0 && this.playMs > totalTime) return void this.gameEnd('completed')
-    if (this.roundMs > breakAfterMs && (sessionType === 'word_pack_learning' || sessionType === 'review'))
+    if (this.roundMs > breakAfterMs && this.hasBreaks)
       void this.gameEnd(totalTime > 0 && totalTime - this.playMs < restMs ? 'completed' : 'stage')
+  }
+
+  private get hasBreaks(): boolean {
+    const { sessionType } = this.given
+    return sessionType === 'word_pack_learning' || sessionType === 'review'
+  }
+
+  /** How far the next break is reached, in steps that can be seen; nothing where only the last word ends the game. */
+  get wayDone(): number | undefined {
+    const { totalTime } = this.given
+    const toBreak = this.hasBreaks ? this.roundMs / breakAfterMs : 0
+    const toEnd = totalTime > 0 ? this.playMs / totalTime : 0
+    return this.hasBreaks || totalTime > 0 ? Math.floor(100 * Math.max(toBreak, toEnd)) / 100 : undefined
   }
 
   // The beat

@@ -50,7 +50,7 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
 const lanterns = [1, 2, 3, 4, 5] as const
 
 const BeatWordsHud = observer(({ game }: Shown) => {
-  const { score, mode, phase, practice } = game
+  const { score, mode, phase, practice, wayDone } = game
   const rhythm = mode === 'rhythm'
   // Nothing comes between three, two, one.
   const changes = !practice && phase !== 'countDown'
@@ -69,10 +69,12 @@ const BeatWordsHud = observer(({ game }: Shown) => {
           guide: rhythm && changes,
           lanterns: rhythm && !practice,
           difficulty: rhythm && !practice,
+          way: changes && phase !== 'guide' && wayDone !== undefined,
           points_board: phase === 'challenge' && !practice,
           combo_row: rhythm && score.combo > 1,
           ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
         }}
+        progress={{ way_done: wayDone }}
         taps={{ pause: game.pauseGame, mode: game.openModes, guide: game.startGuide }}
       />
     </div>
