@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { courseItem, coverOf } from '@/core/study/studyApi'
-import { cardKind, cardMarks, lockReason, starPictures, stepState, wayThrough } from './cardRules'
+import { cardKind, cardMarks, isLastCourse, lockReason, starPictures, stepState, wayThrough } from './cardRules'
 import { firstWordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
@@ -26,6 +26,16 @@ test.each([
   [{ studiedStage: 0, lockStatus: 'LOCKED_NO_PLAN' }, ['locked', 'locked', 'locked']],
 ])('the steps of a course at %o', (given, states) => {
   expect([0, 1, 2].map(step => stepState(item(given), step))).toEqual(states)
+})
+
+test.each([
+  ['the last one that is open', [3, 1, 3], true],
+  ['one of two', [3, 1, 0], false],
+  ['one that is only played again', [3, 3, 3], false],
+])('a level ends with its last course: %s', (_, studied, isLast) => {
+  const courses = studied.map((studiedStage, courseId) => item({ courseId, type: 'course', studiedStage, sumStage: 3 }))
+  const closing = item({ courseId: 9, type: 'quiz', sumStage: 1 })
+  expect(isLastCourse(item({ courseId: 1 }), [...courses, closing])).toBe(isLast)
 })
 
 test('cards say why they are locked, and keep silent without a reason', () => {

@@ -1,5 +1,5 @@
 import { bandPlace, isBasicLevel } from '@/core/study/levels'
-import type { CourseItem } from '@/core/study/studyApi'
+import { type CourseItem, isStudied } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'
@@ -8,6 +8,12 @@ export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('L
 /** A course with a kind of its own is none. */
 export const isAdventure = ({ type }: CourseItem) => !type || type === 'enlighten'
 export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
+
+/** All others of its level are done, but for what closes a unit. */
+export function isLastCourse({ courseId }: CourseItem, level: readonly CourseItem[]): boolean {
+  const open = level.filter(item => item.type !== 'review' && item.type !== 'quiz' && !isStudied(item))
+  return open.length === 1 && open[0]?.courseId === courseId
+}
 
 /** For beginners everything is a course; a step of an unknown kind leaves a gap. */
 export function cardKind(item: CourseItem, level: number): CardKind | undefined {

@@ -14,6 +14,7 @@ import { settings } from '@/platform/settings'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
+import { celebrateLevel } from '../course/celebrateLevel'
 import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
 import { startClosing, startCorrection } from '../course/startClosing'
 import { openLevelTest } from '../homeCourseMap/placesAround'
@@ -198,7 +199,10 @@ export class CourseMap extends ScreenState {
 
   /** The task, the lesson itself, or what came of it. */
   async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
-    await this.own(startCourse(item, TaskPostingType[step]))
+    const { level, pages } = this
+    const before = pages.flatMap(({ items }) => items.flatMap(each => each ?? []))
+    const further = await this.own(startCourse(item, TaskPostingType[step]))
+    if (further === true) await this.own(celebrateLevel(`Level ${level}`, before, item))
     await this.reload()
   }
 

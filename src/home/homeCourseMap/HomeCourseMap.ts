@@ -11,7 +11,6 @@ import {
   asPlayed,
   type CourseItem,
   type CourseList,
-  courseNow,
   fetchCourseList,
   isStudied,
   refreshStudyNewStatus,
@@ -26,9 +25,9 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { celebrateLevel } from '../course/celebrateLevel'
 import { startClosing } from '../course/startClosing'
 import { celebrateRoadsEnd, type Onward, wayOnward } from './roadsEnd'
-import { showCertificate } from './showCertificate'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -271,12 +270,9 @@ export class HomeCourseMap extends ScreenState {
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
     if (kind === 'course') {
-      const { shownLevel: level } = this
-      const isLast =
-        !isStudied(item) && this.courses.every(other => isStudied(other) || other.courseId === item.courseId)
+      const { info, courses } = this
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
-      if (studied === true && isLast && isStudied(await this.own(courseNow(item))))
-        await this.own(showCertificate(level))
+      if (studied === true) await this.own(celebrateLevel(info?.level ?? '', courses, item))
       // In the level of the plan the child goes on, and elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
       else await this.sendLessons()

@@ -1,3 +1,4 @@
+import { type CourseItem, courseNow, isStudied } from '@/core/study/studyApi'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { fillCertificateAnimation, VectorAnimationView } from '@/media/animation'
@@ -5,13 +6,18 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { childPicture } from '@/ui/pictures/childFace'
 import { saveWidgetImageToAlbum } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { askOverPage } from '@/ui/popups/popups'
+import { isLastCourse } from './cardRules'
 
-/** The child has done all courses of a level. */
-export function showCertificate(level: number): Promise<void> {
+/** When the child comes back from the last course of a level; `before` is how the level, by its name, stood when it left. */
+export async function celebrateLevel(level: string, before: readonly CourseItem[], item: CourseItem): Promise<void> {
+  if (isLastCourse(item, before) && isStudied(await courseNow(item))) await showCertificate(level)
+}
+
+function showCertificate(level: string): Promise<void> {
   void SoundEffectPlayer.instance.playEffect('music/fruit_machine_win.mp3')
   const card = {
     first: UserAccount.instance.student.name || '小朋友',
-    second: `学完 Level ${level}`,
+    second: `学完 ${level}`,
     picture: childPicture(),
   }
   let paper: HTMLElement | null = null
@@ -36,7 +42,7 @@ export function showCertificate(level: number): Promise<void> {
             </div>
           ),
         }}
-        taps={{ keep: () => paper && saveWidgetImageToAlbum(paper, `Level ${level}.png`), go_on: () => seen() }}
+        taps={{ keep: () => paper && saveWidgetImageToAlbum(paper, `${level}.png`), go_on: () => seen() }}
       />
     ),
     { backCloses: true },
