@@ -8,7 +8,7 @@ const moods: Record<string, { state?: string; action?: string; default_action?: 
   excited: { state: 'happy', action: 'cheer' },
   surprised: { action: 'jump' },
   thinking: { action: 'think' },
-  worried: { state: 'sad', action: 'sad' },
+  worried: { action: 'sad' },
   sad: { state: 'sad', action: 'sad' },
   angry: { state: 'angry' },
   flying: { state: 'flying' },
@@ -76,7 +76,8 @@ export function voiceAt(course: Course, index: number): string {
   const helpers = Object.keys(friends).filter(who => who !== meant && !isNamed(who, en))
   const story = dialogue.map(line => line.en).join(' ')
   const isOutside = (who: string) => !cast.includes(who) && !isNamed(who, story)
-  return helpers.find(isThere) ?? helpers.find(isOutside) ?? partnerAt(course, index)
+  const isKnown = (who: string) => before.includes(who)
+  return helpers.find(isThere) ?? helpers.find(isKnown) ?? helpers.find(isOutside) ?? partnerAt(course, index)
 }
 
 /** The card of a word can stand beside what is said. */

@@ -29,7 +29,7 @@ export const covers = {
     ).join('') +
     actor('girl', w * 0.42, h * 1.06, h * 0.7) +
     picture('umbrella', w * 0.64, h * 0.34, h * 0.62),
-  review: (w, h) => view(classroom, h, 1.3, 0.3, 0.8) + picture('books', w * 0.5, h * 0.6, h * 0.62),
+  review: (w, h) => view(classroom, h, 1.3, 0.24, 0.8) + picture('books', w * 0.5, h * 0.6, h * 0.62),
   test: (w, h) => view(classroom, h, 1.3, 0.1, 0.8) + picture('trophy', w * 0.5, h * 0.6, h * 0.6),
   /** The lesson that everybody may try. */
   fair: (w, h) =>
