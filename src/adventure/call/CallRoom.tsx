@@ -4,6 +4,7 @@ import type { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 
 /** The telephone and three cards need this much. */
 const leastWidth = 2208
@@ -21,7 +22,7 @@ export const BesideJim = ({ children }: { children: ReactNode }) => <div classNa
 /** In its otter's case, 600 x 1102. Whoever places it may move it. */
 export const TeachVideoView = ({ film, children }: { film?: StageVideoPlayer | undefined; children?: ReactNode }) => (
   <div className="telephone">
-    <PathImage path="assets/kiv/images/bg_phonex.png" width={600} />
+    <PathImage path={ClassicImagePaths.telephone} width={600} />
     <div className="glass">
       {film && <VideoPlayerView player={film} radius={72} />}
       {children}

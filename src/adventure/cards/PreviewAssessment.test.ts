@@ -5,7 +5,9 @@ import { AssessCard } from './AssessCard'
 import { PreviewAssessment } from './PreviewAssessment'
 import { RoleAnimator } from './RoleAnimator'
 
-vi.mock('@/media/speech', () => ({
+vi.mock('@/media/speech', async () => ({
+  piecesIn: (await vi.importActual<typeof import('@/media/speech/engine/words')>('@/media/speech/engine/words'))
+    .piecesIn,
   startSpeechEvaluation: vi.fn(),
   playLocalRecording: vi.fn(),
   uploadEvaluatedRecording: vi.fn(),
@@ -60,6 +62,22 @@ test('the child hears itself before it is judged, and may read again', async () 
   expect(startSpeechEvaluation).toHaveBeenCalledTimes(2)
   const upload = { voicePath: '/1.mp3', key: '0_9_203_a tiger', lessonId: 9, score: 87 }
   expect(vi.mocked(uploadEvaluatedRecording).mock.calls).toEqual([[upload]])
+})
+
+test('the sentence follows the voice, keeps what it has heard, and is whole once it was right', async () => {
+  const { assessment } = begin()
+  const seen: number[] = []
+  vi.mocked(playLocalRecording).mockResolvedValue()
+  vi.mocked(startSpeechEvaluation).mockImplementationOnce(async (_, options) => {
+    for (const count of [1, 0]) {
+      options?.onWords?.(Array.from({ length: count }, () => ({ word: '', score: 9 })))
+      seen.push(assessment.heardLetters)
+    }
+    return heard(9)
+  })
+  assessment.showAndStart()
+  await vi.advanceTimersByTimeAsync(300)
+  expect([...seen, assessment.heardLetters]).toEqual([2, 2, line.sentence.length])
 })
 
 test('nobody has to listen to silence', async () => {

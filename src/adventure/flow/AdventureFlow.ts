@@ -12,6 +12,7 @@ import { wait } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 import { Call } from '../call/Call'
 import { isAssessableContentType, isReading } from '../call/callRules'
 import { sound } from '../stages/useQuestion'
@@ -27,19 +28,6 @@ import { unfinishedQuiz } from './unfinishedQuiz'
  * back to the middle, and grows until one can step in.
  */
 export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
-
-/** It rings once the child can see who calls, and where; and the star at the end leads on, whatever the line does by then. */
-const room = [
-  'bg_preview.webp',
-  'bg_phonex.png',
-  'bg_lesson_teacher.webp',
-  'bg_ringing.png',
-  'bg_moq_listens.png',
-  'bg_window.png',
-  'bg_teddy.png',
-  'bg_moq_cheers.png',
-  'btn_stage_next.png',
-]
 
 const ringsMs = 3500
 const movesMs = 1000
@@ -119,7 +107,7 @@ export class AdventureFlow extends ScreenState {
 
   override async load(): Promise<void> {
     const star = this.holding(new SkeletonPlayer('assets/kiv/flr/get_star'))
-    const pictures = room.map(picture => decodePicture(assetUrl(`assets/kiv/images/${picture}`)))
+    const pictures = Object.values(ClassicImagePaths).map(path => decodePicture(assetUrl(path)))
     // Whoever sees him ring hears it, too.
     const ring = loadSound('assets/x/music/phone_call.mp3').catch(logFailure)
     await Promise.all([star.loaded, ring, ...pictures])

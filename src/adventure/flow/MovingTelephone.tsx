@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { VectorAnimationView } from '@/media/animation'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 import { TeachVideoView } from '../call/CallRoom'
 import type { AdventureFlow } from './AdventureFlow'
 
@@ -11,22 +12,22 @@ export const MovingTelephone = observer(({ state }: { state: AdventureFlow }) =>
   return (
     <div key={place.part} className="moving-telephone" data-place={telephone}>
       <div className="around" data-there={isCalling || greets}>
-        <PathImage className="window" path="assets/kiv/images/bg_window.png" />
-        <PathImage className="moq" path="assets/kiv/images/bg_moq_listens.png" />
-        <PathImage className="teddy" path="assets/kiv/images/bg_teddy.png" />
+        <PathImage className="window" path={ClassicImagePaths.window} />
+        <PathImage className="moq" path={ClassicImagePaths.moqListens} />
+        <PathImage className="teddy" path={ClassicImagePaths.teddy} />
       </div>
       <div className="way">
         <div className="grows">
           {telephone === 'rings' && (
             <>
-              <PathImage className="wave" path="assets/kiv/images/bg_ringing.png" />
-              <PathImage className="wave" path="assets/kiv/images/bg_ringing.png" />
+              <PathImage className="wave" path={ClassicImagePaths.ringing} />
+              <PathImage className="wave" path={ClassicImagePaths.ringing} />
             </>
           )}
           <div className="shakes">
             <TeachVideoView film={call.film?.player}>
               <div className="caller" data-there={isCalling || !call.film}>
-                <PathImage path="assets/kiv/images/bg_lesson_teacher.webp" width={356} />
+                <PathImage path={ClassicImagePaths.caller} width={356} />
                 <b>Jim</b>
                 <span>正在呼叫...</span>
                 <div className="dots">

@@ -2,6 +2,7 @@ import './counts.css'
 import { useEffect, useState } from 'react'
 import { wait } from '@/platform/clock'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
@@ -29,7 +30,7 @@ export function ResultStage(props: StageProps) {
   }, [])
   return (
     <div className="counts">
-      <PathImage className="moq" path="assets/kiv/images/bg_moq_looks.png" />
+      <PathImage className="moq" path={ClassicImagePaths.moqLooks} />
       <Heap count={right} mark="correct" thing="assets/x/images/star-won.png" />
       <Heap count={wrong} mark="incorrect" thing="assets/kiv/images/bg_preview_false.png" hidden={!all} />
     </div>

@@ -5,6 +5,7 @@ import { starImageName } from '@/core/texts'
 import { TapScaleButton } from '@/layout'
 import { VectorAnimationView } from '@/media/animation'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
@@ -32,9 +33,9 @@ export const StarStage = observer((props: StageProps) => {
         style={{ opacity: ready ? 1 : 0 }}
         onTap={() => ready && setLeaves(true)}
       >
-        <PathImage path="assets/kiv/images/btn_stage_next.png" width={200} />
+        <PathImage path={ClassicImagePaths.next} width={200} />
       </TapScaleButton>
-      <PathImage className="moq" path="assets/kiv/images/bg_moq_cheers.png" />
+      <PathImage className="moq" path={ClassicImagePaths.moqCheers} />
     </div>
   )
 })

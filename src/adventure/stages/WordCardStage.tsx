@@ -2,6 +2,7 @@ import './wordCard.css'
 import { useState } from 'react'
 import { CustomAnimSlideIn, SlideOutFade, StampScale } from '@/ui/motion/movements'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { ClassicImagePaths } from '../ClassicImagePaths'
 import { springing } from '../cards/ReadAloudCard'
 import { cardColour, Rail, useShuffledPalette } from './CardRail'
 import { type StageProps, useStage } from './useStage'
@@ -28,7 +29,7 @@ export function WordCardStage(props: StageProps) {
       <SlideOutFade active={state === 'leaves'} index={0} onDone={() => report('END')}>
         <CustomAnimSlideIn active={state === 'comes'} index={0} curve={springing} onDone={entered}>
           <div className="large-card">
-            <PathImage className="moq" path="assets/kiv/images/bg_moq_looks.png" />
+            <PathImage className="moq" path={ClassicImagePaths.moqLooks} />
             <div style={{ backgroundColor: cardColour(0) }}>
               <PathImage path={entries[0]?.path} fit="contain" />
             </div>
