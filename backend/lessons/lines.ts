@@ -11,6 +11,7 @@ const moods: Record<string, { state?: string; action?: string; default_action?: 
   worried: { action: 'sad' },
   sad: { state: 'sad', action: 'sad' },
   angry: { state: 'angry' },
+  sleepy: { state: 'sleepy' },
   flying: { state: 'flying' },
   ...Object.fromEntries(
     // Who has begun goes on with it.
@@ -32,14 +33,17 @@ export function partnerAt({ dialogue }: Course, index: number): string {
 /** What happens later doesn't trouble anybody yet. */
 const firstLinesSeen = 3
 
-/** Whoever begins in a bad mood is seen in it before anybody speaks of it. */
+/** They are seen before anybody speaks of them. */
+const seenFirst = ['sad', 'angry', 'sleepy']
+
+/** How somebody feels from the beginning. */
 export function firstMoods({ dialogue }: Course) {
   const others = dialogue.filter(({ speaker }) => speaker !== 'player')
   const firstLines = others.filter(({ speaker }, at) => others.findIndex(line => line.speaker === speaker) === at)
   return firstLines
     .filter(line => dialogue.indexOf(line) < firstLinesSeen)
     .flatMap(({ speaker, mood }) =>
-      mood === 'sad' || mood === 'angry' ? { type: 'state', character: speaker, state: moods[mood]?.state } : [],
+      mood && seenFirst.includes(mood) ? { type: 'state', character: speaker, state: moods[mood]?.state } : [],
     )
 }
 

@@ -131,6 +131,41 @@ export const motions = {
     }),
   },
 
+  /** Stands there and falls asleep: its head sinks, and comes up with a start. */
+  doze: {
+    seconds: 5,
+    loop: [0, 1],
+    pose: t => {
+      const sunk = through(t, [
+        [0, 0.3],
+        [0.62, 1],
+        [0.7, 1],
+        [0.76, 0],
+        [0.86, 0],
+        [1, 0.3],
+      ])
+      return {
+        bones: {
+          hips: { x: 6 * wave(t), y: 4 * sunk },
+          body: { angle: 2.5 * sunk, scaleY: 1 - 0.025 * sunk + 0.008 * wave(2 * t) },
+          head: { angle: 2 + 9 * sunk, y: 14 * sunk },
+          face: { y: 4 + 16 * sunk },
+          nearArm: { angle: -6 * sunk },
+          farArm: { angle: 6 * sunk },
+          nearEar: { angle: -10 * sunk },
+          farEar: { angle: 10 * sunk },
+          tail: { angle: -8 * sunk },
+          tailTip: { angle: -12 * sunk },
+        },
+        parts: {
+          eyes: sunk > 0.7 ? 'closed' : t > 0.76 && t < 0.84 ? 'open' : 'half',
+          brows: t > 0.74 && t < 0.84 ? 'raised' : 'calm',
+          mouth: sunk > 0.8 ? 'small' : 'closed',
+        },
+      }
+    },
+  },
+
   speak: gesture(3, [0.16, 0.84], (amount, beat, t) => ({
     bones: {
       body: { angle: amount * 1.5 * wave(beat), scaleY: 1 + amount * 0.012 * wave(2 * beat) },

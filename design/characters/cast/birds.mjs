@@ -35,11 +35,12 @@ const claws = (fill, shade) => ({
 
 /**
  * @param {{ down: string, fold: string, shade: string, belly: string, bellyShade: string, beak: [string, string], legs: [string, string],
- *   more?: Record<string, string | Record<string, string>>, beakSize?: number, lash?: boolean }} look
+ *   more?: Record<string, string | Record<string, string>>, pivots?: Record<string, [number, number]>, beakSize?: number, lash?: boolean }} look
  */
-function bird({ down, fold, shade, belly, bellyShade, beak, legs, more = {}, beakSize, lash }) {
+function bird({ down, fold, shade, belly, bellyShade, beak, legs, more = {}, pivots, beakSize, lash }) {
   const [[nearX, nearY], [farX, farY]] = [joints.nearArm[2], joints.farArm[2]]
   return {
+    ...(pivots && { pivots }),
     parts: {
       ...arms(down, shade),
       nearHand: at(nearX - 2, nearY + 4, 8, wing(down, shade)),
@@ -100,6 +101,7 @@ export const hen = bird({
 export const owl = bird({
   ...{ down: '#a5795a', fold: '#92684a', shade: '#7d573c', belly: '#f3dcb8', bellyShade: '#dfc397' },
   ...{ beak: ['#f5b342', '#d9922c'], legs: ['#e8a33d', '#c98529'], beakSize: 0.72 },
+  pivots: { nearEar: [350, 350], farEar: [646, 346] },
   more: {
     nearEar:
       shape('M300 370C230 320 210 240 222 190C300 210 370 240 410 290Z', '#a5795a') +

@@ -1,5 +1,5 @@
 import { line, oval, shape, tube } from '../shapes.mjs'
-import { arms, beside, brows, carried, cheeks, eyes, held, joints, mouths, ridden } from './common.mjs'
+import { armPivots, arms, beside, brows, carried, cheeks, eyes, held, joints, mouths, ridden } from './common.mjs'
 
 const violet = '#c77bb8'
 const violetFold = '#b568a6'
@@ -31,21 +31,25 @@ const tentacles = /** @type {import('../shapes.mjs').Joint[][]} */ ([
   ],
 ])
 
+/** @type {typeof joints} */
+const octopusArms = {
+  ...joints,
+  nearArm: [
+    [360, 760, 46],
+    [270, 850, 38],
+    [190, 860, 24],
+  ],
+  farArm: [
+    [640, 756, 44],
+    [730, 846, 36],
+    [812, 850, 22],
+  ],
+}
+
 export const octopus = {
+  pivots: { ...armPivots(octopusArms), hearing: [190, 540] },
   parts: {
-    ...arms(violet, violetShade, {
-      ...joints,
-      nearArm: [
-        [360, 760, 46],
-        [270, 850, 38],
-        [190, 860, 24],
-      ],
-      farArm: [
-        [640, 756, 44],
-        [730, 846, 36],
-        [812, 850, 22],
-      ],
-    }),
+    ...arms(violet, violetShade, octopusArms),
     beside,
     held,
     carried,

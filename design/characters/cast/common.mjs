@@ -188,6 +188,14 @@ export const bothHands = (near, far, lines, pads, at = joints) => ({
   farHand: place(hands(far, lines, pads), at.farArm[2][0] + 2, at.farArm[2][1] + 12, -10, -1),
 })
 
+/** Where arms bend that aren't the common ones. @param {typeof joints} at @returns {Record<string, [number, number]>} */
+export const armPivots = ({ nearArm, farArm }) =>
+  Object.fromEntries(
+    Object.entries({ nearArm, farArm }).flatMap(([arm, limb]) =>
+      [arm, arm.replace('Arm', 'Forearm'), arm.replace('Arm', 'Hand')].map((bone, at) => [bone, limb[at].slice(0, 2)]),
+    ),
+  )
+
 /** Where a tail of three pieces bends. @param {import('../shapes.mjs').Joint[]} tail @returns {Record<string, [number, number]>} */
 export const tailPivots = ([tail, middle, tip]) => ({
   tail: [tail[0], tail[1]],

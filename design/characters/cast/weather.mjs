@@ -2,15 +2,20 @@ import { line, oval, shape } from '../shapes.mjs'
 import { beside, brows, carried, cheeks, eyes, held, mouths, ridden, shadow } from './common.mjs'
 
 export const snowman = {
+  /** @type {Record<string, [number, number]>} */
+  pivots: {
+    ...{ nearArm: [330, 850], nearForearm: [240, 900], nearHand: [166, 966] },
+    ...{ farArm: [690, 846], farForearm: [790, 890], farHand: [862, 950] },
+  },
   parts: {
     beside,
     held,
     carried,
     ridden,
-    nearArm: line('M350 800L250 900', '#8a5f3d', 20),
-    nearForearm: line('M326 878L240 960M262 936L214 930M262 936L250 990', '#8a5f3d', 17),
-    farArm: line('M640 800L720 880', '#75502f', 20),
-    farForearm: line('M668 874L760 950M740 930L790 920M740 930L752 986', '#75502f', 17),
+    nearArm: line('M330 850L240 900', '#8a5f3d', 20),
+    nearForearm: line('M240 900L166 966M192 942L144 932M192 942L180 996', '#8a5f3d', 17),
+    farArm: line('M690 846L790 890', '#75502f', 20),
+    farForearm: line('M790 890L862 950M838 930L888 922M838 930L850 986', '#75502f', 17),
     body:
       oval(500, 960, 262, 236, '#fbfdfe') +
       shape('M762 960C762 1090 645 1196 500 1196C620 1160 720 1080 690 800C740 850 762 900 762 960Z', '#d9e7ef') +

@@ -32,9 +32,11 @@ function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
     ...inThreeParts('normal/speak1', actor, 'speak', speaking),
     'normal/stand_angry': acted(actor, 'sulk'),
     'normal/stand_sad': acted(actor, 'mope'),
+    'normal/stand_sleepy': acted(actor, 'doze'),
     ...inThreeParts('normal/speak_sad1', actor, 'speak', (pose, ...at) =>
       together(speaking?.(pose, ...at) ?? pose, downcast),
     ),
+    ...inThreeParts('normal/speak_sleepy1', actor, 'speak', pose => together(pose, drowsy)),
     ...inThreeParts('normal/speak_happy1', actor, 'speakHappy', speaking),
   }
 }
@@ -42,6 +44,12 @@ function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
 const downcast: Pose = {
   bones: { head: { angle: 5, y: 12 }, face: { y: 16 } },
   parts: { eyes: 'sad', brows: 'worried' },
+}
+
+/** Too tired to hop. */
+const drowsy: Pose = {
+  bones: { head: { angle: 6, y: 8 }, face: { y: 12 } },
+  parts: { eyes: 'half' },
 }
 
 /** Moq speaks while he hangs on his umbrella. */

@@ -116,6 +116,8 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** Shows what it thinks of something, unless it is asked to do something else meanwhile. */
   react(action: string): Promise<void> {
+    // The child wakes whoever was falling asleep.
+    if (this.actionState === 'sleepy') this.actionState = 'normal'
     const reaction = this.playInTurn(action, this.usual)
     this.reacts = true
     return reaction
