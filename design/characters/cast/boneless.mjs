@@ -47,6 +47,7 @@ const octopusArms = {
 }
 
 export const octopus = {
+  /** @type {Record<string, [number, number]>} */
   pivots: { ...armPivots(octopusArms), hearing: [190, 540] },
   parts: {
     ...arms(violet, violetShade, octopusArms),
