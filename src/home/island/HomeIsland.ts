@@ -25,6 +25,7 @@ import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { sendWhatWasLearnt } from '@/visitors'
+import { showCertificate } from '../course/celebrateLevel'
 import type { ReadingBookItem } from '../services/homeApi'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
@@ -182,6 +183,7 @@ export class HomeIsland extends ScreenState {
   private async praise({ lessonProgress }: LessonProgressEvent): Promise<void> {
     const lesson = this.lessonOf(lessonProgress.lessonId)
     if (!lesson) return
+    const wasDone = isDone(lesson)
     lesson.stuLesson = { ...lesson.stuLesson, ...lessonProgress }
     // What is done needs room for its book.
     this.unitsByLevel.set(this.level, [...this.unitsOf(this.level)])
@@ -191,6 +193,8 @@ export class HomeIsland extends ScreenState {
     await this.own(this.moq.say(isDone(lesson) ? 'praise' : 'encourage'))
     if (this.praised !== lesson.lessonId) return
     this.praised = undefined
+    const isLevelDone = !wasDone && this.path.stops.every(stop => isDone(stop.lesson))
+    if (isLevelDone) await this.own(showCertificate(`Level ${this.level}`))
     if (this.level === this.childsLevel) await this.strip?.glideTo(this.placeOfCurrent())
   }
 

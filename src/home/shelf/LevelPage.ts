@@ -12,6 +12,7 @@ import { isGuestUser } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
+import { showCertificate } from '../course/celebrateLevel'
 import { isDone } from '../island/islandRules'
 import { LessonGate } from './LessonGate'
 import { waitsForKey } from './shelfRules'
@@ -114,10 +115,11 @@ export class LevelPage extends ScreenState {
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
   }
 
-  /** The first medal of all is also told to the parents. */
+  /** The first medal of all is also told to the parents, and the last one of a level brings its certificate. */
   hangMedal(): void {
     this.hung = this.won
     this.won = undefined
     if (this.hung === 1 && !serverConfig.reviewMode) this.after(medalHangsMs, showFollowAccount)
+    else if (this.lessons.every(isDone)) this.after(medalHangsMs, () => showCertificate(`Level ${this.level}`))
   }
 }
