@@ -46,8 +46,6 @@ export class LessonStage {
   readonly bubbles = new SpeechBubbleManager(this.clock)
   /** What a lesson or a game puts in front of the cast, in design pixels. */
   readonly items = new Container()
-  /** Once it is seen. */
-  readonly opened: Promise<void>
   /** Once there is a place: until then nobody needs to see it. */
   readonly furnished: Promise<void>
   /** So much of its right side lies under the teacher's list: no bubble hides there. */
@@ -59,7 +57,6 @@ export class LessonStage {
   readonly camera = new StageCamera(this.clock, this.background, this.characters)
   private readonly scene = new Container({ children: [this.camera, this.items, this.bubbles, this.cover] })
   private stage?: Stage
-  private tellOpened = () => {}
   private tellFurnished = () => {}
   private isFurnished = false
   private place = ''
@@ -68,9 +65,6 @@ export class LessonStage {
   private disposed = false
 
   constructor() {
-    this.opened = new Promise(resolve => {
-      this.tellOpened = resolve
-    })
     this.furnished = new Promise(resolve => {
       this.tellFurnished = resolve
     })
@@ -78,7 +72,8 @@ export class LessonStage {
 
   /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
   async open(element: HTMLElement): Promise<void> {
-    const opening = Stage.open(
+    await loadStageFonts()
+    const stage = await Stage.open(
       element,
       seconds => {
         this.fit()
@@ -86,12 +81,10 @@ export class LessonStage {
       },
       this.clock,
     )
-    const [stage] = await Promise.all([opening, loadStageFonts()])
     if (this.disposed) return stage.dispose()
     this.stage = stage
     stage.scene.addChild(this.scene)
     this.fit()
-    this.tellOpened()
   }
 
   /** Its music, in place of the home's, and when the letters of a published lesson are heard. */
@@ -136,7 +129,11 @@ export class LessonStage {
     if (!first) await this.transitionIn(1, title)
     this.characters.dismissAllRoles()
     await this.setBackground(path, things)
-    if (first) await this.transitionIn(0.5, title)
+    if (first) {
+      // The name is as large as the stage, which has its size with its first picture.
+      await this.clock.wait(0)
+      await this.transitionIn(0.5, title)
+    }
     await this.raiseRoles(cast)
     await this.transitionOut()
     await this.characters.bringFirstTwo(cast)

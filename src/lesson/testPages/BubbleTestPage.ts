@@ -17,7 +17,7 @@ export class BubbleTestPage extends ScreenState {
   private taps = 0
 
   override async start(): Promise<void> {
-    await this.own(this.stage.opened)
+    await this.stage.clock.wait(0)
     this.world = await this.own(FloatingWorld.open(this.stage.clock, this.stage.width))
     this.stage.items.addChild(this.world)
   }

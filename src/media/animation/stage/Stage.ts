@@ -31,6 +31,8 @@ export class Stage {
     update: (seconds: number) => void,
     clock?: Pick<StageClock, 'paused'>,
   ): Promise<Stage> {
+    // As long as parts of its page are on their way, it isn't laid out.
+    if (!element.clientHeight) await untilSized(element)
     const application = new Application()
     await application.init({
       resizeTo: element,
@@ -91,4 +93,15 @@ export class Stage {
     } else this.stoodStill = Number.POSITIVE_INFINITY
     this.application.render()
   }
+}
+
+function untilSized(element: HTMLElement): Promise<void> {
+  return new Promise(resolve => {
+    const observer = new ResizeObserver(() => {
+      if (!element.clientHeight) return
+      observer.disconnect()
+      resolve()
+    })
+    observer.observe(element)
+  })
 }
