@@ -4,6 +4,7 @@ import { openLesson } from './openLesson'
 import { startScriptActivity } from './startScriptActivity'
 
 let front = 'home'
+vi.mock('./stage/stageFonts', () => ({ loadStageFonts: async () => {} }))
 vi.mock('@/core/routes/mainRouter', () => ({
   whileHere: () => {
     const here = front

@@ -7,6 +7,7 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
+import { loadStageFonts } from './stage/stageFonts'
 
 interface Choice {
   lesson: InferInput<typeof teachPageArguments>
@@ -47,6 +48,8 @@ async function prepared(
 ): Promise<Choice | undefined> {
   if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
+  // Before all that the lesson needs is on its way: on a slow line they would come last, and the stage waits for them.
+  void loadStageFonts()
   const isHere = whileHere()
   const choice = await choose()
   // Whoever has gone back meanwhile wants no lesson over the next page.
