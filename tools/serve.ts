@@ -58,6 +58,7 @@ async function serveBuilt(
 ): Promise<() => Promise<void>> {
   const { films } = await buildDesignApart()
   if (!atOnce) await films
+  const lateOnes = films.catch(error => console.error(error))
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) {
     console.info('Building the app')
@@ -73,11 +74,6 @@ async function serveBuilt(
       },
     }),
   )
-  server.use(
-    lateFilms(
-      root,
-      films.catch(error => console.error(error)),
-    ),
-  )
+  server.use(lateFilms(root, lateOnes))
   return async () => {}
 }

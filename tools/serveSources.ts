@@ -6,6 +6,8 @@ import { createBackend } from '../backend/backend'
 import { buildDesignApart } from '../design/build'
 import { lateFilms } from './lateFilms'
 
+const nothing = () => {}
+
 /** Who has opened the built app at this address before would go on seeing that. */
 const farewell = `
 addEventListener('install', () => skipWaiting())
@@ -78,7 +80,8 @@ export async function serveSources(root: string, server: Express, http: Server, 
   let backend = createBackend({ stateFolder, backstage: true })
   const drawn = buildDesignApart()
   const films = drawn.then(({ films }) => films).catch(failed)
-  let upToDate = Promise.race([drawn, films]).then(() => {})
+  // Its failure is told with that of the films.
+  let upToDate = drawn.then(nothing, nothing)
 
   server.get('/serviceWorker.js', (_request, response) => void response.type('js').send(farewell))
   server.use((_request, _response, next) => void upToDate.then(() => next()))
