@@ -103,8 +103,8 @@ function levelSign() {
     roundButton('forward', 494, 602, { name: 'to_map', size: 100 }),
     // Back to the course that the child is in.
     roundButton('here', 452, 842, { name: 'Frame 1171278440' }),
-    // After the last course of all nothing is current, and this leads on.
-    button('去冒险', { name: 'onward', labelName: 'onward_label', x: 97, y: 786, width: 330, hidden: true }),
+    // Where no course is current, for today or for good, this leads on.
+    button('去冒险', { name: 'onward', labelName: 'onward_label', x: 48, y: 786, width: 330, hidden: true }),
   ]
 }
 

@@ -1,10 +1,12 @@
-import { covers, place } from '../art'
+import { covers, picture, place } from '../art'
 import {
   art,
   box,
+  circle,
   column,
   component,
   cornerMark,
+  drawn,
   frame,
   image,
   locked,
@@ -21,6 +23,8 @@ const scene = { x: 24, y: 24, width: 432, height: 344, radius: 32 }
 const words = { x: 40, y: 374, width: 404, height: 128, along: 'middle', across: 'start' } as const
 const unit = { width: 300, style: '超小号文字_粗', color: 'woodDark' } as const
 const title = { width: 404, lines: 2, grows: true, style: '大标题_粗', scale: 0.6 } as const
+
+const moon = drawn('img_card_moon', { x: 8, y: 8, width: 80, height: 80 }, picture('crescent-moon', 48, 48, 76))
 
 /** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
 export const complevel1 = levelCard(
@@ -71,6 +75,11 @@ function levelCard<Name extends string, Picture extends string, Inner extends st
     frame({ name: 'Frame 20900527191', ...size }, [
       ring(size, 'orange', 'orangeLip'),
       roundButton('play', 392, 562, { size: 146, kind: 'main' }),
+    ]),
+    // Its turn comes on another day.
+    frame({ name: 'tomorrow', x: 380, y: -8, width: 96, height: 96, hidden: true }, [
+      circle({ x: 48, y: 48, r: 48, fill: '#4B5A8E' }),
+      moon,
     ]),
     // A course that is done.
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),

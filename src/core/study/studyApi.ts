@@ -132,7 +132,8 @@ export function asPlayed<Course extends CourseItem>(item: Course, played: Lesson
   return { ...withStep(item, played.stage ?? 0), stageStar }
 }
 
-const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)
+/** The plan has left it for another day. */
+export const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)
 
 /** What the child has done so far, all levels together. */
 export const studyCounts = looseObject({

@@ -1,5 +1,5 @@
 import { bandPlace, isBasicLevel } from '@/core/study/levels'
-import { type CourseItem, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, isLeftByPlan, isStudied } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'
@@ -70,6 +70,7 @@ export function cardMarks(item: CourseItem) {
       'Frame 20900527191': current,
       'Frame 20900527192': done,
       'Frame 20900527193': locked,
+      tomorrow: isLeftByPlan(item),
     },
   }
 }

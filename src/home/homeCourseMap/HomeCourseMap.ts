@@ -12,6 +12,7 @@ import {
   type CourseItem,
   type CourseList,
   fetchCourseList,
+  isLeftByPlan,
   isStudied,
   refreshStudyNewStatus,
 } from '@/core/study/studyApi'
@@ -27,7 +28,7 @@ import { sendWhatWasLearnt } from '@/visitors'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
 import { startClosing } from '../course/startClosing'
-import { celebrateRoadsEnd, type Onward, wayOnward } from './roadsEnd'
+import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEnd'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
 const pullToTurn = 400
@@ -43,7 +44,7 @@ export class HomeCourseMap extends ScreenState {
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
-  /** All courses are done: what the child goes on with. */
+  /** What the child goes on with where no course is current, for today or for good. */
   onward?: Onward = undefined
   readonly refusal = new Refusal(this)
 
@@ -168,11 +169,11 @@ export class HomeCourseMap extends ScreenState {
   }
 
   private async findOnward(): Promise<void> {
+    const courses = this.coursesOf(this.ownLevel) ?? []
     if (!this.isOver) {
-      this.onward = undefined
+      this.onward = courses.some(isLeftByPlan) ? playsToday : undefined
       return
     }
-    const courses = this.coursesOf(this.ownLevel) ?? []
     const [onward, goesOn] = await this.own(Promise.all([wayOnward(courses), celebrateRoadsEnd()]))
     this.onward = onward
     if (goesOn) await this.goOnward()

@@ -43,7 +43,6 @@ const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
           'Frame 11712781394': !serverConfig.reviewMode,
           'Frame 117127839311': shownLevel <= 5,
           'Frame 2090052703': shownLevel === planLevel && daysNeeded > 0,
-          'Frame 1171278440': !onward,
           onward: onward !== undefined,
           to_map: !isBasicLevel(shownLevel),
           btn_jbqh_l: shownLevel > 1,

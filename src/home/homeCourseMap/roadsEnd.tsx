@@ -12,12 +12,16 @@ import { askOverPage } from '@/ui/popups/popups'
 import { cardKind, isLocked } from '../course/cardRules'
 import { findWeakPoint } from '../course/courseAbout'
 import { startCorrection } from '../course/startClosing'
+import { openFmPage } from '../services/openFmPage'
 
-/** What a child that has done all courses goes on with. */
+/** What a child goes on with that has no course before it. */
 export interface Onward {
   label: string
   open(): Promise<unknown>
 }
+
+/** Its courses of today are done. */
+export const playsToday: Onward = { label: '读绘本', open: () => openFmPage('library') }
 
 /** What it has never played, adventures first; then what it still gets wrong in its last level, then words. */
 export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
