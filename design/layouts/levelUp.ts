@@ -1,22 +1,11 @@
-import { star } from '../art'
-import { box, button, drawn, frame, middle, screen, text, titlePlank } from '../kit'
+import { box, button, frame, middle, screen, text, titlePlank } from '../kit'
 import { largeMedals } from './parts/ranks'
+import { starsAround } from './parts/starsAround'
 
 /** Another animal: the ladder that a child climbs by its stars. */
 export default screen('levelUp', { background: 'celebration', pictures: largeMedals }, [
   middle(
-    drawn(
-      'img_level_up_stars',
-      { x: 444, y: 220, width: 1320, height: 440 },
-      [
-        [672, 336, 130, -10],
-        [1536, 336, 130, 10],
-        [514, 564, 92, 12],
-        [1694, 564, 92, -12],
-      ]
-        .map(([x = 0, y = 0, size = 0, turn = 0]) => star(x, y, size, 'full', turn))
-        .join(''),
-    ),
+    starsAround(),
     frame({ name: 'comp_box', x: 764, y: 70, width: 680, height: 680 }),
     box({ x: 774, y: 880, width: 660, height: 116, radius: 48, fill: 'paper', lip: { height: 12, color: 'tanLip' } }),
     text('晋升为Otter级别', {

@@ -1,21 +1,10 @@
-import { star } from '../art'
-import { box, button, drawn, frame, middle, right, roundButton, screen, text, titlePlank } from '../kit'
+import { box, button, frame, middle, right, roundButton, screen, text, titlePlank } from '../kit'
+import { starsAround } from './parts/starsAround'
 
 /** The last piece of a puzzle has brought a friend, who stands in the middle. */
 export const partnerWon = screen('partnerWon', { background: 'celebration' }, [
   middle(
-    drawn(
-      'img_partner_stars',
-      { x: 444, y: 160, width: 1320, height: 500 },
-      [
-        [640, 300, 130, -10],
-        [1568, 300, 130, 10],
-        [514, 560, 92, 12],
-        [1694, 560, 92, -12],
-      ]
-        .map(([x = 0, y = 0, size = 0, turn = 0]) => star(x, y, size, 'full', turn))
-        .join(''),
-    ),
+    starsAround(),
     frame({ name: 'partner', x: 744, y: 60, width: 720, height: 720 }),
     box({ x: 674, y: 880, width: 860, height: 116, radius: 48, fill: 'paper', lip: { height: 12, color: 'tanLip' } }),
     text('拼图集齐了，它来陪你学单词', { x: 1104, y: 948, width: 800, align: 'middle', style: '小标题_粗' }),
