@@ -20,6 +20,7 @@ export class SkeletonTestPageState extends ScreenState {
   selectedEntry = 0
   animationNames: string[] = []
   selectedAnimation = 0
+  shownFigure = ''
   private ready = true
   private stage?: Stage
   private sprite?: SkeletonSprite
@@ -60,6 +61,7 @@ export class SkeletonTestPageState extends ScreenState {
       sprite.scale.set(Math.max(Math.round(fitting / scaleStep) * scaleStep, scaleStep))
       this.sprite = scene.addChild(sprite)
       this.setAnimationNames([...sprite.asset.data.animations.keys()])
+      this.shownFigure = name
     } catch (error) {
       debugLog(`${name}: ${error}`)
       notices.toast(`${name}: ${error}`)
@@ -70,6 +72,10 @@ export class SkeletonTestPageState extends ScreenState {
   setAnimationNames(names: string[]): void {
     this.animationNames = names
     this.selectedAnimation = 0
+  }
+
+  wear(skin: string): void {
+    this.sprite?.setSkin(skin)
   }
 
   grow(): void {

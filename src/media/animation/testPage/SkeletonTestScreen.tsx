@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { screen } from '@/core/screens/screen'
 import { FilmStrips } from './FilmStrips'
 import { SkeletonTestPageState } from './SkeletonTestPageState'
+import { SkinPreviews } from './SkinPreviews'
 import './skeletonTest.css'
 
 export default screen(SkeletonTestPageState, ({ state }) => {
@@ -29,6 +30,7 @@ export default screen(SkeletonTestPageState, ({ state }) => {
           缩放-0.05
         </button>
       </section>
+      {state.shownFigure && <SkinPreviews figure={state.shownFigure} wear={state.wear} />}
       <section>
         <Names
           names={state.animationNames}

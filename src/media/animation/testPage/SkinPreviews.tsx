@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react'
+import { SkeletonPlayer } from '../SkeletonPlayer'
+
+interface SkinPreviewsProps {
+  /** The path of its files. */
+  figure: string
+  wear: (skin: string) => void
+}
+
+/** What a figure can wear; a tap puts it on. */
+export function SkinPreviews({ figure, wear }: SkinPreviewsProps) {
+  const [previews, setPreviews] = useState<[skin: string, picture: OffscreenCanvas][]>([])
+  const [worn, setWorn] = useState('')
+  useEffect(() => {
+    const player = new SkeletonPlayer(figure)
+    let left = false
+    void player.loaded.then(() => {
+      if (left) return
+      setWorn('')
+      setPreviews(
+        player.skins.flatMap(skin => {
+          const picture = skin === 'default' ? undefined : player.thumbnail(skin)
+          return picture ? [[skin, picture]] : []
+        }),
+      )
+    })
+    return () => {
+      left = true
+      player.dispose()
+    }
+  }, [figure])
+  return (
+    <ul>
+      {previews.map(([skin, picture]) => (
+        <li
+          key={skin}
+          aria-current={skin === worn}
+          onClick={() => {
+            setWorn(skin)
+            wear(skin)
+          }}
+        >
+          <canvas ref={view => paint(view, picture)} width={picture.width} height={picture.height} />
+          {skin}
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function paint(view: HTMLCanvasElement | null, picture: OffscreenCanvas): void {
+  const context = view?.getContext('2d')
+  context?.clearRect(0, 0, picture.width, picture.height)
+  context?.drawImage(picture, 0, 0)
+}
