@@ -11,5 +11,6 @@ export const screens: Record<string, ScreenLoader> = {
   '/teach_page': () => import('./player/LessonPlayerScreen'),
   '/coursesTest_page': () => import('./testPages/DebugStartScreen'),
   '/elasticRopeGame_page': () => import('./testPages/CurveDemoGame'),
+  '/role_page': () => import('./testPages/RoleListScreen'),
   '/fps_page': () => import('./testPages/FpsOverlayScreen'),
 }

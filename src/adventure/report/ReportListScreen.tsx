@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -28,7 +28,7 @@ export default screen(ReportListPage, ({ state: { entries } }) => {
   const stack = useContext(PageStackContext)
   const part = usePartSize('standingLetter')
   const open = (lessonId: number) =>
-    stack && legacyNavigate(stack, withQuery('/studyReportPage', { lessonId: `${lessonId}` }))
+    stack && legacyNavigateWithParams(stack, '/studyReportPage', { lessonId: `${lessonId}` })
   return (
     <LayoutScreen
       layout="reportList"

@@ -1,5 +1,5 @@
 import { keepScreenAwake } from '@/platform/display'
-import { print } from '@/platform/log'
+import { debugLog, print } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { UserAccount } from '../user/UserAccount'
@@ -19,10 +19,11 @@ export interface GameHostArgs {
   token?: string
 }
 
-/** Opens a downloaded game above the caller's page. */
+/** Opens a downloaded game above the caller's page. With a `next` page, that one follows the game in place of all that lay below. */
 export async function openGameHostPage(
   stack: PageStack,
   { path = '', query = '', token }: Partial<GameHostArgs>,
+  next?: PageContent,
 ): Promise<unknown> {
   const { name, sex } = UserAccount.instance.student
   if (!name) return pushRouteByName('/Sex_stage')
@@ -34,10 +35,10 @@ export async function openGameHostPage(
   const volume = settings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
-  return pushGameHostPage(stack, { path, query: withChild, token }).finally(forget)
+  return pushGameHostPage(stack, { path, query: withChild, token }, next).finally(forget)
 }
 
-function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown> {
+async function pushGameHostPage(stack: PageStack, args: GameHostArgs, next?: PageContent): Promise<unknown> {
   const leave = () => stack.pop()
   const shown = hostedPage(args)
   const page: PageContent = {
@@ -48,5 +49,9 @@ function pushGameHostPage(stack: PageStack, args: GameHostArgs): Promise<unknown
     transition: 'native',
     transitionMs: 300,
   }
-  return stack.push(page).result.finally(keepScreenAwake())
+  if (next) for (const { content } of stack.pages) debugLog(`route name::${content.name}`)
+  const opened = next ? stack.replaceAll(page) : stack.push(page)
+  const result = await opened.result.finally(keepScreenAwake())
+  if (next) stack.push(next)
+  return result
 }

@@ -19,6 +19,15 @@ export function legacyNavigate<Result = unknown>(
   return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
 }
 
+/** The same with parameters, in the platform's own way of changing pages. */
+export function legacyNavigateWithParams<Result = unknown>(
+  stack: PageStack,
+  route: string,
+  parameters: Record<string, string>,
+): Promise<Result | undefined> {
+  return legacyNavigate(stack, withQuery(route, parameters), { transition: 'native' })
+}
+
 export function withQuery(route: string, parameters: Record<string, string>): string {
   const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
   return pairs.length ? `${route}?${pairs.join('&')}` : route

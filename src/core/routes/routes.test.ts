@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '../notices'
+import { UserAccount } from '../user/UserAccount'
+import { openGameHostPage } from './gameHost'
 import { untilAtHome, untilRestedAtHome } from './homes'
 import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
 import { mainRouter, pageFor, popCurrentPage, pushRouteByName, replaceRoute } from './mainRouter'
@@ -109,6 +111,18 @@ test('an older screen opens over the last one', () => {
   stack.push(legacyPage(stack, '/'))
   void legacyNavigate(stack, withQuery('/minePage', { param: 'a b' }))
   expect(stack.pages.map(page => page.content.key)).toEqual(['/', '/minePage?param=a%20b'])
+})
+
+test('behind a game that was given a way on lies nothing but that', async () => {
+  UserAccount.instance.setInfo({ id: 1, stuInfo: { name: 'Lily' } })
+  const stack = new PageStack()
+  stack.push(legacyPage(stack, '/'))
+  stack.push(legacyPage(stack, '/myPage'))
+  const played = openGameHostPage(stack, { path: 'xst' }, legacyPage(stack, '/reportListPage'))
+  expect(stack.pages.map(page => page.content.name)).toEqual(['game host'])
+  stack.pop(3)
+  expect(await played).toBe(3)
+  expect(stack.pages.map(page => page.content.name)).toEqual(['/reportListPage'])
 })
 
 test('the older island is a home as well, once nothing lies over it', async () => {

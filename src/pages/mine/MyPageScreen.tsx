@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { legacyNavigate, legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
@@ -15,7 +15,7 @@ export default screen(MyPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const open = async (path: string) => stack && legacyNavigate(stack, path)
   const openShelf = async (param: string) => {
-    await open(withQuery('/minePage', { param, bookBack: 'true' }))
+    if (stack) await legacyNavigateWithParams(stack, '/minePage', { param, bookBack: 'true' })
     void state.ask(refreshStudyNewStatus())
   }
   const { cardCount, pictureBookCount, audioCount } = studyState.counts

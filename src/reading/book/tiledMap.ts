@@ -74,3 +74,20 @@ export function pairImageLayers({ layers }: TiledMap): TiledLayerPair[] {
   const images = layers?.filter(layer => layer.type === 'imagelayer') ?? []
   return images.map(image => ({ image, objects: others.findLast(({ name }) => name === image.name) }))
 }
+
+/** As the editor writes it: lists and settings behind the rest, and only where there are any. */
+export function tiledMapToJson({ editorsettings, layers, tilesets, ...map }: TiledMap): object {
+  return {
+    ...map,
+    ...(editorsettings && { editorsettings }),
+    ...(layers && {
+      layers: layers.map(({ objects, ...layer }) => ({
+        ...layer,
+        ...(objects && { objects: objects.map(objectToJson) }),
+      })),
+    }),
+    ...(tilesets && { tilesets: tilesets.map(objectToJson) }),
+  }
+}
+
+const objectToJson = ({ properties, ...object }: TiledObject) => ({ ...object, ...(properties && { properties }) })

@@ -1,6 +1,6 @@
 import './film.css'
 import { useContext } from 'react'
-import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -40,7 +40,7 @@ const cards = [0, 1, 2] as const
 export function VideoIntroPage() {
   const stack = useContext(PageStackContext)
   const watch = async (param = '') =>
-    stack && legacyNavigate(stack, withQuery('/audioPlayPage', { id: '0', param: `'${param}'` }))
+    stack && legacyNavigateWithParams(stack, '/audioPlayPage', { id: '0', param: `'${param}'` })
   return (
     <LayoutScreen
       layout="introFilms"

@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { legacyNavigate, withQuery } from '@/core/routes/legacyRouter'
+import { legacyNavigate, legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
@@ -13,7 +13,8 @@ export default screen(Television, ({ state }) => {
   const stack = useContext(PageStackContext)
   const open = async (path: string) => stack && legacyNavigate(stack, path)
   const watch = async ({ id, videoUri, progress, coverImageUri: cover }: FilmItem) => {
-    await open(withQuery('/audioPlayPage', { id: `${id}`, param: videoUri, progress: `${progress}`, cover }))
+    const film = { id: `${id}`, param: videoUri, progress: `${progress}`, cover }
+    if (stack) await legacyNavigateWithParams(stack, '/audioPlayPage', film)
     await state.refresh()
   }
   const { onAir, films, current } = state
