@@ -1,6 +1,6 @@
 export { type LevelTests, queryLevelTestResults } from './levelTest/levelTestApi'
 export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile'
-export { startCourse } from './startCourse'
+export { preloadCourse, startCourse } from './startCourse'
 export { startScriptActivity } from './startScriptActivity'
 export { playStory, preloadStory } from './story/playStory'
 export { type ModuleToLearn, startUnitLesson } from './unitModule/startUnitLesson'

@@ -5,9 +5,13 @@ import { listOf } from '@/core/net/listOf'
 import { mayFail } from '@/core/net/mayFail'
 import { isObject } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
+import { preloadScreen } from '@/core/routes/screenRegister'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
+import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
+import { network } from '@/platform/network'
 import { openLesson } from './openLesson'
 
 const longestMs = 2000
@@ -33,6 +37,14 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
       lesson: { learnType: 'dialogue', courseID: courseId, ...published, stuCourseId, pageNo, taskMode, warmUp },
     }
   })
+}
+
+/** While the child looks at the page of a course, all of it comes: whichever step is tapped then begins at once. */
+export async function preloadCourse({ level, courseNumber: name }: CourseItem): Promise<void> {
+  await untilPagesAreThere()
+  if (network.cost === 'dear' || !network.online) return
+  preloadScreen('/teach_page')
+  await prepareLessonScript({ level, name, ahead: true })
 }
 
 const usable = <Item extends GenericSchema>(item: Item) => fallback(nullish(listOf(item), []), [])

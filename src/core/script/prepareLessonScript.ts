@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { isObject } from '../net/parseJson'
 import { awaitDownload, notices } from '../notices'
-import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
+import { type CourseAssets, cacheCourseAssets, isNameVoice, logResourceLoadTime } from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
@@ -79,6 +79,8 @@ interface Watcher {
 async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): Promise<boolean> {
   const started = clock.elapsed()
   const { level = '', name = '', speaker = 'moq', isStory = false, isGame = false } = lesson
+  // What is said around it is asked for beside it.
+  const config = name ? loadLessonConfig({ level, name }) : undefined
   const scripts = await scriptsOf(lesson, tell)
   if (!scripts) return false
 
@@ -92,13 +94,15 @@ async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): 
     for (const part of scriptTestMode.isOn ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
     needed.add('taskcard', isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`)
-    await collectConfig(await loadLessonConfig({ level, name }), needed, isStory)
   }
+  if (config) await collectConfig(await config, needed, isStory)
   await needed.collect(lesson.warmUp)
   await needed.collect(scripts)
-  await fetchPersonalVoices(needed.namers)
-
-  const ready = await fetchAll(needed.assets, logResourceLoadTime(started, onProgress))
+  // The child's name is made for it alone, which takes the longest.
+  const names = fetchPersonalVoices(needed.namers)
+  const all = new Map([...needed.assets].filter(([, address]) => !isNameVoice(address)))
+  const ready = await fetchAll(all, logResourceLoadTime(started, onProgress))
+  await names
   if (ready) debugLog('download complete :::')
   else tell('网络错误，请切换网络重试！')
   return ready

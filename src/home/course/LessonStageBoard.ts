@@ -3,7 +3,7 @@ import { TaskPostingType } from '@/core/enumerations'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
-import { startCourse } from '@/lesson'
+import { preloadCourse, startCourse } from '@/lesson'
 import { wait } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -35,6 +35,7 @@ export class LessonStageBoard extends ScreenState {
 
   override start(): void {
     reportCourseSeen(this.item)
+    void preloadCourse(this.item)
     this.listening(watchReturn(() => this.refresh()))
   }
 

@@ -1,5 +1,6 @@
 import { notices } from '@/core/notices'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
+import { preloadScreen } from '@/core/routes/screenRegister'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
@@ -58,6 +59,9 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
 
 async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
   const arrived = notices.showLoadingOverlay()
+  // What doesn't need the words comes beside them.
+  preloadScreen('/beat_words')
+  for (const figure of figures) void prefetchSkeletonAssets(figure)
   const reply = await requestRound(launch, { roundNumber: 1 }).finally(arrived)
   if (!reply?.ok || !reply.result) {
     notices.toast('获取游戏数据失败！')
@@ -68,7 +72,6 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
     notices.toast('暂无复习单词！')
     return undefined
   }
-  for (const figure of figures) void prefetchSkeletonAssets(figure)
   const first = { scripts: scripts.slice(0, firstItems) }
   return (await prepareLessonScript({ script: first, isGame: true })) ? reply.result : undefined
 }
