@@ -62,7 +62,7 @@ export const bubbleRoof = 128
 const upperEdge = 40
 const [largest, smallest, easilyRead] = [60, 40, 52]
 /** Above a tall one there is too little room: the bubble may lie on the hair. */
-const leastRoom = 272
+const leastRoom = 232
 /** Parts of the stage's width: one line may reach over to the other role, several stay near their speaker if they can. */
 const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
