@@ -15,6 +15,8 @@ export interface ConfirmOptions {
   picture?: 'microphone' | 'leaving' | 'game'
   /** There is one answer only. */
   isNotice?: boolean
+  /** "确认" where it isn't given. */
+  confirmText?: string
 }
 
 /**

@@ -14,6 +14,8 @@ let told: string[]
 let progress: number[]
 let overlays: number
 let leave: (() => void) | undefined
+/** What the child does where there is no way to the host. */
+let triesAgain: () => boolean
 
 const script = {
   scripts: [
@@ -35,6 +37,7 @@ beforeEach(() => {
   told = []
   progress = []
   overlays = 0
+  triesAgain = () => false
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: `Lily ${lessons}` } })
   vi.stubGlobal('fetch', async (address: string) => {
     const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
@@ -50,6 +53,10 @@ beforeEach(() => {
     toast: text => {
       told.push(text)
       return () => {}
+    },
+    confirm: async text => {
+      told.push(text)
+      return triesAgain()
     },
     showLoadingOverlay: onLeave => {
       overlays++
@@ -106,10 +113,14 @@ test('the network goes half way: the child is told, and the next tap asks for th
   expect(await prepare()).toBe(true)
 })
 
-test('a new lesson without a way to its host waits for the network', async () => {
+test('a new lesson without a way to its host opens as soon as a try finds one', async () => {
   online = false
-  expect(await prepare()).toBe(false)
-  expect(told).toEqual(['网络错误，请切换网络重试！'])
+  triesAgain = () => {
+    online = told.length === 2
+    return true
+  }
+  expect(await prepare()).toBe(true)
+  expect(told).toEqual(['网络错误，请切换网络重试！', '网络错误，请切换网络重试！'])
 })
 
 test.each([

@@ -34,30 +34,38 @@ const commonScenes = ['review', 'test', 'word']
 /** So many files that don't come are no accident: there is no way to the host. */
 const mostUnreached = 3
 
+type Outcome = 'ready' | 'unusable' | 'unreached'
+
 let busy = false
 
 /**
  * Brings a lesson onto the device with every picture, voice and figure that it names, while Moq runs. True when it can be
  * played; what its host doesn't have is left out. False when it can't, which the child has been told, when the child has
- * left meanwhile, and for every tap after the first.
+ * left meanwhile, and for every tap after the first. Where there was no way to the host, the child can try again at once.
  */
 export async function prepareLessonScript(lesson: LessonToPrepare): Promise<boolean> {
-  if (lesson.ahead) return prepare(lesson, { tell: debugLog, onProgress() {} })
+  if (lesson.ahead) return (await prepare(lesson, () => {})) === 'ready'
   if (busy) return false
   busy = true
-  let left = false
-  const coming = prepare(lesson, {
-    tell: text => left || notices.toast(text),
-    onProgress: fraction => left || notices.setLoadingProgress(fraction),
-  })
   try {
-    // A line that stands still may never end it: whoever has left can begin another lesson at once.
-    const ready = await awaitDownload(coming)
-    left = ready === undefined
-    return ready === true && !lesson.signal?.aborted
+    let outcome: Outcome | undefined
+    do outcome = await prepareInSight(lesson)
+    while (outcome === 'unreached' && !lesson.signal?.aborted && (await wantsAnotherTry()))
+    return outcome === 'ready' && !lesson.signal?.aborted
   } finally {
     busy = false
   }
+}
+
+const wantsAnotherTry = () => notices.confirm('网络错误，请切换网络重试！', { confirmText: '重试' })
+
+/** Nothing where the child has left: a line that stands still may never end it, and another lesson can begin at once. */
+async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefined> {
+  let left = false
+  const outcome = await awaitDownload(prepare(lesson, fraction => left || notices.setLoadingProgress(fraction)))
+  left = outcome === undefined
+  if (outcome === 'unusable') notices.toast('加载课程数据失败!没有可用的数据源')
+  return outcome
 }
 
 /** What a story wants of the child. */
@@ -71,18 +79,13 @@ export function scriptPath(level: string, name: string): string {
   return scriptTestMode.isOn ? `courses/scripts/${level}/${name}.json` : `courses/publish/${level}/${name}.jzst`
 }
 
-interface Watcher {
-  tell(text: string): void
-  onProgress(fraction: number): void
-}
-
-async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): Promise<boolean> {
+async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<Outcome> {
   const started = clock.elapsed()
   const { level = '', name = '', speaker = 'moq', isStory = false, isGame = false } = lesson
   // What is said around it is asked for beside it.
   const config = name ? loadLessonConfig({ level, name }) : undefined
-  const scripts = await scriptsOf(lesson, tell)
-  if (!scripts) return false
+  const scripts = await scriptsOf(lesson)
+  if (typeof scripts === 'string') return scripts
 
   const needed = new ScriptAssets({ level, name, speaker, isGame })
   if (!isGame) {
@@ -101,22 +104,22 @@ async function prepare(lesson: LessonToPrepare, { tell, onProgress }: Watcher): 
   // The child's name is made for it alone, which takes the longest.
   const names = fetchPersonalVoices(needed.namers)
   const all = new Map([...needed.assets].filter(([, address]) => !isNameVoice(address)))
-  const ready = await fetchAll(all, logResourceLoadTime(started, onProgress))
+  const hasAll = await fetchAll(all, logResourceLoadTime(started, onProgress))
   await names
-  if (ready) debugLog('download complete :::')
-  else tell('网络错误，请切换网络重试！')
-  return ready
+  if (!hasAll) return 'unreached'
+  debugLog('download complete :::')
+  return 'ready'
 }
 
-async function scriptsOf({ level = '', name, script }: LessonToPrepare, tell: (text: string) => void) {
+/** Or what is in the way. */
+async function scriptsOf({ level = '', name, script }: LessonToPrepare): Promise<unknown[] | Outcome> {
   const found = name ? await ResourceCache.instance.findJson(scriptPath(level, name)) : script
   const scripts = isObject(found) ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')
   const isReached = network.online && (!name || (await isWithinReach(scriptPath(level, name))))
   if (name) ResourceCache.instance.forget(scriptPath(level, name))
-  tell(isReached ? '加载课程数据失败!没有可用的数据源' : '网络错误，请切换网络重试！')
-  return undefined
+  return isReached ? 'unusable' : 'unreached'
 }
 
 /** A tablet that has a network may still have no way to the lessons. */

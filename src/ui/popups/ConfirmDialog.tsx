@@ -35,14 +35,17 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
 }
 
 /** The plain question, or a notice. True where it was confirmed. */
-export async function showConfirmDialog(message: string, { picture, isNotice }: ConfirmOptions = {}): Promise<boolean> {
+export async function showConfirmDialog(
+  message: string,
+  { picture, isNotice, confirmText = '确认' }: ConfirmOptions = {},
+): Promise<boolean> {
   const isConfirmed = await askOverPage<boolean>(answer => (
     <ConfirmDialog
       title="提示"
       message={message}
       picture={picture}
       cancelText={isNotice ? undefined : '取消'}
-      confirmText="确认"
+      confirmText={confirmText}
       onCancel={() => answer(false)}
       onConfirm={() => answer(true)}
     />
