@@ -69,12 +69,15 @@ export async function hearLine(
   }
 }
 
-/** Once for each child. Where Moq is the one who has asked, he does it from his own place. */
+/** Once for each child. Where Moq is in the lesson, he does it himself; beside a board, he stands before whoever is there. */
 async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<void> {
   const { stage } = play
-  const moq = side && stage.characters.onStage.find(({ roleName }) => roleName === 'moq')
+  const moq = stage.characters.onStage.find(({ roleName }) => roleName === 'moq')
+  const isDubbing = side === undefined
   const showMoq = (seen: boolean) => {
-    if (moq) moq.visible = stage.bubbles.visible = seen
+    if (moq) moq.visible = seen
+    // What the child dubs has to be seen.
+    if (moq && !isDubbing) stage.bubbles.visible = seen
   }
   const bring = async () => {
     play.listening = new Listening()
@@ -82,7 +85,8 @@ async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<v
     await stage.clock.wait(seenFirstMs)
     showMoq(false)
   }
-  await showFirstAssessGuide({ read: side, isNear: moq !== undefined, bring })
+  const isNear = !isDubbing && (moq !== undefined || play.readAloudList !== undefined)
+  await showFirstAssessGuide({ read: side, isNear, bring })
   play.listening = undefined
   showMoq(true)
 }

@@ -96,21 +96,21 @@ export function GuideNarrator({ guide, raised, type, description, say, speaks, t
   const box = useRef<HTMLDivElement>(null)
   const explained = useRef(target)
   explained.current = target
-  const knowsPlace = target !== undefined
+  const lit = target && `${Math.round(target.width)} ${Math.round(target.height)}`
   const [aside, setAside] = useState(0)
   const standsAside = useRef(aside)
   standsAside.current = aside
   useLayoutEffect(() => {
     const words = box.current?.querySelector('p')
     const page = box.current?.parentElement
-    if (!ready || !knowsPlace || !box.current || !words || !page || !explained.current) return
+    if (!ready || !lit || !box.current || !words || !page || !explained.current) return
     const [own, said] = [placeWithin(page, box.current), placeWithin(page, words)]
     // A page that comes back into sight is measured again, and he may stand aside already.
     const y = said.y - standsAside.current
     const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }
     setAside(stepAside(place, explained.current, page.offsetHeight))
-    // Once for each explanation: he doesn't wander while he speaks.
-  }, [ready, knowsPlace])
+    // Once for each explanation and size of the window: he doesn't wander while he speaks.
+  }, [ready, lit])
 
   if (!place) return null
   const { across, mirrored, button } = place

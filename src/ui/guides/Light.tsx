@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { TapHint } from '../motion/CardEffects'
 import { CutoutMask } from '../pictures/CutoutMask'
 import { isInside, type Window } from './highlightRect'
+import { watchSize } from './watchSize'
 
 type Room = number | 'circle'
 
@@ -24,19 +25,7 @@ interface LightProps {
 /** All goes dark but one part of the page. */
 export function Light({ target, room = 50, calls, dark, tapPasses, onTap, children }: LightProps) {
   const [light, setLight] = useState(() => lightOn(target, room))
-  useEffect(() => {
-    // The first tap may have filled the screen, and the page takes its new size a moment later.
-    let following: ReturnType<typeof setTimeout>
-    const follow = () => {
-      clearTimeout(following)
-      following = setTimeout(() => setLight(before => lightOn(target, room) ?? before), 300)
-    }
-    addEventListener('resize', follow)
-    return () => {
-      clearTimeout(following)
-      removeEventListener('resize', follow)
-    }
-  }, [target, room])
+  useEffect(() => watchSize(() => setLight(before => lightOn(target, room) ?? before)), [target, room])
   useEffect(() => {
     if (!light) return
     const tapped = ({ clientX: x, clientY: y }: MouseEvent) => isInside(light, { x, y }) && onTap()

@@ -26,20 +26,21 @@ async function showOnce(guide: string, explained: Explained, shows?: string): Pr
 }
 
 /** All that a child has before it when it reads. */
-const childsPart = '[data-page]:not([inert]) :is(.own-line, .child-picture, .listening, [data-node="bottom_tips"])'
+const childsPart =
+  '[data-page]:not([inert]) :is(.own-line, .child-picture, .line[data-current="true"], .listening, [data-node="bottom_tips"])'
 
 interface Reading {
   /** On which side the line stands. */
   read?: 'left' | 'right' | undefined
-  /** Moq himself stands on the other side: he needn't come. */
+  /** He takes the place of whoever is on the other side. */
   isNear?: boolean
   /** Shows the microphone, so that it is there before he speaks of it. */
   bring?: () => Promise<void>
 }
 
 /**
- * Before a child reads aloud for the first time, Moq explains the microphone. He stands above what is to be read: on the
- * other side there is somebody.
+ * Before a child reads aloud for the first time, Moq explains the microphone. He stands above what is to be read, unless
+ * that fills its side.
  */
 export async function showFirstAssessGuide({ read, isNear = false, bring }: Reading = {}): Promise<void> {
   const guide = 'first-assess'

@@ -33,7 +33,7 @@ test.each([
     stopAll: () => hush(),
     playSfx: (path: string) => sounds.push(path),
   }
-  const characters = { standBesideBoard: async () => undefined }
+  const characters = { onStage: [], standBesideBoard: async () => undefined }
   const bubbles = { times: { charTimings: async () => [] } }
   const stage = { clock: new StageClock(), audio, characters, bubbles }
   const play = {

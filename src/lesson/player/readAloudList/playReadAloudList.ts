@@ -93,11 +93,13 @@ async function playLineOf(
   if (list.tapWaits || signal.aborted) return
   list.hear(0)
   list.speak(true)
-  const reading = await hearLine(play, text, list.hear, { signal })
+  void speaker?.react('listen')
+  const reading = await hearLine(play, text, list.hear, { side: 'right', signal })
   list.speak(false)
   // Without a microphone the list goes on, and it says nothing about the child.
   if (reading.reason && reading.reason !== 'silent') return
   list.grade(reading.passed)
+  void speaker?.react(reading.passed ? 'cheer' : 'think')
   stage.audio.playSfx(reading.passed ? 'music/right.mp3' : 'music/deng.mp3')
   play.recordAnswer(['Speaking', 'Listening'], reading.passed)
   await stage.clock.wait(1000)
