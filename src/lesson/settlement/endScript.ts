@@ -167,9 +167,13 @@ interface Next {
 async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
   const { lesson, counters } = play
   const testType = testTypeOf(kind)
-  const reply = await mayFail(fetchQuestionList({ testType, courseId, pageNo }))
-  // The child has been told, or has gone on without them.
-  if (!reply) return false
+  const fetchQuestions = () => mayFail(fetchQuestionList({ testType, courseId, pageNo }))
+  let reply = await fetchQuestions()
+  // The child has been told, or has had enough of waiting: it decides whether that was all.
+  while (!reply) {
+    if (!(await notices.confirm('题目还没有取到，再试一次吗？'))) return false
+    reply = await fetchQuestions()
+  }
   const script = reply.ok ? reply.result : undefined
   const items = readLessonScript(script)?.items ?? []
   if (!script || !items.length) {
