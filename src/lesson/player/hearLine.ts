@@ -86,7 +86,7 @@ async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<v
     showMoq(false)
   }
   const isNear = !isDubbing && (moq !== undefined || play.readAloudList !== undefined)
-  await showFirstAssessGuide({ read: side, isNear, bring })
+  await showFirstAssessGuide({ read: side, isNear, bring, signal: play.signal })
   play.listening = undefined
   showMoq(true)
 }

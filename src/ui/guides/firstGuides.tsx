@@ -13,14 +13,17 @@ const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
 const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
 
 /** Moq says this once to each child, and what `shows` selects stays in the light. Done when it goes on. */
-async function showOnce(guide: string, explained: Explained, shows?: string): Promise<void> {
+async function showOnce(guide: string, explained: Explained, shows?: string, signal?: AbortSignal): Promise<void> {
   if (isOver(guide)) return
   const tip = { target: guide, ...explained }
   let ignore = () => {}
-  const isHeard = await askOverPage<true>(answer => {
-    ignore = appEventsOfType('guide').listen(({ value }) => value === guide && answer(true))
-    return shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />
-  })
+  const isHeard = await askOverPage<true>(
+    answer => {
+      ignore = appEventsOfType('guide').listen(({ value }) => value === guide && answer(true))
+      return shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />
+    },
+    { signal },
+  )
   ignore()
   if (isHeard) settings.set(storedAs(guide), false)
 }
@@ -36,13 +39,15 @@ interface Reading {
   isNear?: boolean
   /** Shows the microphone, so that it is there before he speaks of it. */
   bring?: () => Promise<void>
+  /** Ends with the screen on which the child reads. */
+  signal?: AbortSignal
 }
 
 /**
  * Before a child reads aloud for the first time, Moq explains the microphone. He stands above what is to be read, unless
  * that fills its side.
  */
-export async function showFirstAssessGuide({ read, isNear = false, bring }: Reading = {}): Promise<void> {
+export async function showFirstAssessGuide({ read, isNear = false, bring, signal }: Reading = {}): Promise<void> {
   const guide = 'first-assess'
   if (isOver(guide)) return
   await bring?.()
@@ -55,7 +60,7 @@ export async function showFirstAssessGuide({ read, isNear = false, bring }: Read
     say: 'music/guide/03-G.mp3',
     speaks: true,
   }
-  await showOnce(guide, explained, bring && childsPart)
+  await showOnce(guide, explained, bring && childsPart, signal)
 }
 
 /** The first lesson is over. */

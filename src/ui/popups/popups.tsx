@@ -14,6 +14,8 @@ interface PopupOptions {
   backCloses?: boolean
   /** Nobody has asked for it: a finger that was on its way to something else does nothing here. */
   comesByItself?: boolean
+  /** It is about one screen, and goes with it. */
+  signal?: AbortSignal
 }
 
 interface Popup extends PopupOptions {
@@ -58,6 +60,8 @@ function lay(build: (dismiss: () => void) => ReactNode, options: Omit<Popup, 'id
   const id = ++made
   const dismiss = () => close(id)
   popups.push({ ...options, id, content: build(dismiss) })
+  if (options.signal?.aborted) dismiss()
+  options.signal?.addEventListener('abort', dismiss)
   return dismiss
 }
 
