@@ -101,14 +101,18 @@ async function install(): Promise<void> {
 }
 
 async function answer(file: OwnFile, event: Fetch): Promise<Response> {
-  const kept = await storage()
+  const known = await storage()
     .then(own => own.match(addressOf(file)))
     .catch(() => undefined)
-  if (kept) return kept
+  if (known) return known
   // Until all of them are kept, a newer release may take their place on the server.
   const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
-  // What the child has seen comes before all that it may see.
-  event.waitUntil(bring(file).catch(() => {}))
+  // What the child has seen comes before all that it may see. It is kept as it came; a piece of a film isn't all of it.
+  const copy = reply.clone()
+  const kept = file.needed
+    ? keep(file, copy)
+    : wholeIn(copy, file).then(whole => (whole ? keep(file, whole) : bring(file)))
+  event.waitUntil(kept.catch(() => {}))
   return reply
 }
 
@@ -159,23 +163,31 @@ async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Prom
   }
 }
 
-async function bring(file: OwnFile): Promise<void> {
-  await (await storage()).put(addressOf(file), await fetchWhole(file))
+const bring = async (file: OwnFile): Promise<void> => keep(file, await fetchWhole(file))
+
+async function keep(file: OwnFile, whole: Response): Promise<void> {
+  await (await storage()).put(addressOf(file), whole)
 }
 
 /** After each failure a little later: a page never asks again for a program that was lost. */
 const pausesMs = [0, 200, 1000]
 
-async function fetchWhole({ path, hash }: OwnFile): Promise<Response> {
+async function fetchWhole(file: OwnFile): Promise<Response> {
   // What the page has loaded lies in the browser's own cache; but half of a file that broke off may lie there too.
   let cache: RequestCache = 'default'
   for (const pause of pausesMs) {
     if (pause && navigator.onLine) await new Promise(resolve => setTimeout(resolve, pause))
-    const reply = await fetch(path, { cache, priority: 'low' }).catch(() => undefined)
+    const reply = await fetch(file.path, { cache, priority: 'low' }).catch(() => undefined)
     cache = 'reload'
-    const content = await reply?.arrayBuffer().catch(() => undefined)
-    if (!reply || !content || !(await fingerprint(new Uint8Array(content))).startsWith(hash)) continue
-    return new Response(content, { headers: { 'Content-Type': reply.headers.get('Content-Type') ?? '' } })
+    const whole = await wholeIn(reply, file)
+    if (whole) return whole
   }
-  throw new Error(`${path} can't be had as this release has it`)
+  throw new Error(`${file.path} can't be had as this release has it`)
+}
+
+/** Nothing where the answer isn't the file as this release has it. */
+async function wholeIn(reply: Response | undefined, { hash }: OwnFile): Promise<Response | undefined> {
+  const content = await reply?.arrayBuffer().catch(() => undefined)
+  if (!reply || !content || !(await fingerprint(new Uint8Array(content))).startsWith(hash)) return undefined
+  return new Response(content, { headers: { 'Content-Type': reply.headers.get('Content-Type') ?? '' } })
 }
