@@ -118,7 +118,7 @@ export const taskPosting = screen('taskPosting', {}, [
 export const taskWord = component('taskWord', { width: 290, height: 420 }, [
   paperCard({ width: 290, height: 420 }, [
     art('img_task_word', { x: 18, y: 18, width: 254, height: 254 }, covers.kite(254, 254), { radius: 32 }),
-    text('apple', { name: 'word', x: 145, y: 336, width: 270, align: 'middle', style: '中标题_粗' }),
+    text('apple', { name: 'word', x: 145, y: 336, width: 270, lines: 2, align: 'middle', style: '中标题_粗' }),
   ]),
 ])
 
