@@ -121,11 +121,14 @@ const height = 1242
 export function fitStage(stage: HTMLElement): { width: number } {
   const size = { width: 0 }
   const fill = () => {
+    // A busy tablet plays a frame before it gives it a place.
+    if (!innerHeight) return
     const scale = innerHeight / height
     size.width = innerWidth / scale
     Object.assign(stage.style, { width: `${size.width}px`, height: `${height}px`, transform: `scale(${scale})` })
   }
-  addEventListener('resize', fill)
+  // The first place of all is no "resize".
+  new ResizeObserver(fill).observe(document.documentElement)
   fill()
   return size
 }
