@@ -151,6 +151,28 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'course map: the last course of a level brings a certificate, once',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      const here = page.locator('.pager-page:not([inert])')
+      await openAs(page, address, phone, '/home_stage', 'far')
+      await here.getByText('L-2:').waitFor()
+      await backstage(address, 'learn', { phone })
+      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+      await tap(node(page, 'next'))
+      for (const state of ['current', 'done']) {
+        await here.getByText('L-3:').waitFor()
+        await tap(here.locator(`[data-step="${state}"] [data-node="comptask1"]`).first())
+        await onPage(page, '/teach_page')
+        if (state === 'current') await backstage(address, 'learn', { phone })
+        await page.evaluate(() => window.moq?.pop(true))
+        if (state === 'current') await tap(page.locator('.popup [data-node="go_on"]'))
+        await onPage(page, '/home_stage')
+      }
+      assert.equal(await page.locator('.popup [data-node="certificate"]').count(), 0)
+    },
+  },
+  {
     name: 'home: a level that fails to load leaves the old one standing',
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), home)
