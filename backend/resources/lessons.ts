@@ -17,9 +17,12 @@ export function lessonRecipe(course: Course, part: string | undefined): Recipe {
         wordsOf(course),
       ),
     )
-  if (part === 'lt') return packed(courseReview(course))
-  return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(lessonScript(course))
+  return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(scriptSource(course, part))
 }
+
+/** The script as it is written, before it is published. */
+export const scriptSource = (course: Course, part: string | undefined) =>
+  part === 'lt' ? courseReview(course) : lessonScript(course)
 
 /** All that can be asked about it, without its story. */
 function courseReview(course: Course) {

@@ -19,7 +19,7 @@ import { packById } from '../words/packs'
 import { bookRecipe } from './books'
 import { placeOf, sceneOf } from './courseScenes'
 import { filmRecipe } from './films'
-import { lessonRecipe } from './lessons'
+import { lessonRecipe, scriptSource } from './lessons'
 import { drawn, json, sound, soundTimes } from './making'
 import { posterRecipe } from './posters'
 import { roleRecipe } from './roles'
@@ -36,6 +36,7 @@ type Maker = (...found: string[]) => Recipe | undefined
 /** What lies at which path of a resource host. */
 const makers: [RegExp, Maker][] = [
   [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align|lt))?\.jzst$/, lesson],
+  [/^courses\/scripts\/(\w+)\/([\d.]+)(?:_(lt))?\.json$/, unpublished],
   [/^courses\/scenes\/taskcard_(\w+)_([\d.]+)_1\.webp$/, cover],
   [/^courses\/scenes\/task_(\w+)_([\d.]+)_1\.webp$/, taskPicture],
   [/^courses\/scenes\/(\w+)\.webp$/, scene],
@@ -105,6 +106,12 @@ const cardNamed = (band: string, courseNumber: string) =>
 function lesson(band: string, courseNumber: string, part?: string): Recipe | undefined {
   const course = cardNamed(band, courseNumber)?.course
   return course && lessonRecipe(course, part)
+}
+
+/** For developers, who play it while it is being written. */
+function unpublished(band: string, courseNumber: string, part?: string): Recipe | undefined {
+  const course = cardNamed(band, courseNumber)?.course
+  return course && json(scriptSource(course, part))
 }
 
 /** One word alone, as it is learnt in a textbook's unit. */

@@ -3,7 +3,7 @@ import { pushRouteForResult } from '@/core/routes/mainRouter'
 import type { ArgsAt } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { loadLessonWords } from '@/core/script/lessonWords'
-import { prepareLessonScript } from '@/core/script/prepareLessonScript'
+import { prepareLessonScript, scriptTestMode } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
@@ -42,6 +42,10 @@ export class DebugStartPage extends ScreenState {
   private lesson: ArgsAt<'/teach_page'> = {}
 
   override async start(): Promise<void> {
+    scriptTestMode.isOn = true
+    this.atRelease('switches', () => {
+      scriptTestMode.isOn = false
+    })
     const [wordIds, books] = await Promise.all([this.own(loadWordOutline()), this.ask(fetchFullShortnames())])
     this.wordIds = wordIds
     this.books = books?.result ?? []
