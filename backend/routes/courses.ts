@@ -1,4 +1,5 @@
 import { optional } from 'valibot'
+import { wordsOf } from '../content'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
 import { adventureById } from '../lessons/adventures/Adventure'
@@ -102,6 +103,14 @@ export const courses: Endpoints = {
   'GET /v1/stuCourse/courseList': forChild({ levelId: whole }, (child, { levelId }, { now }) =>
     knownLevel(levelFrom(true, levelId)).map(card => boardRecord(child, card, now())),
   ),
+
+  /** What a course teaches: what its questions are about is found among it. */
+  'GET /v1/course/getCourseConfig': forChild({ courserId: whole }, (_child, { courserId }) => {
+    const { course } = known(courserId)
+    return (
+      course && { newVocab: wordsOf(course).map(({ en }) => en), sentencePatterns: course.patterns.map(({ en }) => en) }
+    )
+  }),
 
   'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
     child.latestCourse = known(courseId).id

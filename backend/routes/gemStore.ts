@@ -18,6 +18,14 @@ const purse = (child: Account, now: number) => ({
   restCardCount: shieldsOf(child, now),
 })
 
+/** What the rhythm game plays, and what is left for more of it. */
+const musicSettings = (child: Account, now: number, request: Request) => ({
+  ...purse(child, now),
+  isRandomMode: child.choices.randMode,
+  beatWordsMusicIds: child.choices.musicIds,
+  beatWordsMusics: child.choices.musicIds.map(id => shown(productById(id), request)),
+})
+
 /** What gems buy, and what a child has in use of it. */
 export const gemStore: Endpoints = {
   'GET /v1/gemStore/products': forChild({ type: picklist(productKinds) }, (child, { type }, _services, request) =>
@@ -45,15 +53,16 @@ export const gemStore: Endpoints = {
     use(child, 'THEME_BACKGROUND', [productId], { themeId: productId }, now()),
   ),
 
+  'GET /v1/beatWords/getSettings': forChild({}, (child, _fields, { now }, request) =>
+    musicSettings(child, now(), request),
+  ),
+
   'GET|POST /v1/srsProfile/getSettings': forChild({}, (child, _fields, { now }, request) => {
-    const { musicIds, randMode, partnerId, themeId } = child.choices
+    const { partnerId, themeId } = child.choices
     const partner = productById(partnerId)
     const theme = shown(productById(themeId), request)
     return {
-      ...purse(child, now()),
-      isRandomMode: randMode,
-      beatWordsMusicIds: musicIds,
-      beatWordsMusics: musicIds.map(id => shown(productById(id), request)),
+      ...musicSettings(child, now(), request),
       rhythmPartner: { id: partner.productId, nameEn: partner.nameEn, sex: partner.sex },
       themeBackground: { id: theme.productId, nameEn: theme.nameEn, coverImageUrl: theme.coverImageUrl },
     }

@@ -1,8 +1,8 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { fetchSettings } from './gemStoreApi'
 import { gemCount } from './inUse'
 import { TrackList } from './lists'
 import { MusicShelf } from './MusicShelf'
@@ -11,7 +11,7 @@ class MusicStorePage extends ScreenState {
   readonly shelf = this.holding(new MusicShelf(this))
 
   override async load(): Promise<void> {
-    await Promise.all([this.shelf.load(), refreshGameSettings()])
+    await Promise.all([this.shelf.load(), fetchSettings()])
   }
 
   override start(): void {

@@ -12,6 +12,7 @@ import {
 } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
+import { refreshGameSettings } from '@/core/user/refreshGameSettings'
 import { debugLog } from '@/platform/log'
 import { spend } from './spend'
 
@@ -55,11 +56,19 @@ export const purchase = (productId: number, hasArrived: () => Promise<boolean>) 
 /** What can't be put to use now is taken off again. */
 const options = { refusal: '没能换上，请稍后重试', waits: false }
 
+function logMusicLibrary(fields: object): void {
+  for (const line of ['updateMusicLibrary', JSON.stringify(fields), 'updateMusicLibrary']) debugLog(line)
+}
+
+/** Which music plays along now: it may have been chosen on another device. */
+export function fetchSettings(): Promise<void> {
+  logMusicLibrary({})
+  return refreshGameSettings('/v1/beatWords/getSettings')
+}
+
 export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
   const fields = { beatWordsMusicIds, randMode }
-  debugLog('updateMusicLibrary')
-  debugLog(JSON.stringify(fields))
-  debugLog('updateMusicLibrary')
+  logMusicLibrary(fields)
   return formApi.post('/v1/gemStore/settingMusic', fields, { json: true, ...options })
 }
 

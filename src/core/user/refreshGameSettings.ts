@@ -9,9 +9,12 @@ class ChangedHere {
 }
 export const settingsChangedHere = childState(ChangedHere)
 
+/** All of them, or the gems and the music of the rhythm game alone. */
+type Source = '/v1/srsProfile/getSettings' | '/v1/beatWords/getSettings'
+
 /** On a bad line an earlier answer serves, and doesn't take back what the child has bought or chosen since. */
-export async function refreshGameSettings(): Promise<void> {
-  const reply = await formApi.get('/v1/srsProfile/getSettings', {}, { result: gameSettings, loading: false })
+export async function refreshGameSettings(path: Source = '/v1/srsProfile/getSettings'): Promise<void> {
+  const reply = await formApi.get(path, {}, { result: gameSettings, loading: false })
   if (!reply?.result || (reply.serverTime ?? Infinity) < settingsChangedHere.at) return
-  AppState.instance.gameSettings = reply.result
+  AppState.instance.gameSettings = { ...AppState.instance.gameSettings, ...reply.result }
 }

@@ -22,6 +22,7 @@ import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../se
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { introduceTask } from '../story/introduceTask'
+import { fetchCourseConfig } from './fetchCourseConfig'
 import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
 import { ownPlace } from './ownPlace'
@@ -175,9 +176,15 @@ export class LessonPlayerPage extends ScreenState {
 
   /** What the questions of a published lesson are about, where they don't say so. */
   private async readTestPoints({ vocab_dialog, sentence_dialog }: LessonConfig): Promise<void> {
+    const { courseId, isStory } = this.play.lesson
     const forms = await this.own(loadWordMatching())
-    this.play.testPointIn = texts =>
-      findTestPoint(texts, vocab_dialog?.new_vocab ?? [], forms, sentence_dialog?.sentence)
+    const know = (words: readonly string[], sentence?: string) => {
+      this.play.testPointIn = texts => findTestPoint(texts, words, forms, sentence)
+    }
+    know(vocab_dialog?.new_vocab ?? [], sentence_dialog?.sentence)
+    // The lesson's own file names only the words that the teacher shows.
+    const taught = isStory ? undefined : (await this.own(fetchCourseConfig(courseId)))?.result
+    if (taught?.newVocab.length) know(taught.newVocab, taught.sentencePatterns[0] ?? sentence_dialog?.sentence)
   }
 
   private fetchScript(): Promise<unknown> {

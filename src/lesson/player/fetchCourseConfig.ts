@@ -1,0 +1,13 @@
+import { nullish, object, string } from 'valibot'
+import { unasked } from '@/core/net/ApiClient'
+import { formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
+
+const courseConfig = object({
+  newVocab: nullish(listOf(string()), []),
+  sentencePatterns: nullish(listOf(string()), []),
+})
+
+/** All that a course teaches. The server spells the field like this. */
+export const fetchCourseConfig = (courserId: number) =>
+  formApi.get('/v1/course/getCourseConfig', { courserId }, { result: courseConfig, ...unasked })
