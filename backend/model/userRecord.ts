@@ -23,7 +23,7 @@ export function userRecord(account: Account) {
     role: isGuest(account) ? 'GUEST' : 'USER',
     thirdAccountType: isGuest(account) ? 'GUEST' : account.chatId ? 'WECHAT' : 'PHONE',
     onlineHour: Math.floor(account.studySeconds / 3600),
-    isAddTeacher: false,
+    isAddTeacher: account.teacher?.done ?? false,
     stuInfo: studentRecord(account),
     ...(isGuest(account) ? { guestCustomer: customer } : { customer }),
   }

@@ -1,4 +1,4 @@
-import { when } from 'mobx'
+import { reaction, when } from 'mobx'
 import { letterNews } from '@/adventure'
 import { LessonProgressEvent, postAppEvent, TypedEventBus } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
@@ -11,6 +11,7 @@ import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { openOlder, playLesson } from '@/core/routes/openOlder'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
+import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
@@ -23,6 +24,7 @@ import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlaye
 import { clock } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
 import { network } from '@/platform/network'
+import { familyTeacher } from '@/social'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { sendWhatWasLearnt } from '@/visitors'
 import { showCertificate } from '../course/celebrateLevel'
@@ -93,6 +95,10 @@ export class HomeIsland extends ScreenState {
     studyState.levelIndex = this.level - 1
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
     void checkWeeklyAwardActivity()
+    const greetParents = (shown: boolean) => {
+      if (shown) trackAnalyticsEvent('Add_Teacher_View', { userID: AppState.instance.userId })
+    }
+    this.listening(reaction(() => this.addTeacherEntryShown, greetParents, { fireImmediately: true }))
     this.moq.setLevel(this.level)
     this.scheduleHomeBackgroundMusic()
   }
@@ -150,6 +156,14 @@ export class HomeIsland extends ScreenState {
 
   private lessonOf(id: number): UnitLesson | undefined {
     return this.path.stops.find(({ lesson }) => lesson.lessonId === id)?.lesson
+  }
+
+  /** In the first world, parents whose child has settled in are led to who helps them, until they know her. */
+  get addTeacherEntryShown(): boolean {
+    const { info, student } = UserAccount.instance
+    const reached = student.maxLessonId ?? 0
+    const isKnown = familyTeacher.isAdded || info?.isAddTeacher
+    return this.level === 1 && !isGuestUser() && !serverConfig.reviewMode && reached >= 5 && reached <= 150 && !isKnown
   }
 
   // Lessons

@@ -4,6 +4,7 @@ import { openOlder } from '@/core/routes/openOlder'
 import { AppState } from '@/core/startup/AppState'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { openActivitiesCenter, openStudentCardGame, openWebGame } from '@/pages'
+import { loadCustomerServiceInfo } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { openFmPage } from '../services/openFmPage'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
@@ -24,6 +25,11 @@ export const waysFrom = (island: HomeIsland) => ({
       await island.visit(openActivitiesCenter())
       await checkWeeklyAwardActivity()
     }),
+  parent_help_btn: async () => {
+    report('Parent Assistant_click')
+    await island.visit(openOlder('parentHelper'))
+    await loadCustomerServiceInfo()
+  },
   setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
 
   to_books: () => {
