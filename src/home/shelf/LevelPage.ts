@@ -10,6 +10,7 @@ import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
 import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { settings } from '@/platform/settings'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
 import { showCertificate } from '../course/celebrateLevel'
@@ -18,6 +19,8 @@ import { LessonGate } from './LessonGate'
 import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
 
+/** Of all beginners' levels. */
+const lastLesson = 150
 const lockFallsMs = 1100
 const medalHangsMs = 600
 
@@ -47,12 +50,13 @@ export class LevelPage extends ScreenState {
     return this.units.flatMap(({ lessonList }) => lessonList ?? [])
   }
 
-  /** The shelf that comes into sight first. */
+  /** The shelf that comes into sight first: whoever has come to the last lesson finds the one that was opened last. */
   get currentUnit(): number {
-    const { lessonId } = studyState.counts
+    const { lessonId: next = 0 } = studyState.counts
+    const current = next && next < lastLesson ? next : (settings.getNumber('lessonid') ?? lastLesson)
     return Math.max(
       0,
-      this.units.findIndex(({ lessonList }) => lessonList?.some(lesson => lesson.lessonId === lessonId)),
+      this.units.findIndex(({ lessonList }) => lessonList?.some(({ lessonId }) => lessonId === current)),
     )
   }
 
