@@ -6,7 +6,7 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { LayoutScreen } from '@/layout'
 import { SkeletonCharacterView } from '@/media/animation'
 import { rewardPuzzle } from '@/media/animation/figures'
@@ -26,7 +26,7 @@ class ChallengeCalendar extends ScreenState {
 
   override async load(): Promise<void> {
     // A missed day may have taken a shield.
-    const shieldsLeft = this.ask(refreshGameSettings())
+    const shieldsLeft = this.ask(refreshStoreSettings())
     this.shown = await this.need(fetchChallengeMonth(monthText(this.month)))
     await shieldsLeft
     const { roleNameEn, rolePieceCount } = this.shown
@@ -72,7 +72,7 @@ export default screen(ChallengeCalendar, ({ state }) => {
         continueDays: shown.continueDays,
         targetDays: shown.targetDays,
         date: monthLabel(month),
-        shields: `x${AppState.instance.gameSettings?.restCardCount ?? '-'}`,
+        shields: `x${AppState.instance.storeSettings?.restCardCount ?? '-'}`,
       }}
       nodes={{
         comp_card: () => state.puzzle && <SkeletonCharacterView player={state.puzzle} scale={0.9} />,

@@ -1,12 +1,12 @@
 import { makeAutoObservable } from 'mobx'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { vibrateDevice } from '@/platform/vibration'
 import { fetchProducts, purchase, type StoreProduct } from './gemStoreApi'
 import { keepPurse } from './inUse'
 
-const ownShields = () => AppState.instance.gameSettings?.restCardCount ?? 0
+const ownShields = () => AppState.instance.storeSettings?.restCardCount ?? 0
 
 /** One purchase, from the question to the thing. */
 export class GemPurchase {
@@ -33,7 +33,7 @@ export class GemPurchase {
 
   private async hasArrived(shieldsBefore: number): Promise<boolean> {
     const { kind, productId } = this.product
-    const [products] = await Promise.all([fetchProducts(kind), refreshGameSettings()])
+    const [products] = await Promise.all([fetchProducts(kind), refreshStoreSettings()])
     if (kind === 'SHIELD') return ownShields() > shieldsBefore
     return products?.result?.some(product => product.productId === productId && product.isPurchased) ?? false
   }

@@ -2,7 +2,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { greetOnce } from '@/ui/guides/greetOnce'
@@ -12,8 +12,8 @@ import { StorePartner } from './StorePartner'
 
 class GemStoreHomePage extends ScreenState {
   override async load(): Promise<void> {
-    await refreshGameSettings()
-    debugLog(`gemStore xxxxx ${JSON.stringify(AppState.instance.gameSettings)}`)
+    await refreshStoreSettings()
+    debugLog(`gemStore xxxxx ${JSON.stringify(AppState.instance.storeSettings)}`)
   }
 
   override start(): void {
@@ -22,12 +22,12 @@ class GemStoreHomePage extends ScreenState {
 
   async open(shop: string): Promise<void> {
     await this.own(pushRouteByName(shop))
-    await this.ask(refreshGameSettings())
+    await this.ask(refreshStoreSettings())
   }
 }
 
 export default screen(GemStoreHomePage, ({ state }) => {
-  const { themeBackground, beatWordsMusics, rhythmPartner } = AppState.instance.gameSettings ?? {}
+  const { themeBackground, beatWordsMusics, rhythmPartner } = AppState.instance.storeSettings ?? {}
   return (
     <LayoutScreen
       layout="jewelrystorePack"

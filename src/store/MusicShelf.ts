@@ -22,11 +22,11 @@ export class MusicShelf {
   }
 
   get chosen(): readonly number[] {
-    return AppState.instance.gameSettings?.beatWordsMusicIds ?? []
+    return AppState.instance.storeSettings?.beatWordsMusicIds ?? []
   }
 
   get randomMode(): boolean {
-    return AppState.instance.gameSettings?.isRandomMode ?? false
+    return AppState.instance.storeSettings?.isRandomMode ?? false
   }
 
   toggleRandom(): Promise<void> {

@@ -18,7 +18,7 @@ export default screen(PartnerStore, ({ state }) => (
     fit="fitHeight"
     texts={{ '101': gemCount() }}
     nodes={{
-      partner: () => <StorePartner name={AppState.instance.gameSettings?.rhythmPartner?.nameEn} />,
+      partner: () => <StorePartner name={AppState.instance.storeSettings?.rhythmPartner?.nameEn} />,
       friends: ({ width }) => <ProductList shelf={state.shelf} width={width} />,
     }}
   />

@@ -1,14 +1,14 @@
 import { makeAutoObservable } from 'mobx'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import type { GameSettings } from '@/core/user/gameSettings'
+import type { StoreSettings } from '@/core/user/storeSettings'
 import { fetchProducts, type ProductKind, type StoreProduct, setRhythmPartner, setTheme } from './gemStoreApi'
 import { putInUse } from './inUse'
 import { offer } from './PurchaseDialog'
 
 interface Use {
-  now(settings: GameSettings): { id?: number | null } | null | undefined
-  change(product: StoreProduct): Partial<GameSettings>
+  now(settings: StoreSettings): { id?: number | null } | null | undefined
+  change(product: StoreProduct): Partial<StoreSettings>
   save(id: number): Promise<{ ok: boolean } | undefined>
 }
 
@@ -42,7 +42,7 @@ export class Shelf {
   }
 
   get chosen(): number | undefined {
-    return uses[this.kind]?.now(AppState.instance.gameSettings ?? {})?.id ?? undefined
+    return uses[this.kind]?.now(AppState.instance.storeSettings ?? {})?.id ?? undefined
   }
 
   async choose(product: StoreProduct): Promise<void> {

@@ -1,5 +1,5 @@
 import { ScreenState } from '@/core/screens/ScreenState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import type { ProductKind } from './gemStoreApi'
 import { Shelf } from './Shelf'
 
@@ -13,6 +13,6 @@ export abstract class Shop extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    await Promise.all([this.shelf.load(), refreshGameSettings()])
+    await Promise.all([this.shelf.load(), refreshStoreSettings()])
   }
 }

@@ -17,7 +17,7 @@ export default screen(StreakShieldPackPage, ({ state: { shelf } }) => (
   <LayoutScreen
     layout="lxhdPack"
     fit="fitHeight"
-    texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.gameSettings?.restCardCount ?? '-'}` }}
+    texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.storeSettings?.restCardCount ?? '-'}` }}
     nodes={byName(places, place => {
       const pack = shelf.products[places.indexOf(place)]
       return [place, () => pack && <ProductCard product={pack} onTap={() => void shelf.choose(pack)} />]

@@ -12,7 +12,7 @@ import {
 } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { debugLog } from '@/platform/log'
 import { spend } from './spend'
 
@@ -63,7 +63,7 @@ function logMusicLibrary(fields: object): void {
 /** Which music plays along now: it may have been chosen on another device. */
 export function fetchSettings(): Promise<void> {
   logMusicLibrary({})
-  return refreshGameSettings('/v1/beatWords/getSettings')
+  return refreshStoreSettings('/v1/beatWords/getSettings')
 }
 
 export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {

@@ -6,7 +6,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { LoadFailed } from './busy/LoadFailed'
 import { loadingMask } from './busy/LoadingMaskState'
 import { runningMoq } from './busy/LoadingOverlay'
-import { loadingOverlay } from './busy/LoadingOverlayState'
+import { loadingOverlay } from './busy/ProgressOverlayState'
 import { showConfirmDialog } from './popups/ConfirmDialog'
 import { showToast } from './toasts/toasts'
 

@@ -8,7 +8,7 @@ import { studyPlanOf } from '@/core/study/planLoads'
 import { fetchCourseList, refreshStudyNewStatus } from '@/core/study/studyApi'
 import { saveStudentInfo } from '@/core/user/childApi'
 import { profileSetup } from '@/core/user/profileSetup'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { latestUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
@@ -61,7 +61,7 @@ export class ProfilePage extends ScreenState {
   }
 
   private async readPurses(): Promise<void> {
-    await Promise.all([this.own(latestUserInfo()), this.ask(refreshGameSettings())])
+    await Promise.all([this.own(latestUserInfo()), this.ask(refreshStoreSettings())])
   }
 
   askForLevelTest(): void {

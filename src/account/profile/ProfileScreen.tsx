@@ -31,7 +31,7 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
           days_count: daysInRow ?? '-',
           words_count: cardCount ?? '-',
           sentences_count: sentenceCount ?? '-',
-          gem_count: AppState.instance.gameSettings ? gemCount() : '-',
+          gem_count: AppState.instance.storeSettings ? gemCount() : '-',
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}

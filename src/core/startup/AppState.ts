@@ -1,6 +1,6 @@
 import type { CourseItem } from '../study/studyApi'
 import { childState } from '../user/childState'
-import type { GameSettings } from '../user/gameSettings'
+import type { StoreSettings } from '../user/storeSettings'
 import { UserAccount } from '../user/UserAccount'
 
 /** What every room may ask about the signed-in child. What only one room needs, that room keeps with `childState`. */
@@ -17,7 +17,7 @@ export class AppState {
   /** The course that the child is at: its scene stands behind some pages. */
   currentCourse?: Partial<CourseItem> = undefined
   /** The looks that the child has chosen. */
-  gameSettings?: GameSettings = undefined
+  storeSettings?: StoreSettings = undefined
 
   globalVolume = 0.5
   globalSpeed = 1

@@ -13,7 +13,7 @@ import { enterTextbookArea, enterWordsArea } from './enterArea'
 import { firstOpenQuestion } from './openQuestion'
 import { applyProfileSettings, fetchProfileSettings } from './profileSettings'
 import { profileSetup } from './profileSetup'
-import { refreshGameSettings } from './refreshGameSettings'
+import { refreshStoreSettings } from './refreshStoreSettings'
 import { refreshUserInfo } from './refreshUserInfo'
 import { UserAccount } from './UserAccount'
 
@@ -64,7 +64,7 @@ export async function loadChild(): Promise<boolean> {
     mayFail(fetchProfileSettings()),
     // What the device knows of the child serves until the server has answered.
     api.mayBeLate ? undefined : asked,
-    mayFail(refreshGameSettings()),
+    mayFail(refreshStoreSettings()),
   ])
   applyProfileSettings(profile?.result ?? {})
   loadStoredPackChoice()

@@ -22,7 +22,7 @@ export class RhythmScene {
   private gone = false
 
   constructor(private readonly clock: StageClock) {
-    this.card = WordCard.create(clock, AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
+    this.card = WordCard.create(clock, AppState.instance.storeSettings?.rhythmPartner?.nameEn ?? undefined)
     this.card.then(card => {
       card.scale.set(cardScale)
       this.scene.addChild(card)

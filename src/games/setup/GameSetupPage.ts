@@ -1,5 +1,5 @@
 import { ScreenState } from '@/core/screens/ScreenState'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { MusicShelf, Shelf } from '@/store'
 import { greetOnce } from '@/ui/guides/greetOnce'
@@ -11,7 +11,7 @@ export class GameSetupPage extends ScreenState {
   readonly partners = new Shelf(this, 'RHYTHM_PARTNER')
 
   override async load(): Promise<void> {
-    await Promise.all([this.music.load(), this.partners.load(), refreshGameSettings()])
+    await Promise.all([this.music.load(), this.partners.load(), refreshStoreSettings()])
   }
 
   override start(): void {

@@ -1,11 +1,11 @@
 import { reaction } from 'mobx'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
-import type { GameSettings } from '@/core/user/gameSettings'
+import type { StoreSettings } from '@/core/user/storeSettings'
 import { currentColourTheme } from '../model/designColours'
 import { LayoutImageCache } from './LayoutImageCache'
 
-type Theme = NonNullable<GameSettings['themeBackground']>
+type Theme = NonNullable<StoreSettings['themeBackground']>
 
 const blur = 5
 
@@ -17,7 +17,7 @@ function pictureOf({ nameEn, coverImageUrl }: Theme) {
 
 /** What the child has chosen to stand behind its pages. */
 export const wallpaper = () =>
-  pictureOf({ ...AppState.instance.gameSettings?.themeBackground, nameEn: currentColourTheme() })
+  pictureOf({ ...AppState.instance.storeSettings?.themeBackground, nameEn: currentColourTheme() })
 
 /** Drawn ahead, it is there as soon as it is chosen. */
 export async function prepareWallpaper(theme: Theme): Promise<void> {
@@ -28,7 +28,7 @@ export async function prepareWallpaper(theme: Theme): Promise<void> {
 /** From the sign-in on, and for each child anew. */
 export function keepWallpaperReady(): void {
   reaction(
-    () => AppState.instance.gameSettings?.themeBackground,
+    () => AppState.instance.storeSettings?.themeBackground,
     async theme => {
       await untilPagesAreThere()
       if (theme) await prepareWallpaper(theme)

@@ -58,7 +58,7 @@ export function setColourTheme(theme?: string): void {
 }
 
 /** Named after the wallpaper that the child has chosen. */
-export const currentColourTheme = () => triedOn ?? AppState.instance.gameSettings?.themeBackground?.nameEn ?? 'brown'
+export const currentColourTheme = () => triedOn ?? AppState.instance.storeSettings?.themeBackground?.nameEn ?? 'brown'
 
 /** A grouped name takes the variant of the colour theme. */
 function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { textStyleForToken } from '@/layout'
-import { FittedTitle } from '@/ui/motion/FittedTitle'
+import { MarqueeFitText } from '@/ui/motion/MarqueeFitText'
 import { classMembership } from './classMembership'
 
 /** On the plank of the class pages; a long name goes to its end and back. */
 export const ClassTitle = observer(() => (
   <div style={{ display: 'grid', placeContent: 'center', height: '100%' }}>
-    <FittedTitle text={classMembership.title} style={textStyleForToken('小标题_粗', 'qswz&qipao')} room={700} />
+    <MarqueeFitText text={classMembership.title} style={textStyleForToken('小标题_粗', 'qswz&qipao')} room={700} />
   </div>
 ))

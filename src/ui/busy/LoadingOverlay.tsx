@@ -1,7 +1,7 @@
 import './busy.css'
 import { observer } from 'mobx-react-lite'
 import { useAsksChild } from '../asksChild'
-import { loadingOverlay } from './LoadingOverlayState'
+import { loadingOverlay } from './ProgressOverlayState'
 import { WayOut } from './WayOut'
 
 export const runningMoq = '/assets/x/images/moq_loading.webp'

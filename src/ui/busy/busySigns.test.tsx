@@ -6,7 +6,7 @@ import { isChildAsked } from '../asksChild'
 import { LoadingMask } from './LoadingMask'
 import { loadingMask } from './LoadingMaskState'
 import { LoadingOverlay } from './LoadingOverlay'
-import { loadingOverlay } from './LoadingOverlayState'
+import { loadingOverlay } from './ProgressOverlayState'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 

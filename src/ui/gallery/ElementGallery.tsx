@@ -5,9 +5,9 @@ import { TapScaleButton, textStyleForToken } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { switchMusic } from '@/media/sound/soundChoices'
 import { loadingMask } from '../busy/LoadingMaskState'
-import { loadingOverlay } from '../busy/LoadingOverlayState'
+import { loadingOverlay } from '../busy/ProgressOverlayState'
 import { DesignCanvas } from '../DesignCanvas'
-import { FittedTitle } from '../motion/FittedTitle'
+import { MarqueeFitText } from '../motion/MarqueeFitText'
 import {
   BounceScale,
   CustomAnimSlideIn,
@@ -217,8 +217,8 @@ function Pictures() {
     <Sample title="图片与文字">
       <CircularPicture size={160} />
       <CircularPicture size={160} path="https://missing.invalid/face.png" />
-      <FittedTitle room={400} style={style} text="Unit 4 Can I have a kite and a ball?" />
-      <FittedTitle room={400} style={style} text="Unit 4" />
+      <MarqueeFitText room={400} style={style} text="Unit 4 Can I have a kite and a ball?" />
+      <MarqueeFitText room={400} style={style} text="Unit 4" />
       <div className="place photo-place">
         <Photo />
       </div>

@@ -78,6 +78,6 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
 
 function chosenMusic(): string {
   const chosen =
-    AppState.instance.gameSettings?.beatWordsMusics?.flatMap(({ fullAudioUrl }) => fullAudioUrl ?? []) ?? []
+    AppState.instance.storeSettings?.beatWordsMusics?.flatMap(({ fullAudioUrl }) => fullAudioUrl ?? []) ?? []
   return chosen[Math.floor(clock.random() * chosen.length)] ?? ownMusic
 }

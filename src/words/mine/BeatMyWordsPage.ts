@@ -6,7 +6,7 @@ import { notices } from '@/core/notices'
 import { goToRoute, mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice } from '@/core/user/areaChoice'
 import { refreshQuizSettings } from '@/core/user/profileSettings'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { debugLog } from '@/platform/log'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { WordGuard } from '../wordsHome/WordGuard'
@@ -32,7 +32,7 @@ export class BeatMyWordsPage extends WordGuard {
   private readonly accepted = new Set<number>()
 
   override async load(): Promise<void> {
-    void mayFail(refreshGameSettings())
+    void mayFail(refreshStoreSettings())
     void mayFail(refreshQuizSettings())
     this.take(await this.need(fetchPackHome()))
   }

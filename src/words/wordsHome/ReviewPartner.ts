@@ -7,7 +7,7 @@ const review = (colour: string) => wordsInRegion([[{ words: '复 习', style: '�
 
 /** The rhythm partner guards the words that were learnt, and calls when some want to run away. */
 export class ReviewPartner {
-  readonly figure = reviewPartner(AppState.instance.gameSettings?.rhythmPartner?.nameEn ?? undefined)
+  readonly figure = reviewPartner(AppState.instance.storeSettings?.rhythmPartner?.nameEn ?? undefined)
   private due?: number = undefined
 
   call(due: number): void {

@@ -22,7 +22,7 @@ export abstract class WordGuard extends ScreenState {
   abstract refresh(): Promise<void>
 
   override start(): void {
-    const chosen = () => AppState.instance.gameSettings?.rhythmPartner?.nameEn
+    const chosen = () => AppState.instance.storeSettings?.rhythmPartner?.nameEn
     // In any shop, or on another device.
     this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))

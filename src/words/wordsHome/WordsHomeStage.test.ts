@@ -22,7 +22,7 @@ vi.mock('../game/launchBeatWordsGame', () => ({
 vi.mock('@/visitors', () => ({ sendWhatWasLearnt: async () => false }))
 vi.mock('@/core/routes/mainRouter', () => ({ pushRouteByName: async () => {} }))
 vi.mock('@/core/user/childApi', () => ({ reportCurrentPage() {} }))
-vi.mock('@/core/user/refreshGameSettings', () => ({ refreshGameSettings: async () => {} }))
+vi.mock('@/core/user/refreshStoreSettings', () => ({ refreshStoreSettings: async () => {} }))
 vi.mock('@/core/user/enterArea', () => ({
   fetchWordPackHome: async (pack = 5) =>
     pack === 6 ? undefined : { ok: true, result: { packTemplateId: pack, albumId: 1, learnedCount, wordCount: 9 } },
@@ -38,11 +38,11 @@ vi.mock('../packs/packsApi', async importOriginal => ({
 }))
 
 test('what the child has chosen or judged on another page shows when it is back', async () => {
-  AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'fox' } }
+  AppState.instance.storeSettings = { rhythmPartner: { nameEn: 'fox' } }
   const home = observed(new WordsHomeStage(5))
   await home.load()
   home.start()
-  AppState.instance.gameSettings = { rhythmPartner: { nameEn: 'panda' } }
+  AppState.instance.storeSettings = { rhythmPartner: { nameEn: 'panda' } }
   expect(worn).toEqual(['fox', 'panda'])
   learnedCount = 2
   await home.visit('/wordslist_stage', 5)

@@ -4,7 +4,7 @@ import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
-import { refreshGameSettings } from '@/core/user/refreshGameSettings'
+import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { childFace } from '@/ui/pictures/childFace'
 import { fetchAlbumPacks, isOpen } from '../packs/packsApi'
 import { WordGuard } from './WordGuard'
@@ -19,7 +19,7 @@ export class WordsHomeStage extends WordGuard {
   }
 
   override async load(): Promise<void> {
-    void mayFail(refreshGameSettings())
+    void mayFail(refreshStoreSettings())
     this.take(await this.need(fetchWordPackHome(this.packTemplateId)))
   }
 

@@ -3,7 +3,7 @@ import { array, boolean, type InferOutput, looseObject, nullish, number, object,
 const text = nullish(string())
 
 /** What the child has in use of what gems buy, and how many it has. The wallpaper stands behind other pages too. */
-export const gameSettings = looseObject({
+export const storeSettings = looseObject({
   gemCount: nullish(number()),
   /** Shields for the row of days. */
   restCardCount: nullish(number()),
@@ -14,4 +14,4 @@ export const gameSettings = looseObject({
   beatWordsMusicIds: nullish(array(number())),
   isRandomMode: nullish(boolean()),
 })
-export type GameSettings = InferOutput<typeof gameSettings>
+export type StoreSettings = InferOutput<typeof storeSettings>

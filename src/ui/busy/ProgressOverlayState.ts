@@ -14,7 +14,7 @@ const watchdogEveryMs = 3000
 type Timer = ReturnType<typeof setTimeout>
 
 /** The large busy sign, for downloads: whether it is seen, and what it says. */
-export class LoadingOverlayState {
+export class ProgressOverlayState {
   visible = false
   /** A percentage or the network error. */
   label?: string = undefined
@@ -112,4 +112,4 @@ export class LoadingOverlayState {
 }
 
 /** The only one: it lies over every page. */
-export const loadingOverlay = new LoadingOverlayState()
+export const loadingOverlay = new ProgressOverlayState()

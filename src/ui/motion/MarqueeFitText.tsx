@@ -1,4 +1,4 @@
-import './fittedTitle.css'
+import './marqueeFitText.css'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 
 interface FittedTitleProps {
@@ -15,20 +15,20 @@ const pixelsPerSecond = 100
 const restSeconds = 2
 
 /** One line that stands still where it fits, and otherwise goes to its end and back. */
-export function FittedTitle({ text, style, room }: FittedTitleProps) {
+export function MarqueeFitText({ text, style, room }: FittedTitleProps) {
   const line = useRef<HTMLSpanElement>(null)
   const [width, setWidth] = useState(0)
   useLayoutEffect(() => setWidth(line.current?.offsetWidth ?? 0))
   const beyond = width - room
   const way = { '--way': `${-beyond}px`, animationDuration: `${beyond / pixelsPerSecond + restSeconds}s` }
   return beyond > tolerance ? (
-    <span className="fitted-title" style={{ ...style, width: room }}>
+    <span className="marquee-fit-text" style={{ ...style, width: room }}>
       <span ref={line} className="running" style={way as CSSProperties}>
         {text}
       </span>
     </span>
   ) : (
-    <span className="fitted-title" style={style}>
+    <span className="marquee-fit-text" style={style}>
       <span ref={line}>{text}</span>
     </span>
   )

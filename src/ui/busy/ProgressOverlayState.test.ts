@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { LoadingOverlayState } from './LoadingOverlayState'
+import { ProgressOverlayState } from './ProgressOverlayState'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -17,7 +17,7 @@ test.each([
   ['show 400 hide 200 show 400', true],
   ['show show 400 hide 400', true],
 ])('after "%s" it is seen: %s', (sequence, seen) => {
-  const overlay = new LoadingOverlayState()
+  const overlay = new ProgressOverlayState()
   const open: (() => void)[] = []
   for (const step of sequence.split(' ')) {
     if (step === 'show') open.push(overlay.show())
@@ -28,7 +28,7 @@ test.each([
 })
 
 test('progress is shown, its long absence too, and on a slow line the child may leave in any case', () => {
-  const overlay = new LoadingOverlayState()
+  const overlay = new ProgressOverlayState()
   const onLeave = vi.fn()
   overlay.show(onLeave)
   vi.advanceTimersByTime(300)
@@ -49,7 +49,7 @@ test('progress is shown, its long absence too, and on a slow line the child may 
 })
 
 test('two downloads that were announced count as one, and only they', () => {
-  const overlay = new LoadingOverlayState()
+  const overlay = new ProgressOverlayState()
   const labels: (string | undefined)[] = []
   const download = () => {
     const end = overlay.show()
@@ -66,7 +66,7 @@ test('two downloads that were announced count as one, and only they', () => {
 })
 
 test('a wait leaves nothing to the next one, whether it was seen, hidden in time or left by the child', () => {
-  const overlay = new LoadingOverlayState()
+  const overlay = new ProgressOverlayState()
   const endUnseen = overlay.show()
   overlay.applyProgress(1)
   endUnseen()
