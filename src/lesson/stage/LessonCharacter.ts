@@ -140,6 +140,11 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.sprite.box.height * Math.abs(this.sprite.scale.y)
   }
 
+  /** With its tail and its whiskers. */
+  get standingWidth(): number {
+    return this.sprite.box.width * Math.abs(this.sprite.scale.x)
+  }
+
   private get speaking(): string {
     const own = `speak_${this.actionState}`
     return this.sprite.hasAnimation(`${this.skin}/${own}1_1`) ? own : 'speak'

@@ -9,7 +9,13 @@ import { usualWidth } from './stageSize'
 const focusMs = 300
 /** Who speaks to the child alone comes so near, grown-ups too: whoever is taller is cut off further up. */
 const nearScale = 1.45
-const childHeight = 620
+/** Less so on a narrow stage: the hand with which somebody listens stays in sight. */
+const [leastScale, widthForOne] = [1.3, 1270]
+/** So far from the side the near one may reach: the rest is for the child. A little less than `--asks` in "lesson.css". */
+const reach = (stageWidth: number) => Math.min(Math.max(stageWidth * 0.29 + 50, 520), 720)
+/** Between the screen's edge and whoever is near: there is a hand with which it listens. */
+const handRoom = 110
+const leastEdge = 160
 
 interface View extends Point {
   scale: number
@@ -70,9 +76,9 @@ export class StageCamera extends Container {
     const { stageWidth, near } = this
     if (!near) return { x: 0, y: 0, scale: 1 }
     const { standingHeight, facingSign, x, y } = near
-    const scale = nearScale
-    // Grown-ups have narrow heads: they needn't stand so far out.
-    const edge = Math.min(Math.max(stageWidth * 0.29 - 310, 160), 360) + Math.max(0, standingHeight - childHeight) / 4
+    const scale = Math.min(Math.max(stageWidth / widthForOne, leastScale), nearScale)
+    const half = (near.standingWidth * scale) / 2
+    const edge = Math.max(Math.min(reach(stageWidth) - half, half + handRoom), leastEdge)
     const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
     const still = y - standingHeight ** 2 / 750
     const { overhang } = this.background
