@@ -1,9 +1,10 @@
 import { ensureMicrophonePermission } from '@/core/permissions'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { pushRouteForResult } from '@/core/routes/mainRouter'
 import type { ArgsAt } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { loadLessonWords } from '@/core/script/lessonWords'
-import { prepareLessonScript, scriptTestMode } from '@/core/script/prepareLessonScript'
+import { prepareLessonScript, scriptPath, scriptTestMode } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
@@ -113,6 +114,8 @@ export class DebugStartPage extends ScreenState {
   private loadCourse(courseFileID: string, learnType: string): Promise<boolean> {
     const isForBeginners = this.band === 'enlighten'
     this.lesson = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse, isForBeginners }
+    // It may have been rewritten since the last try.
+    ResourceCache.instance.forget(scriptPath(this.band, courseFileID))
     return prepareLessonScript({ level: this.band, name: courseFileID, signal: this.signal })
   }
 
