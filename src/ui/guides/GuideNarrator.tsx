@@ -1,6 +1,7 @@
 import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
+import { useNeed } from '@/core/screens/Arriving'
 import { inPieces, placeWithin, TapScaleButton } from '@/layout'
 import { guideMascot, SkeletonCharacterView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
@@ -60,6 +61,8 @@ export function GuideNarrator({ guide, raised, type, description, say, speaks, t
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
   const [ready, setReady] = useState(false)
+  // It never goes dark before there is somebody who says why.
+  useNeed(!ready)
 
   useEffect(() => {
     const player = guideMascot()
