@@ -3,7 +3,7 @@ import type { Page, Response } from 'playwright-core'
 import { untilKept } from '../../tests/journeys/journey'
 import { home } from './kept'
 import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
-import { quietHome, quietPage, server, tablet } from './tablet'
+import { answersLate, quietHome, quietPage, server, tablet } from './tablet'
 
 /** From the first start to the home pages, and what the child does there. */
 export const homes: Measures = {
@@ -40,7 +40,7 @@ async function firstScreenSize(): Promise<Measured> {
 interface Circumstances {
   /** So many times is the processor slowed. */
   slower?: number
-  /** Milliseconds by which every answer comes later: on this machine's own address nothing shows what a child waits for. */
+  /** Milliseconds by which every answer comes later. */
   late?: number
 }
 
@@ -51,10 +51,7 @@ async function homeAppears(limit: number, { slower = 1, late = 0 }: Circumstance
   await home(page)
   await untilKept(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower })
-  await page.route(/\/v1\//, async route => {
-    await new Promise(answer => setTimeout(answer, late))
-    await route.continue().catch(() => {})
-  })
+  await answersLate(page, late)
   const took: number[] = []
   for (let start = 0; start < 5; start++) {
     await page.goto(server.address)

@@ -15,7 +15,7 @@ const times = 5
 export const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
 
 /** Looks at every frame: a locator that waits looks half a second apart. */
-async function there(page: Page, selector: string): Promise<number> {
+export async function there(page: Page, selector: string): Promise<number> {
   const at = await page.waitForFunction(sought => document.querySelector(sought) && performance.now(), selector)
   return Number(await at.jsonValue())
 }

@@ -1,13 +1,36 @@
 import type { Page } from 'playwright-core'
+import { node, tap } from '../../tests/journeys/journey'
+import { there } from './kept'
 import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
-import { server, type Tablet, tablet } from './tablet'
+import { answersLate, browser, server, type Tablet, tablet } from './tablet'
 
 /** What moves, speaks and listens in a lesson. */
 export const lessons: Measures = {
+  'lesson: from a tap on its step to its stage, answers 400 ms late, nothing kept': lessonBegins,
   'elements: one picture where most moves, processor slowed four times': busiestPicture,
   'speech: memory left after thirty readings': () => memoryLeft('/elements', readAloud, 30),
   'Jim: cards beside his film, processor slowed four times': () => busiestMoment(findCard, openCall, 4),
   'Jim: memory left after a hundred clips': () => memoryLeft('/elements_call', nextClip),
+}
+
+/** The child taps as soon as it can, so that nothing has come ahead. */
+async function lessonBegins(): Promise<Measured> {
+  const { page } = await tablet(browser, { serviceWorkers: 'block' })
+  const phone = '13800000772'
+  await page.request.post(`${server.address}dev/session`, { data: { phone, state: 'far' } })
+  await page.request.post(`${server.address}dev/campaigns`, { data: { phone, campaigns: [] } })
+  await answersLate(page, 400)
+  await page.goto(`${server.address}?as=${phone}#/basiclevels_stage`)
+  await tap(page.locator('[data-card][data-state^="STUDYING"] [data-node^="complevel"]'))
+  const step = node(page, 'step2').locator('[data-node="comptask1"]')
+  await step.waitFor()
+  const tapped = await step.evaluate((card: HTMLElement) => {
+    card.click()
+    return performance.now()
+  })
+  const figure = (await there(page, '[data-page="/teach_page"][data-arriving="false"]')) - tapped
+  await page.context().close()
+  return { figure, limit: 5000, unit: 'ms' }
 }
 
 async function busiestPicture(): Promise<Measured> {

@@ -24,6 +24,13 @@ export async function tablet(from = browser, options: BrowserContextOptions = {}
   return { page, devtools: await context.newCDPSession(page) }
 }
 
+/** As behind a real line: on this machine's own address nothing shows what a child waits for. */
+export const answersLate = (page: Page, milliseconds: number) =>
+  page.route(/\/(v1|resources|resources-2)\//, async route => {
+    await new Promise(answer => setTimeout(answer, milliseconds))
+    await route.continue().catch(() => {})
+  })
+
 /** Of a child whom no campaign visits: over one, nothing below it moves. */
 export async function childAt(location: string): Promise<Tablet> {
   const { page, devtools } = await tablet()
