@@ -42,7 +42,7 @@ export const homekiv = screen('Homekiv', { fill: '#A4DBEF' }, [
   ),
   left(childPicture('my_btn'), islandsButton(), thingButton('trophy', 392, 92, { name: 'rank_btn' })),
   right(
-    thingButton('woman-teacher', 1690, 92, { name: 'parent_help_btn' }),
+    thingButton('woman-teacher', 1690, 92, { name: 'add_teacher' }),
     roundButton('here', 1826, 92, { name: 'go_current_btn' }),
     thingButton('party-popper', 1962, 92, { name: 'exchange_btn' }),
     roundButton('gear', 2098, 92, { name: 'setting_btn' }),

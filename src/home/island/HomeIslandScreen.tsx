@@ -36,7 +36,7 @@ export default screen(HomeIsland, ({ state }) => {
           btn_daohang: !hasFoundIslands(),
           go_current_btn: !state.wayBack,
           exchange_btn: !serverConfig.reviewMode,
-          parent_help_btn: state.addTeacherEntryShown,
+          add_teacher: state.addTeacherEntryShown,
         }}
       />
       <HomeVisitors home="island" leadBack={state.goToCurrentLevel} />

@@ -25,7 +25,7 @@ export const waysFrom = (island: HomeIsland) => ({
       await island.visit(openActivitiesCenter())
       await checkWeeklyAwardActivity()
     }),
-  parent_help_btn: async () => {
+  add_teacher: async () => {
     report('Parent Assistant_click')
     await island.visit(openOlder('parentHelper'))
     await loadCustomerServiceInfo()
