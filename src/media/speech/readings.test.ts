@@ -154,11 +154,25 @@ test('whoever has a name that is in no dictionary knows how it sounds', () => {
   expect(lastOf('I can see a big banana.')).toBeLessThan(4)
 })
 
-test('a television that is quieter than the child neither spoils the reading nor keeps it open', async () => {
+test('a beginner who looks for each word, and only breathes "a", is heard to the end', async () => {
+  const sentence = soundOf('elephant')
+  const words = scorer.score(sentence, line).words.map(({ text, start, end }) => {
+    const word = sentence.slice(start * rate, end * rate)
+    return text === 'a' ? word.map(sample => sample / 4) : word
+  })
+  for (const [place, word] of words.entries()) recordings.set(`word${place}`, word)
+  const sound = soundOf(`0.5 ${words.map((_, place) => `word${place}`).join(' 1.2 ')}`)
+  const { score, seconds } = await read(line, sound)
+  expect(score).toBeGreaterThan(6)
+  expect(seconds).toBeGreaterThan(sound.length / rate)
+})
+
+test('a television that never pauses neither spoils the reading nor keeps it open', async () => {
   const television = recordings.get('television')!
-  const child = soundOf('0.5 elephant 8')
-  const together = child.map((sample, index) => sample + 0.3 * television[index % television.length]!)
+  const spoken = soundOf('0.8 elephant')
+  const child = soundOf('0.8 elephant 8')
+  const together = child.map((sample, index) => sample + 0.4 * television[index % television.length]!)
   const { score, seconds } = await read(line, together)
   expect(score).toBeGreaterThan(6)
-  expect(seconds).toBeLessThan(4)
+  expect(seconds - spoken.length / rate).toBeLessThan(1.5)
 })

@@ -17,6 +17,8 @@ export interface Progress {
 /** So much is kept of the silence before the child's first sound, which may begin softly. */
 const breathSeconds = 0.4
 const secondsBetweenLooks = 0.25
+/** Loudness of a room in which the child is silent. */
+const softest = 10
 /** The last word shows a moment after its end. */
 const looksAfterSound = 0.9
 /** In seconds: a chair or a finger on the tablet is shorter than any voice. */
@@ -39,6 +41,8 @@ export class ReadingInProgress {
   private hasBegun = false
   /** The last word was heard, too, though not clearly. */
   private seemsWhole = false
+  /** When the last word ended that was heard. */
+  private readUntil = 0
 
   constructor(scorer: SpeechScorer, text: string) {
     this.listening = scorer.listen(text)
@@ -55,7 +59,7 @@ export class ReadingInProgress {
     // Whoever hears the recording needn't wait as long as the child has thought.
     if (seconds < shortestVoice && pause > 1 && !this.voice.pause) this.recording.keepLast(breathSeconds)
     const words = this.voice.seconds && this.seconds >= this.nextLook ? this.wordsNow() : undefined
-    return { loudness, active: this.isActive(), words }
+    return { loudness: this.isOnlyRoom ? Math.min(loudness, softest) : loudness, active: this.isActive(), words }
   }
 
   finish(): { speech: ScoredSpeech; recording: Blob } {
@@ -75,20 +79,37 @@ export class ReadingInProgress {
   private look(): void {
     const words = this.listening.soFar()
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
-    // The last word ends the recording: what only resembles the text must not, nor a word that comes before its end.
-    const [end = 0, beforeEnd = end] = words.map(({ score }) => score).reverse()
-    const isSure = end >= 6 && beforeEnd >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
-    this.words = isSure || words.length < this.wordCount ? words : words.slice(0, -1)
     this.hasBegun = mean >= 6 && words.length > 1
     this.seemsWhole = this.hasBegun && words.length === this.wordCount
-    const [first] = words
-    const last = words.at(-1)
-    if (this.hasBegun && first && last) this.meter.knowVoice(first.start, last.end)
+    if (this.hasBegun) {
+      this.meter.knowVoice(words)
+      this.readUntil = words.at(-1)?.end ?? 0
+    }
+    const isOver = this.seemsWhole && this.pause > patience.atEnd
+    this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
+  }
+
+  /** The last word ends the recording: what only resembles the text must not, nor a word that comes before its end. */
+  private isSure(words: ScoredWord[]): boolean {
+    const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
+    const [last, beforeLast = last] = words.toReversed()
+    if (!last || !beforeLast) return false
+    const isHeard = last.score >= 6 && beforeLast.score >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
+    return isHeard && !this.meter.isOnlyRoom(last.start, last.end)
+  }
+
+  private get isOnlyRoom(): boolean {
+    return this.hasBegun && this.meter.isOnlyRoom(this.readUntil, this.seconds)
+  }
+
+  /** How long the child has been silent, whatever else is to be heard. */
+  private get pause(): number {
+    return this.isOnlyRoom ? this.seconds - this.readUntil : this.voice.pause
   }
 
   private isActive(): boolean {
-    const { words, wordCount, hasBegun, seemsWhole } = this
-    const { seconds, pause } = this.voice
+    const { words, wordCount, hasBegun, seemsWhole, pause } = this
+    const { seconds } = this.voice
     if (seconds < shortestVoice) return false
     if (!pause || words.length === wordCount) return true
     if (!hasBegun && seconds < shortestText(wordCount)) return pause > patience.before

@@ -73,18 +73,11 @@ export class Listener {
     for (let i = 0; i < hidden.length; i++) hidden[i] = Math.max(0, hidden[i]! + tint[i % width]!)
     hidden = rectify(this.apply('second', hidden, frames))
 
-    const mean = new Float32Array(width)
-    let weight = 0
-    for (let t = 0; t < frames; t++) {
-      if (!speech[2 * t]) continue
-      weight++
-      for (let i = 0; i < width; i++) mean[i] = mean[i]! + hidden[t * width + i]!
-    }
-    for (let i = 0; i < width; i++) mean[i] = mean[i]! / Math.max(1, weight)
-    const speaker = this.apply('tell', rectify(this.apply('ask', mean, 1)), 1)
-    for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + speaker[i % width]!
+    const around = meansOf(hidden, width, t => speech[2 * t]!)
+    const situation = this.apply('tell', rectify(this.apply('ask', around, 1)), 1)
+    for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + situation[i % width]!
 
-    for (const name of ['third', 'fourth', 'fifth']) {
+    for (const name of ['third', 'fourth', 'fifth', 'sixth']) {
       const more = this.apply(name, hidden, frames)
       for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + Math.max(0, more[i]!)
     }
@@ -157,7 +150,7 @@ function rectify(values: Float32Array): Float32Array {
   return values
 }
 
-/** Takes loudness out, finds the frames that hold speech, and gives their mean spectrum (the microphone's and speaker's colour). */
+/** Takes loudness out, finds the frames that hold speech, and gives their mean spectrum and that of the others: the colour of microphone and speaker, and of the room. */
 function normalise(powers: Float32Array) {
   const frames = powers.length / BANDS
   const values = new Float32Array(powers.length)
@@ -175,14 +168,22 @@ function normalise(powers: Float32Array) {
   const floor = ranked[Math.floor(0.1 * frames)] ?? 0
   const threshold = Math.max(top - 4.5, (top + floor) / 2)
   const speech = energy.map(value => (value > threshold ? 1 : 0))
-  const colour = new Float32Array(BANDS)
-  const count = Math.max(
-    1,
-    speech.reduce((sum, value) => sum + value, 0),
-  )
-  for (let i = 0; i < values.length; i++)
-    if (speech[Math.floor(i / BANDS)]) colour[i % BANDS] = colour[i % BANDS]! + values[i]! / count
-  const level = colour.reduce((sum, value) => sum + value, 0) / BANDS
+  const means = meansOf(values, BANDS, t => speech[t]!)
+  const level = means.subarray(0, BANDS).reduce((sum, value) => sum + value, 0) / BANDS
   for (let i = 0; i < values.length; i++) values[i] = Math.max(-7, values[i]! - level) / 2.5
-  return { values, speech, colour: colour.map(value => (value - level) / 2.5) }
+  const colour = meansOf(values, BANDS, t => speech[t]!)
+  for (let i = 0; i < BANDS; i++) colour[i] = (means[i]! - level) / 2.5
+  return { values, speech, colour }
+}
+
+/** The mean of the frames that hold somebody's voice, then that of the others: the child, and the room. */
+function meansOf(values: Float32Array, width: number, isSpeech: (frame: number) => number): Float32Array {
+  const sums = new Float32Array(2 * width)
+  const counts = [0, 0]
+  for (let t = 0; t * width < values.length; t++) {
+    const from = isSpeech(t) ? 0 : width
+    counts[from && 1]!++
+    for (let i = 0; i < width; i++) sums[from + i] = sums[from + i]! + values[t * width + i]!
+  }
+  return sums.map((sum, i) => sum / Math.max(1, counts[i < width ? 0 : 1]!))
 }

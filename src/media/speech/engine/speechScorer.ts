@@ -29,6 +29,7 @@ export interface ScoredSpeech {
 
 const SHOWN = 3 // score from which on a word counts as read while the child still speaks
 const SHOWN_ALONE = 2 // more for a single word
+const SHORT = 2 // sounds
 const WORD_IS_OVER = 0.2 // seconds after its end
 const SLIP_COSTS = 1.5
 const PASS = 6
@@ -77,7 +78,9 @@ export class Listening {
     const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
     const readings = alignments(this.sounds, this.listener, this.spectrum.values(), true).map(aligned => {
       const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
-      const missed = words.findIndex(word => word.score < shown)
+      // Whoever reads word by word hardly breathes "the".
+      const isWhispered = (i: number) => aligned[i]!.sounds.length <= SHORT && (words[i + 1]?.score ?? 0) >= PASS
+      const missed = words.findIndex((word, i) => word.score < shown && !isWhispered(i))
       return missed < 0 ? words : words.slice(0, missed)
     })
     return readings.reduce((best, words) => (words.length > best.length ? words : best), [])

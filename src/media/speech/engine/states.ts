@@ -13,7 +13,8 @@ export interface State {
   optional: boolean
 }
 
-const SIMILAR_COST = 2 // for a single word's vowel, and for any sound of a word that no dictionary lists
+const SIMILAR_COST = 2 // for a single word's vowel
+const GUESSED_COST = 1.5 // for any sound of a word that no dictionary lists
 
 export function statesOf(words: Sound[][], phoneNames: readonly string[], brevity: number): State[] {
   const numbersOf = (names: string[]) => names.map(name => phoneNames.indexOf(name)).filter(phone => phone > 0)
@@ -26,7 +27,7 @@ export function statesOf(words: Sound[][], phoneNames: readonly string[], brevit
       optional: sound.optional,
       phones: numbersOf(sound.accepted),
       similar: sound.guessed ? anySound : brevity ? numbersOf(sound.similar) : [],
-      similarCost: sound.guessed ? SIMILAR_COST : SIMILAR_COST / brevity,
+      similarCost: sound.guessed ? GUESSED_COST : SIMILAR_COST / brevity,
     }))
   return [between, ...words.flatMap((sounds, word) => [...spoken(sounds, word), between])]
 }

@@ -1,6 +1,6 @@
 import { type AlignedWord, brevityOf } from './alignment'
 
-/** What tells words that were said from words that weren't; the weights come from training/judge.ts. */
+/** What tells words that were said from words that weren't; the weights come from training/fit.py. */
 export function featuresOf(words: AlignedWord[]): number[][] {
   const strangeness = words.map(word => Math.min(5, word.strangeness))
   const usual = [...strangeness].sort((a, b) => a - b)[words.length >> 1]! // an accent or a bad microphone makes all of them strange
@@ -11,11 +11,11 @@ export function featuresOf(words: AlignedWord[]): number[][] {
   })
 }
 
-const WEIGHTS = [-0.151, -0.181, -0.692, -2.403, -0.258]
-const BIAS = 3.67
+const WEIGHTS = [-0.131, -0.2, -0.498, -3.321, -0.341]
+const BIAS = 3.484
 /** The same for a word alone, which has little around it to be judged by; texts of two and three words lie between. */
-const ALONE_WEIGHTS = [-0.216, -0.216, -0.903, -1.416, 0.626]
-const ALONE_BIAS = 4.269
+const ALONE_WEIGHTS = [-0.41, -0.242, -0.699, -1.885, 0.522]
+const ALONE_BIAS = 4.015
 /** How sure a word that just passes must be, as log odds; divided by the number of words, for the others help to tell it from another. */
 const PASS = 1.1
 const STEEPNESS = 0.8

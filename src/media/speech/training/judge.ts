@@ -1,435 +1,316 @@
 /**
- * Finds the weights that turn an alignment into a word score, then measures the scorer.
+ * Judges the engine as a home would: right and wrong readings in quiet and beside a television.
  *
- * usage: npx tsx judge.ts MODEL.bin fit VOICES.json...       prints the weights for engine/wordScore.ts
- *        npx tsx judge.ts MODEL.bin measure VOICES.json...   prints the tables of the README
- * (VOICES.json comes from make_voices.py, make_gnuspeech.mjs and whisper.py)
- *
- * Wrong readings cost no recordings: the sound stays, the text that it is held against changes.
- * The net never heard these voices. The weights are fitted to those named in TUNED_ON, the pass mark for single words to the others,
- * nothing to those named in NEW. The weights for sentences were fitted before short texts were heard in their own way: a new fit
- * differs a little.
+ * usage: npx tsx judge.ts readings held MODEL.bin VOICES.json...   what passes, by voices on which nothing is trained or tuned
+ *        npx tsx judge.ts ends held MODEL.bin VOICES.json...       how soon the recording ends
+ *        npx tsx judge.ts features known MODEL.bin VOICES.json...  what fit.py needs
+ * With "known" for "held", it is done with other voices: choose and tune with these. ONLY=woman takes those with that in their
+ * names. (VOICES.json comes from make_voices.py and make_gnuspeech.mjs)
  */
 import { readFileSync } from 'node:fs'
 import { dictionary } from 'cmu-pronouncing-dictionary'
+import { lexicon } from '../../../../design/language/lexicon'
 import { alignments } from '../engine/alignment'
 import { Listener } from '../engine/listener'
-import { type Lexicon, type Sound, soundsOf } from '../engine/pronunciation'
+import { soundsOf } from '../engine/pronunciation'
+import { ReadingInProgress } from '../engine/ReadingInProgress'
 import { Spectrum } from '../engine/spectrum'
 import { SpeechScorer } from '../engine/speechScorer'
 import { featuresOf } from '../engine/wordScore'
+import { wordsIn } from '../engine/words'
+import { as, dice, joined, loudness, quiet, type Spoken, samplesOf } from './sounds'
 
-type Result = ReturnType<SpeechScorer['score']>
-
-interface Spoken {
-  voice: string
-  text: string
-  file: string
+const HELD = [
+  'real woman',
+  'real woman as a child',
+  'real reader',
+  'Czech boy',
+  'new, Czech woman as a child',
+  'new, GnuSpeech, woman',
+  'GnuSpeech, big child',
+  'GnuSpeech, small child',
+  'new, espeak-ng, Scottish girl',
+  'new, espeak-ng, British child',
+  'new, espeak-ng, Caribbean child',
+  'new, espeak-ng, Lancaster woman',
+]
+const KNOWN = [
+  'espeak-ng, US woman',
+  'espeak-ng, British man',
+  'new, espeak-ng, Klatt man',
+  'new, espeak-ng, New York man',
+  'new, Czech woman',
+  'new, Czech man 1',
+  'new, Czech man 2',
+  'new, GnuSpeech, man',
+  'festival slt-hts as a child',
+  'real people, short words',
+]
+const SLOW = {
+  held: ['word by word, Scottish girl', 'word by word, Lancaster woman'],
+  known: ['word by word, US woman', 'word by word, Klatt man'],
 }
+const LINES = 12
+const WORDS = 24
 
 interface Case {
+  voice: string
   kind: string
-  words: string[]
-  /** Pronunciations that replace the dictionary's, by word index. */
-  changed?: [number, string]
-  right: boolean[]
-  slip?: { expected: string; heard: string }
-  /** What is heard, where it isn't the recording alone. */
-  sound?: Float32Array
+  text: string
+  /** Of each word, whether it was said. */
+  said: boolean[]
+  sound: Float32Array
 }
 
-const NEW = /^new, / // measured only
-const TUNED_ON =
-  /^(real woman|real woman as a child|espeak-ng, US (wo)?man|festival slt-hts as a child|whisper, real woman)$/
+const [, , task = '', group = '', modelFile = '', ...voicesFiles] = process.argv
+const isHeld = group === 'held'
+const chosen = (all: string[]) => all.filter(voice => voice.includes(process.env.ONLY ?? ''))
+const voices = chosen(isHeld ? HELD : KNOWN)
+const spoken = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
+const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
+const courses = lexicon()
+const phonesOf = (word: string) => courses[word] ?? dictionary[word]
+const scorer = new SpeechScorer(listener, phonesOf)
 
-const [, , modelFile = '', task, ...voicesFiles] = process.argv
-const lexicon: Lexicon = word => dictionary[word]
-const model = readFileSync(modelFile)
-const listener = new Listener(model.buffer.slice(model.byteOffset, model.byteOffset + model.length) as ArrayBuffer)
-const spoken = voicesFiles
-  .flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
-  .filter(({ text }) => text.split(' ').length < 10)
-
-let seed = 1
-const dice = () => {
-  seed = (seed * 1664525 + 1013904223) >>> 0
-  return seed / 2 ** 32
-}
-const oneOf = <T>(all: T[]): T | undefined => all[Math.floor(dice() * all.length)]
-const wordsOf = (text: string) =>
-  text
-    .replace(/[^\w']+/g, ' ')
-    .trim()
-    .split(' ')
-const phoneOf = (listed: string) => listed.replace(/\d/, '').toLowerCase()
-const soundCount = (words: string[]) => words.reduce((sum, word) => sum + soundsOf(word, lexicon).length, 0)
-
-function samplesOf(file: string): Float32Array {
-  const bytes = readFileSync(file)
-  let at = 12
-  while (bytes.toString('latin1', at, at + 4) !== 'data') at += 8 + bytes.readUInt32LE(at + 4)
-  const count = Math.min(bytes.readUInt32LE(at + 4), bytes.length - at - 8) >> 1
-  return Float32Array.from({ length: count }, (_, i) => bytes.readInt16LE(at + 8 + 2 * i) / 32768)
+/** Recordings of some voice as one sound without pauses. */
+function track(voice: string): Float32Array {
+  const pieces = spoken.filter(one => one.voice === voice).map(({ file }) => samplesOf(file))
+  return joined(...pieces.map(piece => as(piece.slice(800, -4000), pieces[0]!)))
 }
 
-function joined(...parts: Float32Array[]): Float32Array {
-  const whole = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0))
-  let at = 0
-  for (const part of parts) {
-    whole.set(part, at)
-    at += part.length
-  }
-  return whole
-}
+const television = track('television')
+const music = track('music')
+const foreigners = track('Spanish and French (real women)')
+const mixed = (...tracks: Float32Array[]) =>
+  television.map((_, i) => tracks.reduce((sum, track) => sum + track[i % track.length]!, 0))
+const hiss = Float32Array.from({ length: 160_000 }, () => dice() - 0.5)
 
-const quiet = (seconds: number) => Float32Array.from({ length: 16000 * seconds }, () => (dice() - 0.5) * 0.002)
-
-/** How loud the speech in a recording is: the pauses don't count. */
-function loudness(samples: Float32Array): number {
-  const pieces = new Float32Array(Math.floor(samples.length / 320))
-  for (let i = 0; i < 320 * pieces.length; i++) pieces[Math.floor(i / 320)]! += samples[i]! ** 2
-  return Math.sqrt(pieces.sort()[Math.floor(0.7 * pieces.length)] ?? 0)
-}
-
-function as(samples: Float32Array, other: Float32Array, decibels = 0): Float32Array {
-  const gain = (loudness(other) / (loudness(samples) + 1e-9)) * 10 ** (decibels / 20)
-  return samples.map(value => value * gain)
-}
-
-function over(samples: Float32Array, background: Float32Array, decibels: number): Float32Array {
-  const other = as(background, samples, -decibels)
+/** What is said in a home where something went on before it, and goes on. */
+function beside(samples: Float32Array, track: Float32Array, decibels: number): Float32Array {
+  const other = as(track, samples, -decibels)
   const start = Math.floor(dice() * other.length)
-  return samples.map((value, i) => value + other[(start + i) % other.length]!)
+  return joined(quiet(1.2), samples, quiet(0.6)).map((value, i) => value + other[(start + i) % other.length]!)
 }
 
-// Mandarin talk without a pause, as from a television.
-const mandarin = spoken.filter(({ voice }) => voice.startsWith('Mandarin')).map(({ file }) => samplesOf(file))
-const television = joined(...mandarin.map(samples => as(samples, mandarin[0]!).slice(0, -4000)))
-
-/** The same reading among other voices, and left off halfway. */
-function surroundings(one: Spoken, samples: Float32Array, words: string[], all: Spoken[], wrong?: Case): Case[] {
-  const right = words.map(() => true)
-  const talk = as(oneOf(mandarin)!, samples)
-  const sibling = samplesOf(
-    oneOf(all.filter(({ text }) => text && text !== one.text && wordsOf(text).length > 2))!.file,
+/** So many, spread over all. */
+const some = <T>(all: T[], most: number) =>
+  all.filter(
+    (_, i) => all.length <= most || Math.floor((i * most) / all.length) > Math.floor(((i - 1) * most) / all.length),
   )
-  const sounds: [string, Float32Array][] = [
-    ['Mandarin before', joined(talk, quiet(0.4), samples)],
-    ['Mandarin after', joined(samples, quiet(0.4), talk)],
-    ['another line before', joined(as(sibling, samples), quiet(0.4), samples)],
-    ['begun anew', joined(samples.slice(0, 0.45 * samples.length), quiet(0.5), samples)],
-    ['television 10 dB below', over(samples, television, 10)],
-    ['television 5 dB below', over(samples, television, 5)],
-    ['sibling 5 dB below', over(samples, sibling, 5)],
-  ]
-  const cases: Case[] = sounds.map(([kind, sound]) => ({ kind, words, right, sound }))
-  if (wrong) for (const { kind, sound } of cases.slice(4)) cases.push({ ...wrong, kind: `wrong, ${kind}`, sound })
-  const clean = alignmentsOf(
-    words.map(word => soundsOf(word, lexicon)),
-    samples,
-  )[0]
-  const half = Math.ceil(words.length / 2)
-  if (clean && words.length > 3)
-    cases.push({
-      kind: 'left off halfway',
-      words,
-      right: right.map((_, i) => i < half),
-      sound: joined(samples.slice(0, 16000 * clean[half - 1]!.end), quiet(0.5)),
-    })
-  return cases
-}
 
-function alignmentsOf(words: Sound[][], samples: Float32Array) {
-  const spectrum = new Spectrum()
-  spectrum.add(samples)
-  return alignments(words, listener, spectrum.values())
-}
-
-/** At most so many recordings of each voice, spread over all of them. */
-function some(all: Spoken[], most: number): Spoken[] {
-  return all.filter(({ voice }, i) => {
-    const own = all.filter(one => one.voice === voice)
-    const place = own.indexOf(all[i]!)
-    return (
-      own.length <= most || Math.floor((place * most) / own.length) !== Math.floor(((place - 1) * most) / own.length)
-    )
-  })
-}
-
-// What a learner says, and the sound that the text wants there.
-const SLIPS: Record<string, string[]> = { S: ['TH'], Z: ['DH'], W: ['V'], V: ['W'], L: ['R'], R: ['L'], N: ['NG', 'L'] }
-
-const SENTENCES = [
-  'I like apples.',
-  'The cat is under the table.',
-  'What is your name?',
-  'She is my sister.',
-  'Can you swim?',
-  'It is red.',
-  'We go to school by bus.',
-  'Banana',
-  'Good morning, teacher.',
-]
-
-function casesFor(one: Spoken, samples: Float32Array): Case[] {
-  const all = spoken.filter(({ voice }) => voice === one.voice)
-  if (!one.text) {
-    const words = wordsOf(oneOf(SENTENCES)!)
-    return [{ kind: 'no English', words, right: words.map(() => false) }]
-  }
-  const words = wordsOf(one.text)
-  const right = words.map(() => true)
-  const cases: Case[] = [{ kind: 'right', words, right }]
-  const same = (a = '', b = '') => a.toLowerCase() === b.toLowerCase()
-  const others = all
-    .map(({ text }) => wordsOf(text))
-    .filter(
-      other =>
-        other.length === words.length &&
-        other.filter((word, i) => same(word, words[i])).length <= words.length / 4 &&
-        Math.abs(soundCount(other) - soundCount(words)) <= 1 + words.length / 2,
-    )
-  const other = oneOf(others)
-  if (other)
-    cases.push({
-      kind: words.length > 2 ? 'wrong sentence' : 'wrong word',
-      words: other,
-      right: other.map((word, i) => same(word, words[i])),
-    })
-  if (words.length > 2) {
-    const at = Math.floor(dice() * words.length)
-    const size = soundCount([words[at]!])
-    const swap = oneOf(
-      all
-        .flatMap(({ text }) => wordsOf(text))
-        .filter(word => soundCount([word]) > 1 && Math.abs(soundCount([word]) - size) <= 1 && !same(word, words[at])),
-    )
-    if (swap && size > 1)
-      cases.push({ kind: 'one wrong word', words: words.with(at, swap), right: right.with(at, false) })
-    if (other)
-      cases.push({ kind: 'only half', words: [...words, ...other], right: [...right, ...other.map(() => false)] })
-    if (!one.voice.startsWith('whisper'))
-      cases.push(
-        ...surroundings(
-          one,
-          samples,
-          words,
-          all,
-          cases.find(({ kind }) => kind === 'wrong sentence'),
-        ),
-      )
-  }
-  const phones = words.map(word => (lexicon(word.toLowerCase()) ?? '').split(' '))
-  const slip = oneOf(
-    phones.flatMap((own, word) =>
-      own.flatMap((phone, i) =>
-        (SLIPS[phone] ?? []).map(wanted => ({ word, wanted, phone, own: own.with(i, wanted) })),
-      ),
-    ),
+function linesOf(voice: string): Spoken[] {
+  const lines = spoken.filter(
+    one => one.voice === voice && wordsIn(one.text).length > 2 && wordsIn(one.text).length < 12,
   )
-  if (slip)
-    cases.push({
-      kind: 'one sound wrong',
-      words,
-      changed: [slip.word, slip.own.join(' ')],
-      right: right.with(slip.word, false),
-      slip: { expected: phoneOf(slip.wanted), heard: phoneOf(slip.phone) },
-    })
-  const word = Math.floor(dice() * words.length)
-  const end = phones[word]!.at(-1)!
-  const more = oneOf(['T', 'D', 'P', 'K'].filter(phone => phone !== end))!
-  if (end && !/^[TDSZ]|H$/.test(end))
-    cases.push({
-      kind: 'ending dropped',
-      words,
-      changed: [word, [...phones[word]!, more].join(' ')],
-      right: right.with(word, false),
-      slip: { expected: phoneOf(more), heard: '' },
-    })
-  return cases
+  const chosen = some(lines, LINES)
+  // The few lines of a reader come several times, each time beside something else.
+  return lines.length ? Array.from({ length: LINES }, (_, i) => chosen[i % chosen.length]!) : []
 }
 
-const soundsFor = ({ words, changed }: Case): Sound[][] =>
-  words.map((word, i) => soundsOf(word, changed?.[0] === i ? () => changed[1] : lexicon))
-
-interface Row {
-  x: number[]
-  y: number
-}
-
-/** Weights, the last one for the bias; right and wrong words count the same in all. */
-function regression(rows: Row[]): number[] {
-  const positive = rows.filter(({ y }) => y).length / rows.length
-  const weights = rows[0]!.x.map(() => 0)
-  for (let round = 0; round < 4000; round++) {
-    const slope = weights.map(() => 0)
-    for (const { x, y } of rows) {
-      const miss = (y - 1 / (1 + Math.exp(-oddsOf(x, weights)))) * (y ? 0.5 / positive : 0.5 / (1 - positive))
-      for (const [i, value] of x.entries()) slope[i]! += (miss * value) / rows.length
+function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
+  const lines = linesOf(voice)
+  for (const [i, { text, file }] of lines.entries()) {
+    const samples = samplesOf(file)
+    const words = wordsIn(text.toLowerCase())
+    const all = words.map(() => true)
+    const alone = joined(quiet(0.5), samples, quiet(0.5))
+    yield { kind: 'right line, in quiet', text, said: all, sound: alone }
+    yield { kind: 'right line, hiss 15 dB below', text, said: all, sound: beside(samples, hiss, 15) }
+    const at = Math.floor(dice() * (television.length - 64_000))
+    const talk = as(television, samples).slice(at, at + 64_000)
+    const around = joined(talk.slice(0, 30_000), quiet(0.5), samples, quiet(0.5), talk.slice(30_000, 60_000))
+    yield { kind: 'right line, Mandarin before and after it', text, said: all, sound: around }
+    const anew = joined(samples.slice(0, 0.45 * samples.length), quiet(0.5), samples)
+    yield { kind: 'right line, begun, broken off and begun anew', text, said: all, sound: anew }
+    for (const decibels of [15, 10, 5])
+      yield {
+        kind: `right line, television ${decibels} dB below`,
+        text,
+        said: all,
+        sound: beside(samples, television, decibels),
+      }
+    if (isHeld) {
+      const babble = mixed(television, television.subarray(400_000), foreigners)
+      yield {
+        kind: 'right line, television with music 10 dB below',
+        text,
+        said: all,
+        sound: beside(samples, mixed(television, music), 10),
+      }
+      yield {
+        kind: 'right line, real women who talk on 10 dB below',
+        text,
+        said: all,
+        sound: beside(samples, foreigners, 10),
+      }
+      yield { kind: 'right line, babble 10 dB below', text, said: all, sound: beside(samples, babble, 10) }
     }
-    for (const [i, value] of slope.entries()) weights[i]! += 0.5 * value
+
+    const near = ({ text }: Spoken) => Math.abs(wordsIn(text).length - words.length) < 2
+    const others = lines.filter(one => one.text !== text && near(one))
+    const other = others[(7 * i) % others.length]?.text ?? 'We have three lessons this morning.'
+    const said = wordsIn(other.toLowerCase()).map(word => words.includes(word))
+    yield { kind: 'other line', text: other, said, sound: alone }
+    for (const decibels of [10, 5])
+      yield {
+        kind: `other line, television ${decibels} dB below`,
+        text: other,
+        said,
+        sound: beside(samples, television, decibels),
+      }
+    yield { kind: 'television alone', text, said: all.map(() => false), sound: talk }
+    const half = Math.ceil(words.length / 2)
+    const end = scorer.score(samples, text).words[half - 1]?.end
+    if (words.length < 4 || !end) continue
+    const begun = joined(samples.slice(0, 16_000 * end), quiet(1))
+    const begunOnly = all.map((_, word) => word < half)
+    yield { kind: 'half a line', text, said: begunOnly, sound: begun }
+    for (const decibels of [10, 5])
+      yield {
+        kind: `half a line, television ${decibels} dB below`,
+        text,
+        said: begunOnly,
+        sound: beside(begun, television, decibels),
+      }
   }
-  return weights
 }
 
-const oddsOf = (x: number[], weights: number[]) => x.reduce((sum, value, i) => sum + value * weights[i]!, 0)
-
-/** Single words: the weights come from the same voices, the pass mark from the others, so that 94 % of their right ones pass. */
-function fitAlone(): void {
-  const rows: (Row & { tuned: boolean })[] = []
-  for (const one of some(
-    spoken.filter(({ voice, text }) => text && wordsOf(text).length === 1 && !NEW.test(voice)),
-    90,
-  )) {
-    const samples = samplesOf(one.file)
-    for (const test of casesFor(one, samples).filter(({ kind }) => /^(right|wrong word)$/.test(kind))) {
-      const [aligned] = alignmentsOf(soundsFor(test), samples)
-      if (aligned)
-        rows.push({
-          x: [...featuresOf(aligned)[0]!, 1],
-          y: test.kind === 'right' ? 1 : 0,
-          tuned: TUNED_ON.test(one.voice),
-        })
+function* singleWords(voice: string): Generator<Omit<Case, 'voice'>> {
+  const words = some(
+    spoken.filter(one => one.voice === voice && wordsIn(one.text).length === 1),
+    WORDS,
+  )
+  for (const [i, { text, file }] of words.entries()) {
+    const sound = joined(quiet(0.4), samplesOf(file), quiet(0.4))
+    yield { kind: 'right word', text, said: [true], sound }
+    yield {
+      kind: 'right word, television 10 dB below',
+      text,
+      said: [true],
+      sound: beside(samplesOf(file), television, 10),
+    }
+    for (const step of [5, 11]) {
+      const other = words[(i + step) % words.length]!.text
+      if (other !== text) yield { kind: 'another word', text: other, said: [false], sound }
+    }
+    yield {
+      kind: 'beep, claps or a tune for a word',
+      text,
+      said: [false],
+      sound: joined(quiet(0.4), noises[i % noises.length]!(), quiet(0.5)),
     }
   }
-  const weights = regression(rows.filter(({ tuned }) => tuned))
-  const right = rows
-    .filter(({ y, tuned }) => y && !tuned)
-    .map(({ x }) => oddsOf(x, weights))
-    .sort((a, b) => a - b)
-  weights[weights.length - 1]! -= right[Math.floor(0.06 * right.length)]!
-  // Made flatter, so that the scores of right words spread as they do in sentences.
-  console.log(
-    `${rows.length} single words; weights and bias (add PASS):`,
-    weights.map(value => (0.4 * value).toFixed(3)).join(', '),
-  )
 }
 
-function fitSentences(): void {
-  const rows: Row[] = []
-  for (const one of some(
-    spoken.filter(({ voice }) => TUNED_ON.test(voice)),
-    40,
-  )) {
-    const samples = samplesOf(one.file)
-    const cases = casesFor(one, samples).filter(
-      ({ kind, sound }) => (!sound && !/one sound|ending/.test(kind)) || kind === 'left off halfway',
-    )
-    const half = cases.find(({ kind }) => kind === 'only half')
-    if (half)
-      cases.push({
-        ...half,
-        words: [...half.words.slice(half.words.length / 2), ...half.words.slice(0, half.words.length / 2)],
-        right: half.right.toReversed(),
-      })
-    const noisy = over(samples, television, 4 + 8 * dice())
-    for (const test of [...cases, ...cases.filter(({ sound }) => !sound).map(test => ({ ...test, sound: noisy }))]) {
-      const aligned = alignmentsOf(soundsFor(test), test.sound ?? samples).at(-1)
-      if (aligned)
-        rows.push(...featuresOf(aligned).map((features, i) => ({ x: [...features, 1], y: test.right[i] ? 1 : 0 })))
+const beep = () => {
+  const hertz = 200 + 1200 * dice()
+  return Float32Array.from({ length: 2400 + 8000 * dice() }, (_, i) => 0.3 * Math.sin((6.283 * hertz * i) / 16_000))
+}
+const clap = () => Float32Array.from({ length: 3200 }, (_, i) => (dice() - 0.5) * Math.exp(-i / 200))
+const noises = [beep, clap, () => joined(clap(), quiet(0.2), clap()), () => music.slice(16_000 * dice(), 32_000)]
+
+function* cases(): Generator<Case> {
+  for (const voice of voices) for (const one of [...readings(voice), ...singleWords(voice)]) yield { voice, ...one }
+}
+
+/** One line for each case: how each way in which the words may lie over the sound looks to wordScore.ts. */
+function printFeatures(): void {
+  for (const { voice, kind, text, said, sound } of cases()) {
+    const spectrum = new Spectrum()
+    spectrum.add(sound)
+    const sounds = wordsIn(text).map(word => soundsOf(word, phonesOf))
+    const ways = alignments(sounds, listener, spectrum.values()).map(words => ({
+      features: featuresOf(words),
+      sounds: words.map(word => word.sounds.length),
+    }))
+    console.log(JSON.stringify({ voice, kind, said, ways }))
+  }
+}
+
+class Table extends Map<string, Map<string, number[]>> {
+  note(kind: string, voice: string, value: number): void {
+    const ofKind = this.get(kind) ?? new Map<string, number[]>()
+    this.set(kind, ofKind.set(voice, [...(ofKind.get(voice) ?? []), value]))
+  }
+
+  print(title: string): void {
+    const share = (all: number[]) => Math.round((100 * all.reduce((sum, one) => sum + one, 0)) / all.length)
+    console.log(`\n| ${title} | all | each voice |\n|---|---|---|`)
+    for (const [kind, ofKind] of this) {
+      const each = [...ofKind.values()]
+      console.log(`| ${kind} | ${share(each.flat())} | ${each.map(share).join(' ')} |`)
     }
   }
-  console.log(
-    `${rows.length} words; weights and bias:`,
-    regression(rows)
-      .map(value => value.toFixed(3))
-      .join(', '),
-  )
 }
-
-/** Scores, or 1 and 0 for yes and no, by what they are about: "voice|kind". */
-class Notes extends Map<string, number[]> {
-  note(key: string, score: number): void {
-    this.set(key, [...(this.get(key) ?? []), score])
-  }
-}
-
-const kinds = ['right', 'right, single word', 'right, two words']
-const sentences = new Notes()
-const words = new Notes()
-const slips = new Notes()
-const alarms = new Notes()
 
 function measure(): void {
-  for (const one of some(spoken, 90)) {
-    const samples = samplesOf(one.file)
-    const group = groupOf(one.voice)
-    for (const test of casesFor(one, samples)) {
-      const { changed } = test
-      const texts = changed ? test.words.with(changed[0], 'changed') : test.words
-      const pronounced: Lexicon = word => (word === 'changed' && changed ? changed[1] : lexicon(word))
-      const result = new SpeechScorer(listener, pronounced).score(test.sound ?? samples, texts.join(' '))
-      if (!kinds.includes(test.kind)) kinds.push(test.kind)
-      noteSlips(test, result, group)
-      for (const name of [one.voice, group]) noteScores(test, result, name)
-    }
+  const passing = new Table()
+  for (const { voice, kind, text, sound } of cases())
+    passing.note(kind, voice, scorer.score(sound, text).score < 6 ? 0 : 1)
+  passing.print('pass, of 100')
+}
+
+/** Without its pauses. */
+function spokenIn(samples: Float32Array): Float32Array {
+  const pieces = Array.from({ length: samples.length / 1600 }, (_, i) => samples.subarray(1600 * i, 1600 * (i + 1)))
+  return joined(...pieces.filter(piece => loudness(piece) > 0.01))
+}
+
+const PIECE = 512
+
+/** When the recording ends, in seconds: by the rules of SpeechEvaluator. */
+function secondsOf(text: string, sound: Float32Array): number {
+  const reading = new ReadingInProgress(scorer, text)
+  let quietFor: number | undefined
+  let seconds = 0
+  for (let at = 0; at + PIECE <= sound.length; at += PIECE) {
+    seconds += PIECE / 16_000
+    const { loudness, active, words } = reading.hear(sound.slice(at, at + PIECE))
+    if (quietFor !== undefined) quietFor += PIECE / 16_000
+    if (active && ((quietFor === undefined && loudness <= 10) || loudness > 20)) quietFor = 0
+    if ((words?.length === wordsIn(text).length && seconds > 1.5) || (active && (quietFor ?? 0) > 1)) break
   }
+  return seconds
 }
 
-function groupOf(voice: string): string {
-  if (NEW.test(voice)) return 'new voices'
-  const who = voice.startsWith('real') ? 'people' : 'synthesisers'
-  return `${who}, ${TUNED_ON.test(voice) ? 'tuned on' : 'kept apart'}`
-}
-
-function noteScores({ kind, words: { length }, right }: Case, result: Result, name: string): void {
-  const isRight = kind === 'right'
-  sentences.note(`${name}|${kind}`, result.score)
-  if (isRight && length < 3)
-    sentences.note(`${name}|right, ${length === 1 ? 'single word' : 'two words'}`, result.score)
-  for (const [i, word] of result.words.entries()) if (right[i] === isRight) words.note(`${name}|${kind}`, word.score)
-}
-
-/** Whether the slip that was made is found, and which ones are reported where there were none. */
-function noteSlips({ kind, slip, changed }: Case, result: Result, group: string): void {
-  const note = (notes: Notes, at: number, expected: string, heard: string) => {
-    const isFound = result.words[at]?.slips.some(found => found.expected === expected && found.heard === heard)
-    notes.note(`${expected} as ${heard || 'nothing'}|${group}`, isFound ? 1 : 0)
-  }
-  if (slip && changed) note(slips, changed[0], slip.expected, slip.heard)
-  if (kind !== 'right') return
-  for (const [at, { text }] of result.words.entries())
-    for (const sound of soundsOf(text, lexicon))
-      for (const { heard } of sound.slips) note(alarms, at, sound.phone, heard)
-}
-
-function printTables(): void {
-  const passing = (scores: number[]) => Math.round((100 * scores.filter(score => score >= 6).length) / scores.length)
-  const spread = (scores: number[]) =>
-    [0.1, 0.5, 0.9]
-      .map(part => scores.toSorted((a, b) => a - b)[Math.floor(part * scores.length)]!.toFixed(1))
-      .join(' / ')
-  const table = (names: string[], cell: (key: string) => string) => {
-    console.log(`\n| | ${names.join(' | ')} |\n|---|${names.map(() => '---|').join('')}`)
-    for (const kind of kinds) {
-      const cells = names.map(name => `${name}|${kind}`).map(key => (sentences.has(key) ? cell(key) : ''))
-      console.log(`| ${kind} | ${cells.join(' | ')} |`)
-    }
-  }
-  console.log('Passing readings and, in brackets, passing words (of a wrong reading the wrong words), in per cent')
-  const groups = ['people', 'synthesisers']
-    .flatMap(who => [`${who}, tuned on`, `${who}, kept apart`])
-    .concat('new voices')
-    .filter(group => sentences.has(`${group}|right`))
-  table(
-    [...new Set(spoken.map(({ voice }) => voice)), ...groups],
-    key => `${passing(sentences.get(key)!)}${words.has(key) ? ` (${passing(words.get(key)!)})` : ''}`,
+/** How soon the recording ends after the last word, fluently read and word by word, each "the" and "a" hardly to be heard. */
+function measureEnds(): void {
+  const soon = new Table()
+  const cut = new Table()
+  performance.now = () => 0 // a slow device looks for words more seldom
+  const beginners = chosen(isHeld ? SLOW.held : SLOW.known)
+  const slow = beginners.flatMap(voice =>
+    some(
+      spoken.filter(one => one.voice === voice),
+      8,
+    ),
   )
-  console.log('\nScores of readings: 10 % lie below the first, half below the second, 90 % below the third')
-  table(groups, key => spread(sentences.get(key)!))
-  console.log('\nScores of words')
-  table(groups, key => (words.has(key) ? spread(words.get(key)!) : ''))
-  console.log('\nTypical slips: found, and wrongly reported where the sound was right, in per cent (number of tries)\n')
-  const share = (all: number[] = []) =>
-    `${Math.round((100 * all.reduce((sum, value) => sum + value, 0)) / all.length)} (${all.length})`
-  for (const [key, found] of [...slips].sort())
-    if (found.length > 7) console.log(`| ${key.replace('|', ' | ')} | ${share(found)} | ${share(alarms.get(key))} |`)
+  const fluent = voices.flatMap(voice => some(linesOf(voice), 3))
+  for (const { voice, text, file } of [...fluent, ...slow]) {
+    const samples = samplesOf(file)
+    const { words } = scorer.score(samples, text)
+    const isSlow = beginners.includes(voice)
+    const soft = isSlow ? words.filter(({ text }) => /^(the|a)$/i.test(text)) : []
+    const said = samples.slice(0, 16_000 * words.at(-1)!.end)
+    for (const { start, end } of soft)
+      for (let i = Math.floor(16_000 * start); i < 16_000 * end; i++) said[i] = 0.25 * said[i]!
+    for (const decibels of [60, 10, 5]) {
+      const whole = joined(quiet(1), said, quiet(8))
+      const other = as(television, spokenIn(said), -decibels).subarray(dice() * 160_000)
+      const sound = whole.map((value, i) => value + other[i]!)
+      const late = secondsOf(text, sound) - 1 - said.length / 16_000
+      const kind = `${isSlow ? 'word by word' : 'fluent'}, ${decibels === 60 ? 'in quiet' : `television ${decibels} dB below`}`
+      soon.note(kind, voice, late < 1.5 ? 1 : 0)
+      cut.note(kind, voice, late < -0.1 ? 1 : 0)
+    }
+  }
+  soon.print('ends within 1.5 s, of 100')
+  cut.print('ends before the last word, of 100')
 }
 
-if (task === 'fit') {
-  fitSentences()
-  fitAlone()
-} else {
-  measure()
-  printTables()
+if (task === 'features') printFeatures()
+else {
+  console.log('Voices:', voices.join('; '))
+  if (task === 'ends') measureEnds()
+  else measure()
 }

@@ -16,12 +16,12 @@ const made = []
 const voices = [
   ['large_child', 'GnuSpeech, big child', 'unseen.txt'],
   ['small_child', 'GnuSpeech, small child', 'unseen.txt'],
-  ['female', 'new, GnuSpeech, woman', 'short.txt'],
-  ['male', 'new, GnuSpeech, man', 'short.txt'],
+  ['female', 'new, GnuSpeech, woman', 'short.txt', 'unseen.txt'],
+  ['male', 'new, GnuSpeech, man', 'short.txt', 'unseen.txt'],
   ['baby', 'new, GnuSpeech, baby', 'short.txt'],
 ]
-for (const [voice, name, texts] of voices) {
-  for (const text of linesOf(texts)) {
+for (const [voice, name, ...texts] of voices) {
+  for (const text of texts.flatMap(linesOf)) {
     const file = `${folder}/${made.length}.wav`
     const { audioData } = await synthesize(text, { voice, controlRate: 250, tempo: 0.85 })
     writeFileSync(`${folder}/raw.wav`, audioData)

@@ -1,0 +1,53 @@
+import { readFileSync } from 'node:fs'
+
+/** One of the recordings that make_voices.py, make_gnuspeech.mjs and whisper.py list. */
+export interface Spoken {
+  voice: string
+  text: string
+  file: string
+}
+
+let seed = 1
+/** The same numbers in each run. */
+export const dice = () => {
+  seed = (seed * 1664525 + 1013904223) >>> 0
+  return seed / 2 ** 32
+}
+
+export function samplesOf(file: string): Float32Array {
+  const bytes = readFileSync(file)
+  let at = 12
+  while (bytes.toString('latin1', at, at + 4) !== 'data') at += 8 + bytes.readUInt32LE(at + 4)
+  const count = Math.min(bytes.readUInt32LE(at + 4), bytes.length - at - 8) >> 1
+  return Float32Array.from({ length: count }, (_, i) => bytes.readInt16LE(at + 8 + 2 * i) / 32768)
+}
+
+export function joined(...parts: Float32Array[]): Float32Array {
+  const whole = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0))
+  let at = 0
+  for (const part of parts) {
+    whole.set(part, at)
+    at += part.length
+  }
+  return whole
+}
+
+export const quiet = (seconds: number) => Float32Array.from({ length: 16000 * seconds }, () => (dice() - 0.5) * 0.002)
+
+/** How loud the speech in a recording is: the pauses don't count. */
+export function loudness(samples: Float32Array): number {
+  const pieces = new Float32Array(Math.floor(samples.length / 320))
+  for (let i = 0; i < 320 * pieces.length; i++) pieces[Math.floor(i / 320)]! += samples[i]! ** 2
+  return Math.sqrt(pieces.sort()[Math.floor(0.7 * pieces.length)] ?? 0)
+}
+
+export function as(samples: Float32Array, other: Float32Array, decibels = 0): Float32Array {
+  const gain = (loudness(other) / (loudness(samples) + 1e-9)) * 10 ** (decibels / 20)
+  return samples.map(value => value * gain)
+}
+
+export function over(samples: Float32Array, background: Float32Array, decibels: number): Float32Array {
+  const other = as(background, samples, -decibels)
+  const start = Math.floor(dice() * other.length)
+  return samples.map((value, i) => value + other[(start + i) % other.length]!)
+}
