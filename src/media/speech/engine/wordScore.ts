@@ -1,21 +1,30 @@
 import { type AlignedWord, brevityOf } from './alignment'
 
+/** An accent or a television doesn't change a word so much: another one was said. */
+const MISFIT = 2.2
+
 /** What tells words that were said from words that weren't; the weights come from training/fit.py. */
 export function featuresOf(words: AlignedWord[]): number[][] {
   const strangeness = words.map(word => Math.min(5, word.strangeness))
   const usual = [...strangeness].sort((a, b) => a - b)[words.length >> 1]! // an accent or a bad microphone makes all of them strange
   return words.map(({ sounds }, i) => {
-    const misfit = sounds.reduce((sum, sound) => sum + Math.min(5, sound.misfit), 0)
+    const misfit = sounds.reduce((sum, sound) => sum + Math.min(5, sound.misfit), 0) / sounds.length
     const squeezed = sounds.filter(({ start, end }) => end - start < 0.03).length
-    return [strangeness[i]!, usual, misfit / sounds.length, squeezed / sounds.length, 1 / sounds.length]
+    return [
+      strangeness[i]!,
+      usual,
+      misfit + 3.3 * Math.max(0, misfit - MISFIT),
+      squeezed / sounds.length,
+      1 / sounds.length,
+    ]
   })
 }
 
-const WEIGHTS = [-0.131, -0.2, -0.498, -3.321, -0.341]
-const BIAS = 3.484
+const WEIGHTS = [-0.156, -0.206, -0.641, -2.622, -0.263]
+const BIAS = 3.834
 /** The same for a word alone, which has little around it to be judged by; texts of two and three words lie between. */
-const ALONE_WEIGHTS = [-0.41, -0.242, -0.699, -1.885, 0.522]
-const ALONE_BIAS = 4.015
+const ALONE_WEIGHTS = [-0.235, -0.243, -0.878, -1.465, 0.601]
+const ALONE_BIAS = 4.222
 /** How sure a word that just passes must be, as log odds; divided by the number of words, for the others help to tell it from another. */
 const PASS = 1.1
 const STEEPNESS = 0.8

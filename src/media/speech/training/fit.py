@@ -1,7 +1,7 @@
 """Finds the weights in engine/wordScore.ts with which right readings pass and wrong ones fail, sentences and single words at once.
 
 usage: npx tsx judge.ts features MODEL.bin VOICES.json... > FEATURES; python3 fit.py FEATURES
-Needs PyTorch and NumPy. First it tells what passes of voices that took no part in the fit, each third left out in turn.
+Needs PyTorch. Of what it finds for short texts, take a third of the way: they must not be refused. First it tells what passes of voices that took no part in the fit, each third left out in turn.
 """
 import json, math, sys
 from collections import defaultdict
@@ -26,8 +26,8 @@ brevity = ((4 - counts) / 3).clamp(min=0)
 right = torch.tensor([case["kind"].startswith("right") for case in cases]).float()
 isolated = counts[:, 0, 0] == 1
 # What it costs to judge a case wrongly. In quiet nobody may be refused, and a child refused though right stops speaking.
-cost = torch.where(isolated, 0.75, 3.0)
-cost[right > 0] = torch.tensor([1.0 if "television" in case["kind"] else 3.0 for case in cases])[right > 0]
+cost = torch.where(isolated, 0.75, 1.0)
+cost[right > 0] = torch.tensor([1.0 if "television" in case["kind"] else 6.0 for case in cases])[right > 0]
 cost[(right > 0) & isolated] = 3.0
 share = sounds / sounds.sum(-1, keepdim=True).clamp(min=1)
 
@@ -52,7 +52,7 @@ def fit(taught):
         readings = F.binary_cross_entropy_with_logits(1.5 * (scores - 6), right, weight, reduction="sum") / weight.sum()
         there = there * taught[:, None]
         words = F.binary_cross_entropy_with_logits(odds, said, there, reduction="sum") / there.sum()
-        loss = readings + 0.15 * words + 0.002 * ((weights - begin) ** 2).sum()
+        loss = readings + 0.15 * words + 0.01 * ((weights - begin) ** 2).sum()
         learner.zero_grad()
         loss.backward()
         learner.step()

@@ -50,7 +50,7 @@ const SLOW = {
   held: ['word by word, Scottish girl', 'word by word, Lancaster woman'],
   known: ['word by word, US woman', 'word by word, Klatt man'],
 }
-const LINES = 12
+const LINES = Number(process.env.LINES ?? 12)
 const WORDS = 24
 
 interface Case {
