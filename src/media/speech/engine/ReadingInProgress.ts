@@ -26,7 +26,14 @@ const shortestVoice = 0.2
 /** Less sound than this can't have been several words, but may have been a cough, or the first of them. */
 const shortestText = (words: number) => (words > 1 ? Math.max(0.4, 0.1 * words) : 0)
 /** How long a pause may be: a beginner looks for each word, and only whoever seems to have said all is done sooner. */
-const patience = { before: 8, within: 3, atEnd: 1 }
+const patience = {
+  before: 8,
+  within: 3,
+  atEnd: 1,
+  /** Without another word of the text, while a television or somebody else is as loud as the child. */
+  lost: 5,
+  lostAtEnd: 2,
+}
 
 /** One reading of a text, from the first sound to its score. */
 export class ReadingInProgress {
@@ -59,7 +66,11 @@ export class ReadingInProgress {
     // Whoever hears the recording needn't wait as long as the child has thought.
     if (seconds < shortestVoice && pause > 1 && !this.voice.pause) this.recording.keepLast(breathSeconds)
     const words = this.voice.seconds && this.seconds >= this.nextLook ? this.wordsNow() : undefined
-    return { loudness: this.isOnlyRoom ? Math.min(loudness, softest) : loudness, active: this.isActive(), words }
+    return {
+      loudness: this.pause > this.voice.pause ? Math.min(loudness, softest) : loudness,
+      active: this.isActive(),
+      words,
+    }
   }
 
   finish(): { speech: ScoredSpeech; recording: Blob } {
@@ -104,7 +115,9 @@ export class ReadingInProgress {
 
   /** How long the child has been silent, whatever else is to be heard. */
   private get pause(): number {
-    return this.isOnlyRoom ? this.seconds - this.readUntil : this.voice.pause
+    const unread = this.seconds - this.readUntil
+    const isLost = this.hasBegun && unread > (this.seemsWhole ? patience.lostAtEnd : patience.lost)
+    return isLost || this.isOnlyRoom ? unread : this.voice.pause
   }
 
   private isActive(): boolean {
