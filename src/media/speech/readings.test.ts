@@ -8,6 +8,7 @@ import { Listener } from './engine/listener'
 import { ReadingInProgress } from './engine/ReadingInProgress'
 import { SpeechScorer } from './engine/speechScorer'
 import { SpeechEvaluator } from './SpeechEvaluator'
+import { joined } from './training/sounds'
 
 vi.mock('@/core/permissions', () => ({ requestMicrophonePermission: async () => true }))
 
@@ -48,13 +49,7 @@ function soundOf(sequence: string): Float32Array {
     const end = recording.length / Math.abs(Number(divided))
     return Number(divided) < 0 ? recording.slice(end) : recording.slice(0, end)
   })
-  const sound = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0))
-  let at = 0
-  for (const part of parts) {
-    sound.set(part, at)
-    at += part.length
-  }
-  return sound
+  return joined(...parts)
 }
 
 /** A room is never quite still. */

@@ -91,7 +91,7 @@ export class ReadingInProgress {
     const words = this.listening.soFar()
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     this.hasBegun = mean >= 6 && words.length > 1
-    this.seemsWhole = this.hasBegun && words.length === this.wordCount
+    this.seemsWhole = this.hasBegun && words.length === this.wordCount && words.at(-1)!.score >= 4
     if (this.hasBegun) {
       this.meter.knowVoice(words)
       this.readUntil = words.at(-1)?.end ?? 0
