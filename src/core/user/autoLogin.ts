@@ -4,6 +4,7 @@ import { mayFail } from '../net/mayFail'
 import { tellOfNewAnswers } from '../net/newAnswers'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { AppState } from '../startup/AppState'
+import { lastPageHere, tellStudent } from './childApi'
 import { completeLogin, loadChild } from './completeLogin'
 import { finishRemoval } from './removedChild'
 import { lastSession, resumeSession } from './session'
@@ -25,12 +26,14 @@ async function resume(): Promise<boolean> {
   const last = await lastSession()
   if (!last) return false
   resumeSession(last)
+  const latestEnterPage = lastPageHere() ?? last.info.stuInfo?.latestEnterPage
+  tellStudent({ latestEnterPage })
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Out of reach, not refused: the first request that comes through renews it.
   const known = Promise.race([mayFail(renewed), wait(patienceMs)]).then(() => {
     api.isLost = formApi.isLost = !AppState.instance.accessToken
   })
-  const wasHome = Boolean(last.info.stuInfo?.latestEnterPage)
+  const wasHome = Boolean(latestEnterPage)
   if (wasHome) api.isStarting = formApi.isStarting = true
   else await known
   // The server no longer knows the sign-in.

@@ -1,10 +1,12 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
+import { settings } from '@/platform/settings'
 import { unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
+import { AppState } from '../startup/AppState'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
 
@@ -52,10 +54,16 @@ export async function refreshStudentInfo(): Promise<void> {
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 
+const noted = () => `${AppState.instance.settingKeyPrefix}latestEnterPage`
+
+/** Where the child was on this device. What is known of it besides is written a moment later, when the app may be closed already. */
+export const lastPageHere = (): string | undefined => settings.getText(noted())
+
 let reporting = new AbortController()
 
 /** Where the child is: the next sign-in leads back there. Nobody waits for it, and without a network only the last one counts. */
 export function reportCurrentPage(page: string): void {
+  settings.set(noted(), page)
   tellStudent({ latestEnterPage: page })
   reporting.abort()
   reporting = new AbortController()
