@@ -4,6 +4,8 @@ import { roundsOf, song, sungLines } from './songs.mjs'
 import { encoded, sampleRate, speak } from './voices.mjs'
 
 const breath = 0.35 * sampleRate
+/** There is music beside the voices. */
+const bitrate = 48
 
 parentPort.on('message', async ({ lines, music, onlyTimes }) => {
   try {
@@ -11,14 +13,14 @@ parentPort.on('message', async ({ lines, music, onlyTimes }) => {
       const texts = lines.map(({ text }) => text)
       const heard = sungLines(roundsOf(texts, music), music)
       const times = heard.sung.map(({ line, voices: [{ from, to }] }) => ({ line, from, to }))
-      parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(await song(heard, music)) })
+      parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(await song(heard, music), bitrate) })
       return
     }
     const placed = inTurn(lines.map(({ text, voice }) => speak(text, voice).samples))
     const times = placed.map(({ voice, from }, line) => ({
       ...{ line, from: from / sampleRate, to: (from + voice.length) / sampleRate },
     }))
-    parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(play(placed)) })
+    parentPort.postMessage({ times, bytes: onlyTimes ? undefined : encoded(play(placed), bitrate) })
   } catch (error) {
     parentPort.postMessage({ error: `${error}` })
   }

@@ -58,9 +58,9 @@ function higher(samples, pitch) {
   return result
 }
 
-/** As MP3. */
-export function encoded(samples) {
-  encoder.configure({ channels: 1, sampleRate, bitrate: 48 })
+/** As MP3. A voice alone sounds no better with more, and lessons have many. */
+export function encoded(samples, bitrate = 32) {
+  encoder.configure({ channels: 1, sampleRate, bitrate })
   const sound = Float32Array.from(samples, sample => sample / 32768)
   return Buffer.concat([encoder.encode([sound]).slice(), encoder.finalize()])
 }
