@@ -46,6 +46,8 @@ export const journeys: Journey[] = [
 
       // The story begins by itself, and waits for whoever has had enough.
       await onPage(page, '/teach_page')
+      // While Moq still runs over it, the device's back is his.
+      await page.locator('.loading-overlay').waitFor({ state: 'hidden' })
       await page.goBack()
       await page.getByText('确定退出').click()
       await onPage(page, '/course_stage')
