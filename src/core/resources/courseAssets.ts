@@ -32,12 +32,18 @@ function lettersByNumber(text: string): string {
   return Array.from(text.trim(), letter => letter.codePointAt(0)?.toString(16)).join('-')
 }
 
-/** What a speaker says, and when each letter of it is heard. */
-export function registerDialogueSound(speaker: string, line: string, assets: CourseAssets, base: string): void {
+/** What a speaker says, and when each letter of it is heard, unless that is known already. */
+export function registerDialogueSound(
+  speaker: string,
+  line: string,
+  assets: CourseAssets,
+  base: string,
+  isTimed = false,
+): void {
   const key = dialogueKey(speaker, line.search(player) >= 0 ? '<player>' : line)
   if (assets.has(key)) return
   assets.set(key, `${base}courses/sounds/dialogues/${key}.mp3`)
-  add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
+  if (!isTimed) add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
 }
 
 /** The picture that tells a word. */

@@ -20,6 +20,8 @@ interface ScriptSource {
   speaker: string
   /** Nobody stands there while it is said. */
   isGame?: boolean
+  /** Of these lines the times are known. */
+  timed?: ReadonlyMap<string, unknown>
 }
 
 /**
@@ -60,7 +62,7 @@ export class ScriptAssets {
   addLine(speaker: string, line: unknown): void {
     if (typeof line !== 'string') return
     for (const piece of spokenPieces(line)) {
-      registerDialogueSound(speaker, piece, this.assets, '')
+      registerDialogueSound(speaker, piece, this.assets, '', this.source.timed?.has(line))
       if (/<player>/i.test(piece)) this.namers.add(speaker)
     }
   }

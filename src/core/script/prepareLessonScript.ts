@@ -6,6 +6,7 @@ import { awaitDownload, notices } from '../notices'
 import { type CourseAssets, cacheCourseAssets, isNameVoice, logResourceLoadTime } from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
+import { loadLineTimes } from './lineTimes'
 import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
 import { ScriptAssets } from './ScriptAssets'
 
@@ -84,10 +85,11 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   const { level = '', name = '', speaker = 'moq', isStory = false, isGame = false } = lesson
   // What is said around it is asked for beside it.
   const config = name ? loadLessonConfig({ level, name }) : undefined
+  const times = name && !scriptTestMode.isOn ? loadLineTimes(level, name) : undefined
   const scripts = await scriptsOf(lesson)
   if (typeof scripts === 'string') return scripts
 
-  const needed = new ScriptAssets({ level, name, speaker, isGame })
+  const needed = new ScriptAssets({ level, name, speaker, isGame, timed: await times })
   if (!isGame) {
     for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
     await needed.addRole('moq')

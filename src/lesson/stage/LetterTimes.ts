@@ -1,11 +1,11 @@
-import { array, fallback, number, parse, record, string } from 'valibot'
+import { array, fallback, number, parse } from 'valibot'
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { lineTimesPath, loadLineTimes } from '@/core/script/lineTimes'
 import { scriptTestMode } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
 
 const seconds = fallback(array(number()), [])
-const alignment = fallback(record(string(), record(string(), seconds)), {})
 const placeholder = '<player>'
 
 /** How many of a line's letters are heard by this second of its voice; none where their times aren't known. */
@@ -22,10 +22,8 @@ export class LetterTimes {
 
   async loadLessonAlignment(level: string, name: string): Promise<void> {
     if (scriptTestMode.isOn) return
-    const path = `courses/publish/${level}/${name}_align.jzst`
-    const file = parse(alignment, await ResourceCache.instance.findJson(path))
-    this.lines = new Map(Object.values(file).flatMap(lines => Object.entries(lines)))
-    if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${path}`)
+    this.lines = await loadLineTimes(level, name)
+    if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${lineTimesPath(level, name)}`)
   }
 
   async charTimings(role: string, text: string | readonly string[]): Promise<number[]> {

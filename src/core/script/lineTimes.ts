@@ -1,0 +1,13 @@
+import { array, fallback, number, parse, record, string } from 'valibot'
+import { ResourceCache } from '../resources/ResourceCache'
+
+const seconds = fallback(array(number()), [])
+const alignment = fallback(record(string(), record(string(), seconds)), {})
+
+export const lineTimesPath = (level: string, name: string): string => `courses/publish/${level}/${name}_align.jzst`
+
+/** When each letter is heard of the lines of a published lesson, as they are written in its script. Other lines have theirs beside their voice. */
+export async function loadLineTimes(level: string, name: string): Promise<Map<string, readonly number[]>> {
+  const file = parse(alignment, await ResourceCache.instance.findJson(lineTimesPath(level, name)))
+  return new Map(Object.values(file).flatMap(lines => Object.entries(lines)))
+}
