@@ -11,6 +11,8 @@ import { lastSession, resumeSession } from './session'
 
 /** So long the server may take to say that it still knows the child. */
 const patienceMs = 3000
+/** By then new answers are worth more than a quick start, wherever the child was led. */
+const longestStartMs = 5000
 
 let running: Promise<boolean> | undefined
 
@@ -38,8 +40,10 @@ async function resume(): Promise<boolean> {
   else await known
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false
-  await completeLogin('autoLogin')
-  if (wasHome) void known.then(bringUpToDate)
+  const entered = completeLogin('autoLogin')
+  const started = Promise.race([Promise.allSettled([entered]), wait(longestStartMs)])
+  if (wasHome) void Promise.all([known, started]).then(bringUpToDate)
+  await entered
   return true
 }
 
