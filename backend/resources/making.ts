@@ -72,13 +72,13 @@ export function movingPicture({ width, height }: Size, draw: (moment: number) =>
   const drawing = (moment: number) => svgDocument(width, height, draw(moment))
   return {
     // A changed movement would show here, too.
-    from: `moving ${drawing(0)}${drawing(0.3)}`,
+    from: `moves ${drawing(0)}${drawing(0.3)}`,
     make: () =>
       sharp(
         Array.from({ length: frames }, (_, index) => Buffer.from(drawing(index / frames))),
         { join: { animated: true } },
       )
-        .gif({ effort: 7, dither: 0, interFrameMaxError: 2, loop: 0, delay: (seconds * 1000) / frames })
+        .webp({ quality: 75, loop: 0, delay: (seconds * 1000) / frames })
         .toBuffer(),
   }
 }

@@ -42,7 +42,7 @@ export interface FilmLine {
 export const framesPerSecond = 25
 
 /** Bits a second, the first for each pixel: flat pictures need little. */
-export const quality = { pixel: 0.42, sound: 48_000 }
+export const quality = { pixel: 0.33, sound: 48_000 }
 
 export const playedBy = (who: string): Actor => storyCast[who] ?? 'moq'
 

@@ -46,7 +46,7 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
   })
   images.configure({
     ...{ codec: 'avc1.42E01F', width: film.width, height: film.height },
-    ...{ bitrate: film.width * film.height * quality.pixel, framerate: framesPerSecond / 2, latencyMode: 'quality' },
+    ...{ bitrate: film.width * film.height * quality.pixel, bitrateMode: 'variable', framerate: framesPerSecond / 2 },
   })
   const sounds = new AudioEncoder({
     output: (chunk, meta) => packets.push(audio.add(packet(chunk), soundOf(meta))),
@@ -65,11 +65,11 @@ export async function shootFilm(film: Film): Promise<MadeFilm> {
       })
       images.encode(picture, { keyFrame: isEntry(clip, from) })
       picture.close()
+      await room(images)
     }
     shown += pictures.length
-    await images.flush()
   }
-  await sounds.flush()
+  await Promise.all([images.flush(), sounds.flush()])
   await Promise.all(packets)
   if (failures.length > 0) throw failures[0]
   await output.finalize()
@@ -108,6 +108,12 @@ function heldPictures(clip: FilmClip, pictures: readonly Acted[][]) {
     last = pose
   }
   return held
+}
+
+/** Pictures that wait fill the memory. A flush would make room, too, but the encoder forgets what it has learnt of the film. */
+async function room(images: VideoEncoder): Promise<void> {
+  while (images.encodeQueueSize > 16)
+    await new Promise<void>(less => images.addEventListener('dequeue', () => less(), { once: true }))
 }
 
 const soundOf = (meta: EncodedAudioChunkMetadata | undefined) =>

@@ -46,7 +46,7 @@ export function filesOf(adventure: Adventure): Record<string, () => Recipe | und
     [`${placeToSearch}.png`, () => cutOut(frame, placeAlone(adventure))],
     ...regions(adventure).map(({ name, draw }) => [`${name}.png`, () => cutOut(regionFrame, draw())]),
     ...main.flatMap(word => [
-      [`${movingPictureOf(word)}.gif`, () => movingPicture(movingFrame, moving(adventure, word))],
+      [movingPictureOf(word), () => movingPicture(movingFrame, moving(adventure, word))],
       [`${pictureOf(word)}.jpeg`, () => photo(choiceFrame, choice(adventure, word))],
     ]),
   ])

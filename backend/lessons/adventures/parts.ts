@@ -36,7 +36,7 @@ const star = clip('star', 'Well done! A star for you!', 'cheer')
 const answers = { right: [clip('right', "Yes! That's right!", 'cheer')], wrong: lookAgain }
 
 /** The names of a lesson's pictures and films. */
-export const movingPictureOf = ({ id }: Word) => `${id}_moves`
+export const movingPictureOf = ({ id }: Word) => `${id}_moves.webp`
 export const pictureOf = ({ id }: Word) => `${id}_there`
 export const placePicture = 'place_here'
 export const placeToSearch = 'place_evening'

@@ -145,7 +145,7 @@ export class Adventure {
       return false
     }
     const seconds = Math.floor((timeInFront() - began) / 1000)
-    void mayFail(finishAdventurePart({ stage: part, score: share }))
+    void mayFail(finishAdventurePart({ stage: part, score: share })())
     if (!isTrialLesson(lessonId)) logStudyTime({ lessonId, stageId: part.stageType ?? 0, seconds })
     return true
   }

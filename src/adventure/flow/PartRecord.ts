@@ -16,7 +16,7 @@ import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { trialReport } from '../trial/trialReport'
 import { adventureAtHand } from './adventureAtHand'
 import { isAboutLetter, starFor, withAnswer } from './adventureRules'
-import { type FinishedPart, finishAdventurePart } from './finishAdventurePart'
+import { finishAdventurePart } from './finishAdventurePart'
 import { isQuiz } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
@@ -79,7 +79,7 @@ export class PartRecord implements LessonSoFar {
     const { part: stage, answers, right, wrong } = this
     if (!stage || this.isFinished) return
     this.isFinished = true
-    void this.send({ stage, score, answers, right, wrong })
+    void this.send(stage, finishAdventurePart({ stage, score, answers, right, wrong }))
   }
 
   /** The time that the child spent in it is told once, whether it came to its end or not. */
@@ -102,10 +102,10 @@ export class PartRecord implements LessonSoFar {
     again?.()
   }
 
-  private async send(part: FinishedPart): Promise<void> {
-    const arrival = await this.screen.own(finishAdventurePart(part))
-    if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part))
-    if (!isQuiz(part.stage)) return
+  private async send(part: LessonStageRecord, tell: ReturnType<typeof finishAdventurePart>): Promise<void> {
+    const arrival = await this.screen.own(tell())
+    if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part, tell))
+    if (!isQuiz(part)) return
     void unfinishedQuiz.change(() => undefined)
     if (arrival === 'kept') this.goOnWithoutLetter()
     else await this.loadLetter()

@@ -1,5 +1,5 @@
 import { parse, safeParse } from 'valibot'
-import { outbox } from '@/core/net/Outbox'
+import { type Answer, outbox } from '@/core/net/Outbox'
 import { rememberLesson } from '@/core/resources/lessonApi'
 import {
   type LessonDetail,
@@ -28,38 +28,43 @@ export interface FinishedPart {
   wrong?: number
 }
 
-/** The server knows it, it will be told later, or it said no. */
+/** The server knows it, it will be told later, or it has said no for now. */
 type Arrival = 'confirmed' | 'kept' | 'refused'
 
 /**
  * A part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it away; what the
- * server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed.
+ * server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed. Gives what tells the server:
+ * after a refusal it can be called again, and the app tells it by itself for some days.
  */
-export async function finishAdventurePart(part: FinishedPart): Promise<Arrival> {
+export function finishAdventurePart(part: FinishedPart): () => Promise<Arrival> {
   const { detail, progress: before } = adventureAtHand
   const lessonId = detail?.lessonId
-  if (!detail || !lessonId) return 'refused'
+  if (!detail || !lessonId) return async () => 'refused'
   if (isTrialLesson(lessonId)) {
     triedParts.note(part.stage)
     adventureAtHand.progress = trialProgress
-    return 'confirmed'
+    return async () => 'confirmed'
   }
   // Whoever plays again loses no star by it.
   const score = Math.max(part.score, resultOf(before, part.stage)?.score ?? 0)
-  const kept = outbox.keep({ path: '/v1/stuLesson2/completeAndQuiz', body: bodyOf(lessonId, { ...part, score }) })
-  takeProgress(lessonId, withPart(before, { ...part, score: starOf(score) }, detail))
-  const answer = await (await kept)()
-  if (answer.refusal !== undefined) {
-    takeProgress(lessonId, before)
-    return 'refused'
-  }
-  const progress = safeParse(studentLessonProgress, answer.result)
-  if (progress.success) {
+  const body = bodyOf(lessonId, { ...part, score })
+  let answer: Answer = {}
+  const hear = (given: Answer) => {
+    answer = given
+    const progress = safeParse(studentLessonProgress, given.result)
+    if (!progress.success) return
     takeProgress(lessonId, progress.output)
     adventureAtHand.giftStonehls += progress.output.addHls
     adventureAtHand.addMagicCount += progress.output.addMagicCount
   }
-  return 'result' in answer ? 'confirmed' : 'kept'
+  const kept = outbox.keep({ path: '/v1/stuLesson2/completeAndQuiz', body, insists: true }, hear)
+  takeProgress(lessonId, withPart(before, { ...part, score: starOf(score) }, detail))
+  return async () => {
+    if (answer.refusal === undefined) await (await kept)()
+    else await outbox.sendAgain()
+    if (answer.refusal !== undefined) return 'refused'
+    return 'result' in answer ? 'confirmed' : 'kept'
+  }
 }
 
 const trialProgress = { ...parse(studentLessonProgress, builtInTrialLesson.stuLesson), lessonId: trialLessonId }
@@ -95,12 +100,12 @@ function withPart(
 }
 
 /** Also for the next time without a network. Another adventure may be at hand by now. */
-function takeProgress(lessonId: number, progress: StudentLessonProgress | undefined): void {
+function takeProgress(lessonId: number, progress: StudentLessonProgress): void {
   if (adventureAtHand.detail?.lessonId !== lessonId) return
   adventureAtHand.progress = progress
   const { detail } = adventureAtHand
   rememberLesson(detail, lessonId)
-  if (!progress?.stage || progress.stage !== detail.sumStage) return
+  if (!progress.stage || progress.stage !== detail.sumStage) return
   letterNews.note(lessonId)
   const furthest = `${AppState.instance.settingKeyPrefix}max_lesson`
   settings.set(furthest, Math.max(settings.getNumber(furthest) ?? 0, lessonId))
