@@ -1,4 +1,5 @@
 export { type LevelTests, queryLevelTestResults } from './levelTest/levelTestApi'
+export { SkillRadar } from './levelTest/SkillRadar'
 export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile'
 export { preloadCourse, startCourse } from './startCourse'
 export { startScriptActivity } from './startScriptActivity'

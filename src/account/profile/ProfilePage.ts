@@ -15,7 +15,7 @@ import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
 import { wait } from '@/platform/clock'
 import { showQuestion } from '@/ui/popups/notice'
 import { fetchHeadImages } from './profileApi'
-import { type Skills, skillsIn } from './profileRules'
+import { latestTestIn } from './profileRules'
 
 /** So long the page waits for all that it tells. */
 const patienceMs = 1000
@@ -25,7 +25,7 @@ export class ProfilePage extends ScreenState {
   level = 0
   levelInfo?: LevelInfo = undefined
   challenge?: ChallengeMonth = undefined
-  skills?: Skills = undefined
+  levelTest?: ReturnType<typeof latestTestIn> = undefined
   /** An app store that looks at the app finds no shop where real things are had. */
   readonly inReview: boolean = serverConfig.reviewMode
   readonly opensToEdit: boolean = false
@@ -34,7 +34,7 @@ export class ProfilePage extends ScreenState {
 
   /** What can't be had soon comes later: the page is about more than one thing, and opens without a network, too. */
   override async load(): Promise<void> {
-    const all = [this.findLevel(), this.findChallenge(), this.findSkills(), this.readPurses()]
+    const all = [this.findLevel(), this.findChallenge(), this.findLevelTest(), this.readPurses()]
     await Promise.race([Promise.all([...all, this.ask(refreshStudyNewStatus())]), wait(patienceMs)])
   }
 
@@ -49,9 +49,9 @@ export class ProfilePage extends ScreenState {
     this.challenge = (await this.ask(fetchThisMonth()))?.result
   }
 
-  private async findSkills(): Promise<void> {
+  private async findLevelTest(): Promise<void> {
     const tests = (await this.ask(queryLevelTestResults()))?.result
-    this.skills = tests && skillsIn(tests)
+    this.levelTest = tests && latestTestIn(tests)
   }
 
   /** Where something is spent, there is less of it afterwards. */

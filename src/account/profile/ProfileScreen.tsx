@@ -5,16 +5,15 @@ import { AppState } from '@/core/startup/AppState'
 import { studyState } from '@/core/study/studyState'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
-import { LayoutScreen, RadarChartView } from '@/layout'
+import { LayoutScreen } from '@/layout'
+import { SkillRadar } from '@/lesson'
 import { gemCount } from '@/store'
 import { ProfileEdit } from './ProfileEdit'
 import { ProfileInReview, ProfilePage, ProfileToEdit } from './ProfilePage'
 
-const corners = ['听', '写', '读', '说']
-
 function ProfileScreen({ state }: { state: ProfilePage }) {
   const { student } = UserAccount.instance
-  const { levelInfo, challenge, skills, editing } = state
+  const { levelInfo, challenge, levelTest, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
   // What couldn't be had isn't nothing.
   const daysInRow = challenge && `${challenge.daysInRow || challenge.continueDays || 0}天`
@@ -35,17 +34,9 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
-        shown={{ no_skills: !skills, coins: !state.inReview }}
+        shown={{ no_skills: !levelTest, coins: !state.inReview }}
         nodes={{
-          skills: () => (
-            <RadarChartView
-              size={450}
-              axes={corners}
-              values={skills ? [skills.listening, skills.writing, skills.reading, skills.speaking] : []}
-              areaColours={['#a5cf4a99', '#74ad0999']}
-              lineColour="#74ad09"
-            />
-          ),
+          skills: () => <SkillRadar size={450} test={levelTest} />,
         }}
         taps={{
           days: () => pushRouteByName('/continuousLearningDetails', challenge),

@@ -5,8 +5,10 @@ import { reportCurrentPage, saveAgeAndAbility, saveStudentInfo, tellStudent } fr
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { clock } from '@/platform/clock'
+import { dayOf } from '@/ui/wheels/dates'
 import { SetupQuestion } from './SetupQuestion'
-import { abilityCards, ageCards, ageGroup, learnStart, purposeCards, type SetupPage } from './setupRules'
+import { abilityCards, ageCards, ageGroup, ageRangeOn, learnStart, purposeCards, type SetupPage } from './setupRules'
 import { wayOn } from './wayOn'
 
 interface Choice<Card extends string> {
@@ -91,7 +93,8 @@ export const ageScreen = choiceScreen(
   {
     page: '/Age_stage',
     cards: ageCards,
-    known: () => student().ageRange,
+    // Whoever has just told its birthday only says yes.
+    known: () => student().ageRange || ageRangeOn(dayOf(clock.now()), student().birthday),
     keep(ageRange) {
       tellStudent({ ageRange })
       return true

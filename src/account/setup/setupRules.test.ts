@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest'
-import { ageGroup, birthdayBefore, birthdayText, learnStart, nameIn, pageAfter, type SetupPage } from './setupRules'
+import {
+  ageGroup,
+  ageRangeOn,
+  birthdayBefore,
+  birthdayText,
+  learnStart,
+  nameIn,
+  pageAfter,
+  type SetupPage,
+} from './setupRules'
 
 const way = (from: SetupPage, occasion: Parameters<typeof pageAfter>[1]) => {
   const pages: string[] = []
@@ -30,6 +39,16 @@ test.each([
   ['0-3岁', '校内巩固', [3, 1]],
 ])('%s and %s', (age, purpose, start) => {
   expect(learnStart(ageGroup(age), purpose)).toEqual(start)
+})
+
+test.each([
+  ['2024-06-02 00:00:00.000', '0-3岁'],
+  ['2021-06-01 00:00:00.000', '6-8岁'],
+  ['2021-06-02 00:00:00.000', '3-6岁'],
+  ['2010-01-01 00:00:00.000', '12岁+'],
+  [null, undefined],
+])('a child born on %s is %s', (birthday, range) => {
+  expect(ageRangeOn({ year: 2027, month: 6, day: 1 }, birthday)).toBe(range)
 })
 
 test.each([

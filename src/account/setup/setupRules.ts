@@ -54,6 +54,16 @@ export const purposeCards = [
   ['purpose_3', '多背单词'],
 ] as const
 
+/** What a child of that birthday will say; nothing where none is known. */
+export function ageRangeOn(today: Day, birthday: string | null | undefined): string | undefined {
+  const born = Date.parse(birthday ?? '')
+  if (Number.isNaN(born)) return undefined
+  const { year, month, day } = dayOf(born)
+  const hadBirthday = today.month > month || (today.month === month && today.day >= day)
+  const age = today.year - year - (hadBirthday ? 0 : 1)
+  return ageCards.findLast(([, range]) => age >= Number.parseInt(range, 10))?.[1]
+}
+
 /** Such as "6-8", or "12" for everybody older. */
 export const ageGroup = (ageRange: string) => /^\d+(-\d+)?/.exec(ageRange)?.[0] ?? ''
 

@@ -39,7 +39,7 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
     gap && `gap:${gap}px;`,
     main && `justify-content:${main};`,
     `align-items:${arrangements[node.counterAxisAlignItems ?? 'MIN'] ?? 'flex-start'};`,
-    node.clipsContent && decoration && 'overflow:hidden;',
+    node.clipsContent && decoration && 'overflow:clip;',
   ]
   const layout = inRow ? 'row' : 'column'
   return fitted(node, (place, size) => {

@@ -21,7 +21,7 @@ export function buildVector(node: LayoutNode): ReactNode {
     rule: geometry.at(-1)?.windingRule === 'EVENODD' ? 'evenodd' : 'nonzero',
   }
   const tap = nodeTap(node)
-  const css = `${placement(node)}${sized(node)}overflow:${node.clipsContent ? 'hidden' : 'visible'};${layerBlur(node)}`
+  const css = `${placement(node)}${sized(node)}overflow:${node.clipsContent ? 'clip' : 'visible'};${layerBlur(node)}`
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: a decoration, or a button with a label of its own
     <svg aria-hidden={!tap} {...tap} data-node={node.name} className={`${styleClass(css)} ${tap?.className ?? ''}`}>

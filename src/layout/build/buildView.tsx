@@ -90,7 +90,7 @@ function buildDrawn(node: LayoutNode): ReactNode {
   }
 }
 
-const clip = (node: LayoutNode) => (node.clipsContent ? 'overflow:hidden;' : '')
+const clip = (node: LayoutNode) => (node.clipsContent ? 'overflow:clip;' : '')
 
 function buildBox(node: LayoutNode, shape = '', width?: number): ReactNode {
   const css = placement(node) + sized(node) + buildDecoration(node) + clip(node) + shape

@@ -37,7 +37,7 @@ function hiddenOr(node: LayoutNode, build: () => ReactNode): ReactNode {
 /** A box of the node's size around a view that isn't drawn from the design. */
 function framed(node: LayoutNode, view: ReactNode): ReactNode {
   const radius = cssRadius(node)
-  const css = placement(node) + sized(node) + (radius ? `border-radius:${radius};overflow:hidden;` : '')
+  const css = placement(node) + sized(node) + (radius ? `border-radius:${radius};overflow:clip;` : '')
   return (
     <div data-node={node.name} className={`framed ${styleClass(css)}`}>
       {view}

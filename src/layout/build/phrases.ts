@@ -1,9 +1,9 @@
 /**
- * Chinese may break anywhere, even within a word. Where there is room, a new line begins with a phrase: the pieces that
- * stay whole. `room` is how many characters a line holds.
+ * Chinese may break anywhere, even within a word. Where there is room, a new line begins with a phrase or a title:
+ * the pieces that stay whole. `room` is how many characters a line holds.
  */
 export function phrasesOf(text: string, lines: number, room: number): string[] {
-  const phrases = text.split(/(?<=[，。！？；：])/)
+  const phrases = text.split(/(?<=[，。！？；：])|(?=《)/)
   return !text.includes('\n') && linesFor(phrases, room) <= lines ? phrases : [text]
 }
 

@@ -7,16 +7,18 @@ import { type Radar, RadarChartPainter, radarCorners } from './RadarChartPainter
 /** Room around the web for the names of the skills. */
 const margin = 96
 
+interface Known extends Pick<Radar, 'axes' | 'areaColours' | 'lineColour'> {
+  size: number
+  /** From 0 to 1, one for each axis; nothing where nobody knows, which isn't none. */
+  values: readonly (number | undefined)[]
+}
+
 /** A square with a web on paper: its corners named, what the child can do filled in. */
-export function RadarChartView({
-  size,
-  ...radar
-}: Pick<Radar, 'axes' | 'values' | 'areaColours' | 'lineColour'> & { size: number }) {
-  const { axes, values, areaColours, lineColour } = radar
+export function RadarChartView({ size, axes, values, areaColours, lineColour }: Known) {
   const rim = radarCorners({ axes, values: axes.map(() => 1) })
   const radius = Math.max(0, size / 2 - margin)
   const painter = useMemo(
-    () => new RadarOnPaper({ axes, values, areaColours, lineColour, lineWidth: 12 }),
+    () => new RadarOnPaper({ axes, areaColours, lineColour, lineWidth: 12 }, values),
     [axes, values, areaColours, lineColour],
   )
   return (
@@ -37,6 +39,7 @@ export function RadarChartView({
               // Names beside the web grow away from it.
               translate: `${-50 + 35 * x}% -50%`,
               whiteSpace: 'nowrap',
+              opacity: values.length && values[index] === undefined ? 0.4 : 1,
             }}
           >
             {name}
@@ -49,10 +52,13 @@ export function RadarChartView({
 
 class RadarOnPaper implements Painter {
   readonly bleed = 18
-  private readonly known: RadarChartPainter
+  private readonly radar: Radar
 
-  constructor(private readonly radar: Radar) {
-    this.known = new RadarChartPainter(radar)
+  constructor(
+    look: Omit<Radar, 'values'>,
+    private readonly known: readonly (number | undefined)[],
+  ) {
+    this.radar = { ...look, values: known.map(value => value ?? 0) }
   }
 
   paint(context: CanvasRenderingContext2D, size: Size): void {
@@ -86,8 +92,9 @@ class RadarOnPaper implements Painter {
     }
     context.stroke()
     if (values.length === 0) return
-    this.known.paint(context, size)
-    for (const corner of radarCorners(this.radar))
+    new RadarChartPainter(this.radar).paint(context, size)
+    for (const [index, corner] of radarCorners(this.radar).entries()) {
+      if (this.known[index] === undefined) continue
       for (const [dot, colour] of [
         [17, '#F9F3E8'],
         [11, lineColour],
@@ -97,5 +104,6 @@ class RadarOnPaper implements Painter {
         context.arc(x + radius * corner.x, y + radius * corner.y, dot, 0, 2 * Math.PI)
         context.fill()
       }
+    }
   }
 }

@@ -1,25 +1,16 @@
 import { screen } from '@/core/screens/screen'
-import { byName, LayoutScreen, RadarChartView } from '@/layout'
-import type { LevelTestResult } from '../levelTestApi'
-import { skillsOf } from '../levelTestRules'
+import { byName, LayoutScreen } from '@/layout'
+import { SkillRadar } from '../SkillRadar'
 import { LevelTestRoundResult } from './LevelTestRoundResult'
 import { stairsAround } from './placement'
 
 const steps = [1, 2, 3, 4, 5] as const
-const corners = ['听', '写', '读', '说']
-const green = ['#a5cf4a99', '#74ad0999']
 const guide = {
   go_on: {
     description: '首轮测试已完成，继续测试可获得最终定级,或开启当前级别学习！',
     type: 5,
     say: 'music/guide/02-D.mp3',
   },
-}
-
-/** Of one round alone; beginners don't read or write yet. */
-function sharesOf(round: LevelTestResult): number[] {
-  const [listening, speaking, reading, writing] = skillsOf({ ...round, quizLevelType: 'advanced' })
-  return [listening, writing, reading, speaking].map(skill => skill?.score ?? 0)
 }
 
 function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
@@ -61,15 +52,7 @@ export default screen(LevelTestRoundResult, ({ state }) => {
         learn: next !== undefined,
       }}
       nodes={{
-        skills: () => (
-          <RadarChartView
-            size={560}
-            axes={corners}
-            values={sharesOf(telling)}
-            areaColours={green}
-            lineColour="#74ad09"
-          />
-        ),
+        skills: () => <SkillRadar size={560} test={telling} />,
       }}
       guides={state.isExplained ? undefined : guide}
       taps={{
