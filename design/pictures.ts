@@ -1,5 +1,4 @@
 import {
-  actor,
   appIcon,
   block,
   buttonFace,
@@ -20,6 +19,7 @@ import {
   oldBoat,
   picture,
   place,
+  portrait,
   prize,
   prizeStar,
   roundButton,
@@ -228,6 +228,6 @@ export const pictures: readonly Picture[] = [
     path: `assets/x/images/head-${index + 1}.png`,
     width: 300,
     height: 300,
-    svg: place(150, 470, actor(child, 0, 0, 520)),
+    svg: portrait(child, 300),
   })),
 ]

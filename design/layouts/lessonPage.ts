@@ -6,6 +6,7 @@ import {
   column,
   frame,
   left,
+  living,
   middle,
   overEdge,
   panel,
@@ -63,7 +64,7 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
     ]),
     row({ x: 404, y: 1034, width: 1400, height: 134, gap: 48, along: 'middle' }, [
       button('再来一次', { name: 'exit_btn', labelName: 'left_text', width: 420, kind: 'second' }),
-      button('继续', { name: 'continue_btn', labelName: 'right_text', width: 420 }),
+      living('beats', button('继续', { name: 'continue_btn', labelName: 'right_text', width: 420 })),
     ]),
   ),
   right(

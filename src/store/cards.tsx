@@ -27,10 +27,10 @@ export const Cover = ({ product: { kind, productId, coverImageUrl } }: { product
   />
 )
 
-const marks = ({ isPurchased, isContStudyGift, gemCost }: StoreProduct, chosen: boolean) => ({
+const marks = ({ kind, isPurchased, isContStudyGift, gemCost }: StoreProduct, chosen: boolean) => ({
   chosen,
   check: chosen,
-  own: isPurchased && !chosen,
+  own: isPurchased && !chosen && kind !== 'SHIELD',
   price: !isPurchased && !isContStudyGift && gemCost !== undefined,
 })
 

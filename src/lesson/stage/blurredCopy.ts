@@ -4,19 +4,20 @@ import { debugLog } from '@/platform/log'
 /** Soft shapes need few pixels: an eighth of the picture costs next to nothing to blur, and nobody can tell. */
 const shrink = 8
 
-/** The picture out of focus and a little darker, for when something else speaks. */
-export async function blurredCopyOf(picture: ImageBitmap): Promise<ImageBitmap | undefined> {
+/** The picture out of focus and a little darker, for when something else speaks. What stands alone is soft at its edges, too. */
+export async function blurredCopyOf(picture: ImageBitmap, standsAlone = false): Promise<ImageBitmap | undefined> {
   try {
     const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]
     const canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d', lastingPicture)
     if (!context) return undefined
-    context.drawImage(picture, 0, 0, width, height)
+    context.imageSmoothingQuality = 'high'
+    // Below a place lies the sharp one: a blurred edge alone would let the page shine through.
+    if (!standsAlone) context.drawImage(picture, 0, 0, width, height)
     context.filter = 'blur(1px)'
-    // Over the sharp one: a blurred edge alone would let the page shine through.
-    context.drawImage(canvas, 0, 0)
+    context.drawImage(picture, 0, 0, width, height)
     context.filter = 'none'
-    // What stands alone keeps its outline.
+    // Only what is there becomes darker.
     context.globalCompositeOperation = 'source-atop'
     context.fillStyle = 'rgb(36 20 12 / 0.2)'
     context.fillRect(0, 0, width, height)
