@@ -19,6 +19,7 @@ interface DevelopmentTools {
   /** What the outside services were asked. */
   asked: typeof askedOutside
   benches(): Promise<Bench[]>
+  rehearse(): Promise<typeof import('./lesson/rehearse').rehearse>
   resources(): Promise<typeof import('./deviceResources')>
 }
 
@@ -37,6 +38,7 @@ export async function openToDevelopers(): Promise<void> {
     opensAgain: noneIsRecent,
     asked: askedOutside,
     benches: async () => (await import('./bench')).benches,
+    rehearse: async () => (await import('./lesson/rehearse')).rehearse,
     resources: () => import('./deviceResources'),
   }
   await signInByAddress().catch(error => print(`nobody is signed in: ${error}`))
