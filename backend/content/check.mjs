@@ -111,6 +111,10 @@ for (const course of courses) {
   expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
   if (course.picture) checkPicture(id, course.picture)
   for (const { things } of [course, ...course.changes]) checkThings(id, things)
+  for (const { who, thing } of course.worn) {
+    expect(dialogue.some(({ speaker }) => speaker === who), id, `${who} has ${thing} on, and isn't in the play`)
+    expect(thing === 'nothing' || wordById.get(thing)?.picture, id, `nobody can have ${thing} on: it has no card`)
+  }
   questions.forEach(checkQuestion)
   for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)
   if (level <= 5) for (const { id, kind } of [...questions, ...Object.values(drills)]) expect(/picture|say/.test(kind), id ?? course.id, 'has to be read')

@@ -6,16 +6,22 @@ import { isNear, wrongCards } from './near.mjs'
 import { cast, findPicture, readLevels, thingsIn } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
-const sets = readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
-  const [when = '', scene = '', things = ''] = line.split(/: | \| /)
+/** "3-2@10: snow | sled" is a place, "3-2@10: moq has hat on head" is what somebody has on. */
+const staged = readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
+  const [when = '', what = ''] = line.split(': ')
   const [course, from = 1] = when.split('@')
-  return { course, from: Number(from), scene, things: thingsIn(things) }
+  const [, who = '', thing = '', on = ''] = /^([\w-]+) has (.+) on ([a-z]+)$/.exec(what) ?? []
+  return { course, from: Number(from), what, who, thing, on }
 })
 
-/** Where a play begins and what stands there, and what comes later, each with the number of its first line. */
+/** Where a play begins and what stands there, what comes later, and who has what on; each with the number of its first line. */
 function setsOf(id) {
-  const [{ scene, things }, ...changes] = sets.filter(set => set.course === id).map(({ course, ...set }) => set)
-  return { scene, things, changes }
+  const own = staged.filter(({ course }) => course === id)
+  const [{ scene, things }, ...changes] = own.filter(({ who }) => !who).map(({ from, what }) => {
+    const [scene = '', things = ''] = what.split(' | ')
+    return { from, scene, things: thingsIn(things) }
+  })
+  return { scene, things, changes, worn: own.filter(({ who }) => who).map(({ from, who, thing, on }) => ({ from, who, thing, on })) }
 }
 
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []

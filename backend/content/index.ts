@@ -75,6 +75,8 @@ export interface Course {
   things: string[]
   /** Where the play goes on, and what stands there from a line on; they count from 1. */
   changes: { from: number; scene: string; things: string[] }[]
+  /** Who has the thing of a card on, or "nothing" any more, and where. */
+  worn: { from: number; who: string; thing: string; on: string }[]
   picture: string | null
   wordIds: string[]
   patterns: Pair[]

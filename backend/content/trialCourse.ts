@@ -18,6 +18,7 @@ export const trialCourse: Course = {
   scene: 'fair',
   things: ['tiger', 'balloon_balloon_in_air', 'popcorn_on_crate'],
   changes: [],
+  worn: [],
   picture: 'tiger',
   wordIds: ['tiger', 'monkey', 'parrot'],
   patterns: [

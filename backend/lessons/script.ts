@@ -12,6 +12,10 @@ export function lessonScript(course: Course) {
     course.changes
       .filter(({ from }) => from === line)
       .map(({ scene, things }) => ({ type: 'scene', name: scene, things }))
+  const wornAt = (line: number) =>
+    course.worn
+      .filter(({ from }) => from === line)
+      .map(({ who, thing, on }) => ({ type: 'wear', character: who, on, ...(thing !== 'nothing' && { image: thing }) }))
   return {
     course_title: course.title,
     scripts: [
@@ -19,6 +23,7 @@ export function lessonScript(course: Course) {
       ...firstMoods(course),
       ...course.dialogue.flatMap((_, index) => [
         ...changesAt(index + 1),
+        ...wornAt(index + 1),
         lineItem(course, index, cards.get(index)),
         ...ask(index + 1),
       ]),

@@ -2,11 +2,39 @@ import type { ScriptItem } from './scriptItems'
 
 /** Who speaks before the next scene, in the order in which they first do. Where only things come and go, everybody stays. */
 export function castOfScene(items: readonly ScriptItem[], scene: number): string[] {
-  const here = items[scene]
   const cast = new Set<string>()
-  for (const item of items.slice(scene + 1)) {
-    if (item.type === 'scene' && !(item.things && here?.type === 'scene' && item.name === here.name)) break
-    if ('character' in item && typeof item.character === 'string') cast.add(item.character)
+  for (const [index, item] of items.entries()) {
+    if (index <= scene) continue
+    if (leadsElsewhere(items, index)) break
+    const speaker = speakerOf(item)
+    if (speaker) cast.add(speaker)
   }
   return [...cast]
+}
+
+/** Who stands there when an item begins, left and right: whoever came in took the place of the one who hadn't just spoken. */
+export function pairAt(items: readonly ScriptItem[], place: number): string[] {
+  const scene = items.findLastIndex((_, index) => index <= place && leadsElsewhere(items, index))
+  const pair = castOfScene(items, scene)
+    .filter(name => !/<player>/i.test(name))
+    .slice(0, 2)
+  let last = ''
+  for (const item of items.slice(scene + 1, place)) {
+    const speaker = speakerOf(item)
+    if (!speaker) continue
+    if (item.type === 'dialogue' && !pair.includes(speaker)) pair[pair.indexOf(last) === 1 ? 0 : 1] = speaker
+    last = speaker
+  }
+  return pair
+}
+
+function leadsElsewhere(items: readonly ScriptItem[], index: number): boolean {
+  const scene = items[index]
+  if (scene?.type !== 'scene') return false
+  const before = items.slice(0, index).findLast(item => item.type === 'scene')
+  return !scene.things || before?.name !== scene.name
+}
+
+function speakerOf(item: ScriptItem): string | undefined {
+  return item.type !== 'wear' && 'character' in item ? item.character : undefined
 }

@@ -1,4 +1,15 @@
-import { array, type InferOutput, literal, minLength, object, pipe, toLowerCase, transform, variant } from 'valibot'
+import {
+  array,
+  type InferOutput,
+  literal,
+  minLength,
+  object,
+  picklist,
+  pipe,
+  toLowerCase,
+  transform,
+  variant,
+} from 'valibot'
 import { listOf } from '../net/listOf'
 import { amount, flag, maybe, text } from './fields'
 
@@ -74,6 +85,13 @@ const assess = object({ type: literal('assess'), ...asked, assess_text: text })
 /** The right answer stands first. */
 const select = object({ type: literal('select'), ...asked, options: maybe(atLeastOne), images: maybe(atLeastOne) })
 const state = object({ type: literal('state'), character: text, state: maybe(text) })
+/** Somebody has the card's thing on, or holds it, until there is another one; without a card it is gone. */
+const wear = object({
+  type: literal('wear'),
+  character: text,
+  on: picklist(['nose', 'head', 'ears', 'hand', 'body']),
+  image: maybe(text),
+})
 const delay = object({ type: literal('delay'), time: pause })
 const task = object({ type: literal('task') })
 const taskEnd = object({ type: literal('task_end') })
@@ -91,6 +109,7 @@ export const itemFields = variant('type', [
   assess,
   select,
   state,
+  wear,
   delay,
   task,
   taskEnd,
@@ -130,5 +149,12 @@ export type ScriptItem =
   | ReadAloudListItem
   | NestedItem
   | InferOutput<
-      typeof state | typeof delay | typeof task | typeof taskEnd | typeof taskPosting | typeof taskReview | typeof game
+      | typeof state
+      | typeof wear
+      | typeof delay
+      | typeof task
+      | typeof taskEnd
+      | typeof taskPosting
+      | typeof taskReview
+      | typeof game
     >

@@ -63,6 +63,7 @@ const Views = observer(({ play }: { play: Play }) => (
     {play.dictation && !play.dictation.checked && <WordDictationView dictation={play.dictation} />}
     {play.selectView && <SelectPanel view={play.selectView} />}
     <Microphone play={play} />
+    <DubbedLine play={play} />
   </>
 ))
 
@@ -73,5 +74,13 @@ const Microphone = observer(({ play: { listening } }: { play: Play }) =>
     </div>
   ) : null,
 )
+
+/** What the child says for somebody hangs on the stage; here is its place, so that Moq's light finds it. */
+const DubbedLine = observer(({ play: { listening, dubbing, stage } }: { play: Play }) => {
+  const bubble = listening && dubbing ? stage.bubbles.bubbles.at(-1) : undefined
+  if (!bubble) return null
+  const { x, y, width, height } = bubble.layout
+  return <i className="dubbed-line" style={{ left: x, top: y, width, height }} />
+})
 
 export default screen(LessonPlayerPage, LessonPlayerScreen)

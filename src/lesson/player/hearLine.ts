@@ -37,7 +37,8 @@ export async function hearLine(
       await clock.during(explainMicrophone(play, side))
       // The sound that praised the last reading isn't the child's voice.
       play.stage.audio.stopAll()
-      const listening = new Listening()
+      // It may be in sight already, and stays there.
+      const listening = play.listening ?? new Listening()
       play.listening = listening
       let heard = 0
       const evaluation = startSpeechEvaluation(line.toLowerCase(), {
@@ -87,6 +88,5 @@ async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<v
   }
   const isNear = !isDubbing && (moq !== undefined || play.readAloudList !== undefined)
   await showFirstAssessGuide({ read: side, isNear, bring, signal: play.signal })
-  play.listening = undefined
   showMoq(true)
 }

@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
+import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
 import { SkeletonSprite } from '@/media/animation/stage'
 import { LessonStage } from '../stage'
@@ -70,4 +71,11 @@ test('whoever speaks in a place is there from its beginning, and nobody leaves w
   const scene = (name: string, thing: string): ScriptItem => ({ type: 'scene', name, things: [thing] })
   const farm = [scene('farm', 'box'), line('joe'), scene('farm', 'duck'), line('moq')]
   expect(await pairsIn([...farm, scene('sea', 'crab'), line('moq')])).toEqual(['joe moq', 'joe moq', 'moq'])
+})
+
+test('whoever goes on later finds the same two there', async () => {
+  const speakers = ['joe', 'moq', 'dot', 'moq', 'joe', 'dot'].map(line)
+  const items: ScriptItem[] = [{ type: 'scene', name: 'farm' }, ...speakers]
+  const found = speakers.map((_, index) => pairAt(items, index + 2).join(' '))
+  expect(found).toEqual(await pairsIn(items))
 })

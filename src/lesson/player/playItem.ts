@@ -1,3 +1,4 @@
+import { cardPath } from '@/core/resources/courseAssets'
 import { castOfScene } from '@/core/script/castOfScene'
 import type { NestedItem, SceneItem } from '@/core/script/scriptItems'
 import { playDictation } from '../dictation/playDictation'
@@ -27,6 +28,9 @@ export const playItem: ItemPlayer = async (play, item) => {
       return undefined
     case 'state':
       stage.characters.find(item.character)?.setActionState(item.state ?? '')
+      return undefined
+    case 'wear':
+      await stage.dress(item.character, item.on, item.image && cardPath(item.image))
       return undefined
     case 'delay':
       await stage.clock.wait(item.time * 1000)

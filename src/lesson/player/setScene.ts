@@ -1,9 +1,10 @@
-import { castOfScene } from '@/core/script/castOfScene'
+import { cardPath } from '@/core/resources/courseAssets'
+import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
 import { ownPlace } from './ownPlace'
 import type { Play } from './Play'
 
-/** The stage as it stands when the item at `place` begins: in the last scene before it, with its first two people. */
+/** The stage as it stands when the item at `place` begins: in the last scene before it, with those who were there. */
 export async function setScene(play: Play, items: readonly ScriptItem[], place: number): Promise<void> {
   const { stage } = play
   play.scenes++
@@ -12,9 +13,11 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   const own = ownPlace(play.lesson.kind)
   if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`, scene.things)
   else if (own) await stage.setBackground(own)
-  const cast = castOfScene(items, Math.max(0, at))
-  await stage.raiseRoles(cast)
-  await stage.characters.bringFirstTwo(cast, false)
+  for (const item of items.slice(0, place))
+    if (item.type === 'wear') await stage.dress(item.character, item.on, item.image && cardPath(item.image))
+  const pair = pairAt(items, place)
+  await stage.raiseRoles(pair)
+  await stage.characters.bringFirstTwo(pair, false)
 }
 
 /** The item with which a scene begins; scenes count from 1. */

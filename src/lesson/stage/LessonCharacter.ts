@@ -1,7 +1,8 @@
 import { Graphics } from 'pixi.js'
-import { SkeletonCharacter, type SkeletonSprite, type StageClock } from '@/media/animation/stage'
+import { SkeletonCharacter, type SkeletonSprite, type StageClock, type Worn } from '@/media/animation/stage'
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
+import { hatHeight, type WearingPlace, wearingPlaces } from './wearing'
 
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
@@ -29,6 +30,7 @@ export class LessonCharacter extends SkeletonCharacter {
   private reacts = false
   private restedMs = 0
   private habit = 0
+  private readonly worn = new Map<WearingPlace, Worn[]>()
 
   constructor(
     name: string,
@@ -109,6 +111,17 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.playInTurn(`${this.speaking}1_1`, `${this.speaking}1_2`)
   }
 
+  /** In place of what it has there. Gives a function that makes it so large, from 0 to 1. */
+  wear(on: WearingPlace, picture?: ImageBitmap): (part: number) => void {
+    const things = picture ? wearingPlaces[on].map(place => ({ ...place, picture })) : []
+    this.worn.set(on, things)
+    this.sprite.wear([...this.worn.values()].flat())
+    const sizes = things.map(({ size }) => size)
+    return part => {
+      for (const [index, thing] of things.entries()) thing.size = (sizes[index] ?? 0) * part
+    }
+  }
+
   /** Closes its mouth and goes back to what it usually does. Whoever reacts already has closed it. */
   async endSpeaking(usual = this.usual): Promise<void> {
     if (!this.reacts) await this.playInTurn(`${this.speaking}1_3`, usual)
@@ -138,6 +151,12 @@ export class LessonCharacter extends SkeletonCharacter {
   /** On the stage, from the feet up. */
   get standingHeight(): number {
     return this.sprite.box.height * Math.abs(this.sprite.scale.y)
+  }
+
+  /** With its hat. */
+  get top(): number {
+    const hat = this.worn.get('head')?.length ? hatHeight * Math.abs(this.sprite.scale.y) : 0
+    return this.y - this.standingHeight - hat
   }
 
   /** With its tail and its whiskers. */

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { type Ease, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
@@ -15,6 +16,7 @@ import { StageCamera } from './StageCamera'
 import { loadStageFonts } from './stageFonts'
 import { designHeight, usualWidth } from './stageSize'
 import { TransitionsMaskView } from './TransitionsMaskView'
+import type { WearingPlace } from './wearing'
 
 /** Whatever keeps its page. */
 const longestWayMs = 6000
@@ -144,6 +146,17 @@ export class LessonStage {
     const coming = await this.clock.during(this.background.exchange(things))
     this.audio.playSfx('games/sfx/sfx_star_appear.mp3')
     await this.clock.tween(growingMs, done => this.background.grow(coming, done), springing)
+  }
+
+  /** Somebody has something on, or holds it, as everybody sees; without a picture it is gone. */
+  async dress(name: string, on: WearingPlace, path?: string): Promise<void> {
+    const [role, picture] = await this.clock.during(
+      Promise.all([this.characters.get(name), path ? ResourceCache.instance.loadImage(path) : undefined]),
+    )
+    const grow = role?.wear(on, picture)
+    if (!grow || !picture || !role?.onStage) return
+    this.audio.playSfx('games/sfx/sfx_star_appear.mp3')
+    await this.clock.tween(growingMs, grow, springing)
   }
 
   /** Such as "courses/scenes/market.webp". */

@@ -64,11 +64,11 @@ export class StageCamera extends Container {
   }
 
   /** As it is seen now. */
-  headOf({ x, y, standingHeight }: LessonCharacter): Head {
+  headOf({ x, top, standingHeight }: LessonCharacter): Head {
     const { scale, position } = this
     const middle = position.x + x * scale.x
     const half = (standingHeight * scale.x) / 4
-    return { left: middle - half, right: middle + half, top: position.y + (y - standingHeight) * scale.y }
+    return { left: middle - half, right: middle + half, top: position.y + top * scale.y }
   }
 
   /** What it shows once it is at rest. */

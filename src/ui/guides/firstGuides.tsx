@@ -30,7 +30,7 @@ async function showOnce(guide: string, explained: Explained, shows?: string, sig
 
 /** All that a child has before it when it reads. */
 const childsPart =
-  '[data-page]:not([inert]) :is(.own-line, .child-picture, .line[data-current="true"], .listening, [data-node="bottom_tips"])'
+  '[data-page]:not([inert]) :is(.own-line, .child-picture, .dubbed-line, .line[data-current="true"], .listening, [data-node="bottom_tips"])'
 
 interface Reading {
   /** On which side the line stands. */

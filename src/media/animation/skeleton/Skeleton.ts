@@ -183,8 +183,12 @@ export class Skeleton {
   }
 
   /** Writes where the corners of a picture lie: upper left, upper right, lower right, lower left. */
-  corner(region: RegionAttachment, slot: number, points: Float32Array, at: number): void {
-    const { matrix, width, height } = region
+  corner(
+    { matrix, width, height }: Pick<RegionAttachment, 'matrix' | 'width' | 'height'>,
+    slot: number,
+    points: Float32Array,
+    at: number,
+  ): void {
     const { matrices } = this
     const bone = this.data.slots[slot]!.bone * 6
     const a = matrices[bone]!

@@ -46,6 +46,7 @@ void main(void) {
 const vertexValues = 5
 const cornerOrder = [0, 1, 2, 0, 2, 3]
 const mostQuads = 2048
+const white = -1
 
 let quadIndices: Buffer | undefined
 let program: GlProgram | undefined
@@ -68,6 +69,19 @@ export function forgetPage(page: PageImage): void {
 }
 
 onPageClosed(forgetPage)
+
+/** A picture that a figure has on or holds. */
+export interface Worn {
+  picture: ImageBitmap
+  /** The part of the figure with which it moves, */
+  with: string
+  /** and the one that hides it where they meet. */
+  behind: string
+  /** Its middle, from the joint of the part with which it moves. */
+  x: number
+  y: number
+  size: number
+}
 
 interface Layer {
   mesh: Mesh<Geometry, Shader>
@@ -94,12 +108,22 @@ export class FigureMesh extends Container {
     this.most = mostQuadsOf(data)
   }
 
-  fill(skeleton: Skeleton, pages: readonly (PageImage | undefined)[], painted = nothingPainted): void {
+  fill(
+    skeleton: Skeleton,
+    pages: readonly (PageImage | undefined)[],
+    painted = nothingPainted,
+    worn: readonly Worn[] = [],
+  ): void {
     const { data, order } = skeleton
     let used = 0
     let layer: Layer | undefined
     for (let index = 0; index < order.length; index++) {
       const slot = order[index] ?? 0
+      for (const thing of worn) {
+        if (data.slots[slot]?.name !== thing.behind) continue
+        layer = this.layer(used++, thing.picture)
+        this.addWorn(layer, skeleton, thing)
+      }
       const shown = skeleton.attachmentOf(slot)
       const own = shown?.kind === 'region' && shown.region && painted.get(shown.region)
       const page = own || (shown?.region && pages[shown.region.page])
@@ -131,6 +155,19 @@ export class FigureMesh extends Container {
       shader.destroy()
     }
     super.destroy({ children: true })
+  }
+
+  private addWorn(
+    layer: Layer,
+    skeleton: Skeleton,
+    { with: part, x, y, size, picture: { width, height } }: Worn,
+  ): void {
+    const slot = skeleton.data.slots.findIndex(({ name }) => name === part)
+    if (slot < 0) return
+    const scale = size / Math.max(width, height)
+    const matrix = Float32Array.of(scale, 0, 0, scale, x - (width * scale) / 2, y - (height * scale) / 2)
+    skeleton.corner({ matrix, width, height }, slot, this.points, 0)
+    addRegion(layer, this.points, undefined, white)
   }
 
   private show(layer: Layer | undefined, used: boolean): void {

@@ -7,7 +7,7 @@ import { loadSkeleton, type SkeletonAsset } from '../skeleton/loadSkeleton'
 import { nothingPainted, paintRegions, type RegionPainter } from '../skeleton/paintRegions'
 import { Skeleton } from '../skeleton/Skeleton'
 import type { Box } from '../skeleton/SkeletonData'
-import { FigureMesh, forgetPage } from './FigureMesh'
+import { FigureMesh, forgetPage, type Worn } from './FigureMesh'
 
 /** Figures take a new pose thirty times a second at most, however often the stage is drawn. */
 const spriteUpdateInterval = 1 / 30
@@ -28,6 +28,7 @@ export class SkeletonSprite extends Container {
   private readonly skeleton: Skeleton
   private readonly mesh: FigureMesh
   private painted = nothingPainted
+  private worn: readonly Worn[] = []
   private waiting = 0
   private disposed = false
 
@@ -102,7 +103,7 @@ export class SkeletonSprite extends Container {
       this.mesh.visible = this.asset.pages[0] !== undefined && Number.isFinite(this.box.x + this.box.y)
       if (!this.mesh.visible) return
       this.animationState.pose()
-      this.mesh.fill(this.skeleton, this.asset.pages, this.painted)
+      this.mesh.fill(this.skeleton, this.asset.pages, this.painted, this.worn)
     } catch (error) {
       debugLog(`SpineComponent update error: ${error}`)
       this.mesh.visible = false
@@ -118,8 +119,17 @@ export class SkeletonSprite extends Container {
     if (this.disposed) return
     const before = this.painted
     this.painted = painted
-    this.mesh.fill(this.skeleton, this.asset.pages, painted)
+    this.mesh.fill(this.skeleton, this.asset.pages, painted, this.worn)
     for (const page of before.values()) forgetPage(page)
+  }
+
+  /** What it has on and holds from now on; those pictures are its own. */
+  wear(things: readonly Worn[]): void {
+    const gone = this.worn.filter(({ picture }) => !things.some(other => other.picture === picture))
+    this.worn = things
+    if (this.disposed) return
+    this.mesh.fill(this.skeleton, this.asset.pages, this.painted, things)
+    takeOff(gone)
   }
 
   removeAndDispose(): void {
@@ -133,6 +143,14 @@ export class SkeletonSprite extends Container {
     this.animationState.end()
     super.destroy({ children: true })
     for (const page of this.painted.values()) forgetPage(page)
+    takeOff(this.worn)
     this.release()
+  }
+}
+
+function takeOff(things: readonly Worn[]): void {
+  for (const { picture } of things) {
+    forgetPage(picture)
+    picture.close()
   }
 }

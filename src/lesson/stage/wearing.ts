@@ -1,0 +1,20 @@
+import type { Worn } from '@/media/animation/stage'
+
+type Place = Readonly<Omit<Worn, 'picture'>>
+
+/** Where somebody can have something: all figures stand on the same bones, and are 1000 wide. */
+export const wearingPlaces = {
+  nose: [{ with: 'face', behind: 'beside', x: 12, y: 2, size: 130 }],
+  head: [{ with: 'head', behind: 'beside', x: 0, y: -450, size: 400 }],
+  ears: [
+    { with: 'head', behind: 'beside', x: -254, y: -334, size: 190 },
+    { with: 'head', behind: 'beside', x: 252, y: -338, size: 180 },
+  ],
+  hand: [{ with: 'nearHand', behind: 'nearHand', x: -6, y: 88, size: 200 }],
+  body: [{ with: 'body', behind: 'head', x: 10, y: -190, size: 560 }],
+} satisfies Record<string, readonly Place[]>
+
+/** By so much a hat makes its wearer taller. */
+export const hatHeight = 90
+
+export type WearingPlace = keyof typeof wearingPlaces
