@@ -96,12 +96,12 @@ const linesForEachCard = 4
 
 /** By lines: the card of the one new word that comes up there, unless it is seen on the stage at some time. */
 export function cardsIn(course: Course): Map<number, string> {
-  const { dialogue, changes } = course
+  const { dialogue, changes, worn } = course
   const onStage = [course, ...changes].flatMap(({ scene, things }) => [
     scene,
     ...things.flatMap(thing => thing.split('_')),
   ])
-  const seen = [...onStage, ...dialogue.map(({ speaker }) => speaker)]
+  const seen = [...onStage, ...worn.map(({ thing }) => thing), ...dialogue.map(({ speaker }) => speaker)]
   /** An "otter-mum" is a mum. */
   const isSeen = ({ id, picture }: Word) =>
     seen.some(name => name === id || name === picture || name.endsWith(`-${id}`))

@@ -97,7 +97,7 @@ export class ScriptAssets {
     switch (item.type) {
       case 'scene':
         this.add(`scene-${item.name}`, `courses/scenes/${item.name}.webp`.toLowerCase())
-        for (const thing of listOf(item.things)) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
+        for (const thing of listOf(item.things)) if (thing) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
         break
       case 'task':
         this.tasks++

@@ -19,7 +19,9 @@ export interface ThingPictures {
 
 /** What can't be had leaves its place empty. */
 export async function loadThings(names: readonly string[]): Promise<ThingPictures> {
-  const pictures = await Promise.all(names.map(name => ResourceCache.instance.loadImage(stageThingPath(name))))
+  const pictures = await Promise.all(
+    names.map(name => (name ? ResourceCache.instance.loadImage(stageThingPath(name)) : undefined)),
+  )
   const soft = await Promise.all(pictures.map(picture => picture && blurredCopyOf(picture, true)))
   const textures = (images: readonly (ImageBitmap | undefined)[]) =>
     images.map(image => (image ? textureOf(image) : Texture.EMPTY))
