@@ -84,6 +84,10 @@ globalThis.moqHost = {
     save: async (picture, name) =>
       ask<boolean>('savePicture', name, picture.type, await asText(picture)).catch(() => false),
   },
+  voice: {
+    speak: text => ask('speak', text),
+    stop: () => void ask('hush'),
+  },
   mediaControls: {
     start: settings => void ask('startMedia', settings),
     show: item => void ask('showMedia', item ?? null),

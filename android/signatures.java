@@ -217,6 +217,28 @@ public class Settings {
   public static String ACTION_APPLICATION_DETAILS_SETTINGS;
 }
 
+// android.speech.tts
+public class TextToSpeech {
+  public static int LANG_AVAILABLE, QUEUE_FLUSH, SUCCESS;
+  public TextToSpeech(Context context, OnInitListener listener) {}
+  public native int setLanguage(java.util.Locale language);
+  public native int setOnUtteranceProgressListener(UtteranceProgressListener listener);
+  public native int setPitch(float pitch);
+  public native int setSpeechRate(float rate);
+  public native void shutdown();
+  public native int speak(CharSequence text, int mode, Bundle settings, String id);
+  public native int stop();
+  public interface OnInitListener {
+    void onInit(int status);
+  }
+}
+public abstract class UtteranceProgressListener {
+  public abstract void onDone(String id);
+  public abstract void onError(String id);
+  public abstract void onStart(String id);
+  public native void onStop(String id, boolean interrupted);
+}
+
 // android.util
 public class Base64 {
   public static int DEFAULT;

@@ -1,6 +1,7 @@
 import { copyFile, mkdir, readFile, stat } from 'node:fs/promises'
 import { basename, dirname, join } from 'node:path'
 import { array, looseObject, object, parse, record, string } from 'valibot'
+import { putFile } from '../putFile'
 
 const here = import.meta.dirname
 
@@ -14,7 +15,23 @@ export async function buildSounds(publicFolder: string): Promise<void> {
     ...Object.entries(sounds).map(([path, { file }]) => [path, file] as const),
     ...tracks.map(({ file }) => [`assets/x/music/${basename(file)}`, file] as const),
   ]
-  await Promise.all(places.map(([path, file]) => copyIfNewer(join(here, file), join(publicFolder, path))))
+  const spoken = await sentences()
+  const said = places.flatMap(([path, file]) => {
+    const sentence = spoken.get(basename(file, '.mp3'))
+    return sentence ? [[path.replace(/^assets\/\w+\//, ''), sentence]] : []
+  })
+  await Promise.all([
+    ...places.map(([path, file]) => copyIfNewer(join(here, file), join(publicFolder, path))),
+    putFile(join(publicFolder, 'assets/x/music/sentences.json'), Buffer.from(JSON.stringify(Object.fromEntries(said)))),
+  ])
+}
+
+/** What Moq's humming stands for, by the name of its file. Whatever a person records leaves this list. */
+async function sentences(): Promise<Map<string, string>> {
+  const text = await readFile(join(here, 'score/sentences.txt'), 'utf8')
+  return new Map(
+    Array.from(text.matchAll(/^([a-z-]+) +[a-z]+ +(.+)$/gm), ([, name = '', sentence = '']) => [name, sentence]),
+  )
 }
 
 async function copyIfNewer(from: string, to: string): Promise<void> {

@@ -7,6 +7,7 @@ const answers: Record<string, unknown> = {
   permission: 'denied',
   requestPermission: 'granted',
   savePicture: true,
+  speak: true,
   canOpen: false,
   restart: true,
 }
@@ -27,6 +28,7 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   vi.stubGlobal('document', { documentElement: { toggleAttribute() {} }, addEventListener() {} })
   await import('../../android/moqHost')
   const { appProcess } = await import('./app')
+  const { deviceVoice } = await import('./deviceVoice')
   const { display, keepScreenAwake } = await import('./display')
   const { hostChannel } = await import('./hostChannel')
   const { mediaControls } = await import('./mediaControls')
@@ -83,6 +85,8 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   const letSleep = keepScreenAwake()
   letSleep()
   expect(asked.slice(-2)).toEqual(['keepAwake[true]', 'keepAwake[false]'])
+  expect(await deviceVoice.speak('你好')).toBe(true)
+  deviceVoice.stop()
   mediaControls.start({})
   mediaControls.tell({ playing: true, position: 1, duration: 2 })
   const names = new Set(asked.map(call => call.replace(/\[.*/, '')))

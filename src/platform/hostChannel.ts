@@ -1,5 +1,6 @@
 import type { AppProcess } from './app'
 import type { DeviceInfo } from './device'
+import type { DeviceVoice } from './deviceVoice'
 import type { HostDisplay } from './display'
 import type { MediaControls } from './mediaControls'
 import type { Permissions } from './permissions'
@@ -26,6 +27,8 @@ export interface HostChannel {
   display?: HostDisplay
   permissions?: Permissions
   photoAlbum?: PhotoAlbum
+  /** A web view has none of its own. */
+  voice?: DeviceVoice
   /** Without it, the page can only load itself anew. */
   appProcess?: AppProcess
   deviceInfo?(): Promise<DeviceInfo>

@@ -1,8 +1,10 @@
 import { when } from 'mobx'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
+import { deviceVoice } from '@/platform/deviceVoice'
 import type { AudioPlayer } from './AudioPlayer'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
+import { sentenceIn } from './spokenGuidance'
 
 /**
  * Whoever speaks to the child outside of a stage. One of them is heard at a time, and says one thing: the next clip cuts the
@@ -10,7 +12,7 @@ import { SoundEffectPlayer } from './SoundEffectPlayer'
  */
 export class OneVoice {
   private static speaks?: OneVoice
-  private last?: AudioPlayer
+  private last?: Pick<AudioPlayer, 'dispose'>
   private asked = 0
 
   /** False when it was cut off before its end; a clip that isn't there has nothing to say. */
@@ -26,9 +28,13 @@ export class OneVoice {
       () => stack.front !== page,
       () => call === this.asked && this.stop(),
     )
-    const clip = await SoundEffectPlayer.instance.playEffect(path, { autoPlay: false })
+    const [clip, sentence] = await Promise.all([
+      SoundEffectPlayer.instance.playEffect(path, { autoPlay: false }),
+      sentenceIn(path),
+    ])
     await untilPagesAreThere()
-    if (clip && call === this.asked) {
+    const isSaid = sentence && call === this.asked && (await this.speak(sentence))
+    if (clip && !isSaid && call === this.asked) {
       this.last = clip
       clip.speed = speed
       await clip.play()
@@ -36,6 +42,12 @@ export class OneVoice {
     unwatch()
     clip?.dispose()
     return call === this.asked
+  }
+
+  /** A small child can't read what Moq hums: where the device knows Mandarin, he says it. */
+  private speak(sentence: string): Promise<boolean> {
+    this.last = { dispose: () => deviceVoice.stop() }
+    return deviceVoice.speak(sentence)
   }
 
   stop(): void {

@@ -39,6 +39,7 @@ class Host extends WebChromeClient {
   private final Map<Integer, Runnable> asked = new HashMap<Integer, Runnable>();
   private int questions = 0;
   private ValueCallback<Uri[]> choosing;
+  private Voice voice;
 
   Host(Activity activity, WebView page, OwnFiles files) {
     this.activity = activity;
@@ -135,6 +136,14 @@ class Host extends WebChromeClient {
       case "savePicture":
         answer(id, save(given.getString(0), given.getString(1), Base64.decode(given.getString(2), Base64.DEFAULT)));
         break;
+      case "speak":
+        if (voice == null) voice = new Voice(this, activity);
+        voice.speak(id, given.getString(0));
+        break;
+      case "hush":
+        if (voice != null) voice.hush();
+        answer(id, null);
+        break;
       case "startMedia":
         ListeningService.settings = given.getJSONObject(0);
         answer(id, null);
@@ -152,12 +161,16 @@ class Host extends WebChromeClient {
     }
   }
 
-  private void answer(int id, Object value) {
+  void answer(int id, Object value) {
     answer(id, "moqAnswer", value);
   }
 
   private void answer(int id, String function, Object value) {
     run(function + "(" + id + "," + json(value) + ")");
+  }
+
+  void leave() {
+    if (voice != null) voice.leave();
   }
 
   /** Calls the app. */

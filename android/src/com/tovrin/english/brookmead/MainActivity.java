@@ -61,6 +61,7 @@ public class MainActivity extends Activity {
   @Override
   protected void onDestroy() {
     stopService(new Intent(this, ListeningService.class));
+    host.leave();
     page.destroy();
     super.onDestroy();
   }
