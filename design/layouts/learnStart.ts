@@ -77,7 +77,7 @@ export const learnStart1 = screen('learnStart1', { background: 'meadow' }, [
         stretching(
           column({ width: 1114, height: 262, along: 'apart', across: 'start' }, [
             fact('phonetics', 'musical-notes', '语音: 听懂问候和颜色，会用一个词回答。', { width: 1114, size: 60 }),
-            fact('grammar', 'puzzle-piece', "语法: I'm…  It's…  I like…", { width: 1114, size: 60 }),
+            fact('grammar', 'puzzle-piece', "语法: I'm...  It's...  I like...", { width: 1114, size: 60 }),
             fact('topics', 'world-map', '话题: 问候、颜色、数字、小动物、水果', { width: 1114, size: 60 }),
           ]),
         ),
