@@ -84,10 +84,16 @@ export function voiceAt(course: Course, index: number): string {
   return helpers.find(isThere) ?? helpers.find(isKnown) ?? helpers.find(isOutside) ?? partnerAt(course, index)
 }
 
+/** Nobody can say this for the child: it hears a voice of its own. */
+const onlyOfItself = /<player>|\b(I'm from|I have|I can|I want|my)\b/i
+
 /** The card of a word can stand beside what is said. */
 export function lineItem(course: Course, index: number, card?: string) {
   const line = course.dialogue[index]!
-  if (line.childReads) return readAloud(course, line, partnerAt(course, index), voiceAt(course, index))
+  if (line.childReads) {
+    const helper = onlyOfItself.test(line.en) && beginners.has(course.level) ? 'player' : voiceAt(course, index)
+    return readAloud(course, line, partnerAt(course, index), helper)
+  }
   return { ...saidLine(line), ...(card && { image: card }) }
 }
 
@@ -142,7 +148,7 @@ export function readAloud(course: Course, { en, zh }: Pair, listener: string, he
     assess_text: en,
     tips: zh,
     // Who couldn't say it hears it, and tries again.
-    feedback: [[again]],
+    ...(helper !== 'player' && { feedback: [[again]] }),
     skill_type: 'Speaking',
     test_point: pointIn(course, en),
   }

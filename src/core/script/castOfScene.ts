@@ -1,6 +1,10 @@
+import { isChild } from './childName'
 import type { ScriptItem } from './scriptItems'
 
-/** Who speaks before the next scene, in the order in which they first do. Where only things come and go, everybody stays. */
+/**
+ * Who speaks before the next scene, in the order in which they first do; the child itself sits before the stage. Where only
+ * things come and go, everybody stays.
+ */
 export function castOfScene(items: readonly ScriptItem[], scene: number): string[] {
   const cast = new Set<string>()
   for (const [index, item] of items.entries()) {
@@ -15,9 +19,7 @@ export function castOfScene(items: readonly ScriptItem[], scene: number): string
 /** Who stands there when an item begins, left and right: whoever came in took the place of the one who hadn't just spoken. */
 export function pairAt(items: readonly ScriptItem[], place: number): string[] {
   const scene = items.findLastIndex((_, index) => index <= place && leadsElsewhere(items, index))
-  const pair = castOfScene(items, scene)
-    .filter(name => !/<player>/i.test(name))
-    .slice(0, 2)
+  const pair = castOfScene(items, scene).slice(0, 2)
   let last = ''
   for (const item of items.slice(scene + 1, place)) {
     const speaker = speakerOf(item)
@@ -36,5 +38,6 @@ function leadsElsewhere(items: readonly ScriptItem[], index: number): boolean {
 }
 
 function speakerOf(item: ScriptItem): string | undefined {
-  return item.type !== 'wear' && 'character' in item ? item.character : undefined
+  const speaker = item.type !== 'wear' && 'character' in item ? item.character : undefined
+  return speaker && isChild(speaker) ? undefined : speaker
 }

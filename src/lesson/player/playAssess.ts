@@ -1,7 +1,7 @@
 import type { SkillType } from '@/core/enumerations'
 import { SkillType as skills } from '@/core/enumerations'
 import { cardPath } from '@/core/resources/courseAssets'
-import { withChildName } from '@/core/script/childName'
+import { isChild, withChildName } from '@/core/script/childName'
 import type { AssessItem } from '@/core/script/scriptItems'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -22,15 +22,19 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   const { stage, ui, counters, lesson } = play
   ui.pauseVisible = false
   counters.addWordCount(item.assess_text)
-  const role = await play.bringNear(item.character)
+  /** Only the child can say that of itself: whoever listens has no words for it. */
+  const isOwn = isChild(item.character ?? '')
+  const role = await play.bringNear(isOwn ? undefined : item.character)
   const text = withChildName(item.assess_text, UserAccount.instance.nameInLessons)
   const view = new AssessView(text, childsSide(role), item.image && cardPath(item.image), item.text_zh)
   play.assessView = view
   await stage.clock.wait(slideInMs)
-  if (item.text) await playLine(play, { ...item, image: undefined })
+  const sayFirst = () => playLine(play, { ...item, image: undefined })
+  if (item.text) await sayFirst()
 
   const explained = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
   const consequences = play.isTest ? [] : explained
+  const hearsAgain = isOwn && !play.isTest
   let recorded = false
   let triesLeft = item.retry === false ? 1 : 3
   for (let attempts = 0; ; attempts++) {
@@ -39,9 +43,9 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
     recorded = true
     triesLeft--
     const mayRepeat = lesson.kind === 'dialogue' || triesLeft > 0
-    if (reading.passed || skipped || !consequences.length || !mayRepeat) break
+    if (reading.passed || skipped || !(consequences.length || hearsAgain) || !mayRepeat) break
     view.begin()
-    await play.runNested(consequences)
+    await (hearsAgain ? sayFirst() : play.runNested(consequences))
   }
   play.assessView = undefined
   await play.stepBack()

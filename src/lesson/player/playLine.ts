@@ -1,6 +1,6 @@
 import { notices } from '@/core/notices'
 import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
-import { spokenPieces, withChildName } from '@/core/script/childName'
+import { isChild, spokenPieces, withChildName } from '@/core/script/childName'
 import type { DialogueItem } from '@/core/script/scriptItems'
 import { AppState } from '@/core/startup/AppState'
 import { wordToFileStem } from '@/core/texts'
@@ -31,10 +31,12 @@ const dubbingTries = 3
 export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: Said = {}): Promise<void> {
   const { stage, ui, counters } = play
   const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
-  play.lastSpeaker = name
+  /** What the child says next, in a voice of its own: it lights up in its bubble. */
+  const isOwn = isChild(name) && play.assessView !== undefined
+  if (!isOwn) play.lastSpeaker = name
   const text = line.text || line.voice || line.word || ''
   if (!text && !line.image) return
-  const role = await stage.clock.during(stage.characters.get(name))
+  const role = isOwn ? undefined : await stage.clock.during(stage.characters.get(name))
   if (role) {
     role.setActionState(line.state ?? '')
     if (line.action) await stage.clock.during(role.playAction(line.action))
@@ -52,7 +54,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     onTap: mayEnd ? end : onTap,
   })
   // A word on the child's card lights up there, and needs no bubble.
-  const card = play.assessView?.picture && play.assessView.text === text ? play.assessView : undefined
+  const card = isOwn || (play.assessView?.picture && play.assessView.text === text) ? play.assessView : undefined
   bubble.visible = !card
   if (onTap && !line.image) bubble.addSideItem(new BubbleIconItem('left', 'assets/x/images/img-replay.png'))
   /** Its mouth moves as long as it is heard, with its own voice or with the child's; a slow tablet is late with both. */

@@ -84,10 +84,9 @@ export class LessonCharacters extends Container {
     return this.find(name)
   }
 
-  /** Of those who talk in a scene; the child itself sits before the stage. */
+  /** Of those who talk in a scene. */
   async bringFirstTwo(cast: readonly string[], animate = true): Promise<void> {
-    const others = cast.filter(name => !/<player>/i.test(name)).slice(0, slots)
-    await Promise.all(others.map((name, slot) => this.putRoleOnStage(name, slot, animate)))
+    await Promise.all(cast.slice(0, slots).map((name, slot) => this.putRoleOnStage(name, slot, animate)))
   }
 
   dismissAllRoles(): void {

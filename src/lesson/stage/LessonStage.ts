@@ -187,7 +187,7 @@ export class LessonStage {
 
   /** Has the roles of a scene ready before its cover lifts. */
   async raiseRoles(names: readonly string[]): Promise<void> {
-    const coming = names.filter(name => !name.includes('player')).map(name => this.characters.get(name))
+    const coming = names.map(name => this.characters.get(name))
     await this.clock.during(this.rehearse(coming))
   }
 

@@ -61,3 +61,11 @@ test('one line stays one line, and what it means is left out where it would make
   expect(layOutBubble({ text: long, meaning: '我们'.repeat(10) }, speaker, 2208, measure).meaning).toBeUndefined()
   expect(layOutBubble({ text: '', sides: ['right'] }, speaker, 2208, measure).lines).toEqual([])
 })
+
+test('a long line leaves a tall one its hat, and the child beside it its face', () => {
+  const speaker = { head: { x: 450, y: 300 }, others: [{ left: 1060, right: 1380, top: 500 }] }
+  const { x, y, height, tail } = layOutBubble({ text: long }, speaker, 1656, measure)
+  expect(x).toBeGreaterThan(450 + 150)
+  expect(y + height).toBeLessThan(500)
+  expect(tail.tip.x).toBeLessThan(x)
+})

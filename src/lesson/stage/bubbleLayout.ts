@@ -63,6 +63,9 @@ const upperEdge = 40
 const [largest, smallest, easilyRead] = [60, 40, 52]
 /** Above a tall one there is too little room: the bubble may lie on the hair. */
 const leastRoom = 232
+/** Of a head, before the bubble goes elsewhere. */
+const mostHidden = 30
+const halfHead = 170
 /** Parts of the stage's width: one line may reach over to the other role, several stay near their speaker if they can. */
 const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
@@ -77,12 +80,34 @@ const corner = { width: 200, height: 176 }
 /** Between two giants, or before the stage has a width, a text still has its lines. */
 const narrowestText = 300
 
-/** Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. */
+/**
+ * Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. Beside it
+ * where it would hide a tall one's hat, and there is room above the other one.
+ */
 export function layOutBubble(
+  content: BubbleContent,
+  speaker: Speaker,
+  stageWidth: number,
+  measure: Measure = measureOnCanvas,
+): BubbleLayout {
+  const above = layOutAbove(content, speaker, stageWidth, measure)
+  const { head, others = [], floor } = speaker
+  const [other] = others
+  if (!other || floor || above.y + above.height < head.y + mostHidden) return above
+  const inwards = head.x < stageWidth / 2 ? 1 : -1
+  const own = { left: head.x - halfHead, right: head.x + halfHead, top: 0 }
+  const neighbour = { x: head.x + inwards * (halfHead + tailLength), y: other.top }
+  const beside = layOutAbove(content, { ...speaker, head: neighbour, others: [own, ...others] }, stageWidth, measure)
+  if (beside.fontSize < above.fontSize || beside.y + beside.height > other.top) return above
+  const tip = { x: head.x + inwards * halfHead * 0.8, y: beside.y + beside.height + tailLength }
+  return { ...beside, tail: { ...beside.tail, tip } }
+}
+
+function layOutAbove(
   { text, meaning, sides = [] }: BubbleContent,
   { head, others = [], roofless, floor = Number.POSITIVE_INFINITY }: Speaker,
   stageWidth: number,
-  measure: Measure = measureOnCanvas,
+  measure: Measure,
 ): BubbleLayout {
   const roof = roofless ? upperEdge : bubbleRoof
   const lowest = Math.min(head.y - tailLength, floor - gap)
