@@ -181,6 +181,8 @@ export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
 /** A child could take the drawing of one for the other. */
 export const lookAlike: (one: Word, other: Word) => boolean = alike.lookAlike
 export const meanAlike: (one: Word, other: Word) => boolean = alike.meanAlike
+/** The higher, the likelier is one word taken for the other. */
+export const nearness: (one: Word, other: Word) => number = near.nearness
 /** Of these, the cards that a child could mean who hears the word; those that it is just learning come first. */
 export const wrongCards: (word: Word, cards: Word[], isLearntNow: (card: Word) => boolean) => Word[] = near.wrongCards
 

@@ -29,7 +29,7 @@ function likeSound(a, b) {
 }
 
 /** The higher, the nearer. An action is meant among actions. */
-const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
+export const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
 
 /** They are of one kind, or the first sound doesn't tell them apart; for beginners, whatever begins alike is near. */
 export const isNear = (a, b, forBeginners) => likeKind(a, b) > 0 || likeSound(a, b) > (forBeginners ? 0 : 1)

@@ -1,5 +1,5 @@
 import { wordCards } from '../../design/art/words'
-import { lookAlike, meanAlike, type Word, words } from '../content'
+import { lookAlike, meanAlike, nearness, type Word, words } from '../content'
 
 /** How the word games ask, by their numbers. */
 const ways = {
@@ -24,7 +24,7 @@ const skills: Record<Way, string> = {
 }
 
 const wrongAnswers = 2
-const nearest = 24
+const nearest = 12
 
 /** The more often a word was right, the less helps: first its picture and sound, in the end its Chinese alone. */
 export function askWord(word: Word, timesRight: number, withChinese: boolean) {
@@ -84,7 +84,7 @@ function sentenceWithGap({ en, example }: Word): string | undefined {
 
 const neighbours = new Map<string, Word[]>()
 
-/** Words of the same kind that are learnt at about the same time; none could be right as well. */
+/** Words that a child could mean, and learns at about the same time; none could be right as well. */
 export function wrongWords(word: Word, turn: number): Word[] {
   const near = neighbours.get(word.id) ?? nearestTo(word)
   neighbours.set(word.id, near)
@@ -98,10 +98,11 @@ export function wrongWords(word: Word, turn: number): Word[] {
 }
 
 function nearestTo(word: Word): Word[] {
-  const distance = ({ pos, level }: Word) => (pos === word.pos ? 0 : 100) + Math.abs(level - word.level)
-  const byDistance = words.toSorted((one, other) => distance(one) - distance(other))
+  const distance = (other: Word) =>
+    (other.pos === word.pos ? 0 : 100) + Math.abs(other.level - word.level) - 2 * nearness(word, other)
+  const byDistance = words.map(other => ({ other, far: distance(other) })).sort((one, two) => one.far - two.far)
   const near: Word[] = []
-  for (const other of byDistance) {
+  for (const { other } of byDistance) {
     if (near.length === nearest) break
     if (!couldBe(word, other)) near.push(other)
   }
