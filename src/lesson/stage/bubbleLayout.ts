@@ -99,7 +99,8 @@ export function layOutBubble(
   const neighbour = { x: head.x + inwards * (halfHead + tailLength), y: other.top }
   const beside = layOutAbove(content, { ...speaker, head: neighbour, others: [own, ...others] }, stageWidth, measure)
   if (beside.fontSize < above.fontSize || beside.y + beside.height > other.top) return above
-  const tip = { x: head.x + inwards * halfHead * 0.8, y: beside.y + beside.height + tailLength }
+  const edge = inwards > 0 ? beside.x : beside.x + beside.width
+  const tip = { x: edge - inwards * gap, y: beside.y + beside.height + tailLength }
   return { ...beside, tail: { ...beside.tail, tip } }
 }
 

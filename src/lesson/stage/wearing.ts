@@ -16,6 +16,6 @@ export const wearingPlaces = {
 } satisfies Record<string, readonly Place[]>
 
 /** By so much a hat makes its wearer taller. */
-export const hatHeight = 90
+export const hatHeight = 120
 
 export type WearingPlace = keyof typeof wearingPlaces
