@@ -1,6 +1,7 @@
-import type { InferOutput } from 'valibot'
+import type { InferInput, InferOutput } from 'valibot'
 import type { CourseProgressType, LearnType } from '@/core/enumerations'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
+import type { LessonToPrepare } from '@/core/script/prepareLessonScript'
 
 type Given = InferOutput<typeof teachPageArguments>
 
@@ -30,4 +31,11 @@ export function lessonFrom(given: Given): Lesson {
     ...{ kind, courseId, stuCourseId, pageNo: pageNo ?? 0, level, name, title: '', script },
     ...{ warmUp, isStory, isForBeginners, unit: unitId ? { unitId, module, step } : undefined },
   }
+}
+
+/** What has to be on the device. Where only the teacher's report follows, that is what the child meets. */
+export function filesFor(given: InferInput<typeof teachPageArguments>): LessonToPrepare {
+  const { courseLevel: level, courseFileID: name, script, warmUp, isStory, taskMode } = given
+  const begins = isStory || taskMode === 'taskPosting' ? 'task' : 'play'
+  return { level, name, script, warmUp, isStory, begins: taskMode === 'taskReview' ? undefined : begins }
 }

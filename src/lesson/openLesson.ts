@@ -7,6 +7,7 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
+import { filesFor } from './Lesson'
 import { loadStageFonts } from './stage/stageFonts'
 
 interface Choice {
@@ -18,7 +19,7 @@ interface Choice {
 let opening = false
 
 /**
- * The one way into every lesson: the child has a name and can be heard, and whatever the lesson needs is on the device. One
+ * The one way into every lesson: the child has a name and can be heard, and what it begins with is on the device. One
  * at a time, however often it is tapped. What is for everybody asks no name. Gives what the lesson page was closed with;
  * nothing where no lesson began.
  */
@@ -54,6 +55,5 @@ async function prepared(
   const choice = await choose()
   // Whoever has gone back meanwhile wants no lesson over the next page.
   if (!choice || !isHere()) return undefined
-  const { courseLevel: level, courseFileID: name, script, warmUp, isStory } = choice.lesson
-  return (await prepareLessonScript({ level, name, script, warmUp, isStory })) && isHere() ? choice : undefined
+  return (await prepareLessonScript(filesFor(choice.lesson))) && isHere() ? choice : undefined
 }

@@ -9,6 +9,7 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
+import { askForPlace } from '@/core/study/lessonPlaces'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { wait } from '@/platform/clock'
 import { network } from '@/platform/network'
@@ -25,6 +26,7 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
     postLatestCourse(courseId)
+    if (taskMode === 'nul') void askForPlace(course)
     AppState.instance.currentCourse = course
     const warmUp = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
     const published = {
@@ -40,11 +42,13 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
 }
 
 /** While the child looks at the page of a course, all of it comes: whichever step is tapped then begins at once. */
-export async function preloadCourse({ level, courseNumber: name }: CourseItem): Promise<void> {
+export async function preloadCourse(course: CourseItem): Promise<void> {
+  const { level, courseNumber: name } = course
   await untilPagesAreThere()
   if (network.cost === 'dear' || !network.online) return
   preloadScreen('/teach_page')
-  await prepareLessonScript({ level, name, ahead: true })
+  const begins = nextStepOf(course) === 'taskPosting' ? 'task' : 'play'
+  await prepareLessonScript({ level, name, begins, ahead: true })
 }
 
 const usable = <Item extends GenericSchema>(item: Item) => fallback(nullish(listOf(item), []), [])

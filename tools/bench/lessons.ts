@@ -1,21 +1,22 @@
 import type { Page } from 'playwright-core'
 import { node, tap } from '../../tests/journeys/journey'
-import { there } from './kept'
 import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
 import { answersLate, browser, server, type Tablet, tablet } from './tablet'
 
 /** What moves, speaks and listens in a lesson. */
 export const lessons: Measures = {
-  'lesson: from a tap on its step to its stage, answers 400 ms late, nothing kept': lessonBegins,
+  'lesson: from a tap on its step to its first line, answers 400 ms late, nothing kept': firstLine,
   'elements: one picture where most moves, processor slowed four times': busiestPicture,
   'speech: memory left after thirty readings': () => memoryLeft('/elements', readAloud, 30),
   'Jim: cards beside his film, processor slowed four times': () => busiestMoment(findCard, openCall, 4),
   'Jim: memory left after a hundred clips': () => memoryLeft('/elements_call', nextClip),
 }
 
-/** The child taps as soon as it can, so that nothing has come ahead. */
-async function lessonBegins(): Promise<Measured> {
-  const { page } = await tablet(browser, { serviceWorkers: 'block' })
+/** The child taps as soon as it can, so that little has come ahead. Its name is said for two seconds in between, and the cast comes in. */
+async function firstLine(): Promise<Measured> {
+  // This machine draws without a graphics chip: with so few pixels that takes no time.
+  const { page } = await tablet(browser, { serviceWorkers: 'block', deviceScaleFactor: 0.25 })
+  await page.addInitScript(noteSounds)
   const phone = '13800000772'
   await page.request.post(`${server.address}dev/session`, { data: { phone, state: 'far' } })
   await page.request.post(`${server.address}dev/campaigns`, { data: { phone, campaigns: [] } })
@@ -28,9 +29,19 @@ async function lessonBegins(): Promise<Measured> {
     card.click()
     return performance.now()
   })
-  const figure = (await there(page, '[data-page="/teach_page"][data-arriving="false"]')) - tapped
+  const heard = await page.waitForFunction(() => performance.getEntriesByName('speech')[0]?.startTime)
+  const figure = Number(await heard.jsonValue()) - tapped
   await page.context().close()
   return { figure, limit: 5000, unit: 'ms' }
+}
+
+/** In the page: marks whatever sounds longer than a tap, and is no music. */
+function noteSounds(): void {
+  const { start } = AudioBufferSourceNode.prototype
+  AudioBufferSourceNode.prototype.start = function (...when) {
+    if (!this.loop && this.buffer && this.buffer.duration > 1) performance.mark('speech')
+    start.apply(this, when)
+  }
 }
 
 async function busiestPicture(): Promise<Measured> {

@@ -1,6 +1,7 @@
 import { isObject } from '../net/parseJson'
 import {
   type CourseAssets,
+  isNameVoice,
   queueWordAndSentenceSounds,
   registerCardImage,
   registerDialogueSound,
@@ -39,7 +40,18 @@ export class ScriptAssets {
     this.lastSpeaker = source.speaker
   }
 
+  /** Without the child's name, which is made for this child alone. */
+  get shared(): CourseAssets {
+    return new Map([...this.assets].filter(([, address]) => !isNameVoice(address)))
+  }
+
+  /** Of a list that is played by itself. */
   async collect(items: unknown): Promise<void> {
+    this.lastSpeaker = this.source.speaker
+    await this.collectItems(items)
+  }
+
+  private async collectItems(items: unknown): Promise<void> {
     for (const item of listOf(items))
       if (isObject(item)) await this.collectItem(isObject(item.scriptsAll) ? item.scriptsAll : item)
   }
@@ -87,9 +99,9 @@ export class ScriptAssets {
     }
     this.collectWord(item.wordMetadata)
     this.collectByType(item)
-    await this.collect([item.answer_analysis])
-    for (const answers of listOf(item.feedback)) await this.collect(answers)
-    await this.collect(item.scripts)
+    await this.collectItems([item.answer_analysis])
+    for (const answers of listOf(item.feedback)) await this.collectItems(answers)
+    await this.collectItems(item.scripts)
   }
 
   private collectByType(item: Item): void {

@@ -113,6 +113,21 @@ test('the network goes half way: the child is told, and the next tap asks for th
   expect(await prepare()).toBe(true)
 })
 
+test('a lesson begins with its first lines and their place; without a network only what is whole begins', async () => {
+  const lines = Array.from({ length: 9 }, (_, line) => ({ character: 'moq', text: `Wave ${line}` }))
+  files.set(
+    `courses/publish/${level}/1.2.jzst`,
+    deflateSync(JSON.stringify({ scripts: [{ type: 'scene', name: 'beach' }, ...lines] })),
+  )
+  const begin = () => prepareLessonScript({ level, name: '1.2', begins: 'play' })
+  expect(await begin()).toBe(true)
+  expect(asked).toContain('courses/scenes/beach.webp')
+  expect(asked.filter(path => path.endsWith('.mp3'))).toHaveLength(2)
+  online = false
+  vi.stubGlobal('navigator', { onLine: false })
+  expect(await begin()).toBe(false)
+})
+
 test('a new lesson without a way to its host opens as soon as a try finds one', async () => {
   online = false
   triesAgain = () => {

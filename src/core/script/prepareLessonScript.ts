@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { isObject } from '../net/parseJson'
 import { awaitDownload, notices } from '../notices'
-import { type CourseAssets, cacheCourseAssets, isNameVoice, logResourceLoadTime } from '../resources/courseAssets'
+import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { loadLineTimes } from './lineTimes'
@@ -24,7 +24,9 @@ export interface LessonToPrepare {
   isGame?: boolean
   /** Says what has no speaker of its own. */
   speaker?: string
-  /** Fetched while the child does something else: nothing is shown of it. */
+  /** What the child meets first comes first, and is enough to begin: the page brings the rest while that plays. */
+  begins?: 'task' | 'play'
+  /** All of it, fetched while the child does something else: nothing is shown of it. */
   ahead?: boolean
   /** Ends it with the screen that asked. */
   signal?: AbortSignal
@@ -34,6 +36,8 @@ export interface LessonToPrepare {
 const commonScenes = ['review', 'test', 'word']
 /** So many files that don't come are no accident: there is no way to the host. */
 const mostUnreached = 3
+/** A lesson begins with so many lines: while they are heard, it brings the others. */
+const firstLines = 2
 
 type Outcome = 'ready' | 'unusable' | 'unreached'
 
@@ -72,6 +76,9 @@ async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefi
 /** What a story wants of the child. */
 export const taskPicture = (level: string, name: string) => `courses/scenes/task_${level}_${name}_1.webp`
 
+const taskCardOf = ({ level = '', name = '', isStory }: LessonToPrepare) =>
+  isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`
+
 /** Developers play scripts that aren't published yet. */
 export const scriptTestMode = { isOn: false }
 
@@ -82,14 +89,37 @@ export function scriptPath(level: string, name: string): string {
 
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<Outcome> {
   const started = clock.elapsed()
-  const { level = '', name = '', speaker = 'moq', isStory = false, isGame = false } = lesson
+  const { level = '', name = '', speaker = 'moq', isGame = false, begins, ahead } = lesson
   // What is said around it is asked for beside it.
-  const config = name ? loadLessonConfig({ level, name }) : undefined
+  const around = name ? loadLessonConfig({ level, name }) : undefined
   const times = name && !scriptTestMode.isOn ? loadLineTimes(level, name) : undefined
   const scripts = await scriptsOf(lesson)
   if (typeof scripts === 'string') return scripts
 
   const needed = new ScriptAssets({ level, name, speaker, isGame, timed: await times })
+  const config = await around
+  if (begins === 'task' && config) await collectTask(lesson, config, needed)
+  if (begins) await needed.collect(openingOf(scripts))
+  // Without a network nobody begins what it can't end.
+  const isOpening = begins && !ahead && network.online
+  if (!isOpening) await collectAll(lesson, { scripts, config }, needed)
+  // The child's name is made for it alone, which takes the longest.
+  const names = fetchPersonalVoices(needed.namers)
+  const hasAll = await fetchAll(needed.shared, logResourceLoadTime(started, onProgress))
+  if (!isOpening) await names
+  if (!hasAll) return 'unreached'
+  debugLog('download complete :::')
+  return 'ready'
+}
+
+/** In the order in which it is met. */
+async function collectAll(
+  lesson: LessonToPrepare,
+  { scripts, config }: { scripts: unknown[]; config?: LessonConfig },
+  needed: ScriptAssets,
+): Promise<void> {
+  const { level = '', name, isStory = false, isGame, warmUp } = lesson
+  await needed.collect(scripts)
   if (!isGame) {
     for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
     await needed.addRole('moq')
@@ -98,19 +128,24 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
     const stem = `courses/publish/${level}/${name}`
     for (const part of scriptTestMode.isOn ? ['words'] : ['align', 'words'])
       needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
-    needed.add('taskcard', isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`)
+    needed.add('taskcard', taskCardOf(lesson))
   }
-  if (config) await collectConfig(await config, needed, isStory)
-  await needed.collect(lesson.warmUp)
-  await needed.collect(scripts)
-  // The child's name is made for it alone, which takes the longest.
-  const names = fetchPersonalVoices(needed.namers)
-  const all = new Map([...needed.assets].filter(([, address]) => !isNameVoice(address)))
-  const hasAll = await fetchAll(all, logResourceLoadTime(started, onProgress))
-  await names
-  if (!hasAll) return 'unreached'
-  debugLog('download complete :::')
-  return 'ready'
+  if (config) await collectConfig(config, needed, isStory)
+  await needed.collect(warmUp)
+}
+
+/** Up to its first lines, with the place in which they are said. */
+function openingOf(scripts: readonly unknown[]): unknown[] {
+  const isSilent = (item: unknown) => isObject(item) && (item.type === 'scene' || item.type === 'state')
+  const lines = scripts.flatMap((item, index) => (isSilent(item) ? [] : index))
+  return scripts.slice(0, (lines[firstLines - 1] ?? scripts.length) + 1)
+}
+
+/** What the teacher says first, and her list, whose pictures come together. */
+async function collectTask(lesson: LessonToPrepare, config: LessonConfig, needed: ScriptAssets): Promise<void> {
+  needed.add('taskcard', taskCardOf(lesson))
+  await needed.collect(openingOf(config.task_dialog?.scripts ?? []))
+  if (!lesson.isStory) for (const picture of config.vocab_dialog?.images ?? []) needed.addPicture(picture)
 }
 
 /** Or what is in the way. */

@@ -12,8 +12,11 @@ import {
   string,
 } from 'valibot'
 import { SkillType } from '../enumerations'
+import { unasked } from '../net/ApiClient'
 import { formApi } from '../net/api'
+import { retry } from '../net/retry'
 import { ChildNote } from '../user/ChildNote'
+import { childState } from '../user/childState'
 import { UserAccount } from '../user/UserAccount'
 
 const count = fallback(number(), 0)
@@ -54,6 +57,43 @@ export type KeptPlace = InferOutput<typeof kept>
 
 /** Where the child was in each lesson, the latest last. */
 export const placesNote = new ChildNote('places', array(kept))
+
+interface Course {
+  courseId: number
+  stuCourseId?: number | null
+}
+
+/** What the server has been asked already, for the lesson that the child has just tapped. */
+class AskedPlace {
+  courseId = 0
+  place?: Promise<LessonPlace | undefined> = undefined
+}
+const asked = childState(AskedPlace)
+
+/** A lesson that is on its way begins with the answer. Not while the server has yet to hear of a later place. */
+export async function askForPlace(course: Course): Promise<void> {
+  const { courseId } = course
+  asked.place = undefined
+  if ((await placesNote.read())?.some(own => own.courseId === courseId && !own.arrived)) return
+  const place = retry(() => fetchPlace(course))
+  place.catch(() => {})
+  Object.assign(asked, { courseId, place })
+}
+
+/** Where the server says that the child was. */
+export function placeOnServer(course: Course): Promise<LessonPlace | undefined> {
+  const known = asked.courseId === course.courseId ? asked.place : undefined
+  asked.place = undefined
+  return known ?? retry(() => fetchPlace(course))
+}
+
+async function fetchPlace({ courseId, stuCourseId }: Course): Promise<LessonPlace | undefined> {
+  // What the server said earlier is older than what the device knows by itself.
+  const options = { ...unasked, result: lessonPlace, isKept: false }
+  const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
+  if (!reply) throw new Error('no answer')
+  return reply.result
+}
 
 /** The app may end between the settlement of a lesson and the end of its place. */
 export const forgetPlaces = (notedAt: readonly number[]): Promise<void> =>

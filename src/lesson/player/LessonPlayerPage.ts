@@ -10,18 +10,20 @@ import { loadWordMatching } from '@/core/script/lessonWords'
 import { scriptPath } from '@/core/script/prepareLessonScript'
 import { type LessonConfig, loadLessonConfig } from '@/core/script/readLessonConfig'
 import { readLessonScript } from '@/core/script/readLessonScript'
+import type { ScriptItem } from '@/core/script/scriptItems'
 import { openMicrophone, speechStats } from '@/media/speech'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
-import { lessonFrom } from '../Lesson'
+import { filesFor, lessonFrom } from '../Lesson'
 import { noteTooHard } from '../levelTest/settleLevelTest'
 import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../settlement'
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { introduceTask } from '../story/introduceTask'
+import { ComingFiles } from './ComingFiles'
 import { fetchCourseConfig } from './fetchCourseConfig'
 import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
@@ -38,6 +40,7 @@ export class LessonPlayerPage extends ScreenState {
   readonly play: Play
   readonly words: PickedWords
   private readonly place: PlaceKeeper
+  private readonly files: ComingFiles
   /** How far the lesson was when it was left: the child is asked whether to go on there. */
   left?: number = undefined
   leaving = false
@@ -54,7 +57,14 @@ export class LessonPlayerPage extends ScreenState {
     super()
     const lesson = lessonFrom(given)
     this.taskMode = given.taskMode
-    this.play = new Play(this.stage, lesson, playItem, round => this.itemBegins(round), this.signal)
+    this.play = new Play(
+      this.stage,
+      lesson,
+      (_, item) => this.playWhole(item),
+      round => this.itemBegins(round),
+      this.signal,
+    )
+    this.files = this.holding(new ComingFiles(filesFor(given), () => this.askToLeave()))
     this.words = new PickedWords(lesson.courseId)
     if (lesson.unit?.module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
     this.startScene = Number(given.param?.startScene) || 0
@@ -78,6 +88,7 @@ export class LessonPlayerPage extends ScreenState {
     this.atRelease('services', () => this.words.close())
     void this.stage.load(level, name)
     void this.own(this.stage.furnished).then(this.open)
+    void this.files.bringAll()
     const [file, config] = await this.own(
       Promise.all([this.fetchScript(), name ? loadLessonConfig(lesson) : undefined]),
     )
@@ -235,6 +246,12 @@ export class LessonPlayerPage extends ScreenState {
     await play.runScriptList(this.round, from)
     // What it has done last counts too.
     if (kind === 'dialogue') play.ui.setProgress(1, 1)
+  }
+
+  /** Nobody speaks without a voice because the line is slow. */
+  private async playWhole(item: ScriptItem): Promise<number | undefined> {
+    await this.stage.clock.during(this.files.untilHere(item, this.play.lastSpeaker || 'moq'))
+    return playItem(this.play, item)
   }
 
   private get round() {

@@ -1,12 +1,15 @@
 import { parse } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
-import { formApi } from '@/core/net/api'
-import { retry } from '@/core/net/retry'
-import { type KeptPlace, type LessonPlace, lessonPlace, placesNote, postPlace } from '@/core/study/lessonPlaces'
+import {
+  type KeptPlace,
+  type LessonPlace,
+  lessonPlace,
+  placeOnServer,
+  placesNote,
+  postPlace,
+} from '@/core/study/lessonPlaces'
 // Home sends places as well, and loads nothing else of what hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
 import { clock, wait } from '@/platform/clock'
-import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
 import { buildRoundReport, questionIds } from './lessonPlace'
 import { doneShare } from './rounds'
@@ -52,7 +55,7 @@ export class PlaceKeeper {
     // A list brings its place with its questions.
     if (!name) return parse(lessonPlace, script)
     // A lesson begins at once, whatever the server does.
-    const latest = retry(() => fetchPlace(this.play.lesson)).then(
+    const latest = placeOnServer(this.play.lesson).then(
       place => (own && place && isOlder(place, own.place) ? own.place : place),
       () => own?.place,
     )
@@ -97,11 +100,3 @@ export class PlaceKeeper {
 
 /** What was sent just before a sudden end may reach the server after what was sent later. */
 const isOlder = (place: LessonPlace, own: LessonPlace) => place.index >= 0 && place.at < own.at
-
-async function fetchPlace({ courseId, stuCourseId }: Lesson): Promise<LessonPlace | undefined> {
-  // What the server said earlier is older than what the device knows by itself.
-  const options = { ...unasked, result: lessonPlace, isKept: false }
-  const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
-  if (!reply) throw new Error('no answer')
-  return reply.result
-}

@@ -136,9 +136,8 @@ export class LessonStage {
       await this.clock.wait(0)
       await this.transitionIn(0.5, title)
     }
-    await this.raiseRoles(cast)
-    await this.transitionOut()
-    await this.characters.bringFirstTwo(cast)
+    await this.transitionOut(this.raiseRoles(cast))
+    void this.characters.bringFirstTwo(cast)
   }
 
   private async exchangeThings(things: readonly string[]): Promise<void> {
@@ -181,8 +180,8 @@ export class LessonStage {
     return this.cover.transitionIn(opacity, title)
   }
 
-  transitionOut(): Promise<void> {
-    return this.cover.transitionOut()
+  transitionOut(ready?: Promise<void>): Promise<void> {
+    return this.cover.transitionOut(ready)
   }
 
   /** Has the roles of a scene ready before its cover lifts. */

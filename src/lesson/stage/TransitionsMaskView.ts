@@ -30,8 +30,9 @@ export class TransitionsMaskView extends Container {
     debugLog('transitionIn')
   }
 
-  async transitionOut(): Promise<void> {
-    await this.clock.wait(restMs)
+  /** Not before the stage below it is `ready`. */
+  async transitionOut(ready?: Promise<void>): Promise<void> {
+    await Promise.all([this.clock.wait(restMs), ready])
     void this.fade(0)
     await this.clock.wait(restMs)
     this.visible = false
