@@ -38,6 +38,13 @@ export default defineConfig({
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'first', test: /launch[\\/]PrivacyScreen/, priority: 1 },
             { name: 'home', test: /(OneKeyLoginScreen|HomeCourseMapScreen|CloudTransitionOverlay)\.tsx/ },
+            // From here on in the order in which rooms build upon each other: none needs one that comes later.
+            { name: 'drawing', test: /node_modules[\\/]pixi\.js/ },
+            { name: 'stage', test: /media[\\/](animation[\\/]stage[\\/]index|sound[\\/]GameAudioPlayer)\.ts/ },
+            { name: 'shared', test: /src[\\/](platform|core|media|ui|words)[\\/]/, minShareCount: 2 },
+            { name: 'visitors', test: /visitors[\\/]receive\.ts/ },
+            { name: 'course', test: /CourseScreen\.tsx/ },
+            { name: 'lesson', test: /LessonPlayerScreen\.tsx/ },
           ],
         },
       },
