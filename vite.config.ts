@@ -41,7 +41,8 @@ export default defineConfig({
             // From here on in the order in which rooms build upon each other: none needs one that comes later.
             { name: 'drawing', test: /node_modules[\\/]pixi\.js/ },
             { name: 'stage', test: /media[\\/](animation[\\/]stage[\\/]index|sound[\\/]GameAudioPlayer)\.ts/ },
-            { name: 'shared', test: /src[\\/](platform|core|media|ui|words)[\\/]/, minShareCount: 2 },
+            { name: 'shared', test: /src[\\/](platform|core|media|ui|words|reading)[\\/]/, minShareCount: 2 },
+            { name: 'adventure', test: /src[\\/]adventure[\\/]/, minShareCount: 2 },
             { name: 'visitors', test: /visitors[\\/]receive\.ts/ },
             { name: 'course', test: /CourseScreen\.tsx/ },
             { name: 'lesson', test: /LessonPlayerScreen\.tsx/ },
