@@ -29,7 +29,7 @@ async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
     await listens.waitFor({ state: 'hidden' })
     await goOn.or(listens).first().waitFor()
   } while (!(await goOn.isVisible()))
-  await goOn.click()
+  await tap(goOn)
 }
 
 export const journeys: Journey[] = [
@@ -59,7 +59,7 @@ export const journeys: Journey[] = [
       await page.getByText('下一步').click()
       await page.locator('.won-star').nth(2).waitFor()
       await page.context().setOffline(true)
-      await page.getByText('继续', { exact: true }).click()
+      await tap(page.getByText('继续', { exact: true }))
       await page.getByText('完成', { exact: true }).click()
       await page.locator('[data-page]:not([inert]) [data-card]').first().waitFor()
       await page.context().setOffline(false)

@@ -48,7 +48,7 @@ export const journeys: Journey[] = [
           const line = "Joe's cake is the sweetest. It has ten bananas in it."
           await page.locator('.own-line', { hasText: line }).waitFor()
           await repeat(page, line)
-          await page.getByText('继续', { exact: true }).click()
+          await tap(page.getByText('继续', { exact: true }))
           await page.locator('.answer').first().waitFor()
 
           server.release = 2

@@ -1,10 +1,12 @@
 import { array } from 'valibot'
+import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
 import type { ApiError } from '../net/ApiError'
 import { api } from '../net/api'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { BookResourceDownloader } from './BookResourceDownloader'
+import { ResourceDatabase } from './ResourceDatabase'
 import { ResourceTableSchema, resourceFileRecord } from './resourceTables'
 
 const folderOf = (bookId: number) => `Book/${bookId}`
@@ -15,7 +17,10 @@ const folderOf = (bookId: number) => `Book/${bookId}`
  */
 export async function preparePictureBook(bookId: number): Promise<boolean> {
   const table = new ResourceTableSchema()
-  const isHere = (await filesOfBook(bookId)).isWhole
+  // The database takes a moment to open: whoever has nothing of the book asks for it meanwhile.
+  ResourceDatabase.open().catch(logFailure)
+  const isBegun = (await files.namesIn(appSubdirectory(folderOf(bookId)))).size > 0
+  const isHere = isBegun && (await filesOfBook(bookId)).isWhole
   const localVersion = isHere ? await table.maxResVersion(bookId) : 0
   if (!network.online) return isHere
   const reply = await requestPictureBookUpdates(bookId, localVersion, error => isHere && error.isOutOfReach)

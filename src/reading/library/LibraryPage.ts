@@ -1,5 +1,6 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { outbox } from '@/core/net/Outbox'
+import { hostsToAsk } from '@/core/resources/resourceHosts'
 import type { PageStack } from '@/core/routes/PageStack'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
@@ -52,6 +53,9 @@ export class LibraryPage extends ScreenState {
 
   override start(): void {
     report('Bookpage_view')
+    // Which host is the fastest is known before the first book is opened.
+    const [book] = this.shelves.lessons
+    if (book && this.category === 'library') void hostsToAsk(book.cover)
     this.atRelease('log', () => report('Bookpage_Return'))
   }
 
