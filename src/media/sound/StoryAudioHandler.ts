@@ -71,7 +71,7 @@ export class StoryAudioHandler {
     audio.addEventListener('durationchange', () => this.note({ duration: audio.duration || 0 }))
     audio.addEventListener('playing', () => {
       this.dead = 0
-      void this.fetch(this.following)
+      void this.bring(this.playlist[this.following]?.id ?? '')
     })
     audio.addEventListener('ended', () => void this.playItem(this.following))
     audio.addEventListener('error', () => this.skipDeadTrack())
@@ -111,7 +111,7 @@ export class StoryAudioHandler {
     debugLog(`currentIndexStream: ${index}`)
     this.onIndex?.(index)
     mediaControls.show(item)
-    const source = await this.fetch(index)
+    const source = await this.bring(item.id)
     // Meanwhile the child may have chosen another one, or left.
     if (this.item !== item) return
     this.isComing = false
@@ -120,9 +120,11 @@ export class StoryAudioHandler {
     if (this.playing) await this.play()
   }
 
-  /** The address itself where it can't be fetched ahead: then it comes while it is heard. */
-  private fetch(index: number): Promise<string> {
-    const address = this.playlist[index]?.id ?? ''
+  /**
+   * Has a whole track ready: whoever knows which one is wanted can ask before its list is there. Gives the address itself
+   * where it can't be fetched ahead: then it comes while it is heard.
+   */
+  bring(address: string): Promise<string> {
     const coming =
       this.fetched.get(address) ??
       fetch(address)

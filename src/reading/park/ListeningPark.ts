@@ -52,6 +52,7 @@ export class ListeningPark extends ScreenState {
   }
 
   override async load(): Promise<void> {
+    if (this.wanted) void this.handler.bring(addressOnHost(this.wanted))
     const [stories, songs, ofLessons] = await Promise.all([
       this.need(fetchStoryVideos()),
       this.need(fetchSoundEpisodes()),
