@@ -64,7 +64,7 @@ export const trialCalls = {
     demo_044: ['Wow! You know them all!', 'cheer'],
     demo_045: ['Good job! You know so many!', happy],
     demo_046: ["Good try! Let's play again soon!", happy],
-    demo_047: ['Well done! Here is your star!', 'cheer'],
+    demo_047: ['Well done! You did it!', 'cheer'],
     demo_048: ['Look! A letter for you!', 'point'],
     demo_049: ['Keep it! It is yours.', happy],
     demo_050: ['And here are your presents! A book, and a song! Bye-bye!', happy],

@@ -128,7 +128,8 @@ export function quiz(adventure: Adventure): Step[] {
         clip('some', "Good try! Let's play again!", happy),
       ],
     },
-    { type: 'lesson_end', start: star },
+    // Its star may have stayed pale.
+    { type: 'lesson_end', start: clip('done', 'Well done! You did it!', 'cheer') },
     {
       type: 'report',
       start: clip('letter', 'Look! A letter for you!', 'point'),

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import { starImageName } from '@/core/texts'
 import { TapScaleButton } from '@/layout'
 import { VectorAnimationView } from '@/media/animation'
+import { PulseScale } from '@/ui/motion/movements'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
@@ -18,22 +19,21 @@ export const StarStage = observer((props: StageProps) => {
   const report = useStage(props, { play: () => setBegun(true), end: () => setLeaves(true) })
   useEffect(() => sound('effect_lvup_01'), [])
   const ready = landed && begun && lesson.mayGoOn && !leaves
+  const goOn = () => ready && setLeaves(true)
   return (
     <div className="star-stage" data-leaves={leaves}>
-      <div className="star">
+      {/* It is what a child reaches for first. */}
+      <TapScaleButton label="星星" quiet={!ready} className="star" onTap={goOn}>
         <VectorAnimationView
           file="assets/kiv/flr/get_star.flr"
           animation={`${starImageName(lesson.star)}_${leaves ? 'out' : 'in'}`}
           onFinished={name => (name.endsWith('_out') ? report('END') : setLanded(true))}
         />
-      </div>
-      <TapScaleButton
-        label="继续"
-        className="next"
-        style={{ opacity: ready ? 1 : 0 }}
-        onTap={() => ready && setLeaves(true)}
-      >
-        <PathImage path={ClassicImagePaths.next} width={200} />
+      </TapScaleButton>
+      <TapScaleButton label="继续" className="next" style={{ opacity: ready ? 1 : 0 }} onTap={goOn}>
+        <PulseScale>
+          <PathImage path={ClassicImagePaths.next} width={200} />
+        </PulseScale>
       </TapScaleButton>
       <PathImage className="moq" path={ClassicImagePaths.moqCheers} />
     </div>
