@@ -35,7 +35,10 @@ vi.mock('@/core/routes/legacyRouter', () => ({
   },
 }))
 vi.mock('../flow/finishAdventurePart', () => ({
-  finishAdventurePart: async ({ score }: { score: number }) => void met.push(score),
+  finishAdventurePart: ({ score }: { score: number }) => {
+    met.push(score)
+    return async () => 'confirmed'
+  },
 }))
 vi.mock('./showReward', () => ({ showReward: async (reward: object) => void met.push(reward) }))
 
