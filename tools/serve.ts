@@ -7,6 +7,7 @@ import { build } from 'vite'
 import { createBackend } from '../backend/backend'
 import { buildDesignApart } from '../design/build'
 import { lateFilms } from './lateFilms'
+import { cacheControl, packed } from './packed'
 import { serveSources } from './serveSources'
 
 const root = resolve(import.meta.dirname, '..')
@@ -65,12 +66,11 @@ async function serveBuilt(
     await build({ root, mode: 'standin', logLevel: 'warn' })
   }
   server.use(createBackend({ stateFolder, backstage, log: silent ? () => {} : undefined }))
+  server.use(packed(folder))
   server.use(
     express.static(folder, {
       setHeaders(response, path) {
-        // Names in the bundle change with their content; everything else is asked about again.
-        const lasting = path.includes(join('dist', 'bundle'))
-        response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache')
+        response.setHeader('Cache-Control', cacheControl(path))
       },
     }),
   )
