@@ -108,7 +108,8 @@ async function measured(picture: Picture): Promise<Piece[]> {
 interface Pixels {
   width: number
   height: number
-  data: Uint8Array
+  /** One number for each; 0 where nothing is. */
+  data: Uint32Array
 }
 
 async function pixels({ width, height }: Picture, svg: Svg): Promise<Pixels> {
@@ -116,25 +117,28 @@ async function pixels({ width, height }: Picture, svg: Svg): Promise<Pixels> {
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true })
-  return { data, width: info.width, height: info.height }
+  return { data: new Uint32Array(Uint8Array.from(data).buffer), width: info.width, height: info.height }
 }
 
 function difference(one: Pixels, other: Pixels): Pixels {
-  return { ...one, data: one.data.map((value, index) => (value === other.data[index] ? 0 : 255)) }
+  return { ...one, data: one.data.map((value, index) => (value === other.data[index] ? 0 : 1)) }
 }
 
 /** The smallest box around all that isn't empty, one pixel wider so that its rim stays soft. */
 function filledBy({ width, height, data }: Pixels): Box | undefined {
   let [left, top, right, bottom] = [width, height, -1, -1]
-  for (let y = 0; y < height; y++)
-    for (let x = 0; x < width; x++) {
-      const at = 4 * (y * width + x)
-      if (!data[at + 3] && !(data[at] || data[at + 1] || data[at + 2])) continue
-      if (x < left) left = x
-      if (x > right) right = x
-      if (y < top) top = y
-      bottom = y
-    }
+  for (let y = 0; y < height; y++) {
+    const [start, end] = [y * width, (y + 1) * width]
+    let first = start
+    while (first < end && !data[first]) first++
+    if (first === end) continue
+    let last = end - 1
+    while (!data[last]) last--
+    left = Math.min(left, first - start)
+    right = Math.max(right, last - start)
+    top = Math.min(top, y)
+    bottom = y
+  }
   if (right < 0) return undefined
   const [x, y] = [Math.max(0, left - 1), Math.max(0, top - 1)]
   return { x, y, width: Math.min(width, right + 2) - x, height: Math.min(height, bottom + 2) - y }
