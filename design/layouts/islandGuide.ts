@@ -43,7 +43,7 @@ function held<const Moq extends string>(moq: Moq, { x, y, width, foot }: Held, w
 const atBar = { x: 514, y: 450, width: 1180, foot: 966 }
 const atLesson = { x: 1238, y: 480, width: 900, foot: 980 }
 
-const atPart = { x: 266, y: 660, width: 620, foot: 1160 }
+const atPart = { x: 300, y: 660, width: 586, foot: 1160 }
 
 /** And in its first lesson, where that begins. */
 export const lessonGuidePart = screen('lessonGuidePart', {}, [
