@@ -5,6 +5,7 @@ import { isObject } from '../net/parseJson'
 import { awaitDownload, notices } from '../notices'
 import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
+import { UserAccount } from '../user/UserAccount'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { loadLineTimes } from './lineTimes'
 import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
@@ -42,6 +43,8 @@ const firstLines = 2
 type Outcome = 'ready' | 'unusable' | 'unreached'
 
 let busy = false
+/** Published lessons that are on the device, each with the child that they call by its name. */
+const whole = new Set<string>()
 
 /**
  * Brings a lesson onto the device with every picture, voice and figure that it names, while Moq runs. True when it can be
@@ -49,7 +52,7 @@ let busy = false
  * left meanwhile, and for every tap after the first. Where there was no way to the host, the child can try again at once.
  */
 export async function prepareLessonScript(lesson: LessonToPrepare): Promise<boolean> {
-  if (lesson.ahead) return (await prepare(lesson, () => {})) === 'ready'
+  if (lesson.ahead) return prepareAhead(lesson)
   if (busy) return false
   busy = true
   try {
@@ -60,6 +63,17 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   } finally {
     busy = false
   }
+}
+
+/** Once a run: the page of a course brings it, and the lesson itself would look through all of it again. */
+async function prepareAhead(lesson: LessonToPrepare): Promise<boolean> {
+  const { level, name, warmUp } = lesson
+  const { latestId, nameInLessons } = UserAccount.instance
+  const key = name && !warmUp?.length ? `${level} ${name} ${latestId} ${nameInLessons}` : ''
+  if (whole.has(key)) return true
+  const isReady = (await prepare(lesson, () => {})) === 'ready'
+  if (isReady && key) whole.add(key)
+  return isReady
 }
 
 const wantsAnotherTry = () => notices.confirm('网络错误，请切换网络重试！', { confirmText: '重试' })
