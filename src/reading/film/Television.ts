@@ -11,6 +11,8 @@ const lookEveryMs = 5000
 export class Television extends ScreenState {
   films: FilmItem[] = []
   onAir: LoopVideo['videoList'][number] | undefined
+  /** Until somebody knows what is on, the set only glows. */
+  isAsleep = false
   private schedule: LoopVideo | undefined
 
   override async load(): Promise<void> {
@@ -18,9 +20,9 @@ export class Television extends ScreenState {
   }
 
   override async start(): Promise<void> {
-    this.every(lookEveryMs, this.look)
     this.listening(watchReturn(this.tuneIn))
     await this.tuneIn()
+    this.every(lookEveryMs, this.look)
   }
 
   /** Each day has its own programme. */
@@ -50,5 +52,6 @@ export class Television extends ScreenState {
   private look(): void {
     const place = this.schedule && onAir(this.schedule, api.serverTime)
     this.onAir = place && this.schedule?.videoList[place.index]
+    this.isAsleep = !this.onAir
   }
 }

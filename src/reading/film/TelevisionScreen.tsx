@@ -24,7 +24,7 @@ export default screen(Television, ({ state }) => {
       fit="fitHeight"
       texts={{ title: onAir?.title }}
       pictures={{ img_boy: onAir && coverOnHost(onAir.coverImageUri) }}
-      shown={{ on_air: onAir !== undefined, off_air: !onAir }}
+      shown={{ on_air: onAir !== undefined, off_air: state.isAsleep }}
       taps={{
         btn_back: useWayBack(),
         on_air: () => open('/onAirPage'),
