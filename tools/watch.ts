@@ -13,6 +13,7 @@ import { findDevelopmentServer } from './developmentServer'
  *   npm run watch -- 1 2-4                  all of Level 1, and one more
  *   npm run watch -- 3-2 --size 1600x720    on another display; several are possible
  *   npm run watch -- 3-2 --wrong            the child's first answers are wrong, so that they are explained
+ *   npm run watch -- 3-2 --story            without what is asked after the last line
  *   npm run watch -- 3-2 --every 200        a picture every 200 ms, to find what flickers
  */
 const { values, positionals } = parseArgs({
@@ -20,6 +21,7 @@ const { values, positionals } = parseArgs({
   options: {
     size: { type: 'string', multiple: true, default: ['1024x768'] },
     wrong: { type: 'boolean', default: false },
+    story: { type: 'boolean', default: false },
     every: { type: 'string' },
     out: { type: 'string', default: 'shots' },
   },
@@ -100,7 +102,7 @@ async function play(page: Page, { id: courseID, courseNumber: courseFileID, leve
       const rehearse = await window.moq!.rehearse()
       return rehearse({ ...given, look: what => window.look(what) })
     },
-    { lesson, answersWrong: values.wrong, everyMs },
+    { lesson, answersWrong: values.wrong, isStoryAlone: values.story, everyMs },
   )
 }
 

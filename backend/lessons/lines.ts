@@ -85,7 +85,7 @@ export function voiceAt(course: Course, index: number): string {
 }
 
 /** Nobody can say this for the child: it hears a voice of its own. */
-const onlyOfItself = /<player>|\b(I'm from|I have|I can|I want|my)\b/i
+const onlyOfItself = /<player>|^(\w+! )?(I'm from|I have|I can|I want|My)\b/
 
 /** The card of a word can stand beside what is said. */
 export function lineItem(course: Course, index: number, card?: string) {

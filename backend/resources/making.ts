@@ -14,7 +14,11 @@ export function drawn(width: number, height: number, content: Svg, scale = 1): R
     from: `${scale} ${smooth} ${svg}`,
     make: () =>
       sharp(Buffer.from(svg), { density: 72 * scale })
-        .webp(smooth ? { nearLossless: true, quality: 60 } : { quality: 84, smartSubsample: true })
+        .webp(
+          smooth
+            ? { nearLossless: true, quality: 60 }
+            : { quality: 84, alphaQuality: 85, effort: 6, smartSubsample: true },
+        )
         .toBuffer(),
   }
 }

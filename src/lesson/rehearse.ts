@@ -19,6 +19,8 @@ export interface Rehearsal {
   lesson: InferInput<typeof teachPageArguments>
   /** The first answer to each question is wrong. */
   answersWrong: boolean
+  /** Not what is asked afterwards. */
+  isStoryAlone: boolean
   /** Looks every so many milliseconds of the stage's time; otherwise once at each line and whatever is asked. */
   everyMs?: number | undefined
   /** The stage stands still until it is done. */
@@ -33,7 +35,7 @@ const longestPause = 3
  * Plays a lesson to its last item, as fast as the machine can, with a child that reads and answers everything. Gives what
  * the ear would notice: voices that speak at once or are cut off, and pauses without an event. A page rehearses once.
  */
-export async function rehearse({ lesson, answersWrong, everyMs, look }: Rehearsal): Promise<string[]> {
+export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, look }: Rehearsal): Promise<string[]> {
   const notes: string[] = []
   const { advance, wait, tween } = StageClock.prototype
   let clock = new StageClock()
@@ -143,12 +145,10 @@ export async function rehearse({ lesson, answersWrong, everyMs, look }: Rehearsa
   const ended = new Promise<void>(end => {
     const { runScriptList } = Play.prototype
     Play.prototype.runScriptList = async function (items, start) {
+      const lastLine = items.findLastIndex(({ type }) => type === 'dialogue')
       // The moles are a game of their own.
-      await runScriptList.call(
-        this,
-        items.filter(({ type }) => type !== 'game'),
-        start,
-      )
+      const played = items.filter(({ type }, index) => type !== 'game' && (!isStoryAlone || index <= lastLine))
+      await runScriptList.call(this, played, start)
       end()
       // Nobody wants to see what it has brought.
       return new Promise(() => {})

@@ -11,8 +11,13 @@ export const wearingPlaces = {
     { with: 'head', behind: 'beside', x: -254, y: -334, size: 190 },
     { with: 'head', behind: 'beside', x: 252, y: -338, size: 180 },
   ],
+  eyes: [{ with: 'face', behind: 'beside', x: -4, y: -40, size: 460 }],
   hand: [{ with: 'nearHand', behind: 'nearHand', x: -6, y: 88, size: 200 }],
   body: [{ with: 'body', behind: 'head', x: 10, y: -190, size: 560 }],
+  chest: [{ with: 'body', behind: 'head', x: 10, y: -130, size: 220 }],
+  /** Whoever sits in something. */
+  legs: [{ with: 'body', behind: 'head', x: 0, y: -20, size: 780 }],
+  tail: [{ with: 'tailTip', behind: 'tail', x: -40, y: -50, size: 170 }],
 } satisfies Record<string, readonly Place[]>
 
 /** By so much a hat makes its wearer taller. */
