@@ -5,7 +5,7 @@ type Place = Readonly<Omit<Worn, 'picture'>>
 /** Where somebody can have something, paint on the nose or a thing upon it: all figures stand on the same bones, and are 1000 wide. */
 export const wearingPlaces = {
   nose: [{ with: 'face', behind: 'beside', x: 12, y: 2, size: 130 }],
-  snout: [{ with: 'face', behind: 'beside', x: 12, y: -24, size: 230 }],
+  snout: [{ with: 'face', behind: 'beside', x: 12, y: -8, size: 190 }],
   head: [{ with: 'head', behind: 'beside', x: 0, y: -450, size: 400 }],
   ears: [
     { with: 'head', behind: 'beside', x: -254, y: -334, size: 190 },
