@@ -1,4 +1,5 @@
 import { Mp3Recording } from './Mp3Recording'
+import { NearVoice } from './nearVoice'
 import { SAMPLE_RATE } from './spectrum'
 import type { Listening, ScoredSpeech, ScoredWord, SpeechScorer } from './speechScorer'
 import { VoiceMeter } from './voiceMeter'
@@ -25,15 +26,22 @@ const looksAfterSound = 0.9
 const shortestVoice = 0.2
 /** Less sound than this can't have been several words, but may have been a cough, or the first of them. */
 const shortestText = (words: number) => (words > 1 ? Math.max(0.4, 0.1 * words) : 0)
-/** How long a pause may be: a beginner looks for each word, and only whoever seems to have said all is done sooner. */
+/** How long a pause may be: only whoever seems to have said all is done sooner. */
 const patience = {
   before: 8,
   within: 3,
   atEnd: 1,
-  /** Without another word of the text, while a television or somebody else is as loud as the child. */
-  lost: 5,
-  lostAtEnd: 2,
 }
+/** The same for a beginner who looks for each word: one that was only breathed makes one pause of two. */
+const beginnersPatience = 4.5
+/** So much longer than between its words is a beginner's pause at the end, beside a television; in seconds. */
+const beginnersEnd = 0.15
+/** In seconds: a pause that is none between two looks, nor within a word. */
+const shortestPause = 0.16
+/** In seconds: whoever pauses longer between two words looks for each. */
+const fluentPause = 0.7
+/** So much of the time that the rest of a text takes must have been heard. */
+const mostOfIt = 0.6
 
 /** One reading of a text, from the first sound to its score. */
 export class ReadingInProgress {
@@ -46,10 +54,13 @@ export class ReadingInProgress {
   private nextLook = 0
   private words: ScoredWord[] = []
   private hasBegun = false
-  /** The last word was heard, too, though not clearly. */
+  /** All was said, though not all of it clearly. */
   private seemsWhole = false
-  /** When the last word ended that was heard. */
-  private readUntil = 0
+  private isBeginner = false
+  /** Between two words, in seconds. */
+  private usualPause = 0
+  /** Since when the child was silent when last looked at, whatever else was to be heard. */
+  private silentSince?: number
 
   constructor(scorer: SpeechScorer, text: string) {
     this.listening = scorer.listen(text)
@@ -65,6 +76,8 @@ export class ReadingInProgress {
     this.voice = this.meter.heard
     // Whoever hears the recording needn't wait as long as the child has thought.
     if (seconds < shortestVoice && pause > 1 && !this.voice.pause) this.recording.keepLast(breathSeconds)
+    // Where the room is still between the words, their first moment can be heard before the next look.
+    if (pause > shortestPause && !this.voice.pause) this.silentSince = undefined
     const words = this.voice.seconds && this.seconds >= this.nextLook ? this.wordsNow() : undefined
     return {
       loudness: this.pause > this.voice.pause ? Math.min(loudness, softest) : loudness,
@@ -88,16 +101,27 @@ export class ReadingInProgress {
   }
 
   private look(): void {
-    const words = this.listening.soFar()
+    const { words, voice } = this.listening.soFar()
+    const near = new NearVoice(voice)
+    this.silentSince = near.end && this.seconds - near.end > shortestPause ? near.end : undefined
+    const pauses = words.slice(1).map(({ start }, i) => start - words[i]!.end)
+    this.usualPause = pauses.toSorted((a, b) => a - b)[pauses.length >> 1] ?? 0
+    pauses.push(near.longestPauseFrom(words[0]?.start ?? near.start))
+    this.isBeginner = this.wordCount > 1 && Math.max(...pauses) > fluentPause
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
-    this.hasBegun = mean >= 6 && words.length > 1
-    this.seemsWhole = this.hasBegun && words.length === this.wordCount && words.at(-1)!.score >= 4
-    if (this.hasBegun) {
-      this.meter.knowVoice(words)
-      this.readUntil = words.at(-1)?.end ?? 0
-    }
-    const isOver = this.seemsWhole && this.pause > patience.atEnd
+    this.hasBegun = mean >= 5 && words.length > 1
+    this.seemsWhole =
+      this.hasBegun && (words.length === this.wordCount ? words.at(-1)!.score >= 4 : this.soundsWhole(words, near))
+    const isOver = this.seemsWhole && this.isPatienceOver()
     this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
+  }
+
+  /** A fluent reader has gone on for about as long as the rest of the text takes: beside a television not all is understood. */
+  private soundsWhole(words: ScoredWord[], near: NearVoice): boolean {
+    const read = this.listening.soundsIn(words.length)
+    const { end } = words.at(-1)!
+    const rest = ((end - words[0]!.start) * (this.listening.soundsIn() - read)) / read
+    return !this.isBeginner && near.secondsFrom(end) > mostOfIt * rest
   }
 
   /** The last word ends the recording: what only resembles the text must not, nor a word that comes before its end. */
@@ -105,27 +129,30 @@ export class ReadingInProgress {
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     const [last, beforeLast = last] = words.toReversed()
     if (!last || !beforeLast) return false
-    const isHeard = last.score >= 6 && beforeLast.score >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
-    return isHeard && !this.meter.isOnlyRoom(last.start, last.end)
-  }
-
-  private get isOnlyRoom(): boolean {
-    return this.hasBegun && this.meter.isOnlyRoom(this.readUntil, this.seconds)
+    // Beside a television, the end of the text is easily found in a single word of a beginner, who pauses before each.
+    const isApart = last.start - beforeLast.end > shortestPause
+    if (this.usualPause > shortestPause && !this.voice.pause && !isApart) return false
+    return last.score >= 6 && beforeLast.score >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
   }
 
   /** How long the child has been silent, whatever else is to be heard. */
   private get pause(): number {
-    const unread = this.seconds - this.readUntil
-    const isLost = this.hasBegun && unread > (this.seemsWhole ? patience.lostAtEnd : patience.lost)
-    return isLost || this.isOnlyRoom ? unread : this.voice.pause
+    return Math.max(this.voice.pause, this.silentSince === undefined ? 0 : this.seconds - this.silentSince)
+  }
+
+  private isPatienceOver(): boolean {
+    const { atEnd, within } = patience
+    // Where the room is still, the end of the text is hardly ever found too early.
+    if (this.seemsWhole) return this.voice.pause > atEnd || this.pause > Math.max(atEnd, this.usualPause + beginnersEnd)
+    return this.pause > (this.isBeginner ? beginnersPatience : within)
   }
 
   private isActive(): boolean {
-    const { words, wordCount, hasBegun, seemsWhole, pause } = this
+    const { words, wordCount, hasBegun, pause } = this
     const { seconds } = this.voice
     if (seconds < shortestVoice) return false
     if (!pause || words.length === wordCount) return true
     if (!hasBegun && seconds < shortestText(wordCount)) return pause > patience.before
-    return pause > (seemsWhole ? patience.atEnd : patience.within)
+    return this.isPatienceOver()
   }
 }

@@ -44,9 +44,9 @@ export function alignments(
   listener: Listener,
   powers: Float32Array,
   unfinished = false,
+  heard = listener.hear(powers),
 ): AlignedWord[][] {
   if (powers.length < SHORTEST * BANDS) return []
-  const heard = listener.hear(powers)
   const { frames, speech } = heard
   if (speech.reduce((sum, one) => sum + one, 0) < SHORTEST_SPEECH) return []
   const aligned = [align(words, heard, listener.phones, unfinished)]

@@ -73,14 +73,21 @@ export class Listener {
     for (let i = 0; i < hidden.length; i++) hidden[i] = Math.max(0, hidden[i]! + tint[i % width]!)
     hidden = rectify(this.apply('second', hidden, frames))
 
-    const around = meansOf(hidden, width, t => speech[2 * t]!)
-    const situation = this.apply('tell', rectify(this.apply('ask', around, 1)), 1)
-    for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + situation[i % width]!
-
-    for (const name of ['third', 'fourth', 'fifth', 'sixth']) {
+    const adapt = (ask: string, tell: string, isChild: (frame: number) => number) => {
+      const around = meansOf(hidden, width, isChild)
+      const situation = this.apply(tell, rectify(this.apply(ask, around, 1)), 1)
+      for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + situation[i % width]!
+    }
+    const refine = (name: string) => {
       const more = this.apply(name, hidden, frames)
       for (let i = 0; i < hidden.length; i++) hidden[i] = hidden[i]! + Math.max(0, more[i]!)
     }
+    adapt('ask', 'tell', t => speech[2 * t]!)
+    for (const name of ['third', 'fourth', 'fifth']) refine(name)
+    // By now it knows better than by loudness who is the child.
+    const child = this.apply('heed', hidden, frames).map(value => 1 / (1 + Math.exp(-value)))
+    adapt('askAgain', 'tellAgain', t => child[t]!)
+    for (const name of ['sixth', 'seventh']) refine(name)
     const fit = this.apply('out', hidden, frames)
     return { frames, phones: this.phones.length, fit, speech: this.toLikelihoods(fit, frames), from }
   }
@@ -176,14 +183,20 @@ function normalise(powers: Float32Array) {
   return { values, speech, colour }
 }
 
-/** The mean of the frames that hold somebody's voice, then that of the others: the child, and the room. */
+/** The mean of the frames that hold somebody's voice, then that of the others: the child, and the room. Each frame may be some of both. */
 function meansOf(values: Float32Array, width: number, isSpeech: (frame: number) => number): Float32Array {
   const sums = new Float32Array(2 * width)
-  const counts = [0, 0]
+  let speech = 0
+  let others = 0
   for (let t = 0; t * width < values.length; t++) {
-    const from = isSpeech(t) ? 0 : width
-    counts[from && 1]!++
-    for (let i = 0; i < width; i++) sums[from + i] = sums[from + i]! + values[t * width + i]!
+    const share = isSpeech(t)
+    speech += share
+    others += 1 - share
+    for (let i = 0; i < width; i++) {
+      const value = values[t * width + i]!
+      sums[i] = sums[i]! + share * value
+      sums[width + i] = sums[width + i]! + (1 - share) * value
+    }
   }
-  return sums.map((sum, i) => sum / Math.max(1, counts[i < width ? 0 : 1]!))
+  return sums.map((sum, i) => sum / Math.max(1, i < width ? speech : others))
 }

@@ -72,18 +72,26 @@ export class Listening {
     this.spectrum.add(samples)
   }
 
-  /** The words read so far, for showing them while the child still speaks. */
-  soFar(): ScoredWord[] {
+  /** How many sounds the first words of the text have, or all of them. */
+  soundsIn(words?: number): number {
+    return this.sounds.slice(0, words).flat().length
+  }
+
+  /** The words read so far, for showing them while the child still speaks, and when its voice was to be heard. */
+  soFar(): { words: ScoredWord[]; voice: Uint8Array } {
     const now = this.spectrum.frames / 100
+    const powers = this.spectrum.values()
+    const heard = this.listener.hear(powers)
     const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
-    const readings = alignments(this.sounds, this.listener, this.spectrum.values(), true).map(aligned => {
+    const readings = alignments(this.sounds, this.listener, powers, true, heard).map(aligned => {
       const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
       // Whoever reads word by word hardly breathes "the".
       const isWhispered = (i: number) => aligned[i]!.sounds.length <= SHORT && (words[i + 1]?.score ?? 0) >= PASS
       const missed = words.findIndex((word, i) => word.score < shown && !isWhispered(i))
       return missed < 0 ? words : words.slice(0, missed)
     })
-    return readings.reduce((best, words) => (words.length > best.length ? words : best), [])
+    const words = readings.reduce((best, words) => (words.length > best.length ? words : best), [])
+    return { words, voice: heard.speech }
   }
 
   score(): ScoredSpeech {

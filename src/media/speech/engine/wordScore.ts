@@ -20,8 +20,8 @@ export function featuresOf(words: AlignedWord[]): number[][] {
   })
 }
 
-const WEIGHTS = [-0.156, -0.206, -0.641, -2.622, -0.263]
-const BIAS = 3.834
+const WEIGHTS = [-0.157, -0.22, -0.47, -2.69, -0.285]
+const BIAS = 3.72
 /** The same for a word alone, which has little around it to be judged by; texts of two and three words lie between. */
 const ALONE_WEIGHTS = [-0.235, -0.243, -0.878, -1.465, 0.601]
 const ALONE_BIAS = 4.222

@@ -5,7 +5,7 @@
  *        npx tsx judge.ts ends held MODEL.bin VOICES.json...       how soon the recording ends
  *        npx tsx judge.ts features known MODEL.bin VOICES.json...  what fit.py needs
  * With "known" for "held", it is done with other voices: choose and tune with these. ONLY=woman takes those with that in their
- * names. (VOICES.json comes from make_voices.py and make_gnuspeech.mjs)
+ * names. (VOICES.json comes from make_voices.py, make_gnuspeech.mjs and make_children.py)
  */
 import { readFileSync } from 'node:fs'
 import { dictionary } from 'cmu-pronouncing-dictionary'
@@ -45,6 +45,12 @@ const KNOWN = [
   'new, GnuSpeech, man',
   'festival slt-hts as a child',
   'real people, short words',
+  'child of new, GnuSpeech, man',
+  'child of new, Czech man 1',
+  'child of new, Czech man 2',
+  'child of espeak-ng, US woman',
+  'child of new, espeak-ng, Klatt man',
+  'child of festival slt-hts',
 ]
 const SLOW = {
   held: ['word by word, Scottish girl', 'word by word, Lancaster woman'],
