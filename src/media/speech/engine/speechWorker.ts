@@ -1,3 +1,4 @@
+import '@/platform/olderBrowsers'
 import { answerCalls } from '@/platform/WorkerCalls'
 import { Listener } from './listener'
 import { type Progress, ReadingInProgress } from './ReadingInProgress'
