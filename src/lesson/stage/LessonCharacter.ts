@@ -111,15 +111,17 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.playInTurn(`${this.speaking}1_1`, `${this.speaking}1_2`)
   }
 
-  /** In place of what it has there. Gives a function that makes it so large, from 0 to 1. */
+  /** In place of what it has there. Gives a function that makes it so large, from 0 to 1; where everybody sees it, it begins at 0. */
   wear(on: WearingPlace, picture?: ImageBitmap): (part: number) => void {
+    const sizes = wearingPlaces[on].map(({ size }) => size)
     const things = picture ? wearingPlaces[on].map(place => ({ ...place, picture })) : []
-    this.worn.set(on, things)
-    this.sprite.wear([...this.worn.values()].flat())
-    const sizes = things.map(({ size }) => size)
-    return part => {
+    const grow = (part: number) => {
       for (const [index, thing] of things.entries()) thing.size = (sizes[index] ?? 0) * part
     }
+    if (this.onStage) grow(0)
+    this.worn.set(on, things)
+    this.sprite.wear([...this.worn.values()].flat())
+    return grow
   }
 
   /** Closes its mouth and goes back to what it usually does. Whoever reacts already has closed it. */
