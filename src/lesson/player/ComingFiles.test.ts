@@ -3,11 +3,11 @@ import { provideNotices } from '@/core/notices'
 import { network } from '@/platform/network'
 import { ComingFiles } from './ComingFiles'
 
-const line = vi.hoisted(() => ({ isThere: true }))
+const line = vi.hoisted(() => ({ isThere: true, isBroken: false }))
 vi.mock('@/core/script/prepareLessonScript', () => ({ prepareLessonScript: async () => line.isThere }))
 vi.mock('@/core/resources/courseAssets', async load => ({
   ...(await load<object>()),
-  cacheCourseAssets: async (assets: Map<string, string>) => (line.isThere ? new Map() : assets),
+  cacheCourseAssets: async (assets: Map<string, string>) => (line.isThere && !line.isBroken ? new Map() : assets),
 }))
 
 let signs: number
@@ -18,6 +18,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   signs = 0
   line.isThere = false
+  line.isBroken = false
   vi.stubGlobal('fetch', async () => Response.json({}))
   vi.spyOn(network, 'online', 'get').mockImplementation(() => line.isThere)
   vi.spyOn(network, 'watch').mockImplementation(changed => {
@@ -55,4 +56,16 @@ test('whoever leaves meanwhile takes no busy sign along', async () => {
   files.dispose()
   await vi.advanceTimersByTimeAsync(60_000)
   expect(signs).toBe(0)
+})
+
+test('one voice that its host never gives holds nobody up once all else is there', async () => {
+  Object.assign(line, { isThere: true, isBroken: true })
+  const files = new ComingFiles({}, () => {})
+  const arrived = vi.fn()
+  void files.untilHere({ type: 'dialogue', text: 'Hello!' }, 'moq').then(arrived)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(arrived).not.toHaveBeenCalled()
+  void files.bringAll()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([signs, arrived.mock.calls.length]).toEqual([0, 1])
 })

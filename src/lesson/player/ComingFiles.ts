@@ -48,8 +48,10 @@ export class ComingFiles {
     this.endWaiting()
   }
 
+  /** What alone can't be had, though all else has come, holds nothing up. */
   private async persist(bring: () => Promise<boolean>, isAwaited = false): Promise<void> {
-    while (!this.isOver && !(await bring())) await (network.online ? wait(againMs) : waitForNetwork({ isAwaited }))
+    while (!this.isOver && !this.isWhole && !(await bring()))
+      await (network.online ? wait(againMs) : waitForNetwork({ isAwaited }))
   }
 
   private showWaiting(): () => void {
