@@ -121,7 +121,9 @@ export async function enterAsGuest(page: Page, address: string): Promise<void> {
 
 /** Moq says of each island what is learnt there, and then they can be tapped. */
 export async function hearAboutIslands(page: Page): Promise<void> {
-  for (let island = 0; island < 3; island++) {
+  for (const island of ['剑桥口语岛，', '小学实战岛，', '单词学习岛，']) {
+    // A busy machine still shows the last one's button.
+    await page.locator('.tutorial', { hasText: island }).waitFor()
     await untilItOpensAgain(page)
     await tap(page.getByText('下一步'))
   }

@@ -10,7 +10,7 @@ const loseNetwork = (page: Page) =>
   )
 
 /** Moq has darkened the page, and only one thing on it can be tapped. */
-const tapWhatIsLit = (page: Page) => page.locator('.lit .light[data-calls="true"]').click({ force: true })
+const tapWhatIsLit = (page: Page) => tap(page.locator('.popup[data-state="open"] .light[data-calls="true"]'))
 
 export const journeys: Journey[] = [
   {

@@ -55,8 +55,12 @@ interface NarratorProps extends Explanation {
   target?: Window | undefined
 }
 
-/** Moq explains what is on the screen. */
-export function GuideNarrator({ guide, raised, type, description, say, speaks, target }: NarratorProps) {
+/** Moq explains what is on the screen. With the next explanation he begins anew: no button of the last one is left. */
+export const GuideNarrator = (explanation: NarratorProps) => (
+  <OneExplanation key={explanation.description} {...explanation} />
+)
+
+function OneExplanation({ guide, raised, type, description, say, speaks, target }: NarratorProps) {
   useAsksChild()
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
@@ -91,7 +95,6 @@ export function GuideNarrator({ guide, raised, type, description, say, speaks, t
     return () => {
       ignore()
       leave()
-      setReady(false)
       player.dispose()
     }
   }, [say, speaks, guide])
