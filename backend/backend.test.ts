@@ -120,6 +120,9 @@ describe('signing in', () => {
       now += minute / 2
     }
     expect(log.filter(line => line.includes('SMS')).length - messages).toBe(12)
+    // No further message comes, but the parent has the newest one.
+    expect((await from('1.1.1.1')).status).toBe(0)
+    expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
     now += 61 * minute
     expect((await from('6.6.6.6')).status).toBe(0)
   })

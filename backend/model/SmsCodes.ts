@@ -3,15 +3,20 @@ import { Refusal } from '../http/endpoint'
 import { Lately } from './Lately'
 
 const minute = 60 * 1000
+const hour = 60 * minute
 const lifetime = 5 * minute
 /** Of one code: by one caller, and by all who haven't asked for it. */
 const mostWrong = { byOne: 5, byStrangers: 20 }
-/** In an hour: to one phone, of these for one caller, and for one caller to all phones. A school has one address. */
+/**
+ * In an hour: to one phone, of these for one caller, and for one caller to all phones. A school has one address. Once a
+ * phone has had all of its messages, the newest one opens again for whoever asks.
+ */
 const mostMessages = { toOne: 12, toOneForOne: 6, forOne: 100 }
 
 interface SentCode {
   code: string
   sentAt: number
+  goodUntil: number
   /** Who has asked for it. */
   caller: string
   /** How often each caller has typed another one. */
@@ -28,27 +33,37 @@ export class SmsCodes {
   private readonly messages: Lately
 
   constructor(private readonly now: () => number) {
-    this.messages = new Lately(now, 60 * minute)
+    this.messages = new Lately(now, hour)
   }
 
-  /** The code of the message that goes out now; nothing where the last one has just gone out. */
+  /** The code of the message that goes out now; nothing where the last one serves. */
   send(phone: string, caller: string): string | undefined {
-    for (const [other, codes] of this.sent) if (!codes.some(this.isGood)) this.sent.delete(other)
-    const codes = (this.sent.get(phone) ?? []).filter(this.isGood)
-    const last = codes.at(-1)
-    if (last && this.now() - last.sentAt < minute && mayTry(last, caller)) return undefined
+    const now = this.now()
+    for (const [other, codes] of this.sent)
+      if (!codes.some(({ sentAt }) => now - sentAt < hour)) this.sent.delete(other)
+    const codes = this.sent.get(phone) ?? []
+    const newest = codes.at(-1)
+    const last = newest && mayTry(newest, caller) ? newest : undefined
+    if (last && now - last.sentAt < minute) return undefined
     const { messages } = this
+    const isForAll = messages.count('to', phone) >= mostMessages.toOne
     if (
-      messages.count('to', phone) >= mostMessages.toOne ||
+      (isForAll && !last) ||
       messages.count('to', phone, 'for', caller) >= mostMessages.toOneForOne ||
       messages.count('for', caller) >= mostMessages.forOne
     )
       throw new Refusal('获取验证码太频繁，请一小时后再试')
+    if (isForAll && last) {
+      // Strangers may have asked for all of them, but the parent has the newest one.
+      last.goodUntil = now + lifetime
+      return undefined
+    }
     messages.note('to', phone)
     messages.note('to', phone, 'for', caller)
     messages.note('for', caller)
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')
-    this.sent.set(phone, [...codes, { code, caller, sentAt: this.now(), wrong: new Map() }])
+    const sent = { code, caller, sentAt: now, goodUntil: now + lifetime, wrong: new Map() }
+    this.sent.set(phone, [...codes.filter(this.isGood), sent])
     return code
   }
 
@@ -75,7 +90,7 @@ export class SmsCodes {
     return undefined
   }
 
-  private readonly isGood = ({ sentAt }: SentCode): boolean => this.now() - sentAt <= lifetime
+  private readonly isGood = ({ goodUntil }: SentCode): boolean => this.now() <= goodUntil
 }
 
 function mayTry({ caller: parent, wrong }: SentCode, caller: string): boolean {
