@@ -1,6 +1,7 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, line, phoneNumber, real, text, whole } from '../http/fields'
+import { prepareBeginnings } from '../lessons/adventures/prepare'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
@@ -18,7 +19,9 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveInfo': forChild(
     { name: optional(line), sex: optional(line), birthday: optional(line), headImgUri: optional(text) },
-    (child, given) => {
+    (child, given, services) => {
+      // The first question to a new child.
+      if (given.sex && !child.profile.sex) prepareBeginnings(services)
       // What the page doesn't know stays as it is.
       Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
       return studentRecord(child)

@@ -21,6 +21,12 @@ export function prepareAdventure(adventure: Adventure | undefined, { resources, 
     .catch(error => log(`lesson ${adventure.card.id} can't be prepared: ${error}`))
 }
 
+/** A new child chooses its level after some questions, and wants to play at once. */
+export function prepareBeginnings(services: Services): void {
+  for (const [index, adventure] of adventures.entries())
+    if (adventure.card.level !== adventures[index - 1]?.card.level) prepareAdventure(adventure, services)
+}
+
 export const nextFor = (child: Account): Adventure | undefined =>
   adventures.find(({ card }) => card.id === currentAdventure(child).id)
 
