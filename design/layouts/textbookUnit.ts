@@ -268,7 +268,7 @@ export const learnStage2 = screen('learnStage2', {}, [
   ),
 ])
 
-const rules = { x: 404, y: 270, width: 1400, height: 850 }
+const rules = { x: 404, y: 250, width: 1400, height: 900 }
 const moq = overEdge('moq', rules.x + 230, rules.y, 400)
 const written =
   block({ x: -86, y: -96, width: 172, height: 192 }, '#FFFDF7', 14) +
@@ -294,14 +294,16 @@ export const wordLWRule = screen('wordLWRule', { fill: 'mask' }, [
               place(x + 170, 252, drawing) +
               (index < 2 ? shape(`M${x + 362} 222 L${x + 390} 252 L${x + 362} 282 Z`, colors.tan) : ''),
           ),
-          text(label, { x: x + 170, y: 446, align: 'middle', style: '中标题_粗' }),
+          text(label, { x: x + 170, y: 440, align: 'middle', style: '中标题_粗' }),
         ]
       }),
-      frame({ name: 'not_again', x: 500, y: 500, width: 400, height: 120 }, [
-        frame({ x: 60, y: 30, width: 60, height: 60 }, [checkMark('checked')]),
-        text('不再提示', { x: 146, y: 60, style: '中号文字', color: 'textSoft' }),
+      roundButton('pause', 532, 526, { size: 72 }),
+      text('还没写完？先暂停', { x: 586, y: 526, style: '中号文字' }),
+      frame({ name: 'not_again', x: 500, y: 578, width: 400, height: 110 }, [
+        frame({ x: 60, y: 25, width: 60, height: 60 }, [checkMark('checked')]),
+        text('不再提示', { x: 146, y: 55, style: '中号文字', color: 'textSoft' }),
       ]),
-      button('准备好了', { name: 'ok_btn', x: 371, y: 660, width: 658 }),
+      button('准备好了', { name: 'ok_btn', x: 371, y: 708, width: 658 }),
     ]),
     titlePlank('单词听写', { middle: 1104, y: rules.y }),
     moq.paws,

@@ -7,7 +7,8 @@ import type { WordLwView } from './WordLwView'
 const linesOnSheet = 5
 
 /** The sheet tells which word it is now. What the child writes stands on its own paper. */
-export const WordDictationView = observer(({ dictation: { current, count, side } }: { dictation: WordLwView }) => {
+export const WordDictationView = observer(({ dictation }: { dictation: WordLwView }) => {
+  const { current, count, side } = dictation
   const first = current - (current % linesOnSheet)
   return (
     <section className="dictation" data-side={side}>
@@ -18,10 +19,19 @@ export const WordDictationView = observer(({ dictation: { current, count, side }
             {word < count && word + 1}
           </p>
         ))}
-        <div className="pencil" style={{ top: `${(current - first) * 104}px` }}>
-          <PathImage path="assets/x/images/pencil.png" />
-        </div>
+        <Pencil dictation={dictation} line={current - first} />
       </div>
     </section>
   )
 })
+
+/** It goes along the line while the child has time to write: at the end of the line comes the next word. */
+const Pencil = observer(({ dictation: { passed }, line }: { dictation: WordLwView; line: number }) => (
+  <div
+    className="pencil"
+    data-begins={passed === 0}
+    style={{ top: `${line * 104}px`, left: `${110 + 400 * passed}px` }}
+  >
+    <PathImage path="assets/x/images/pencil.png" />
+  </div>
+))

@@ -11,6 +11,8 @@ export interface CheckedPaper extends FoundWords {
 export class WordLwView {
   /** The word that is said now. */
   current = 0
+  /** How much of its time is over, from 0 to 1. */
+  passed = 0
   checked?: CheckedPaper = undefined
   finish = () => {}
 
@@ -24,6 +26,11 @@ export class WordLwView {
 
   say(word: number): void {
     this.current = word
+    this.passed = 0
+  }
+
+  pass(passed: number): void {
+    this.passed = passed
   }
 
   /** Until the child has seen enough. */

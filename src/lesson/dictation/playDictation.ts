@@ -4,6 +4,7 @@ import { cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { WordsItem } from '@/core/script/scriptItems'
 import { AppState } from '@/core/startup/AppState'
+import { evenly } from '@/media/animation/stage'
 import { childsSide } from '../player/AssessView'
 import type { Play } from '../player/Play'
 import { slideInMs } from '../player/playAssess'
@@ -32,7 +33,7 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   for (const [index, word] of words.entries()) {
     dictation.say(index)
     ui.setProgress(index + 1, words.length)
-    await dictate(play, character, word)
+    await dictate(play, character, word, dictation)
   }
   stage.bubbles.removeAllItems()
 
@@ -48,7 +49,12 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
 }
 
 /** Three times, unless the child is quicker. The bubble shows what it means: how it is written is for the child to know. */
-async function dictate(play: Play, speaker: string, { word, voice, image, meaning }: Word): Promise<void> {
+async function dictate(
+  play: Play,
+  speaker: string,
+  { word, voice, image, meaning }: Word,
+  dictation: WordLwView,
+): Promise<void> {
   const { stage, ui } = play
   stage.bubbles.removeAllItems()
   stage.showSpeechBubble(speaker, { text: meaning ?? '', picture: cardPath(image || word) })
@@ -59,7 +65,11 @@ async function dictate(play: Play, speaker: string, { word, voice, image, meanin
   })
   for (let time = 0; time < timesSaid && !written; time++) {
     await say(play, speaker, voice || word)
-    if (!written) await Promise.race([next, stage.clock.wait(betweenMs)])
+    if (written) break
+    const write = (done: number) => {
+      if (!written) dictation.pass((time + done) / timesSaid)
+    }
+    await Promise.race([next, stage.clock.tween(betweenMs, write, evenly)])
   }
   // A second tap isn't about the next word.
   await stage.clock.wait(secondTapMs)
