@@ -5,16 +5,16 @@ import { maybeShowHomeGuide } from './maybeShowHomeGuide'
 import type { Rest } from './Rest'
 import { showCampaigns } from './showCampaigns'
 import { showGreetings } from './showGreetings'
+import { showPuzzle } from './showPuzzle'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
-import { showWonPartner } from './showWonPartner'
 
 /** Who comes to which home page, in this order. */
 const visitors = {
-  island: [maybeShowHomeGuide, showWonPartner, showGreetings, showFirstBanner, showCampaigns],
-  jetty: [showWonPartner, showChannelOffer, showCampaigns],
-  map: [showWonPartner, showCampaigns],
-  words: [showWonPartner, showCampaigns],
-  textbooks: [showCampaigns],
+  island: [maybeShowHomeGuide, showPuzzle, showGreetings, showFirstBanner, showCampaigns],
+  jetty: [showPuzzle, showChannelOffer, showCampaigns],
+  map: [showPuzzle, showCampaigns],
+  words: [showPuzzle, showCampaigns],
+  textbooks: [showPuzzle, showCampaigns],
   shelf: [showNextFirstRunStep],
 } satisfies Record<string, ((rest: Rest, leadBack?: () => Promise<void>) => Promise<void>)[]>
 export type Home = keyof typeof visitors

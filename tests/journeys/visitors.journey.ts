@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
 
 const home = '/basiclevels_stage'
@@ -44,6 +45,31 @@ export const journeys: Journey[] = [
       await openAgain(0, '每次')
       await tap(page.locator('.live-entry [data-node="close"]'))
       await page.locator('.live-entry').waitFor({ state: 'detached' })
+    },
+  },
+  {
+    name: 'home: the seventh day of learning brings a piece of the puzzle, once',
+    hasVisitors: true,
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await openAs(page, address, phone, home)
+      for (let day = 1; day <= 7; day++) {
+        if (day > 1) await backstage(address, 'days', { phone, days: 1 })
+        await backstage(address, 'learn', { phone })
+      }
+      const comeBack = async () => {
+        await page.goto('about:blank')
+        await page.goto(`${address}?as=${phone}#${home}`)
+      }
+      await comeBack()
+      const popup = page.locator('.popup[data-state="open"]')
+      await popup.getByText('新拼图！').waitFor()
+      await popup.locator('[data-node="go"]').click()
+      await onPage(page, '/continuousLearningDetails')
+      await backstage(address, 'campaigns', { phone, campaigns: [poster('每次', always)] })
+      await comeBack()
+      await popup.waitFor()
+      assert.equal(await popup.getByText('每次').count(), 1)
     },
   },
 ]

@@ -5,7 +5,7 @@ import { characters } from '../../characters/rig.mjs'
 import type { Actor } from '../kit/character'
 import { type EffectClip, effect } from '../kit/effect'
 import type { Skin } from '../kit/figure'
-import { through, wave } from '../kit/tween'
+import { speeding, through, wave } from '../kit/tween'
 import { partners } from './partners'
 
 const [width, height, columns, rows] = [480, 600, 2, 3]
@@ -41,6 +41,34 @@ function pieces(actor: Actor): Skin {
 
 const looks = Object.fromEntries(Object.entries(partners).map(([name, actor]) => [name, pieces(actor)]))
 
+/** The moment at which it sits in its place. */
+const fits = 0.7
+
+/** The newest piece is shown large in the middle, and then fits in. */
+function comes(newest: number): EffectClip {
+  const [column, row] = [(newest - 1) % columns, rows - 1 - Math.floor((newest - 1) / columns)]
+  const [x, y] = [width * ((column + 0.5) / columns - 0.5), height * ((row + 0.5) / rows - 0.5)]
+  return {
+    seconds: 2.8,
+    events: [[fits, 'mp3:coin']],
+    moves: t => {
+      const away = through(t, [0.55, 1], [fits, 0, speeding])
+      const scale = 1 + 0.6 * away + 0.05 * through(t, [fits, 0], [fits + 0.05, 1], [fits + 0.15, 0])
+      return Object.fromEntries(
+        steps.slice(1).map(piece => [
+          `piece ${piece}`,
+          piece === newest
+            ? {
+                alpha: through(t, [0.12, 0], [0.22, 1]),
+                ...{ scale, x: -x * scale * away, y: -y * scale * away, angle: 6 * away * wave(t, 3) },
+              }
+            : { alpha: piece < newest ? 1 : 0 },
+        ]),
+      )
+    },
+  }
+}
+
 /** The friend that a child wins by learning day after day: each goal reached brings one more piece. */
 export const rewardPuzzle = effect({
   path: 'assets/x/spine/puzzle/puzzle',
@@ -51,8 +79,9 @@ export const rewardPuzzle = effect({
     Object.entries(looks.otter ?? {}).map(([name, drawn]) => [name, { at: middle, drawn: drawn as Svg }]),
   ),
   skins: looks,
-  animations: Object.fromEntries(
-    steps.map((found): [string, EffectClip] => [
+  animations: Object.fromEntries([
+    ...steps.slice(1).map((piece): [string, EffectClip] => [`step${piece}/comes`, comes(piece)]),
+    ...steps.map((found): [string, EffectClip] => [
       `step${found}/stand`,
       {
         seconds: 3,
@@ -69,5 +98,5 @@ export const rewardPuzzle = effect({
           ),
       },
     ]),
-  ),
+  ]),
 })

@@ -23,3 +23,10 @@ export const storePartner = (partner: string) =>
 /** The reward that comes together piece by piece, at `scale={0.9}`. */
 export const rewardPuzzle = (role: string, pieces: number) =>
   new SkeletonPlayer('assets/x/spine/puzzle/puzzle', { skin: role ? [role] : [], animation: `step${pieces}/stand` })
+
+/** The same with its newest piece, which is shown first and then fits in. */
+export const nextPuzzlePiece = (role: string, pieces: number) =>
+  new SkeletonPlayer('assets/x/spine/puzzle/puzzle', {
+    skin: [role],
+    animation: [`step${pieces}/comes`, `step${pieces}/stand`],
+  })

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react'
+import { fetchThisMonth } from '@/challenge'
+import { unasked } from '@/core/net/ApiClient'
+import { pushRouteByName } from '@/core/routes/mainRouter'
+import { AppState } from '@/core/startup/AppState'
+import { LayoutScreen } from '@/layout'
+import { nextPuzzlePiece, SkeletonCharacterView, type SkeletonPlayer, storePartner } from '@/media/animation'
+import { OneVoice } from '@/media/sound/OneVoice'
+import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { settings } from '@/platform/settings'
+import type { Rest } from './Rest'
+import { showVisitor } from './showVisitor'
+
+const allPieces = 6
+
+const piece = {
+  texts: (days: number) => ({ title: '新拼图！', words: `连续学习${days}天，得到一块拼图` }),
+  voice: 'music/puzzle-piece.mp3',
+  figure: nextPuzzlePiece,
+  goesTo: '/continuousLearningDetails',
+}
+const partner = {
+  texts: () => ({ title: '新伙伴来啦！', words: '拼图集齐了，它来陪你学单词' }),
+  voice: 'music/puzzle-whole.mp3',
+  figure: storePartner,
+  goesTo: '/friend_pack',
+}
+
+/**
+ * Seven days of learning bring a piece of a puzzle, and six pieces a partner, who then waits in the shop. Each comes once
+ * by itself.
+ */
+export async function showPuzzle(rest: Rest): Promise<void> {
+  const month = (await fetchThisMonth(unasked))?.result
+  if (!month) return
+  const { rolePieceCount: pieces, roleNameEn: name, continueDays, targetDays } = month
+  const isWhole = pieces === allPieces
+  const isNew = isWhole || (pieces > 0 && continueDays === targetDays)
+  const cameAs = `${AppState.instance.settingKeyPrefix}partner ${name}${isWhole ? '' : ` ${pieces}`}`
+  if (!name || !isNew || settings.getFlag(cameAs)) return
+  const { texts, voice, figure, goesTo } = isWhole ? partner : piece
+  const moq = new OneVoice()
+  const isAccepted = await showVisitor(rest, answer => {
+    settings.set(cameAs, true)
+    if (isWhole) void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
+    void moq.say(voice)
+    return (
+      <LayoutScreen
+        layout="partnerWon"
+        fit="fitHeight"
+        texts={texts(targetDays)}
+        nodes={{ partner: () => <Won make={() => figure(name, pieces)} height={isWhole ? '100%' : '94%'} /> }}
+        taps={{ go: () => answer('accepted'), close: () => answer() }}
+      />
+    )
+  })
+  moq.stop()
+  if (isAccepted) void pushRouteByName(goesTo)
+}
+
+/** A partner stands on the plank below, and a puzzle ends above it. */
+function Won({ make, height }: { make: () => SkeletonPlayer; height: string }) {
+  const [figure] = useState(make)
+  useEffect(() => () => figure.dispose(), [figure])
+  return (
+    <div style={{ height }}>
+      <SkeletonCharacterView player={figure} fit="contain" />
+    </div>
+  )
+}
