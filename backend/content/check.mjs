@@ -96,7 +96,7 @@ function checkWrongCards({ level, wordIds, dialogue }, { say = '', right, wrong 
 }
 
 function checkThings(where, things) {
-  for (const picture of things.filter(Boolean).flatMap(thing => thing.replace(/_(on|in)_[a-z]+$/, '').split('_'))) checkPicture(where, picture)
+  for (const picture of things.filter(Boolean).flatMap(thing => thing.replace(/_(on|in|behind)_[a-z]+$/, '').split('_'))) checkPicture(where, picture)
   expect(things.length <= 3, where, 'more on its stage than there is room for')
 }
 
@@ -113,7 +113,7 @@ for (const course of courses) {
   for (const { things } of [course, ...course.changes]) checkThings(id, things)
   for (const { who, thing } of course.worn) {
     expect(dialogue.some(({ speaker }) => speaker === who), id, `${who} has ${thing} on, and isn't in the play`)
-    expect(thing === 'nothing' || wordById.get(thing)?.picture, id, `nobody can have ${thing} on: it has no card`)
+    expect(thing === 'nothing' || speakers.has(thing) || wordById.has(thing), id, `nobody can have ${thing} on: it has no card`)
   }
   questions.forEach(checkQuestion)
   for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)

@@ -66,6 +66,17 @@ const stands = {
       shape('M-176 0 Q-186 -70 -130 -116 Q-60 -150 30 -140 Q130 -140 162 -74 Q184 -20 172 0 Z', '#A99B88') +
       shape('M-150 -66 Q-130 -128 -40 -134 Q60 -146 128 -112 Q60 -104 0 -106 Q-90 -106 -150 -66 Z', '#C9BCA8'),
   },
+  bed: {
+    height: 130,
+    width: 440,
+    draw: () =>
+      shadow(0, 460) +
+      block({ x: -226, y: -230, width: 36, height: 232 }, colors.woodDark, 14) +
+      block({ x: 186, y: -150, width: 32, height: 152 }, colors.woodDark, 14) +
+      block({ x: -206, y: -100, width: 408, height: 56 }, colors.wood, 10) +
+      block({ x: -196, y: -142, width: 388, height: 56 }, '#5B9DB8', 18) +
+      block({ x: -186, y: -172, width: 116, height: 46 }, colors.paper, 20),
+  },
   /** Whoever climbs sits in it. */
   tree: {
     height: 170,
@@ -103,6 +114,21 @@ function board(things: readonly string[]): Svg {
     block({ x: -200, y: -438, width: 400, height: 290 }, colors.paper, 26) +
     block({ x: -216, y: -150, width: 432, height: 26 }, colors.woodDark, 10) +
     drawings.join('')
+  )
+}
+
+/** Fish, in a tank on a table. */
+function tank(things: readonly string[]): Svg {
+  const size = 400 / Math.max(things.length, 2)
+  const swimming = spread(things, size * 0.82, size * 0.92).map(([name, x], index) =>
+    picture(name, x, index % 2 ? -246 : -310, size * 0.82),
+  )
+  return (
+    stands.table.draw(440) +
+    block({ x: -206, y: -420, width: 412, height: 240 }, '#CFEAF0', 24) +
+    block({ x: -196, y: -384, width: 392, height: 196 }, '#8CCBE0', 18) +
+    block({ x: -196, y: -206, width: 392, height: 20 }, '#E9D5A4', 10) +
+    swimming.join('')
   )
 }
 
@@ -148,9 +174,18 @@ function on({ height, width: least, more = 0, draw }: Stand, things: readonly st
   return draw(width) + place(0, -height, standing.join(''))
 }
 
+/** They look out from behind the trunk, the first on its right. */
+function behindTree(things: readonly string[]): Svg {
+  const size = 190
+  const hidden = things.map((name, index) => picture(name, index % 2 ? -88 : 88, -size * 0.455, size))
+  return hidden.join('') + stands.tree.draw()
+}
+
 const ways = new Map<string, (things: readonly string[]) => Svg>([
   ['board', board],
+  ['behind_tree', behindTree],
   ['rail', wardrobe],
+  ['tank', tank],
   ['air', air],
   ...Object.entries(stands).map(([name, stand]) => [name, (things: readonly string[]) => on(stand, things)] as const),
 ])
@@ -160,7 +195,7 @@ const ways = new Map<string, (things: readonly string[]) => Svg>([
  * "kite_in_air". Nothing for a name that can't be drawn.
  */
 export function stageThing(name: string): Svg | undefined {
-  const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on|in)_([a-z]+))?$/.exec(name) ?? []
+  const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on_|in_|(?=behind_))([a-z_]+))?$/.exec(name) ?? []
   const things = drawings.split('_')
   const draw = where ? ways.get(where) : ground
   if (!draw || !things.every(isPicture)) return undefined

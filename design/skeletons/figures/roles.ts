@@ -52,13 +52,14 @@ const drowsy: Pose = {
   parts: { eyes: 'half' },
 }
 
-/** Moq speaks while he hangs on his umbrella. */
-const inTheWind = {
-  'normal/stand_flying': acted('moq', 'sail'),
-  ...inThreeParts('normal/speak_flying1', 'moq', 'sail', (pose, _, t) =>
+/** Whoever hangs on an umbrella speaks there, too. */
+const inTheWind = (actor: Actor) => ({
+  'normal/stand_flying': acted(actor, 'sail'),
+  ...inThreeParts('normal/speak_flying1', actor, 'sail', (pose, _, t) =>
     together(pose, { parts: { mouth: t % 0.2 < 0.1 ? 'wide' : 'small' } }),
   ),
-}
+})
+const flyers = ['moq', 'rusty']
 
 /** Whoever has no arms to speak with hops on the spot, four times in a round. */
 function hopping(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
@@ -72,7 +73,7 @@ function role(name: string, actor: Actor): Figure {
     skins: { [name]: actor },
     animations: {
       ...repertoire(actor, [...actions, ...(name in troupe ? moreOfTheTroupe : []), ...(ownActions[name] ?? [])]),
-      ...(name === 'moq' && inTheWind),
+      ...(flyers.includes(name) && inTheWind(actor)),
     },
   })
 }

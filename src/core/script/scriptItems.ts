@@ -89,7 +89,7 @@ const state = object({ type: literal('state'), character: text, state: maybe(tex
 const wear = object({
   type: literal('wear'),
   character: text,
-  on: picklist(['nose', 'snout', 'eyes', 'head', 'ears', 'hand', 'body', 'chest', 'legs', 'tail']),
+  on: picklist(['nose', 'snout', 'eyes', 'head', 'ears', 'hand', 'body', 'chest', 'legs', 'tail', 'feet']),
   image: maybe(text),
 })
 const delay = object({ type: literal('delay'), time: pause })

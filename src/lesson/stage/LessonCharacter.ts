@@ -1,8 +1,9 @@
-import { Graphics } from 'pixi.js'
+import { Graphics, Sprite } from 'pixi.js'
 import { SkeletonCharacter, type SkeletonSprite, type StageClock, type Worn } from '@/media/animation/stage'
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
-import { hatHeight, type WearingPlace, wearingPlaces } from './wearing'
+import { textureOf } from './textureOf'
+import { hatHeight, stood, type WearingPlace, wearingPlaces } from './wearing'
 
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
@@ -31,6 +32,8 @@ export class LessonCharacter extends SkeletonCharacter {
   private restedMs = 0
   private habit = 0
   private readonly worn = new Map<WearingPlace, Worn[]>()
+  /** On which it stands. */
+  private under: Sprite | undefined
 
   constructor(
     name: string,
@@ -113,6 +116,7 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** In place of what it has there. Gives a function that makes it so large, from 0 to 1; where everybody sees it, it begins at 0. */
   wear(on: WearingPlace, picture?: ImageBitmap): (part: number) => void {
+    if (on === 'feet') return this.standOn(picture)
     const sizes = wearingPlaces[on].map(({ size }) => size)
     const things = picture ? wearingPlaces[on].map(place => ({ ...place, picture })) : []
     const grow = (part: number) => {
@@ -121,6 +125,23 @@ export class LessonCharacter extends SkeletonCharacter {
     if (this.onStage) grow(0)
     this.worn.set(on, things)
     this.sprite.wear([...this.worn.values()].flat())
+    return grow
+  }
+
+  private standOn(picture?: ImageBitmap): (part: number) => void {
+    this.under?.destroy({ texture: true, textureSource: true })
+    this.under = undefined
+    this.sprite.y = 0
+    if (!picture) return () => {}
+    const thing = new Sprite({ texture: textureOf(picture), anchor: { x: 0.5, y: 1 - stood.edge }, x: this.sprite.x })
+    this.under = this.addChildAt(thing, 1)
+    const size = stood.size * Math.abs(this.sprite.scale.y)
+    const grow = (part: number) => {
+      // It springs, and may be smaller than nothing for a moment.
+      thing.scale.set((size * part) / thing.texture.width)
+      this.sprite.y = -size * stood.below * part
+    }
+    grow(1)
     return grow
   }
 
@@ -155,10 +176,15 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.sprite.box.height * Math.abs(this.sprite.scale.y)
   }
 
+  /** Where its feet are: higher than its place, if it stands on something. */
+  get feet(): number {
+    return this.y + this.sprite.y
+  }
+
   /** With its hat. */
   get top(): number {
     const hat = this.worn.get('head')?.length ? hatHeight * Math.abs(this.sprite.scale.y) : 0
-    return this.y - this.standingHeight - hat
+    return this.feet - this.standingHeight - hat
   }
 
   /** With its tail and its whiskers. */
@@ -181,5 +207,6 @@ export class LessonCharacter extends SkeletonCharacter {
 
   private moveTo(x: number): void {
     this.sprite.x = this.shadow.x = x * this.sprite.scale.x
+    if (this.under) this.under.x = this.sprite.x
   }
 }

@@ -148,7 +148,10 @@ export class LessonCharacters extends Container {
   }
 
   override destroy(): void {
-    for (const { sprite } of this.loaded) sprite.removeAndDispose()
+    for (const role of this.loaded) {
+      role.wear('feet')
+      role.sprite.removeAndDispose()
+    }
     super.destroy({ children: true })
   }
 }

@@ -75,12 +75,12 @@ export class StageCamera extends Container {
   private view(): View {
     const { stageWidth, near } = this
     if (!near) return { x: 0, y: 0, scale: 1 }
-    const { standingHeight, facingSign, x, y } = near
+    const { standingHeight, facingSign, x, feet } = near
     const scale = Math.min(Math.max(stageWidth / widthForOne, leastScale), nearScale)
     const half = (near.standingWidth * scale) / 2
     const edge = Math.max(Math.min(reach(stageWidth) - half, half + handRoom), leastEdge)
     const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
-    const still = y - standingHeight ** 2 / 750
+    const still = feet - standingHeight ** 2 / 750
     const { overhang } = this.background
     const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
     return { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale), scale }

@@ -20,7 +20,10 @@ export const wearingPlaces = {
   tail: [{ with: 'tailTip', behind: 'tail', x: -40, y: -50, size: 170 }],
 } satisfies Record<string, readonly Place[]>
 
+/** Whoever stands on something: so large is it, and so much of it is below the feet. */
+export const stood = { size: 460, below: 0.42, edge: 0.08 }
+
 /** By so much a hat makes its wearer taller. */
 export const hatHeight = 120
 
-export type WearingPlace = keyof typeof wearingPlaces
+export type WearingPlace = keyof typeof wearingPlaces | 'feet'
