@@ -182,7 +182,8 @@ export class Play {
         // One item that can't be played doesn't end the lesson.
         reportUncaught(error)
       }
-      await clock.wait(Math.max(delay ?? 0, pauseBetween) * 1000)
+      // What somebody puts on belongs to the next line.
+      if (item.type !== 'wear') await clock.wait(Math.max(delay ?? 0, pauseBetween) * 1000)
     }
   }
 }

@@ -74,8 +74,9 @@ test('whoever speaks in a place is there from its beginning, and nobody leaves w
 })
 
 test('whoever goes on later finds the same two there', async () => {
-  const speakers = ['joe', 'moq', 'dot', 'moq', 'joe', 'dot'].map(line)
-  const items: ScriptItem[] = [{ type: 'scene', name: 'farm' }, ...speakers]
-  const found = speakers.map((_, index) => pairAt(items, index + 2).join(' '))
+  const farm = (...things: string[]): ScriptItem => ({ type: 'scene', name: 'farm', things })
+  const [first, ...others] = ['joe', 'moq', 'dot', 'moq', 'joe', 'dot'].map(line)
+  const items = [farm('box'), first!, ...others.flatMap(other => [other, farm('duck')])]
+  const found = items.flatMap(({ type }, at) => (type === 'dialogue' ? pairAt(items, at + 1).join(' ') : []))
   expect(found).toEqual(await pairsIn(items))
 })

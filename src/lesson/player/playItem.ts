@@ -57,18 +57,19 @@ export const playItem: ItemPlayer = async (play, item) => {
   }
 }
 
-async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number> {
+async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number | undefined> {
   const { stage, running, lesson } = play
   const first = play.scenes++ === 0
   // Whoever begins anew is told the name as well.
   const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
-  await stage.changeScene({
+  const isElsewhere = await stage.changeScene({
     place: name,
     things,
     title: isNamed ? lesson.title || title : undefined,
     cast: running ? castOfScene(running.items, running.position) : [],
     first,
   })
+  if (!isElsewhere) return undefined
   play.lastSpeaker = ''
   return 1
 }

@@ -3,7 +3,7 @@ import { SkeletonCharacter, type SkeletonSprite, type StageClock, type Worn } fr
 import { nextFrame } from '@/platform/frames'
 import { debugLog } from '@/platform/log'
 import { textureOf } from './textureOf'
-import { hatHeight, stood, type WearingPlace, wearingPlaces } from './wearing'
+import { hatHeight, stood, umbrellaHeight, type WearingPlace, wearingPlaces } from './wearing'
 
 /** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
 const offStage = -2000
@@ -181,10 +181,11 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.y + this.sprite.y
   }
 
-  /** With its hat. */
+  /** With its hat or umbrella. */
   get top(): number {
-    const hat = this.worn.get('head')?.length ? hatHeight * Math.abs(this.sprite.scale.y) : 0
-    return this.feet - this.standingHeight - hat
+    const hat = this.worn.get('head')?.length ? hatHeight : 0
+    const above = this.actionState === 'flying' ? umbrellaHeight : hat
+    return this.feet - this.standingHeight - above * Math.abs(this.sprite.scale.y)
   }
 
   /** With its tail and its whiskers. */

@@ -122,12 +122,15 @@ export class LessonStage {
   /**
    * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
    * cast come in from their sides. The first scene shows the lesson's name over the coming place. In the same place, only
-   * what stands there changes: something appears or is gone, and everybody sees it.
+   * what stands there changes: something appears or is gone, and everybody sees it. Tells whether it is another place.
    */
-  async changeScene({ place, things, title, cast, first }: Scene): Promise<void> {
+  async changeScene({ place, things, title, cast, first }: Scene): Promise<boolean> {
     const path = `courses/scenes/${place}.webp`
     this.clearItems()
-    if (things && path === this.place && !first && !title) return this.exchangeThings(things)
+    if (things && path === this.place && !first && !title) {
+      await this.exchangeThings(things)
+      return false
+    }
     if (!first) await this.transitionIn(1, title)
     this.characters.dismissAllRoles()
     await this.setBackground(path, things)
@@ -138,6 +141,7 @@ export class LessonStage {
     }
     await this.transitionOut(this.raiseRoles(cast))
     void this.characters.bringFirstTwo(cast)
+    return true
   }
 
   private async exchangeThings(things: readonly string[]): Promise<void> {

@@ -23,7 +23,9 @@ export const wearingPlaces = {
 /** Whoever stands on something: so large is it, and so much of it is below the feet. */
 export const stood = { size: 460, below: 0.42, edge: 0.08 }
 
-/** By so much a hat makes its wearer taller. */
+/** By so much a hat makes its wearer taller, */
 export const hatHeight = 120
+/** and the umbrella on which somebody flies. */
+export const umbrellaHeight = 440
 
 export type WearingPlace = keyof typeof wearingPlaces | 'feet'
