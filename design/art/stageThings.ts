@@ -1,4 +1,4 @@
-import { isPicture, picture } from './pictures'
+import { isPicture, isWholeFriend, picture } from './pictures'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { colors } from './tokens'
 
@@ -159,7 +159,8 @@ function spread(things: readonly string[], size: number, apart = size): [name: s
 }
 
 function ground(things: readonly string[]): Svg {
-  const size = [0, 380, 230][things.length] ?? 160
+  const [first = '', another] = things
+  const size = isWholeFriend(first) && !another ? 520 : ([0, 380, 230][things.length] ?? 160)
   return spread(things, size)
     .map(([name, x]) => shadow(x, size * 0.8) + picture(name, x, -size * 0.455, size))
     .join('')
