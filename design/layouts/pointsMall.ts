@@ -9,16 +9,21 @@ import {
   drawn,
   field,
   frame,
+  left,
+  middle,
   type NamesIn,
   type Node,
   overEdge,
   panel,
   paperCard,
+  right,
   roundButton,
   row,
+  screen,
   signPicture,
   text,
   titleBoard,
+  wide,
 } from '../kit'
 import { purse } from './parts/shop'
 
@@ -42,6 +47,19 @@ export const mallTop = component('mallTop', { width, height: 330 }, [
   box({ x: side, y: 214, width: inner, height: 92, radius: 46, fill: '#FFF6E2' }),
   drawn('img_mall_horn', { x: side + 26, y: 226, width: 70, height: 70 }, picture('megaphone', side + 62, 260, 62, -8)),
   text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: side + 116, y: 260, style: '小号文字_粗', color: 'caramelDark' }),
+])
+
+/** The same on a screen that lies down: there is room for as many goods side by side as it is wide. */
+export const mallLying = screen('mallLying', {}, [
+  middle(
+    titleBoard('小团獭商城'),
+    box({ x: 719, y: 196, width: 790, height: 84, radius: 42, fill: '#FFF6E2' }),
+    drawn('img_mall_horn_lying', { x: 755, y: 204, width: 70, height: 70 }, picture('megaphone', 791, 238, 62, -8)),
+    text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: 840, y: 238, style: '小号文字_粗', color: 'caramelDark' }),
+  ),
+  left(backButton('comp_btn_back')),
+  right(frame({ name: 'coins', x: 1896, width: 264, height: 150 }, [purse('coin', 'count', 264)])),
+  wide(frame({ name: 'goods', y: 280, width: 2208, height: 962 })),
 ])
 
 const goods = { width: 556, height: 836 } as const

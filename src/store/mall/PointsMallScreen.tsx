@@ -6,7 +6,8 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
-import { LayoutScreen } from '@/layout'
+import { LayoutScreen, usePartSize } from '@/layout'
+import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
@@ -18,27 +19,56 @@ import { PointsMallPage } from './PointsMallPage'
 export default screen(PointsMallPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
+  const lies = useLying()
   const open = (path: string) => () => state.open(stack, path)
+  const texts = { count: ScoreNotifier.instance.restScore }
+  const taps = { comp_btn_back: leave, coins: open('/intergralMallCoin') }
   return (
-    <UprightPage place="shop">
-      <div style={{ height: 330 }}>
-        <LayoutScreen
-          layout="mallTop"
-          texts={{ count: ScoreNotifier.instance.restScore }}
-          taps={{ comp_btn_back: leave, coins: open('/intergralMallCoin') }}
-        />
-      </div>
-      <div className="rest goods-for-sale">
-        <DrawnList
-          part="goodsItem"
-          items={state.goods}
-          row={goods => <GoodsCard goods={goods} onTap={() => state.choose(goods)} />}
-          columns={2}
-          gap={34}
-        />
-      </div>
+    <UprightPage place="shop" isWide={lies}>
+      {lies ? (
+        <div className="rest">
+          <LayoutScreen
+            layout="mallLying"
+            fit="fitHeight"
+            texts={texts}
+            taps={taps}
+            nodes={{ goods: ({ width }) => <GoodsList state={state} width={width} /> }}
+          />
+        </div>
+      ) : (
+        <>
+          <div style={{ height: 330 }}>
+            <LayoutScreen layout="mallTop" texts={texts} taps={taps} />
+          </div>
+          <div className="rest goods-for-sale">
+            <GoodsList state={state} />
+          </div>
+        </>
+      )}
       {state.chosen && <ExchangeDialog state={state} goods={state.chosen} editAddress={open('/addressPage')} />}
     </UprightPage>
+  )
+})
+
+const gap = 34
+/** What is written on a smaller card is hard to read. */
+const leastWidth = 450
+const mostColumns = 4
+
+/** Two stand side by side, or as many as a place of that width has room for. */
+const GoodsList = observer(({ state, width }: { state: PointsMallPage; width?: number }) => {
+  const card = usePartSize('goodsItem')
+  const columns = width ? Math.min(mostColumns, columnsIn(width, { width: leastWidth }, gap)) : 2
+  const room = width && card ? ((width - gap) / columns - gap) / card.width : 1
+  return (
+    <DrawnList
+      part="goodsItem"
+      items={state.goods}
+      row={goods => <GoodsCard goods={goods} onTap={() => state.choose(goods)} />}
+      columns={columns}
+      scale={Math.min(1, room)}
+      gap={gap}
+    />
   )
 })
 
