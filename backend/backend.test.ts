@@ -127,6 +127,18 @@ describe('signing in', () => {
     expect((await from('6.6.6.6')).status).toBe(0)
   })
 
+  test('until a child chooses a level, it has that of its age', async () => {
+    const { accessToken } = (await signInWithNewCode()).result
+    for (const [ageRange, planIsAdvanced] of [
+      ['8-12岁', true],
+      ['3-6岁', false],
+    ] as const) {
+      await ask('POST', '/v1/stuInfo/saveAge', { ageRange, engLevel: '零基础' }, accessToken)
+      const { result } = await ask('GET', '/v1/stuLesson2/courseList', {}, accessToken)
+      expect(result).toMatchObject({ planLevel: 1, planIsAdvanced })
+    }
+  })
+
   test('a token ends, is renewed, and opens nothing when it was changed', async () => {
     const { accessToken, refreshToken } = (await signInWithNewCode()).result
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(200)

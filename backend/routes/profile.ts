@@ -2,6 +2,8 @@ import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, line, phoneNumber, real, text, whole } from '../http/fields'
 import { prepareBeginnings } from '../lessons/adventures/prepare'
+import { levelFrom } from '../model/catalogue'
+import { moveToLevel } from '../model/progress'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
@@ -38,6 +40,9 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
     Object.assign(child.profile, given)
+    // Who begins with its textbook or with words hasn't chosen a level: nobody of ten belongs into the kindergarten's.
+    const hasBegun = child.plan || Object.keys(child.courses).length > 0
+    if (!hasBegun) moveToLevel(child, /^[03]-/.test(given.ageRange) ? 1 : levelFrom(true, 1))
   }),
 
   'POST /v1/userStudent/saveAddress': forChild(
