@@ -16,18 +16,21 @@ export function castOfScene(items: readonly ScriptItem[], scene: number): string
   return [...cast]
 }
 
-/** Who stands there when an item begins, left and right: whoever came in took the place of the one who hadn't just spoken. */
-export function pairAt(items: readonly ScriptItem[], place: number): string[] {
+/**
+ * Who stands there when an item begins, left and right, and who of them spoke last: whoever came in took the place of the
+ * other one. A question can come from outside the scene, and whoever has asked it is gone again.
+ */
+export function pairAt(items: readonly ScriptItem[], place: number): { pair: string[]; lastSpeaker: string } {
   const scene = items.findLastIndex((_, index) => index <= place && leadsElsewhere(items, index))
   const pair = castOfScene(items, scene).slice(0, 2)
-  let last = ''
+  let lastSpeaker = ''
   for (const item of items.slice(scene + 1, place)) {
     const speaker = speakerOf(item)
     if (!speaker) continue
-    if (item.type === 'dialogue' && !pair.includes(speaker)) pair[pair.indexOf(last) === 1 ? 0 : 1] = speaker
-    last = speaker
+    if (item.type === 'dialogue' && !pair.includes(speaker)) pair[pair.indexOf(lastSpeaker) === 1 ? 0 : 1] = speaker
+    if (pair.includes(speaker)) lastSpeaker = speaker
   }
-  return pair
+  return { pair, lastSpeaker }
 }
 
 function leadsElsewhere(items: readonly ScriptItem[], index: number): boolean {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { TaskPostingType } from '@/core/enumerations'
+import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
 import { reportUncaught } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
@@ -52,6 +53,8 @@ export class Play {
   voiceReplay = false
   /** Who spoke last, by the name in the script. */
   lastSpeaker = ''
+  /** Who of the scene spoke last, while somebody near the child asks. */
+  private speakerThere?: string = undefined
   /** While questions that belong together are asked: their kind. */
   questionTypeId?: number = undefined
   scenes = 0
@@ -95,7 +98,8 @@ export class Play {
 
   /** From the item at `start` to the end of the list. */
   async runScriptList(items: readonly ScriptItem[], start = 0): Promise<void> {
-    this.lastSpeaker = ''
+    this.lastSpeaker = start ? pairAt(items, start).lastSpeaker : ''
+    this.speakerThere = undefined
     this.currentRound = { items, position: start - 1 }
     await this.runRound(this.currentRound)
   }
@@ -132,6 +136,8 @@ export class Play {
     stage.bubbles.removeAllItems()
     stage.characters.recordCharacterStates()
     const speaker = name || this.lastSpeaker || stage.characters.loaded.find(role => role.onStage)?.roleName || 'moq'
+    this.speakerThere ??= this.lastSpeaker
+    if (stage.characters.comesBack(speaker)) this.speakerThere = speaker
     await stage.characters.standAlone(speaker, this.lastSpeaker)
     this.lastSpeaker = speaker.toLowerCase()
     const role = await stage.clock.during(stage.characters.get(speaker))
@@ -159,10 +165,14 @@ export class Play {
     const { stage, ui } = this
     stage.bubbles.removeAllItems()
     if (this.nextItemIsQuestion) return
+    const { speakerThere = '' } = this
+    this.speakerThere = undefined
     const isPlay = this.lesson.kind === 'dialogue' || this.questionTypeId !== undefined
     if (!isPlay) return stage.characters.clearCharacterStates()
     if (this.taskMode === 'nul') void stage.camera.resetStageView(150)
     stage.characters.restoreCharacterStates()
+    // Whoever comes in now talks to somebody who is there, not to the one who asked.
+    this.lastSpeaker = speakerThere
     ui.pauseVisible = this.taskMode === 'nul'
   }
 

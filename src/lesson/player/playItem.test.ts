@@ -6,7 +6,7 @@ import { SkeletonSprite } from '@/media/animation/stage'
 import { LessonStage } from '../stage'
 import { drawNothing } from '../testing/drawNothing'
 import { lessonOf } from '../testing/lessonOf'
-import { Play } from './Play'
+import { type ItemPlayer, Play } from './Play'
 import { playItem } from './playItem'
 
 /** Who stands on the stage when a line is heard, from left to right. */
@@ -39,7 +39,14 @@ async function pairsIn(items: ScriptItem[]): Promise<string[]> {
   vi.spyOn(SkeletonSprite, 'create').mockImplementation(async () => figure() as any)
   const stage = new LessonStage()
   const lesson = lessonOf({ learnType: 'dialogue' })
-  const play = new Play(stage, lesson, playItem, () => {}, new AbortController().signal)
+  /** Questions are answered at once. */
+  const playOrAsk: ItemPlayer = async (playing, item) => {
+    if (item.type !== 'select') return playItem(playing, item)
+    await playing.bringNear(item.character)
+    await playing.stepBack()
+    return undefined
+  }
+  const play = new Play(stage, lesson, playOrAsk, () => {}, new AbortController().signal)
   const pairs: string[] = []
   seen.look = () =>
     pairs.push(
@@ -73,10 +80,18 @@ test('whoever speaks in a place is there from its beginning, and nobody leaves w
   expect(await pairsIn([...farm, scene('sea', 'crab'), line('moq')])).toEqual(['joe moq', 'joe moq', 'moq'])
 })
 
+const farm = (...things: string[]): ScriptItem => ({ type: 'scene', name: 'farm', things })
+
+test('a friend from outside the scene asks the child, and whoever spoke last is still there for the next one', async () => {
+  const question: ScriptItem = { type: 'select', character: 'lily', text: 'Who is it?' }
+  const items = [farm('box'), line('joe'), line('moq'), question, line('dot')]
+  expect((await pairsIn(items)).at(-1)).toBe('dot moq')
+  expect(pairAt(items, items.length).pair).toEqual(['dot', 'moq'])
+})
+
 test('whoever goes on later finds the same two there', async () => {
-  const farm = (...things: string[]): ScriptItem => ({ type: 'scene', name: 'farm', things })
   const [first, ...others] = ['joe', 'moq', 'dot', 'moq', 'joe', 'dot'].map(line)
   const items = [farm('box'), first!, ...others.flatMap(other => [other, farm('duck')])]
-  const found = items.flatMap(({ type }, at) => (type === 'dialogue' ? pairAt(items, at + 1).join(' ') : []))
+  const found = items.flatMap(({ type }, at) => (type === 'dialogue' ? pairAt(items, at + 1).pair.join(' ') : []))
   expect(found).toEqual(await pairsIn(items))
 })

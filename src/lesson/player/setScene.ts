@@ -15,7 +15,7 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   else if (own) await stage.setBackground(own)
   for (const item of items.slice(0, place))
     if (item.type === 'wear') await stage.dress(item.character, item.on, item.image && cardPath(item.image))
-  const pair = pairAt(items, place)
+  const { pair } = pairAt(items, place)
   await stage.raiseRoles(pair)
   await stage.characters.bringFirstTwo(pair, false)
 }

@@ -107,6 +107,12 @@ export class LessonCharacters extends Container {
     for (const role of this.loaded) this.recorded.set(role, { onStage: role.onStage, slot: role.slot })
   }
 
+  /** Whether it was on the stage when that was remembered. */
+  comesBack(name: string): boolean {
+    const role = this.find(name)
+    return role !== undefined && this.recorded.get(role)?.onStage === true
+  }
+
   restoreCharacterStates(): void {
     for (const [role, { onStage, slot }] of this.recorded) {
       if (!onStage) role.leaveStage()
