@@ -11,6 +11,9 @@ const worlds = [
   ['body', 'health', 'feelings', 'clothes'], ['feelings', 'describing'], ['colours', 'shapes'], ['numbers', 'time'], ['numbers', 'positions'],
 ]
 
+/** Nearer than the rest of their topic: a sword isn't told from an alien, but from what else a king has. */
+const belongings = [['sword', 'castle', 'treasure']]
+
 /** 2 for the same topic, 1 for one beside it. */
 function likeKind(a, b) {
   if (a.topic === b.topic) return 2
@@ -28,8 +31,11 @@ function likeSound(a, b) {
   return beginAlike ? 1 : 0
 }
 
+const belongTogether = (a, b) => belongings.some(ids => ids.includes(a.id) && ids.includes(b.id))
+
 /** The higher, the nearer. An action is meant among actions. */
-export const nearness = (a, b) => 2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0)
+export const nearness = (a, b) =>
+  2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0) + (belongTogether(a, b) ? 1.5 : 0)
 
 /** They are of one kind, or the first sound doesn't tell them apart; for beginners, whatever begins alike is near. */
 export const isNear = (a, b, forBeginners) => likeKind(a, b) > 0 || likeSound(a, b) > (forBeginners ? 0 : 1)
