@@ -96,17 +96,18 @@ describe('signing in', () => {
     expect((await signIn(next)).msg).toBe('验证码错误次数过多，请重新获取')
   })
 
+  const from = (address: string, code?: string) =>
+    code === undefined
+      ? ask('POST', '/v1/sms/sendCodeForApp', { phone }, '', undefined, address)
+      : ask('POST', '/v1/login/app', { account: phone, code }, '', undefined, address)
+
   test('whoever guesses or asks for codes without end has to wait, and the parent signs in all the same', async () => {
-    const from = (address: string, code?: string) =>
-      code === undefined
-        ? ask('POST', '/v1/sms/sendCodeForApp', { phone }, '', undefined, address)
-        : ask('POST', '/v1/login/app', { account: phone, code }, '', undefined, address)
     for (let guess = 0; guess < 30; guess++) {
       await from('6.6.6.6')
       expect((await from('6.6.6.6', 'wrong')).msg).toMatch(/验证码错误/)
     }
     expect((await from('6.6.6.6')).msg).toBe('获取验证码太频繁，请一小时后再试')
-    expect((await from('6.6.6.6', codeInLog())).msg).toBe('验证码错误次数过多，请重新获取')
+    expect((await from('6.6.6.6', codeInLog())).msg).toBe('验证码错误次数过多，请一小时后再试')
     now += minute
     await from('1.1.1.1')
     for (const stranger of [2, 3, 4, 5, 6])
@@ -125,6 +126,22 @@ describe('signing in', () => {
     expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
     now += 61 * minute
     expect((await from('6.6.6.6')).status).toBe(0)
+  })
+
+  test('however many guess together, they have thirty guesses in an hour', async () => {
+    let guesses = 0
+    for (let stranger = 0; stranger < 60; stranger++) {
+      await from(`8.8.8.${stranger}`)
+      for (let guess = 0; guess < 6; guess++)
+        if ((await from(`8.8.8.${stranger}`, 'no')).msg === '验证码错误') guesses++
+      now += minute / 2
+    }
+    expect(guesses).toBeGreaterThan(9)
+    expect(guesses).toBeLessThanOrEqual(30)
+    expect((await from('1.1.1.1', codeInLog())).status).not.toBe(0)
+    now += 61 * minute
+    await from('1.1.1.1')
+    expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
   })
 
   test('until a child chooses a level, it has that of its age', async () => {

@@ -5,13 +5,14 @@ import { Lately } from './Lately'
 const minute = 60 * 1000
 const hour = 60 * minute
 const lifetime = 5 * minute
-/** Of one code: by one caller, and by all who haven't asked for it. */
-const mostWrong = { byOne: 5, byStrangers: 20 }
-/**
- * In an hour: to one phone, of these for one caller, and for one caller to all phones. A school has one address. Once a
- * phone has had all of its messages, the newest one opens again for whoever asks.
- */
-const mostMessages = { toOne: 12, toOneForOne: 6, forOne: 100 }
+/** Of one code: by whoever has asked for it, and by all others together. */
+const mostWrong = { byParent: 5, byOthers: 5 }
+/** In an hour: about one phone, of these by one caller, and by one caller about all phones. A school has one address. */
+const mostInHour = {
+  messages: { phone: 12, phoneByOne: 6, byOne: 100 },
+  /** With two codes on their way, a guess is two. These limits hold for everybody, the parent too. */
+  guesses: { phone: 30, phoneByOne: 10, byOne: 100 },
+}
 
 interface SentCode {
   code: string
@@ -19,25 +20,29 @@ interface SentCode {
   goodUntil: number
   /** Who has asked for it. */
   caller: string
-  /** How often each caller has typed another one. */
-  wrong: Map<string, number>
+  /** How often another one was typed. */
+  wrong: { byParent: number; byOthers: number }
 }
 
 /**
  * The codes on their way to parents. Kept in memory only: a restart asks for a new one. Whoever guesses, or asks too
- * often, harms itself: what the parent has asked for stays good.
+ * often, harms itself first: what the parent has asked for stays good, until many strangers guess together.
  */
 export class SmsCodes {
   /** By phone, the newest last. */
   private readonly sent = new Map<string, SentCode[]>()
-  private readonly messages: Lately
+  private readonly messages: InHour
+  private readonly guesses: InHour
 
   constructor(private readonly now: () => number) {
-    this.messages = new Lately(now, hour)
+    this.messages = new InHour(now, mostInHour.messages)
+    this.guesses = new InHour(now, mostInHour.guesses)
   }
 
   /** The code of the message that goes out now; nothing where the last one serves. */
   send(phone: string, caller: string): string | undefined {
+    const { messages, guesses } = this
+    if (guesses.areUsed(phone) || guesses.areUsedBy(caller, phone)) throw tooOften()
     const now = this.now()
     for (const [other, codes] of this.sent)
       if (!codes.some(({ sentAt }) => now - sentAt < hour)) this.sent.delete(other)
@@ -45,24 +50,16 @@ export class SmsCodes {
     const newest = codes.at(-1)
     const last = newest && mayTry(newest, caller) ? newest : undefined
     if (last && now - last.sentAt < minute) return undefined
-    const { messages } = this
-    const isForAll = messages.count('to', phone) >= mostMessages.toOne
-    if (
-      (isForAll && !last) ||
-      messages.count('to', phone, 'for', caller) >= mostMessages.toOneForOne ||
-      messages.count('for', caller) >= mostMessages.forOne
-    )
-      throw new Refusal('获取验证码太频繁，请一小时后再试')
-    if (isForAll && last) {
-      // Strangers may have asked for all of them, but the parent has the newest one.
+    if (messages.areUsedBy(caller, phone)) throw tooOften()
+    if (messages.areUsed(phone)) {
+      if (!last) throw tooOften()
+      // Strangers may have asked for all of them, but the parent has the newest one. What was guessed of it still counts.
       last.goodUntil = now + lifetime
       return undefined
     }
-    messages.note('to', phone)
-    messages.note('to', phone, 'for', caller)
-    messages.note('for', caller)
+    messages.note(caller, phone)
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')
-    const sent = { code, caller, sentAt: now, goodUntil: now + lifetime, wrong: new Map() }
+    const sent = { code, caller, sentAt: now, goodUntil: now + lifetime, wrong: { byParent: 0, byOthers: 0 } }
     this.sent.set(phone, [...codes.filter(this.isGood), sent])
     return code
   }
@@ -77,24 +74,63 @@ export class SmsCodes {
     if (!codes) return '请先获取验证码'
     const good = codes.filter(this.isGood)
     if (!good.length) return '验证码已过期，请重新获取'
+    if (this.guesses.areUsed(phone) || this.guesses.areUsedBy(caller, phone))
+      return '验证码错误次数过多，请一小时后再试'
     const open = good.filter(sent => mayTry(sent, caller))
     if (!open.length) return '验证码错误次数过多，请重新获取'
     if (!open.some(sent => sent.code === code)) {
-      for (const { wrong } of open) wrong.set(caller, (wrong.get(caller) ?? 0) + 1)
+      for (const sent of open) {
+        sent.wrong[roleOf(caller, sent)]++
+        this.guesses.note(caller, phone)
+      }
       return '验证码错误'
     }
     this.sent.delete(phone)
     // These messages were wanted.
-    this.messages.forget('to', phone)
-    this.messages.forget('to', phone, 'for', caller)
+    this.messages.forget(caller, phone)
     return undefined
   }
 
   private readonly isGood = ({ goodUntil }: SentCode): boolean => this.now() <= goodUntil
 }
 
-function mayTry({ caller: parent, wrong }: SentCode, caller: string): boolean {
-  if ((wrong.get(caller) ?? 0) >= mostWrong.byOne) return false
-  const strangers = [...wrong].reduce((sum, [other, count]) => sum + (other === parent ? 0 : count), 0)
-  return caller === parent || strangers < mostWrong.byStrangers
+const tooOften = () => new Refusal('获取验证码太频繁，请一小时后再试')
+
+const roleOf = (caller: string, sent: SentCode) => (caller === sent.caller ? 'byParent' : 'byOthers')
+
+function mayTry(sent: SentCode, caller: string): boolean {
+  const role = roleOf(caller, sent)
+  return sent.wrong[role] < mostWrong[role]
+}
+
+/** What callers have done about phones within the last hour. */
+class InHour {
+  private readonly done: Lately
+
+  constructor(
+    now: () => number,
+    private readonly most: { phone: number; phoneByOne: number; byOne: number },
+  ) {
+    this.done = new Lately(now, hour)
+  }
+
+  note(caller: string, phone: string): void {
+    this.done.note('phone', phone)
+    this.done.note('phone', phone, 'by', caller)
+    this.done.note('by', caller)
+  }
+
+  forget(caller: string, phone: string): void {
+    this.done.forget('phone', phone)
+    this.done.forget('phone', phone, 'by', caller)
+  }
+
+  areUsed(phone: string): boolean {
+    return this.done.count('phone', phone) >= this.most.phone
+  }
+
+  areUsedBy(caller: string, phone: string): boolean {
+    const { done, most } = this
+    return done.count('phone', phone, 'by', caller) >= most.phoneByOne || done.count('by', caller) >= most.byOne
+  }
 }
