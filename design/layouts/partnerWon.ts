@@ -1,8 +1,9 @@
-import { box, button, frame, middle, right, roundButton, screen, text, titlePlank } from '../kit'
+import { box, button, frame, middle, right, roundButton, screen, text, titlePlank, wide } from '../kit'
 import { starsAround } from './parts/starsAround'
 
 /** Seven days of learning have brought a piece of a puzzle, and the last piece a friend: in the middle stands which. */
 export const partnerWon = screen('partnerWon', { background: 'celebration' }, [
+  wide(frame({ name: 'elsewhere', width: 2208, height: 1242 })),
   middle(
     starsAround(),
     frame({ name: 'partner', x: 744, y: 60, width: 720, height: 720 }),

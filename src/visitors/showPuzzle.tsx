@@ -50,7 +50,12 @@ export async function showPuzzle(rest: Rest): Promise<void> {
         fit="fitHeight"
         texts={texts(targetDays)}
         nodes={{ partner: () => <Won make={() => figure(name, pieces)} height={isWhole ? '100%' : '94%'} /> }}
-        taps={{ go: () => answer('accepted'), close: () => answer() }}
+        taps={{
+          go: () => answer('accepted'),
+          partner: () => answer('accepted'),
+          close: () => answer(),
+          elsewhere: () => answer(),
+        }}
       />
     )
   })
