@@ -1,4 +1,4 @@
-import { actor, classroom, coin, face, gem, oval, picture, type Svg } from '../art'
+import { actor, classroom, coin, gem, oval, picture, type Svg } from '../art'
 import {
   backButton,
   backdrop,
@@ -16,20 +16,24 @@ import {
   titleBoard,
 } from '../kit'
 import { accountForm, inner } from './parts/accountForm'
+import { boysFace, childPicture } from './parts/childPicture'
 
 const paper = { x: 324, y: 262, width: 1560, height: 700 }
 const moq = overEdge('moq', 1644, paper.y, 390, 'think')
 
-const things: readonly (readonly [name: string, drawing: Svg])[] = [
-  ['资料', face('girl', 75, 72, 74)],
+/** The first one has the child's own picture. */
+const things: readonly (readonly [name: string, drawing?: Svg])[] = [
+  ['资料'],
   ['录音', picture('studio-microphone', 75, 75, 150)],
   ['学习进度', picture('books', 75, 75, 150)],
   ['宝石', gem(75, 75, 140)],
   ['团獭币', coin(75, 75, 140)],
 ]
 
+const look = { background: backdrop('classroom', classroom), pictures: [boysFace] }
+
 /** What a removed account takes with it, each thing with its picture; staying is the orange answer. */
-export const accountRemoval = screen('accountRemoval', { background: backdrop('classroom', classroom) }, [
+export const accountRemoval = screen('accountRemoval', look, [
   middle(
     moq.behind,
     panel(paper, [
@@ -37,11 +41,13 @@ export const accountRemoval = screen('accountRemoval', { background: backdrop('c
       ...things.map(([name, drawing], index) =>
         frame({ x: 82 + index * 284, y: 206, width: 260, height: 300 }, [
           box({ width: 260, height: 300, radius: 32, fill: '#FBEFD4' }),
-          drawn(
-            `img_goes_${index}`,
-            { x: 55, y: 46, width: 150, height: 150 },
-            `<g transform="translate(55 46)">${drawing}</g>`,
-          ),
+          drawing
+            ? drawn(
+                `img_goes_${index}`,
+                { x: 55, y: 46, width: 150, height: 150 },
+                `<g transform="translate(55 46)">${drawing}</g>`,
+              )
+            : childPicture('child', 54, 42),
           text(name, { x: 130, y: 250, width: 240, align: 'middle', style: '小标题_粗' }),
         ]),
       ),

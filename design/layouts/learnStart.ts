@@ -1,4 +1,17 @@
-import { actor, block, book, bush, colors, meadow, oval, type PictureName, picture, type Svg, shape } from '../art'
+import {
+  type Actor,
+  actor,
+  block,
+  book,
+  bush,
+  colors,
+  meadow,
+  oval,
+  type PictureName,
+  picture,
+  type Svg,
+  shape,
+} from '../art'
 import {
   backButton,
   backdrop,
@@ -228,15 +241,21 @@ const school = backdrop('schoolyard', width => {
   )
 })
 
+const pupil = <const Name extends 'girl' | 'boy'>(name: Name, who: Actor) =>
+  frame({ name, x: 60, y: 400, width: 580, height: 760, hidden: name === 'boy' }, [
+    drawn(
+      `img_${name}_to_school`,
+      { x: 0, y: 0, width: 580, height: 760 },
+      actor(who, 300, 720, 620, { motion: 'speakHappy', moment: 0.4 }),
+    ),
+  ])
+
 export const learnStart3 = screen('learnStart3', { background: school }, [
   standing(
     'middle',
     1180,
-    drawn(
-      'img_girl_to_school',
-      { x: 60, y: 400, width: 580, height: 760 },
-      actor('girl', 360, 1120, 620, { motion: 'speakHappy', moment: 0.4 }),
-    ),
+    pupil('girl', 'girl'),
+    pupil('boy', 'jim'),
     drawn(
       'img_moq_to_school',
       { x: 460, y: 400, width: 660, height: 790 },

@@ -1,6 +1,7 @@
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import type { LevelInfo } from '@/core/study/levels'
+import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { LearnStart } from './LearnStart'
 
@@ -58,7 +59,8 @@ export default screen(LearnStart, ({ state }) => {
         }}
       />
     )
-  return <LayoutScreen layout="learnStart3" fit="fitHeight" taps={taps} />
+  const isBoy = UserAccount.instance.student.sex === 'boy'
+  return <LayoutScreen layout="learnStart3" fit="fitHeight" shown={{ boy: isBoy, girl: !isBoy }} taps={taps} />
 })
 
 const spoken = ({ competency_description: about }: LevelInfo) => about?.phonetics ?? about?.listening_and_speaking ?? ''

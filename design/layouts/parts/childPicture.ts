@@ -6,10 +6,10 @@ const face = (who: Actor) => disc(76, 76, 60, '#BFE3EA') + actor(who, 74, 210, 1
 /** For a boy who hasn't chosen a picture yet. */
 export const boysFace = spare('img_avatar_boy', 116, 116, place(-18, -18, face('jim')))
 
-/** The child's own picture in the corner of every home: it leads to the profile. */
-export function childPicture<const Name extends string>(name: Name, x = 34) {
+/** The child's own picture; in the corner of every home it leads to the profile. */
+export function childPicture<const Name extends string>(name: Name, x = 34, y = 20) {
   const ring = disc(76, 84, 70, colors.tanLip) + disc(76, 76, 70, '#FFF9EC')
-  return frame({ name, x, y: 20, width: 152, height: 160 }, [
+  return frame({ name, x, y, width: 152, height: 160 }, [
     art('img_avatar_ring', { x: 0, y: 0, width: 152, height: 160 }, ring),
     art('img_avatar_mr', { x: 18, y: 18, width: 116, height: 116 }, face('girl'), { radius: 58 }),
   ])

@@ -5,6 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { removeAccount } from '@/core/user/removeAccount'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { askParents } from '@/ui/popups/parentsCheck'
 
 class Removal extends ScreenState {
@@ -21,6 +22,7 @@ export default screen(Removal, ({ state }) => (
   <LayoutScreen
     layout="accountRemoval"
     texts={{ how: isGuestUser() ? '请家长来决定。' : undefined }}
+    pictures={{ img_avatar_mr: childFace() }}
     taps={{ go_on: state.goOn, stay: () => popCurrentPage() }}
   />
 ))
