@@ -53,9 +53,9 @@ export const mallTop = component('mallTop', { width, height: 330 }, [
 export const mallLying = screen('mallLying', {}, [
   middle(
     titleBoard('小团獭商城'),
-    box({ x: 719, y: 196, width: 790, height: 84, radius: 42, fill: '#FFF6E2' }),
-    drawn('img_mall_horn_lying', { x: 755, y: 204, width: 70, height: 70 }, picture('megaphone', 791, 238, 62, -8)),
-    text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: 840, y: 238, style: '小号文字_粗', color: 'caramelDark' }),
+    box({ x: 709, y: 196, width: 790, height: 84, radius: 42, fill: '#FFF6E2' }),
+    drawn('img_mall_horn_lying', { x: 745, y: 204, width: 70, height: 70 }, picture('megaphone', 781, 238, 62, -8)),
+    text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: 830, y: 238, style: '小号文字_粗', color: 'caramelDark' }),
   ),
   left(backButton('comp_btn_back')),
   right(frame({ name: 'coins', x: 1896, width: 264, height: 150 }, [purse('coin', 'count', 264)])),
