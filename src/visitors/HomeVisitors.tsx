@@ -15,7 +15,8 @@ interface HomeVisitorsProps {
 
 /** All that comes by itself to a home page: greetings, offers and campaigns, each alone, and only while the page rests. */
 export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => {
-  const isFree = useContext(OnTopContext) && !isChildAsked()
+  const isOnTop = useContext(OnTopContext)
+  const isFree = isOnTop && !isChildAsked()
   const [rest, setRest] = useState<Rest>()
   const [LiveEntry, setLiveEntry] = useState<ComponentType<{ home: Home }>>()
   useEffect(() => {
@@ -33,5 +34,6 @@ export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => 
     return () => made.dispose()
   }, [home, leadBack])
   useEffect(() => rest?.setFree(isFree), [rest, isFree])
+  useEffect(() => rest?.setLeft(!isOnTop), [rest, isOnTop])
   return LiveEntry && home !== 'shelf' && <LiveEntry home={home} />
 })

@@ -8,6 +8,9 @@ export class Rest {
   private isNow = false
   private timer?: ReturnType<typeof setTimeout>
   private waiting: (() => void)[] = []
+  private isLeft = false
+  private isBack = false
+  private returned = () => {}
 
   constructor() {
     this.follow('addEventListener')
@@ -25,11 +28,31 @@ export class Rest {
     if (!this.isNow) await new Promise<void>(resolve => this.waiting.push(resolve))
   }
 
+  /** Another page lies over this one, or no longer does. */
+  setLeft(isLeft: boolean): void {
+    if (this.isLeft && !isLeft) {
+      this.isBack = true
+      this.returned()
+    }
+    this.isLeft = isLeft
+  }
+
+  /** Once the child has been on another page since this was last asked, and this one rests again. */
+  async comeBack(): Promise<void> {
+    if (!this.isBack)
+      await new Promise<void>(resolve => {
+        this.returned = resolve
+      })
+    await this.come()
+    this.isBack = false
+  }
+
   /** Whoever still waits then waits for ever. */
   dispose(): void {
     this.follow('removeEventListener')
     clearTimeout(this.timer)
     this.waiting = []
+    this.returned = () => {}
   }
 
   private follow(call: 'addEventListener' | 'removeEventListener'): void {

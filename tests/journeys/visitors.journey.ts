@@ -53,15 +53,23 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, home)
-      for (let day = 1; day <= 7; day++) {
-        if (day > 1) await backstage(address, 'days', { phone, days: 1 })
+      await backstage(address, 'campaigns', { phone, campaigns: [] })
+      for (let day = 1; day < 7; day++) {
         await backstage(address, 'learn', { phone })
+        await backstage(address, 'days', { phone, days: 1 })
       }
       const comeBack = async () => {
         await page.goto('about:blank')
         await page.goto(`${address}?as=${phone}#${home}`)
       }
+      // The home page has been looked at for a while when the child goes and learns.
+      const lastVisitor = page.waitForResponse(/onlineQyvMax/)
       await comeBack()
+      await lastVisitor
+      await tap(node(page, 'frame_1171279094'))
+      await onPage(page, '/Setting_stage')
+      await backstage(address, 'learn', { phone })
+      await tap(node(page, 'comp_btn_back'))
       const popup = page.locator('.popup[data-state="open"]')
       await popup.getByText('新拼图！').waitFor()
       await popup.locator('[data-node="go"]').click()
