@@ -32,7 +32,7 @@ export class LessonCharacter extends SkeletonCharacter {
   private restedMs = 0
   private habit = 0
   private readonly worn = new Map<WearingPlace, Worn[]>()
-  /** On which it stands. */
+  /** What it stands on. */
   private under: Sprite | undefined
 
   constructor(
@@ -141,7 +141,7 @@ export class LessonCharacter extends SkeletonCharacter {
       thing.scale.set((size * part) / thing.texture.width)
       this.sprite.y = -size * stood.below * part
     }
-    grow(1)
+    grow(this.onStage ? 0 : 1)
     return grow
   }
 
