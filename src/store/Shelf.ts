@@ -26,6 +26,8 @@ const uses: Partial<Record<ProductKind, Use>> = {
   },
 }
 
+const isWon = ({ isContStudyGift, isPurchased }: StoreProduct) => isContStudyGift === true && isPurchased
+
 /** All that a shop has of one kind. */
 export class Shelf {
   products: readonly StoreProduct[] = []
@@ -38,7 +40,9 @@ export class Shelf {
   }
 
   async load(): Promise<void> {
-    this.products = await this.page.need(fetchProducts(this.kind))
+    const products = await this.page.need(fetchProducts(this.kind))
+    // Whoever has just come out of the puzzle is looked for.
+    this.products = [...products.filter(isWon), ...products.filter(product => !isWon(product))]
   }
 
   get chosen(): number | undefined {
