@@ -149,6 +149,13 @@ test('whoever has a name that is in no dictionary knows how it sounds', () => {
   expect(lastOf('I can see a big banana.')).toBeLessThan(4)
 })
 
+test('one word that is hidden by an accent is marked, and the line passes; with the end of the line it does not', () => {
+  const { score, words } = scorer.score(soundOf('0.5 accent 0.5'), 'I can see a red elephant.')
+  expect(score).toBeGreaterThan(6)
+  expect(words[4]?.score).toBeLessThan(4)
+  expect(scorer.score(soundOf('0.5 accent 0.5'), 'I can see a red monkey.').score).toBeLessThan(5)
+})
+
 test('a beginner who looks for each word, and only breathes "a", is heard to the end', async () => {
   const sentence = soundOf('elephant')
   const words = scorer.score(sentence, line).words.map(({ text, start, end }) => {

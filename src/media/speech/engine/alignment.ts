@@ -84,7 +84,7 @@ function align(
   const brevity = brevityOf(words.length)
   const babble = BABBLE_COST + SHORT_COST * brevity
   const edge = aside ? ASIDE_COST + SHORT_COST * brevity : babble
-  const states = statesOf(words, phoneNames, brevity)
+  const states = statesOf(words, phoneNames)
   const fits = fitsOf(states, heard, { babble, edge })
   const paths = new Paths(states, heard, fits.ofStates, { unfinished, aside })
   if (paths.total === -Infinity) return []

@@ -12,7 +12,7 @@ export interface Sound {
   phone: string
   /** The phones that count as right. */
   accepted: string[]
-  /** Vowels that an unfamiliar voice may make of it; only a short text lets them pass, at a cost. */
+  /** Vowels that an unfamiliar voice or accent may make of it: they pass at a cost. */
   similar: string[]
   /** English itself may leave it out here. */
   optional: boolean
@@ -31,9 +31,36 @@ const WEAK_FORMS: Record<string, string> = {
   and: 'AH0|AE1 N D?',
   the: 'DH AH0|IY0',
   to: 'T AH0|UW1',
-  of: 'AH0|AA1 V',
+  of: 'AH0|AA1 V?',
   for: 'F AO1|ER0 R',
   from: 'F R AH1|AA1 M',
+  are: 'AA1|ER0 R',
+  as: 'AE1|AH0 Z',
+  at: 'AE1|AH0 T',
+  but: 'B AH1 T?',
+  can: 'K AE1|AH0 N',
+  do: 'D UW1|AH0',
+  does: 'D AH1 Z',
+  had: 'HH? AE1|AH0 D',
+  has: 'HH? AE1|AH0 Z',
+  have: 'HH? AE1|AH0 V',
+  he: 'HH? IY1',
+  her: 'HH? ER1',
+  him: 'HH? IH1 M',
+  his: 'HH? IH1 Z',
+  "i'll": 'AY1|AA1 L',
+  "i'm": 'AY1|AA1 M',
+  "it's": 'IH1 T? S',
+  just: 'JH AH1 S T?',
+  must: 'M AH1 S T?',
+  than: 'DH AE1|AH0 N',
+  that: 'DH AE1|AH0 T',
+  them: 'DH? EH1|AH0 M',
+  was: 'W AA1|AH0 Z',
+  what: 'W AH1 T?',
+  you: 'Y UW1|AH0',
+  your: 'Y AO1|ER0 R',
+  "you're": 'Y AO1|ER0 R',
 }
 
 // Sounds between which English itself wavers: accents, unstressed vowels, the t of "water"; and a Chinese "big" is long.

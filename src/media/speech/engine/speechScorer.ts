@@ -34,6 +34,7 @@ const WORD_IS_OVER = 0.2 // seconds after its end
 const SLIP_COSTS = 1.5
 const PASS = 6
 const SAID = 4 // below this score the word wasn't read at all
+const LONE = 0.5 // of such a word counts as read, where those around it were
 
 export class SpeechScorer {
   constructor(
@@ -85,9 +86,11 @@ export class Listening {
     const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
     const readings = alignments(this.sounds, this.listener, powers, true, heard).map(aligned => {
       const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
-      // Whoever reads word by word hardly breathes "the".
-      const isWhispered = (i: number) => aligned[i]!.sounds.length <= SHORT && (words[i + 1]?.score ?? 0) >= PASS
-      const missed = words.findIndex((word, i) => word.score < shown && !isWhispered(i))
+      // Whoever reads word by word hardly breathes "the", and an accent hides another word: once the next one is heard, it was read.
+      // The last word vouches only for a short one: it is easily found in what is the word before.
+      const isPassed = (i: number) =>
+        (words[i + 1]?.score ?? 0) >= PASS && (i < this.texts.length - 2 || aligned[i]!.sounds.length <= SHORT)
+      const missed = words.findIndex((word, i) => word.score < shown && !isPassed(i))
       return missed < 0 ? words : words.slice(0, missed)
     })
     const words = readings.reduce((best, words) => (words.length > best.length ? words : best), [])
@@ -116,10 +119,13 @@ export class Listening {
       values.reduce((sum, value, i) => sum + value * weights[i]!, 0) / weights.reduce((sum, weight) => sum + weight, 0)
     const pronunciation = mean(words.map(word => word.score))
     const said = (i: number) => words[i]!.score >= SAID || words[i]!.slips.length > 0
+    // An accent, or "do you" in one breath, hides a word between two that are understood; who stops or reads another line misses several.
+    const isLone = (i: number) => words.length > 3 && (i === 0 || said(i - 1)) && i < words.length - 1 && said(i + 1)
     const read = mean(words.map((_, i) => (said(i) ? 1 : 0)))
+    const counted = mean(words.map((_, i) => (said(i) ? 1 : isLone(i) ? LONE : 0)))
     const readWords = aligned.filter((_, i) => said(i))
     return {
-      score: Math.round(pronunciation * read * 10) / 10,
+      score: Math.round(pronunciation * counted * 10) / 10,
       words,
       pronunciation: Math.round(10 * pronunciation),
       integrity: Math.round(100 * read),

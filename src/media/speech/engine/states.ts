@@ -13,10 +13,10 @@ export interface State {
   optional: boolean
 }
 
-const SIMILAR_COST = 2 // for a single word's vowel
+const SIMILAR_COST = 2 // for a vowel
 const GUESSED_COST = 1.5 // for any sound of a word that no dictionary lists
 
-export function statesOf(words: Sound[][], phoneNames: readonly string[], brevity: number): State[] {
+export function statesOf(words: Sound[][], phoneNames: readonly string[]): State[] {
   const numbersOf = (names: string[]) => names.map(name => phoneNames.indexOf(name)).filter(phone => phone > 0)
   const anySound = [...phoneNames.keys()].slice(1)
   const between: State = { word: -1, phones: [], similar: [], similarCost: 0, optional: true }
@@ -26,8 +26,8 @@ export function statesOf(words: Sound[][], phoneNames: readonly string[], brevit
       sound,
       optional: sound.optional,
       phones: numbersOf(sound.accepted),
-      similar: sound.guessed ? anySound : brevity ? numbersOf(sound.similar) : [],
-      similarCost: sound.guessed ? GUESSED_COST : SIMILAR_COST / brevity,
+      similar: sound.guessed ? anySound : numbersOf(sound.similar),
+      similarCost: sound.guessed ? GUESSED_COST : SIMILAR_COST,
     }))
   return [between, ...words.flatMap((sounds, word) => [...spoken(sounds, word), between])]
 }

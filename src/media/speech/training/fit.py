@@ -9,7 +9,8 @@ import torch
 from torch.nn import functional as F
 
 PASS, STEEPNESS, SAID = 1.1, 0.8, 4  # as in wordScore.ts and speechScorer.ts
-BEGIN = [[-0.151, -0.181, -0.692, -2.403, -0.258, 3.67], [-0.216, -0.216, -0.903, -1.416, 0.626, 4.269]]  # among others, alone
+LONE = 0.5
+BEGIN = [[-0.118, -0.192, -0.308, -2.968, -0.413, 3.428], [-0.235, -0.243, -0.878, -1.465, 0.601, 4.222]]  # among others, alone
 WORDS = 12
 
 cases = [case for case in map(json.loads, open(sys.argv[1])) if case["ways"]]
@@ -25,10 +26,10 @@ counts = torch.tensor([len(case["said"]) for case in cases])[:, None, None]
 brevity = ((4 - counts) / 3).clamp(min=0)
 right = torch.tensor([case["kind"].startswith("right") for case in cases]).float()
 isolated = counts[:, 0, 0] == 1
-# What it costs to judge a case wrongly. In quiet nobody may be refused, and a child refused though right stops speaking.
-cost = torch.where(isolated, 0.75, 1.0)
-cost[right > 0] = torch.tensor([1.0 if "television" in case["kind"] else 6.0 for case in cases])[right > 0]
-cost[(right > 0) & isolated] = 3.0
+# What it costs to judge a case wrongly: a child refused though right stops speaking, and one that keeps silent has read nothing.
+COSTS = {"right": 1.5, "other line": 1.5, "television alone": 4}
+cost = torch.tensor([next((cost for kind, cost in COSTS.items() if case["kind"].startswith(kind)), 1.0) for case in cases])
+cost[isolated] = torch.where(right[isolated] > 0, 3.0, 0.75)
 share = sounds / sounds.sum(-1, keepdim=True).clamp(min=1)
 
 
@@ -37,7 +38,9 @@ def score(weights, is_said):
     among, alone = features @ weights[0], features @ weights[1]
     odds = among + (alone - among) * brevity - PASS / counts
     words = 10 * torch.sigmoid(STEEPNESS * odds + math.log(1.5))
-    scores = (words * share).sum(-1) * (is_said(words) * share).sum(-1)
+    said = is_said(words) * (sounds > 0)
+    around = F.pad(said[..., :-1], (1, 0), value=1) * F.pad(said[..., 1:], (0, 1))
+    scores = (words * share).sum(-1) * ((said + LONE * (1 - said) * around * (counts > 3)) * share).sum(-1)
     best = scores.masked_fill(sounds.sum(-1) == 0, -1).max(1)
     return best.values, odds[torch.arange(len(cases)), best.indices], sounds[torch.arange(len(cases)), best.indices] > 0
 

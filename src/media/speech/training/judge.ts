@@ -33,6 +33,7 @@ const HELD = [
   'new, espeak-ng, British child',
   'new, espeak-ng, Caribbean child',
   'new, espeak-ng, Lancaster woman',
+  ...actors('bud chief faye henry jim laris man oracle sec sparky zombie'),
 ]
 const KNOWN = [
   'espeak-ng, US woman',
@@ -51,6 +52,7 @@ const KNOWN = [
   'child of espeak-ng, US woman',
   'child of new, espeak-ng, Klatt man',
   'child of festival slt-hts',
+  ...actors('bob chef death frank ian klunk lou naomi prin tam witch'),
 ]
 const SLOW = {
   held: ['word by word, Scottish girl', 'word by word, Lancaster woman'],
@@ -58,6 +60,10 @@ const SLOW = {
 }
 const LINES = Number(process.env.LINES ?? 12)
 const WORDS = 24
+
+function actors(names: string): string[] {
+  return names.split(' ').map(name => `actor, ${name}`)
+}
 
 interface Case {
   voice: string
@@ -70,7 +76,8 @@ interface Case {
 
 const [, , task = '', group = '', modelFile = '', ...voicesFiles] = process.argv
 const isHeld = group === 'held'
-const chosen = (all: string[]) => all.filter(voice => voice.includes(process.env.ONLY ?? ''))
+const chosen = (all: string[]) =>
+  all.filter(voice => (process.env.EXACT ? voice === process.env.EXACT : voice.includes(process.env.ONLY ?? '')))
 const voices = chosen(isHeld ? HELD : KNOWN)
 const spoken = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
 const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
@@ -78,17 +85,29 @@ const courses = lexicon()
 const phonesOf = (word: string) => courses[word] ?? dictionary[word]
 const scorer = new SpeechScorer(listener, phonesOf)
 
+const tracks = new Map<string, Float32Array>()
+
 /** Recordings of some voice as one sound without pauses. */
 function track(voice: string): Float32Array {
-  const pieces = spoken.filter(one => one.voice === voice).map(({ file }) => samplesOf(file))
-  return joined(...pieces.map(piece => as(piece.slice(800, -4000), pieces[0]!)))
+  const pieces = () => spoken.filter(one => one.voice === voice).map(({ file }) => samplesOf(file))
+  const whole = ([first, ...rest]: Float32Array[]) =>
+    joined(...[first!, ...rest].map(piece => as(piece.slice(800, -4000), first!)))
+  const made = tracks.get(voice) ?? whole(pieces())
+  tracks.set(voice, made)
+  return made
 }
 
-const television = track('television')
-const music = track('music')
-const foreigners = track('Spanish and French (real women)')
+/** What goes on behind a child, as its own microphone hears it. */
+function roomOf(voice: string) {
+  const heard = (other: string) => track(voice.startsWith('actor') ? `narrow, ${other}` : other)
+  return {
+    television: heard('television'),
+    music: heard('music'),
+    foreigners: heard('Spanish and French (real women)'),
+  }
+}
 const mixed = (...tracks: Float32Array[]) =>
-  television.map((_, i) => tracks.reduce((sum, track) => sum + track[i % track.length]!, 0))
+  tracks[0]!.map((_, i) => tracks.reduce((sum, track) => sum + track[i % track.length]!, 0))
 const hiss = Float32Array.from({ length: 160_000 }, () => dice() - 0.5)
 
 /** What is said in a home where something went on before it, and goes on. */
@@ -114,6 +133,7 @@ function linesOf(voice: string): Spoken[] {
 }
 
 function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
+  const { television, music, foreigners } = roomOf(voice)
   const lines = linesOf(voice)
   for (const [i, { text, file }] of lines.entries()) {
     const samples = samplesOf(file)
@@ -182,6 +202,7 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
 }
 
 function* singleWords(voice: string): Generator<Omit<Case, 'voice'>> {
+  const { television, music } = roomOf(voice)
   const words = some(
     spoken.filter(one => one.voice === voice && wordsIn(one.text).length === 1),
     WORDS,
@@ -203,7 +224,7 @@ function* singleWords(voice: string): Generator<Omit<Case, 'voice'>> {
       kind: 'beep, claps or a tune for a word',
       text,
       said: [false],
-      sound: joined(quiet(0.4), noises[i % noises.length]!(), quiet(0.5)),
+      sound: joined(quiet(0.4), noises(music)[i % 4]!(), quiet(0.5)),
     }
   }
 }
@@ -213,7 +234,12 @@ const beep = () => {
   return Float32Array.from({ length: 2400 + 8000 * dice() }, (_, i) => 0.3 * Math.sin((6.283 * hertz * i) / 16_000))
 }
 const clap = () => Float32Array.from({ length: 3200 }, (_, i) => (dice() - 0.5) * Math.exp(-i / 200))
-const noises = [beep, clap, () => joined(clap(), quiet(0.2), clap()), () => music.slice(16_000 * dice(), 32_000)]
+const noises = (music: Float32Array) => [
+  beep,
+  clap,
+  () => joined(clap(), quiet(0.2), clap()),
+  () => music.slice(16_000 * dice(), 32_000),
+]
 
 function* cases(): Generator<Case> {
   for (const voice of voices) for (const one of [...readings(voice), ...singleWords(voice)]) yield { voice, ...one }
@@ -302,7 +328,7 @@ function measureEnds(): void {
       for (let i = Math.floor(16_000 * start); i < 16_000 * end; i++) said[i] = 0.25 * said[i]!
     for (const decibels of [60, 10, 5]) {
       const whole = joined(quiet(1), said, quiet(8))
-      const other = as(television, spokenIn(said), -decibels).subarray(dice() * 160_000)
+      const other = as(roomOf(voice).television, spokenIn(said), -decibels).subarray(dice() * 160_000)
       const sound = whole.map((value, i) => value + other[i]!)
       const late = secondsOf(text, sound) - 1 - said.length / 16_000
       const kind = `${isSlow ? 'word by word' : 'fluent'}, ${decibels === 60 ? 'in quiet' : `television ${decibels} dB below`}`

@@ -1,7 +1,8 @@
-"""The same as make_corpus.py with two more speakers, Pico's American and British woman. It tells no times: the listener itself finds them.
+"""The same as make_corpus.py with speakers that tell no times: the listener itself finds them.
 
-usage: python3 make_pico_corpus.py CMU_DICTIONARY_JS OUTPUT.npz COUNT LISTENER.bin
-Needs Debian's libttspico-utils. Also writes its four voices of other languages, for talk that goes on behind a child.
+usage: python3 make_aligned_corpus.py CMU_DICTIONARY_JS OUTPUT.npz COUNT LISTENER.bin pico | rhvoice
+Needs Debian's libttspico-utils (an American and a British woman, and four voices of other languages for talk that goes on behind
+a child) or rhvoice and rhvoice-english (an American man and woman).
 """
 import random, subprocess, sys, tempfile, wave
 from concurrent.futures import ThreadPoolExecutor
@@ -11,8 +12,9 @@ import torch
 from make_corpus import FOREIGN, FRAME, HERE, PHONES, dictionary, list_of
 from train import EDGES, begun, filters, normalise, settle, spectrum
 
-ENGLISH, OTHERS = ["en-US", "en-GB"], ["de-DE", "es-ES", "fr-FR", "it-IT"]
-FIRST_VOICE = 90
+ENGLISH = {"pico": ["en-US", "en-GB"], "rhvoice": ["bdl", "clb"]}
+OTHERS = {"pico": ["de-DE", "es-ES", "fr-FR", "it-IT"], "rhvoice": []}
+FIRST_VOICE = {"pico": 90, "rhvoice": 96}
 # What these speakers may make of a sound, as in pronunciation.ts.
 NEAR = {"ax": ["ah", "ih", "eh", "uh", "iy", "uw", "ey", "ae", "aa", "er"], "aa": ["ao", "ah"], "ao": ["aa", "ow"], "er": ["ax", "ah"], "ah": ["ax"], "ih": ["ax", "iy"], "t": ["d"], "ae": ["aa"]}
 OTHER_COST = 0.7
@@ -22,7 +24,10 @@ POOREST = 0.12  # of the readings, in which a word was said in another way
 def speak(job):
     voice, text, pitch, speed = job
     with tempfile.NamedTemporaryFile(suffix=".wav", dir="/dev/shm") as file:
-        subprocess.run(["pico2wave", "-l", voice, "-w", file.name, f'<pitch level="{pitch}"><speed level="{speed}">{text}</speed></pitch>'], capture_output=True)
+        if "-" in voice:
+            subprocess.run(["pico2wave", "-l", voice, "-w", file.name, f'<pitch level="{pitch}"><speed level="{speed}">{text}</speed></pitch>'], capture_output=True)
+        else:
+            subprocess.run(["RHVoice-test", "-p", voice, "-R", "16000", "-t", f"{pitch}", "-r", f"{speed}", "-o", file.name], input=text.encode(), capture_output=True)
         with wave.open(file.name) as sound:
             samples = np.frombuffer(sound.readframes(-1), "<i2")
     spoken = np.flatnonzero(np.abs(samples) > 100)
@@ -75,16 +80,17 @@ def main():
         pool = words if kind < 0.6 else list_of(lexicon)
         return random.choice(sentences) if kind < 0.15 else " ".join(random.choice(pool) for _ in range(random.randint(1, 6)))
 
-    count = int(sys.argv[3])
-    voices = [voice for voice in ENGLISH for _ in range(count // 2)] + [voice for voice in OTHERS for _ in range(count // 20)]
-    jobs = [(voice, text() if voice in ENGLISH else " ".join(random.sample(sentences, 2)), random.randint(70, 170), random.randint(60, 125)) for voice in voices]
+    count, maker = int(sys.argv[3]), sys.argv[5]
+    english, others = ENGLISH[maker], OTHERS[maker]
+    voices = [voice for voice in english for _ in range(count // 2)] + [voice for voice in others for _ in range(count // 20)]
+    jobs = [(voice, text() if voice in english else " ".join(random.sample(sentences, 2)), random.randint(70, 170), random.randint(60, 125)) for voice in voices]
     with ThreadPoolExecutor(4) as pool:
         sounds = list(pool.map(speak, jobs))
     model, _ = begun(sys.argv[4])
     silence = np.random.default_rng(1).standard_normal(16000)
     made, misfits = [], []
     for (voice, text_, *_), samples in zip(jobs, sounds):
-        if voice in OTHERS:
+        if voice in others:
             made.append((samples, np.full(len(samples) // FRAME, FOREIGN, np.uint8), voice))
             misfits.append(0)
             continue
@@ -103,7 +109,7 @@ def main():
     most = np.quantile(misfits, 1 - POOREST)
     made = [one for one, misfit in zip(made, misfits) if misfit <= most]
     np.savez(sys.argv[2], samples=np.concatenate([m[0] for m in made]), labels=np.concatenate([m[1] for m in made]),
-             lengths=np.array([len(m[1]) for m in made]), voices=np.array([FIRST_VOICE + (ENGLISH + OTHERS).index(m[2]) for m in made]))
+             lengths=np.array([len(m[1]) for m in made]), voices=np.array([FIRST_VOICE[maker] + (english + others).index(m[2]) for m in made]))
     print(len(made), "utterances,", round(sum(len(m[1]) for m in made) / 50 / 3600, 1), "hours; frames misfit by", np.quantile(misfits, [0.1, 0.5, 0.9]).round(2))
 
 
