@@ -20,8 +20,8 @@ export function featuresOf(words: AlignedWord[]): number[][] {
   })
 }
 
-const WEIGHTS = [-0.118, -0.192, -0.308, -2.968, -0.413]
-const BIAS = 3.428
+const WEIGHTS = [-0.072, -0.266, -0.323, -3.096, -0.417]
+const BIAS = 3.301
 /** The same for a word alone, which has little around it to be judged by; texts of two and three words lie between. */
 const ALONE_WEIGHTS = [-0.235, -0.243, -0.878, -1.465, 0.601]
 const ALONE_BIAS = 4.222

@@ -10,7 +10,7 @@ from torch.nn import functional as F
 
 PASS, STEEPNESS, SAID = 1.1, 0.8, 4  # as in wordScore.ts and speechScorer.ts
 LONE = 0.5
-BEGIN = [[-0.118, -0.192, -0.308, -2.968, -0.413, 3.428], [-0.235, -0.243, -0.878, -1.465, 0.601, 4.222]]  # among others, alone
+BEGIN = [[-0.072, -0.266, -0.323, -3.096, -0.417, 3.301], [-0.235, -0.243, -0.878, -1.465, 0.601, 4.222]]  # among others, alone
 WORDS = 12
 
 cases = [case for case in map(json.loads, open(sys.argv[1])) if case["ways"]]
@@ -27,7 +27,7 @@ brevity = ((4 - counts) / 3).clamp(min=0)
 right = torch.tensor([case["kind"].startswith("right") for case in cases]).float()
 isolated = counts[:, 0, 0] == 1
 # What it costs to judge a case wrongly: a child refused though right stops speaking, and one that keeps silent has read nothing.
-COSTS = {"right": 1.5, "other line": 1.5, "television alone": 4}
+COSTS = {"right line, television": 0.8, "right": 1.5, "other line, television": 2, "other line": 1.5, "television alone": 4}
 cost = torch.tensor([next((cost for kind, cost in COSTS.items() if case["kind"].startswith(kind)), 1.0) for case in cases])
 cost[isolated] = torch.where(right[isolated] > 0, 3.0, 0.75)
 share = sounds / sounds.sum(-1, keepdim=True).clamp(min=1)
