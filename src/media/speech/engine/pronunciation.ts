@@ -40,7 +40,6 @@ const WEAK_FORMS: Record<string, string> = {
   but: 'B AH1 T?',
   can: 'K AE1|AH0 N',
   do: 'D UW1|AH0',
-  does: 'D AH1 Z',
   had: 'HH? AE1|AH0 D',
   has: 'HH? AE1|AH0 Z',
   have: 'HH? AE1|AH0 V',

@@ -5,7 +5,7 @@
  *        npx tsx judge.ts ends held MODEL.bin VOICES.json...       how soon the recording ends
  *        npx tsx judge.ts features known MODEL.bin VOICES.json...  what fit.py needs
  * With "known" for "held", it is done with other voices: choose and tune with these. ONLY=woman takes those with that in their
- * names. (VOICES.json comes from make_voices.py, make_gnuspeech.mjs and make_children.py)
+ * names. (VOICES.json comes from make_voices.py, make_gnuspeech.mjs, make_children.py and make_actors.py)
  */
 import { readFileSync } from 'node:fs'
 import { dictionary } from 'cmu-pronouncing-dictionary'
@@ -76,8 +76,7 @@ interface Case {
 
 const [, , task = '', group = '', modelFile = '', ...voicesFiles] = process.argv
 const isHeld = group === 'held'
-const chosen = (all: string[]) =>
-  all.filter(voice => (process.env.EXACT ? voice === process.env.EXACT : voice.includes(process.env.ONLY ?? '')))
+const chosen = (all: string[]) => all.filter(voice => voice.includes(process.env.ONLY ?? ''))
 const voices = chosen(isHeld ? HELD : KNOWN)
 const spoken = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
 const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
