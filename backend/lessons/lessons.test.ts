@@ -1,5 +1,6 @@
 import { inflateSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pairAt } from '@/core/script/castOfScene'
 import { readLessonScript } from '@/core/script/readLessonScript'
 import { ScriptAssets } from '@/core/script/ScriptAssets'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -50,15 +51,42 @@ test('every course can be played whole: its lines in order, and each of its ques
   expect(log).toEqual([])
 })
 
+const isCalled = (name: string, text: string) => new RegExp(`(^|[,.!?"] )${name}[,!?]|, ${name}\\.`).test(text)
+
 test('nobody speaks to themselves, neither in a play nor in its questions', () => {
   const toThemselves = courses.flatMap(course => {
     const asked = [keySentenceOf(course), ...questionsOf(course)].map(askedItem)
     return heardIn([lessonScript(course), asked]).filter(({ speaker, text }) => {
       const name = characters.find(({ id }) => id === speaker)?.name
-      return new RegExp(`(^|[,.!?"] )${name}[,!?]|, ${name}\\.`).test(text)
+      return name !== undefined && isCalled(name, text)
     })
   })
   expect(toThemselves).toEqual([])
+})
+
+/** By phone, or on the way in, somebody is heard right before or after; who is asked where they are may be anywhere. */
+test('whoever plays along is called by name only where they are', () => {
+  const absent = courses.flatMap(course => {
+    const { dialogue } = course
+    const items = readLessonScript(lessonScript(course))?.items ?? []
+    const places = items.flatMap(({ type }, place) => (type === 'dialogue' || type === 'assess' ? place : []))
+    return dialogue.flatMap(({ en }, index) => {
+      if (/where are you/i.test(en)) return []
+      const place = places[index] ?? 0
+      const scene = items.slice(0, place).findLast(item => item.type === 'scene')
+      const heard = (lines: typeof dialogue) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
+      const there = [
+        ...pairAt(items, place + 1).pair,
+        ...(scene?.things ?? []).flatMap(thing => thing.split('_')),
+        heard(dialogue.slice(0, index)).at(-1),
+        heard(dialogue.slice(index + 1))[0],
+      ]
+      const cast = characters.filter(({ id }) => heard(dialogue).includes(id))
+      const missing = cast.filter(({ id, name }) => isCalled(name, en) && !there.some(who => who?.includes(id)))
+      return missing.map(({ name }) => `${course.id}, line ${index + 1}: ${name}`)
+    })
+  })
+  expect(absent).toEqual([])
 })
 
 test('whoever acts in a play knows how to', () => {

@@ -61,6 +61,21 @@ function stayAround({ scene, changes }: Course, index: number): [start: number, 
   return [starts.findLast(at => at <= index) ?? 0, starts.find(at => at > index)]
 }
 
+/** Who was heard in the place of a line before the play came there, on an earlier visit. */
+function heardBefore(course: Course, index: number): string[] {
+  const placeOf = (at: number) => course.changes.findLast(({ from }) => from <= at + 1)?.scene ?? course.scene
+  const [start] = stayAround(course, index)
+  return course.dialogue.slice(0, start).flatMap((_, at) => (placeOf(at) === placeOf(index) ? voiceAt(course, at) : []))
+}
+
+/** Who could ask something about a line: first whoever is there, then who has been there. */
+export function witnessesOf(course: Course, index: number): string[] {
+  const { dialogue } = course
+  const [start] = stayAround(course, index)
+  const speakers = (from: number) => dialogue.slice(from, index + 1).map(({ speaker }) => speaker)
+  return [...speakers(start), ...heardBefore(course, index), ...speakers(0)].filter(who => who !== 'player')
+}
+
 /**
  * Who says a line. What the child is going to say is said by a friend who is there, but never by the one to whom it is
  * said: nobody answers themselves. Where only that one is there, a friend from outside of the story helps.
@@ -81,7 +96,10 @@ export function voiceAt(course: Course, index: number): string {
   const story = dialogue.map(line => line.en).join(' ')
   const isOutside = (who: string) => !cast.includes(who) && !isNamed(who, story)
   const isKnown = (who: string) => before.includes(who)
-  return helpers.find(isThere) ?? helpers.find(isKnown) ?? helpers.find(isOutside) ?? partnerAt(course, index)
+  const wasThere = () => heardBefore(course, index).find(who => helpers.includes(who))
+  return (
+    helpers.find(isThere) ?? wasThere() ?? helpers.find(isKnown) ?? helpers.find(isOutside) ?? partnerAt(course, index)
+  )
 }
 
 /** Nobody can say this for the child: it hears a voice of its own. */

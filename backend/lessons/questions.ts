@@ -1,5 +1,5 @@
 import { type Course, type Question, wordsOf } from '../content'
-import { isNamed, partnerAt, pointIn, readAloud, voiceAt } from './lines'
+import { isNamed, partnerAt, pointIn, readAloud, voiceAt, witnessesOf } from './lines'
 import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
@@ -32,7 +32,8 @@ export function questionItem(course: Course, question: Question) {
 export function askerOf(course: Course, about = '', behind?: number): string {
   const speakers = course.dialogue.map(({ speaker }) => speaker)
   const moqOr = speakers.includes('moq') ? 'moq' : partnerAt(course, speakers.length)
-  return [moqOr, ...speakers.slice(0, behind)].find(who => who !== 'player' && !isNamed(who, about)) ?? moqOr
+  const others = behind ? witnessesOf(course, behind - 1) : speakers
+  return [moqOr, ...others].find(who => who !== 'player' && !isNamed(who, about)) ?? moqOr
 }
 
 function asked({ kind, ask, askZh, say, right, wrong }: Question) {

@@ -15,6 +15,9 @@ interface Stand {
   draw(width: number): Svg
 }
 
+/** What they stand on has its whole shadow in the picture. */
+const widest = stageThingSize.width - 30
+
 const shadow = (x: number, width: number) => oval(x, 0, width / 2, Math.min(width / 14, 20), colors.text, 0.22)
 
 const stands = {
@@ -162,12 +165,15 @@ function ground(things: readonly string[]): Svg {
   const [first = '', another] = things
   const size = isWholeFriend(first) && !another ? 520 : ([0, 380, 230][things.length] ?? 160)
   return spread(things, size)
-    .map(([name, x]) => shadow(x, size * 0.8) + picture(name, x, -size * 0.455, size))
+    .map(([name, x]) => {
+      const tall = another && isWholeFriend(name) && name !== 'sleeping-moq' ? size * 1.8 : size
+      return shadow(x, size * 0.8) + picture(name, x, -tall * 0.455, tall)
+    })
     .join('')
 }
 
 function on({ height, width: least, more = 0, draw }: Stand, things: readonly string[]): Svg {
-  const width = least + more * (things.length - 1)
+  const width = Math.min(least + more * (things.length - 1), widest)
   const size = Math.min((width * 1.1) / things.length, 270)
   const standing = spread(things, size, width / (things.length + 0.1)).map(
     ([name, x]) => shadow(x, size * 0.7) + picture(name, x, -size * 0.455, size),
