@@ -76,7 +76,7 @@ test('whoever plays along is called by name only where they are', () => {
       const scene = items.slice(0, place).findLast(item => item.type === 'scene')
       const heard = (lines: typeof dialogue) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
       const there = [
-        ...pairAt(items, place + 1).pair,
+        ...pairAt(items.toSpliced(place, 0, ...items.slice(place, place + 1)), place + 1).pair,
         ...(scene?.things ?? []).flatMap(thing => thing.split('_')),
         heard(dialogue.slice(0, index)).at(-1),
         heard(dialogue.slice(index + 1))[0],

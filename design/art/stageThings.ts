@@ -12,6 +12,8 @@ interface Stand {
   width: number
   /** For each that comes beside it. */
   more?: number
+  /** So large is a friend on it. */
+  friend?: number
   draw(width: number): Svg
 }
 
@@ -40,6 +42,7 @@ const stands = {
     height: 150,
     width: 270,
     more: 70,
+    friend: 390,
     draw: width => {
       const edge = width / 2
       return (
@@ -72,6 +75,7 @@ const stands = {
   bed: {
     height: 130,
     width: 440,
+    friend: 430,
     draw: () =>
       shadow(0, 460) +
       block({ x: -226, y: -230, width: 36, height: 232 }, colors.woodDark, 14) +
@@ -84,6 +88,7 @@ const stands = {
   tree: {
     height: 170,
     width: 230,
+    friend: 350,
     draw: () =>
       shadow(0, 300) +
       shape('M-34 0Q-22 -110 -30 -220H30Q22 -110 36 0Z', '#94673F') +
@@ -172,9 +177,9 @@ function ground(things: readonly string[]): Svg {
     .join('')
 }
 
-function on({ height, width: least, more = 0, draw }: Stand, things: readonly string[]): Svg {
+function on({ height, width: least, more = 0, friend = 270, draw }: Stand, things: readonly string[]): Svg {
   const width = Math.min(least + more * (things.length - 1), widest)
-  const size = Math.min((width * 1.1) / things.length, 270)
+  const size = things.every(isWholeFriend) ? friend : Math.min((width * 1.1) / things.length, 270)
   const standing = spread(things, size, width / (things.length + 0.1)).map(
     ([name, x]) => shadow(x, size * 0.7) + picture(name, x, -size * 0.455, size),
   )
@@ -188,12 +193,23 @@ function behindTree(things: readonly string[]): Svg {
   return hidden.join('') + stands.tree.draw()
 }
 
+/** Ready drawings, and how high their rims are. */
+const containers = Object.entries({ bucket: 270, basket: 200 })
+
+/** They look out of it. */
+function inside(container: string, rim: number, things: readonly string[]): Svg {
+  const size = things.length > 1 ? 170 : 250
+  const peeking = spread(things, size, 110).map(([name, x]) => picture(name, x, -rim - size * 0.16, size))
+  return shadow(0, 300) + peeking.join('') + picture(container, 0, -164, 360)
+}
+
 const ways = new Map<string, (things: readonly string[]) => Svg>([
   ['board', board],
   ['behind_tree', behindTree],
   ['rail', wardrobe],
   ['tank', tank],
   ['air', air],
+  ...containers.map(([name, rim]) => [name, (things: readonly string[]) => inside(name, rim, things)] as const),
   ...Object.entries(stands).map(([name, stand]) => [name, (things: readonly string[]) => on(stand, things)] as const),
 ])
 
