@@ -5,7 +5,7 @@ import { readFileSync } from 'node:fs'
 const twins = [
   ['hello', 'hi'], ['boy', 'girl'], ['quick', 'fast'], ['song', 'tune'], ['lonely', 'sad'], ['delicious', 'fresh'], ['small', 'little'],
   ['say', 'speak'], ['would like', 'want to'], ['true', 'real'], ['lost', 'missing'], ['maybe', 'probably'], ['quietly', 'gently'],
-  ['on', 'above'], ['photo', 'picture'], ['house', 'home'], ['near', 'next to'], ['road', 'street'],
+  ['on', 'above'], ['photo', 'picture'], ['house', 'home'], ['near', 'next to'], ['road', 'street'], ['second', 'moment'],
 ]
 
 /** The topics of what a word is another name for: a ball is a toy. */
