@@ -96,7 +96,7 @@ function checkWrongCards({ level, wordIds, dialogue }, { say = '', right, wrong 
 }
 
 function checkThings(where, things) {
-  for (const picture of things.filter(Boolean).flatMap(thing => thing.replace(/_(on|in|behind)_[a-z]+$/, '').split('_'))) checkPicture(where, picture)
+  for (const picture of things.filter(Boolean).flatMap(thing => thing.replace(/_(on|in|behind)_[a-z-]+$/, '').split('_'))) checkPicture(where, picture)
   expect(things.length <= 3, where, 'more on its stage than there is room for')
 }
 

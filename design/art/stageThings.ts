@@ -203,6 +203,13 @@ function inside(container: string, rim: number, things: readonly string[]): Svg 
   return shadow(0, 300) + peeking.join('') + picture(container, 0, -164, 360)
 }
 
+/** Whoever rides or climbs it. */
+function atop(mount: string, things: readonly string[]): Svg {
+  const size = things.length > 1 ? 170 : 250
+  const riding = spread(things, size, 130).map(([name, x]) => picture(name, x - 20, -215 - size * 0.46, size))
+  return shadow(0, 320) + riding.join('') + picture(mount, 0, -155, 340)
+}
+
 const ways = new Map<string, (things: readonly string[]) => Svg>([
   ['board', board],
   ['behind_tree', behindTree],
@@ -218,9 +225,10 @@ const ways = new Map<string, (things: readonly string[]) => Svg>([
  * "kite_in_air". Nothing for a name that can't be drawn.
  */
 export function stageThing(name: string): Svg | undefined {
-  const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on_|in_|(?=behind_))([a-z_]+))?$/.exec(name) ?? []
+  const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on_|in_|(?=behind_))([a-z_-]+))?$/.exec(name) ?? []
   const things = drawings.split('_')
-  const draw = where ? ways.get(where) : ground
+  const mounted = where && isPicture(where) ? (riders: readonly string[]) => atop(where, riders) : undefined
+  const draw = where ? (ways.get(where) ?? mounted) : ground
   if (!draw || !things.every(isPicture)) return undefined
   return place(stageThingSize.width / 2, stageThingSize.foot, draw(things))
 }
