@@ -4,17 +4,19 @@ import {
   type Background,
   beach,
   classroom,
+  farBank,
   farm,
   lanternStage,
   library,
   livingRoom,
   meadow,
+  nearBank,
   riverside,
   skyCastle,
   toyStore,
   undersea,
 } from './backgrounds'
-import { bookShelf, bunting, lantern, plantPot, room, rug, windowView } from './interiors'
+import { bookShelf, bunting, lantern, plantPot, room, rug, type Weather, windowView } from './interiors'
 import { picture } from './pictures'
 import {
   bush,
@@ -238,7 +240,7 @@ function space(width: number): Svg {
   )
 }
 
-function bedroom(width: number): Svg {
+function bedroom(width: number, weather?: Weather): Svg {
   const middle = width / 2
   const bed =
     block({ x: -230, y: -430, width: 460, height: 400 }, '#B9743A', 60) +
@@ -249,7 +251,7 @@ function bedroom(width: number): Svg {
     block({ x: -230, y: -60, width: 460, height: 60 }, '#B9743A', 20)
   return (
     room(width, 900, { wall: '#CFE3E6', panel: '#B5D2D6', boards: '#D9A871' }) +
-    windowView(middle - 920, 210, 330, 340) +
+    windowView(middle - 920, 210, 330, 340, weather) +
     bookShelf(middle + 600, 380, 330, 150, 12) +
     bunting(middle - 400, 60, 800, 24) +
     rug(middle, 1100, width * 0.56, '#E9A13B') +
@@ -494,6 +496,10 @@ function fair(width: number): Svg {
   )
 }
 
+/** Over a place that is known by day: its light is as blue as this. */
+const dusk = (width: number, light: Color) =>
+  `<g style="mix-blend-mode:multiply">${block({ x: 0, y: 0, width, height: canvasHeight }, light)}</g>`
+
 /** By the names that the curriculum gives its scenes. */
 export const places = {
   river: width => riverside(width, 'summer', 700) + jetty(width, 1000),
@@ -515,7 +521,15 @@ export const places = {
   home: width => livingRoom(width),
   home_in_rain: width => livingRoom(width, 'stormy'),
   home_in_snow: width => livingRoom(width, 'snowy'),
-  bedroom,
+  home_at_night: width => livingRoom(width, 'night') + dusk(width, '#B9BEDC'),
+  bedroom: width => bedroom(width),
+  bedroom_at_night: width => bedroom(width, 'night') + dusk(width, '#B9BEDC'),
+  snow_at_night: width =>
+    farBank(width, 'winter', 1160, false) +
+    nearBank(width, 'winter', 1160) +
+    dusk(width, '#7088BE') +
+    sun(width * 0.62, 200, 70, '#FFEFC2'),
+  forest_at_night: width => forest(width) + dusk(width, '#6A82B8'),
   kitchen,
   classroom,
   library,
