@@ -9,14 +9,31 @@ import { PageStackView } from './PageStackView'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 
+const page = { key: '', args: undefined, transition: 'none', transitionMs: 0 } as const
+
 test('a page that still waits below another one keeps nobody there from speaking', async () => {
   const stack = new PageStack()
-  const page = { key: '', args: undefined, transition: 'none', transitionMs: 0 } as const
   const root = createRoot(document.createElement('div'))
   await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
   await act(async () => stack.push({ ...page, name: '/choose_page', screen: NotYet }))
   await act(async () => stack.push({ ...page, name: '/album_stage', screen: () => null }))
   await act(untilPagesAreThere)
   expect(stack.top?.phase).toBe('open')
+  await act(async () => root.unmount())
+})
+
+test('a page under one that is still on its way is only seen once that is closed', async () => {
+  const stack = new PageStack()
+  const place = document.createElement('div')
+  const root = createRoot(place)
+  const isSeen = (name: string) => !!place.querySelector(`[data-page="${name}"][data-arriving="false"]`)
+  await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
+  await act(async () => {
+    stack.push({ ...page, name: '/choose_page', screen: () => null })
+    stack.push({ ...page, name: '/LearnStart_stage', screen: NotYet })
+  })
+  expect(isSeen('/choose_page')).toBe(false)
+  await act(async () => stack.pop())
+  expect(isSeen('/choose_page')).toBe(true)
   await act(async () => root.unmount())
 })

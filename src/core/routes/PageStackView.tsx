@@ -20,6 +20,8 @@ export const PageStackView = observer(({ stack, leave }: { stack: PageStack; lea
     <PageStackContext.Provider value={stack}>
       {shown.map(page => {
         const index = stack.pages.indexOf(page)
+        const covered = index >= 0 && index < covering
+        const hasNext = index >= 0 && stack.pages.slice(index + 1).some(({ content }) => !content.seeThrough)
         return (
           <PageView
             key={page.id}
@@ -27,7 +29,8 @@ export const PageStackView = observer(({ stack, leave }: { stack: PageStack; lea
             stack={stack}
             leave={leave}
             onTop={page === stack.top}
-            covered={index >= 0 && index < covering}
+            covered={covered}
+            passed={hasNext && !covered && page.phase === 'entering'}
           />
         )
       })}
@@ -41,16 +44,18 @@ interface PageViewProps {
   leave: () => void
   onTop: boolean
   covered: boolean
+  /** The next page is on its way already: this one would only flash up before it. */
+  passed: boolean
 }
 
-const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps) => {
+const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageViewProps) => {
   const element = useRef<HTMLDivElement>(null)
   const [ready, setReady] = useState(false)
   const arrive = useCallback(() => setReady(true), [])
   const { content } = page
   const isInFront = useContext(OnTopContext) && onTop
   const stranded = useStranded(ready)
-  const shown = ready || stranded
+  const shown = (ready || stranded) && !passed
   // Below another page nobody waits for it.
   useLayoutEffect(() => (shown || covered ? undefined : pageArrives()), [shown, covered])
 
@@ -78,6 +83,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered }: PageViewProps
       ref={element}
       className="page"
       data-page={content.name}
+      data-phase={page.phase}
       data-arriving={!shown}
       data-covered={covered}
       inert={!onTop}
