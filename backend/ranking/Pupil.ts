@@ -36,7 +36,7 @@ export function pupilOf(account: Account): Pupil {
   return {
     account,
     nickname: profile.name ?? '',
-    headImg: profile.headImgUri,
+    headImg: profile.headImgUri ?? (profile.sex === 'boy' ? 'img_face_jim' : undefined),
     realName: clazz?.realName ?? '',
     level,
     experience,

@@ -62,7 +62,7 @@ const week = <const Name extends string>(name: Name, x: number, y: number, size:
     ),
   )
 
-/** `after` tells when the child will stand there; without one it does already. */
+/** `after` tells when the child will stand there, where a plan says so; without one it does already. */
 function signpost<
   const Name extends string,
   const Level extends string,
@@ -94,7 +94,11 @@ function signpost<
       }),
     ]),
     ...(after
-      ? [titlePlank('4周后', { name: after, middle: 200, y: 44, width: 420, style: '小标题_粗' })]
+      ? [
+          frame({ name: `${name}_when`, width, height: 110 }, [
+            titlePlank('4周后', { name: after, middle: 200, y: 44, width: 420, style: '小标题_粗' }),
+          ]),
+        ]
       : [hereMark(388, 92)]),
   ])
 }
@@ -140,7 +144,9 @@ export const studyPlan3 = screen(
         frame({ name: 'Frame 2090052862', x: 190, y: 0, width: 1010, height: 236 }, [
           text('还没有学习计划', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
-        button('修改计划', { name: 'Frame 1171277476', x: 1230, y: 62, width: 310, kind: 'second' }),
+        button('修改计划', {
+          ...{ name: 'Frame 1171277476', labelName: 'change_plan', x: 1230, y: 62, width: 310, kind: 'second' },
+        }),
       ]),
     ),
     left(backButton('btn_back')),

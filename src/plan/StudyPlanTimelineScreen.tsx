@@ -45,10 +45,11 @@ export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) =
         剑桥二级: next?.cambridge_alignment,
         last_level: last?.level,
         剑桥三级: last?.cambridge_alignment,
-        '4周后': estimate ? formatWeeksFromNow(estimate.toNextLevel) : '',
-        '2年12个月后': estimate ? formatYearsMonthsFromNow(estimate.toEnd) : '',
+        '4周后': estimate && formatWeeksFromNow(estimate.toNextLevel),
+        '2年12个月后': estimate && formatYearsMonthsFromNow(estimate.toEnd),
         '7天': `每周${studyDays.length}天`,
         '1节': `每天${coursesPerDay}节`,
+        change_plan: studyDays.length ? undefined : '制定计划',
       }}
       shown={{
         'Group 1410140268': studyDays.length > 0 && !finished,
@@ -57,6 +58,8 @@ export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) =
         // Nothing is told twice to whoever is nearly there.
         sign_next: level < levelCount - 1,
         sign_last: !finished,
+        sign_next_when: estimate !== undefined,
+        sign_last_when: estimate !== undefined,
         ...byName(days, day => [`day_${day}`, studyDays.includes(day)]),
       }}
       taps={{ btn_back: () => popCurrentPage(), 'Frame 1171277476': change }}

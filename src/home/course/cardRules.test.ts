@@ -1,7 +1,16 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { courseItem, coverOf } from '@/core/study/studyApi'
-import { cardKind, cardMarks, isLastCourse, lockReason, starPictures, stepState, wayThrough } from './cardRules'
+import {
+  cardKind,
+  cardMarks,
+  isLastCourse,
+  lockReason,
+  starPictures,
+  starsOfThree,
+  stepState,
+  wayThrough,
+} from './cardRules'
 import { firstWordsPreview } from './courseAbout'
 
 const item = (given: object) => parse(courseItem, { courseId: 1, lockStatus: 'UNLOCK', ...given })
@@ -47,6 +56,15 @@ test('stars are full, half or empty, and the fourth only where there is one', ()
   expect(starPictures([1, 0.5, 0])).toEqual(['img_star1', 'img_star4', 'img_star3', undefined])
   expect(starPictures([1, 1, 1, 0.5])).toEqual(['img_star1', 'img_star1', 'img_star1', 'img_star4'])
   expect(starPictures([])).toEqual(['img_star3', 'img_star3', 'img_star3', undefined])
+})
+
+test.each([
+  ['all four parts', 4, [1, 1, 1, 1], 3],
+  ['a story that went badly', 4, [1, 0, 1, 1], 2],
+  ['two parts so far', 2, [1, 1, 0, 0], 3],
+  ['nothing yet', 0, [], 0],
+])('the letter after an adventure has stars for %s', (_, studiedStage, stageStar, stars) => {
+  expect(starsOfThree(item({ studiedStage, stageStar }))).toBe(stars)
 })
 
 test('a course has a cover, and the mark of how it stands; beginners have courses alone', () => {

@@ -37,6 +37,12 @@ export function starPictures(stars: number[]): (string | undefined)[] {
   return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? undefined : starPicture(stars[place])))
 }
 
+/** What the parts of an adventure have brought so far, as the three stars of any other lesson. */
+export function starsOfThree({ stageStar, studiedStage }: CourseItem): number {
+  const played = stageStar.slice(0, studiedStage)
+  return Math.round((3 * played.reduce((sum, star) => sum + star, 0)) / (played.length || 1))
+}
+
 /** How far a course is on its way; nothing where it hasn't begun or is done. */
 export function wayThrough(item: CourseItem): { arc: number; percent: string } | undefined {
   const ratio = item.studiedStage / item.sumStage

@@ -5,7 +5,7 @@ import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { WelcomeFireworks } from '@/ui/motion/WelcomeFireworks'
-import { isAdventure } from '../course/cardRules'
+import { isAdventure, starsOfThree } from '../course/cardRules'
 import { wordPictures } from '../course/courseAbout'
 import { SevenDays } from './SevenDays'
 
@@ -20,7 +20,8 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
   const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
   const { course } = args
-  const stars = (isAdventure(course) ? undefined : studyState.lastStars) ?? Math.round(3 * (course.stageStar[1] ?? 1))
+  const ofLesson = () => studyState.lastStars ?? Math.round(3 * (course.stageStar[1] ?? 1))
+  const stars = isAdventure(course) ? starsOfThree(course) : ofLesson()
   return (
     <>
       <LayoutScreen

@@ -1,3 +1,4 @@
+import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
@@ -14,7 +15,11 @@ export const placed = ({ place, name, face, isOwn }: Placed) => {
   const hasCrown = place >= 1 && place <= 3
   return {
     texts: { Mia: name, '5': place || '-' },
-    pictures: { img_no1: hasCrown ? `img_no${place}` : undefined, comp_image_girl2: face || 'img_avatar_mr' },
+    pictures: {
+      img_no1: hasCrown ? `img_no${place}` : undefined,
+      comp_image_girl2:
+        face || (isOwn && UserAccount.instance.student.sex === 'boy' ? 'img_face_jim' : 'img_avatar_mr'),
+    },
     shown: { own_lip: isOwn, paper: !isOwn, img_no1: hasCrown, frame_1171279193: !hasCrown },
   }
 }
