@@ -208,7 +208,7 @@ export const musicStoreItem = component(
 export const topicbgPack = screen('topicbgPack', { background: childsTheme }, [
   wide(frame({ name: 'comp_info', y: 150, width: 2208, height: 1092 })),
   middle(awningOver()),
-  ...top('主题背景'),
+  ...top('主题壁纸'),
   right(purse('gem', '101')),
 ])
 

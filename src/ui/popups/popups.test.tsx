@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client'
 import { expect, test } from 'vitest'
 import { TypedEventBus } from '@/core/events/appEvents'
 import { SignedOutEvent } from '@/core/user/session'
+import { showQuestion } from './notice'
 import { askOverPage, backFromPopup, Popups } from './popups'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
@@ -26,6 +27,9 @@ test('whoever has asked hears an answer, also where the question goes without on
   const backClosed = askOverPage<string>(() => null, { backCloses: true })
   backFromPopup()
   expect(await backClosed).toBe(undefined)
+  const question = showQuestion({ message: '现在就测吗？', cancelText: '先不测', confirmText: '去测一测' })
+  backFromPopup()
+  expect(await question).toBe(false)
 
   const { asked } = ask()
   TypedEventBus.fire(new SignedOutEvent())
