@@ -337,8 +337,15 @@ export class BeatWordsGame extends ScreenState {
 
   override back(): boolean {
     if (this.result) (this.result.left ?? this.result.right).act()
+    else if (this.choosingMode) this.leaveModes()
     else if (!this.asksToLeave) this.pauseGame()
     return true
+  }
+
+  /** Before the first word there is nothing yet to go on with. */
+  private leaveModes(): void {
+    if (this.phase === 'guide') void this.gameEnd('user_quit')
+    else this.choosingMode = false
   }
 
   /** Out of the practice into the game, out of the game to its result. */
