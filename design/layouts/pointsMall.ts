@@ -39,6 +39,9 @@ function top<const Inner extends readonly AnyNode[]>(
   return frame({ width, height: 160 }, [titleBoard(title, { middle: width / 2 }), backButton('comp_btn_back'), ...more])
 }
 
+const welcome = (x: number, y: number) =>
+  text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x, y, style: '小号文字_粗', color: 'caramelDark' })
+
 const line = (y: number, lineWidth: number) =>
   box({ x: 36, y, width: lineWidth, height: 6, radius: 3, fill: '#EFDDBD' })
 
@@ -46,7 +49,7 @@ export const mallTop = component('mallTop', { width, height: 330 }, [
   top('小团獭商城', [frame({ name: 'coins', x: 930, width: 264, height: 150 }, [purse('coin', 'count', 264)])]),
   box({ x: side, y: 214, width: inner, height: 92, radius: 46, fill: '#FFF6E2' }),
   drawn('img_mall_horn', { x: side + 26, y: 226, width: 70, height: 70 }, picture('megaphone', side + 62, 260, 62, -8)),
-  text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: side + 116, y: 260, style: '小号文字_粗', color: 'caramelDark' }),
+  welcome(side + 116, 260),
 ])
 
 /** The same on a screen that lies down: there is room for as many goods side by side as it is wide. */
@@ -55,7 +58,7 @@ export const mallLying = screen('mallLying', {}, [
     titleBoard('小团獭商城'),
     box({ x: 709, y: 196, width: 790, height: 84, radius: 42, fill: '#FFF6E2' }),
     drawn('img_mall_horn_lying', { x: 745, y: 204, width: 70, height: 70 }, picture('megaphone', 781, 238, 62, -8)),
-    text('小团獭商城全场商品支持团獭币抵扣哦~ ', { x: 830, y: 238, style: '小号文字_粗', color: 'caramelDark' }),
+    welcome(830, 238),
   ),
   left(backButton('comp_btn_back')),
   right(frame({ name: 'coins', x: 1896, width: 264, height: 150 }, [purse('coin', 'count', 264)])),
