@@ -24,10 +24,9 @@ const moods: Record<string, { state?: string; action?: string; default_action?: 
 
 /** Who says a line, or listens while the child says it: whoever spoke last, at the beginning whoever speaks next. */
 export function partnerAt({ dialogue }: Course, index: number): string {
-  const others = (lines: Line[]) => lines.filter(({ speaker }) => speaker !== 'player')
-  const partner = others(dialogue.slice(0, index + 1)).at(-1) ?? others(dialogue)[0]
+  const partner = speakersOf(dialogue.slice(0, index + 1)).at(-1) ?? speakersOf(dialogue)[0]
   if (!partner) throw new Error('the child talks to nobody')
-  return partner.speaker
+  return partner
 }
 
 /** What happens later doesn't trouble anybody yet. */
@@ -61,6 +60,22 @@ function stayAround({ scene, changes }: Course, index: number): [start: number, 
   return [starts.findLast(at => at <= index) ?? 0, starts.find(at => at > index)]
 }
 
+const speakersOf = (lines: Line[]) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
+
+/** Who stands there when a line begins: whoever came in took the place of the one who hadn't spoken last. */
+function pairAt(course: Course, index: number): string[] {
+  const [start, end] = stayAround(course, index)
+  const heard = speakersOf(course.dialogue.slice(start, index)).reverse()
+  return [...new Set([...heard, ...speakersOf(course.dialogue.slice(start, end))])].slice(0, firstOnStage)
+}
+
+/** Who listens while the child says a line: whoever it calls by name, or spoke last. */
+function listenerAt(course: Course, index: number): string {
+  const { en } = course.dialogue[index]!
+  const isCalled = (who: string) => new RegExp(`(^|[,.!?] )${who.replaceAll('-', '.')}[,.!?]`, 'i').test(en)
+  return pairAt(course, index).find(isCalled) ?? partnerAt(course, index)
+}
+
 /** Who was heard in the place of a line before the play came there, on an earlier visit. */
 function heardBefore(course: Course, index: number): string[] {
   const placeOf = (at: number) => course.changes.findLast(({ from }) => from <= at + 1)?.scene ?? course.scene
@@ -72,8 +87,8 @@ function heardBefore(course: Course, index: number): string[] {
 export function witnessesOf(course: Course, index: number): string[] {
   const { dialogue } = course
   const [start] = stayAround(course, index)
-  const speakers = (from: number) => dialogue.slice(from, index + 1).map(({ speaker }) => speaker)
-  return [...speakers(start), ...heardBefore(course, index), ...speakers(0)].filter(who => who !== 'player')
+  const speakers = (from: number) => speakersOf(dialogue.slice(from, index + 1))
+  return [...speakers(start), ...heardBefore(course, index), ...speakers(0)]
 }
 
 /**
@@ -84,12 +99,11 @@ export function voiceAt(course: Course, index: number): string {
   const { dialogue } = course
   const { speaker, en } = dialogue[index]!
   if (speaker !== 'player') return speaker
-  const speakers = (lines: Line[]) => lines.map(line => line.speaker).filter(who => who !== 'player')
-  const cast = speakers(dialogue)
-  const [before, after] = [speakers(dialogue.slice(0, index)), speakers(dialogue.slice(index))]
+  const cast = speakersOf(dialogue)
+  const [before, after] = [speakersOf(dialogue.slice(0, index)), speakersOf(dialogue.slice(index))]
   const [start, end] = stayAround(course, index)
-  const firstThere = [...new Set(speakers(dialogue.slice(start, end)))].slice(0, firstOnStage)
-  const isThere = (who: string) => [...speakers(dialogue.slice(start, index)), ...firstThere].includes(who)
+  const firstThere = [...new Set(speakersOf(dialogue.slice(start, end)))].slice(0, firstOnStage)
+  const isThere = (who: string) => [...speakersOf(dialogue.slice(start, index)), ...firstThere].includes(who)
   const isCalled = cast.some(who => isNamed(who, en))
   const meant = en.endsWith('?') ? after[0] : isCalled ? undefined : (before.at(-1) ?? after[0])
   const helpers = Object.keys(friends).filter(who => who !== meant && !isNamed(who, en))
@@ -110,7 +124,7 @@ export function lineItem(course: Course, index: number, card?: string) {
   const line = course.dialogue[index]!
   if (line.childReads) {
     const helper = onlyOfItself.test(line.en) && beginners.has(course.level) ? 'player' : voiceAt(course, index)
-    return readAloud(course, line, partnerAt(course, index), helper)
+    return readAloud(course, line, listenerAt(course, index), helper)
   }
   return { ...saidLine(line), ...(card && { image: card }) }
 }
