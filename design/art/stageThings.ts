@@ -171,7 +171,7 @@ function ground(things: readonly string[]): Svg {
   const size = isWholeFriend(first) && !another ? 520 : ([0, 380, 230][things.length] ?? 160)
   return spread(things, size)
     .map(([name, x]) => {
-      const tall = another && isWholeFriend(name) && name !== 'sleeping-moq' ? size * 1.8 : size
+      const tall = another && isWholeFriend(name) && name !== 'sleeping-moq' ? size * 1.65 : size
       return shadow(x, size * 0.8) + picture(name, x, -tall * 0.455, tall)
     })
     .join('')
