@@ -17,7 +17,7 @@ beforeEach(() => {
     seen.push(kind)
     return answers[kind] ?? 'denied'
   })
-  vi.spyOn(permissions, 'openSettings').mockImplementation(() => seen.push('settings'))
+  permissions.openSettings = () => seen.push('settings')
   provideNotices({
     async confirm(message) {
       seen.push(message.slice(0, 6))

@@ -81,5 +81,7 @@ function albumPermissionKind(): PermissionKind {
 const explained = (message: string) => notices.confirm(message, { picture: 'microphone', isNotice: true })
 
 async function offerSettings(message: string, options?: ConfirmOptions): Promise<void> {
-  if (await notices.confirm(message, options)) permissions.openSettings()
+  if (!(await notices.confirm(message, options))) return
+  if (permissions.openSettings) permissions.openSettings()
+  else notices.toast('请在浏览器的网站设置里允许，再回来试一次')
 }

@@ -42,7 +42,7 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   await display.preferPortrait()
   display.immersive()
   expect([await permissions.status('camera'), await permissions.request('camera')]).toEqual(['denied', 'granted'])
-  permissions.openSettings()
+  permissions.openSettings?.()
   expect(await appProcess.canOpen('market://details')).toBe(false)
   await expect(appProcess.open('market://details')).rejects.toThrow('no shop')
   expect(await appProcess.restart()).toBe(true)

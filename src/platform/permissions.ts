@@ -1,5 +1,4 @@
 import { hostChannel } from './hostChannel'
-import { noteAsked } from './outside'
 
 export type PermissionKind = 'camera' | 'microphone' | 'photos' | 'storage'
 export type PermissionStatus = 'granted' | 'denied' | 'restricted' | 'limited' | 'permanentlyDenied' | 'provisional'
@@ -10,8 +9,8 @@ export interface Permissions {
   status(kind: PermissionKind): Promise<PermissionStatus>
   /** The system asks the parent, unless the answer is known. */
   request(kind: PermissionKind): Promise<PermissionStatus>
-  /** The app's page in the system settings. */
-  openSettings(): void
+  /** The app's page in the system settings. A browser has settings of its own, which no page can open. */
+  openSettings?(): void
 }
 
 const fromBrowser: Record<PermissionState, PermissionStatus> = {
@@ -42,7 +41,6 @@ const browser: Permissions = {
       return browser.status(kind)
     }
   },
-  openSettings: () => noteAsked('system settings', 'open'),
 }
 
 export const permissions: Permissions = hostChannel.permissions ?? browser

@@ -72,7 +72,7 @@ export class InAppWebPage extends EmbeddedWebPage {
       parentsConfirmed: () => void this.checkParents(),
       uploadImg: token => void uploadPhoto(token).then(reply => reply && this.port?.call('uploadResult', reply)),
       checkNotification: () => this.port?.call('notification', globalThis.Notification?.permission === 'granted'),
-      openAppSettings: () => permissions.openSettings(),
+      openAppSettings: () => permissions.openSettings?.(),
       analyticsEvent: name => trackAnalyticsEvent(name, { userID: AppState.instance.userId }),
       appEvent: message => uploadAppEvent({ ...parse(looseObject({}), parseJson(message) ?? {}), isNewUser: false }),
     }
