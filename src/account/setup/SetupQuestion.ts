@@ -43,8 +43,12 @@ export abstract class SetupQuestion extends ScreenState {
     if (this.host) this.host.question = this
     const next = this.next()
     if (next) preloadScreen(next)
+    if (!this.occasion.newUser) return
     // The way ahead must not depend on the next minute's connection.
-    if (this.occasion.newUser) preloadLayouts('NameStage', 'BirthdayStage', 'AgeStage', 'EnglevelStage', 'PurposeStage')
+    preloadLayouts('NameStage', 'BirthdayStage', 'AgeStage', 'EnglevelStage', 'PurposeStage')
+    if (next) return
+    preloadScreen('/LearnStart_stage')
+    preloadLayouts('learnStart1', 'learnStart2', 'learnStart3')
   }
 
   override back(): boolean {
