@@ -6,15 +6,17 @@ import { tokenOf } from '../http/token'
 import type { Account } from '../model/account'
 import { cardById } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
-import { dayOf } from '../model/days'
+import { dayOf, monthText as monthOf } from '../model/days'
 import { greetingOn } from '../model/greetings'
 import { balanceOf } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { notesOf } from '../model/studyNotes'
 
 /** Once the first lesson is done; each comes once a week at most, and only one of them on a day. */
-function usualCampaigns({ courses, createdAt }: Account, now: number, host: string) {
+function usualCampaigns(child: Account, now: number, host: string) {
+  const { courses, createdAt } = child
   if (!Object.keys(courses).length) return []
+  const { continueDays, targetDays } = challengeRecord(child, monthOf(now), now)
   const page = (name: string) => `${host}/qyv-web/tvq/index.html#/pages/${name}/index?`
   const weekly = { position: 7, showType: 1 }
   const all = [
@@ -28,7 +30,9 @@ function usualCampaigns({ courses, createdAt }: Account, now: number, host: stri
     { ...weekly, event: 'WEEK_POSTER', topUpImg: 'posters/week.svg', linkUrl: page('poster'), btnText: '去看看' },
   ]
   const days = dayOf(now) - dayOf(createdAt)
-  return all.filter((_, place) => place === days % all.length)
+  // Whoever has just learnt for seven days isn't asked to.
+  const isThrough = continueDays >= targetDays
+  return all.filter(({ event }, place) => place === days % all.length && !(isThrough && event === 'SEVEN_DAYS'))
 }
 
 /** What hangs around the home pages: campaigns, pop-ups, the calendar, the way into the web game. */

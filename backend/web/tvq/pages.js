@@ -56,7 +56,7 @@ async function sevenDays() {
   const today = Math.min(target, learntToday ? days : days + 1)
   const places = Array.from({ length: target }, (_, index) => {
     const part = index / (target - 1)
-    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 90
+    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 130
     return { left: `calc(260px + ${part} * (100% - var(--island)))`, top: `${top}px` }
   })
   const at = (made, place) => {
