@@ -1,6 +1,7 @@
 import './letter.css'
-import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useMemo, useRef, useState } from 'react'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
+import { LayoutImageCache } from '@/layout'
 import { VectorAnimationView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { PathImage } from '@/ui/pictures/PathImage'
@@ -45,7 +46,8 @@ const starPictures: Record<LetterStar, string> = {
  */
 export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportLetterProps) {
   const [envelope, setEnvelope] = useState<'envelope_in' | 'letter_in'>('envelope_in')
-  const cards = (report.cardList ?? []).slice(0, mostCards)
+  const cards = useMemo(() => (report.cardList ?? []).slice(0, mostCards), [report])
+  const pictures = usePictures(lessonId, cards)
   const sentences = (report.sentenceList ?? []).slice(0, mostSentences)
   const shining = stage === 'letter_star' || stage === 'letter_seal'
   const tell = useRef(onStage)
@@ -77,7 +79,15 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
         <>
           <div className="cards" data-rows={cards.length > 8 ? 'full' : cards.length > 4 ? 'two' : 'one'}>
             {cards.map((card, index) => (
-              <WordCard key={card.name} {...{ card, index, lessonId }} onThere={() => onStage('letter_card')} />
+              <div
+                key={card.name}
+                className="word"
+                style={{ animationDelay: `${index * 0.08}s` }}
+                onAnimationEnd={() => onStage('letter_card')}
+              >
+                <div>{pictures[index] && <PathImage path={pictures[index]} fit="contain" />}</div>
+                <b>{card.name}</b>
+              </div>
             ))}
           </div>
           <div className="sentences">
@@ -107,24 +117,17 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
   )
 }
 
-interface WordCardProps {
-  card: StudyReportCard
-  index: number
-  lessonId: number
-  onThere: () => void
-}
-
-function WordCard({ card, index, lessonId, onThere }: WordCardProps) {
-  const [path, setPath] = useState('')
+/** What the cards show is fetched while their envelope still opens. */
+function usePictures(lessonId: number, cards: readonly StudyReportCard[]): readonly string[] {
+  const [paths, setPaths] = useState<readonly string[]>([])
   useEffect(() => {
-    void resolveLessonResourcePath(lessonId, card.imageUri).then(setPath)
-  }, [lessonId, card.imageUri])
-  return (
-    <div className="word" style={{ animationDelay: `${index * 0.08}s` }} onAnimationEnd={onThere}>
-      <div>{path && <PathImage path={path} fit="contain" />}</div>
-      <b>{card.name}</b>
-    </div>
-  )
+    const finding = cards.map(({ imageUri }) => resolveLessonResourcePath(lessonId, imageUri))
+    void Promise.all(finding).then(found => {
+      setPaths(found)
+      for (const path of found) if (path) void LayoutImageCache.imageProviderFor(path).load()
+    })
+  }, [lessonId, cards])
+  return paths
 }
 
 /** They come one after the other. */
