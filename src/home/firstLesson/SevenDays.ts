@@ -27,12 +27,27 @@ const given = looseObject({
 })
 const bands = ['kiv', 'starters', 'movers', 'flyers'] as const
 
+interface Day {
+  says: string
+  card: string
+}
+
+/**
+ * Each unit's days begin after its first course, and reach into the next unit's: what was said today is no news. Where a band
+ * ends there are no more than seven.
+ */
+export function daysAfter(days: readonly Day[], saidToday: readonly string[]): readonly Day[] {
+  const following = days
+    .slice(days.findLastIndex(({ says }) => saidToday.includes(says)) + 1)
+    .filter(({ says }, day, all) => all.findIndex(other => other.says === says) === day)
+  return (following.length < 7 ? days : following).slice(0, 7)
+}
+
 /** What today's lesson has brought, and what the child will be able to say on the next seven days. */
 export class SevenDays extends ScreenState {
   readonly args: InferOutput<typeof given>
   about?: CourseAbout = undefined
-  says: string[] = []
-  cards: string[] = []
+  days: readonly Day[] = []
 
   constructor(args: unknown) {
     super()
@@ -46,8 +61,10 @@ export class SevenDays extends ScreenState {
     const [unit = ''] = (lesson.courseNumber || course.courseNumber).split('.')
     const [about, texts] = await this.own(Promise.all([loadAbout(course), loadTexts()]))
     this.about = about
-    this.says = texts[band][unit] ?? []
-    this.cards = texts.cards[band]?.[unit] ?? []
+    const days = [unit, `${Number(unit) + 1}`].flatMap(each =>
+      (texts[band][each] ?? []).map((says, day) => ({ says, card: texts.cards[band]?.[each]?.[day] ?? '' })),
+    )
+    this.days = daysAfter(days, about?.sentence ?? [])
   }
 
   override start(): void {

@@ -15,7 +15,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 const card = (name: string | undefined) => name && addressOnHost(cardPath(name))
 
-export default screen(SevenDays, ({ state: { args, about, says, cards, close } }) => {
+export default screen(SevenDays, ({ state: { args, about, days: following, close } }) => {
   const { new_vocab = [] } = about?.vocab_dialog ?? {}
   const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
@@ -33,12 +33,12 @@ export default screen(SevenDays, ({ state: { args, about, says, cards, close } }
           sentences_known: `${sentence.length}句`,
           ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
           ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
-          ...byName(days, place => [`text_${place}`, says[place - 1]]),
+          ...byName(days, place => [`text_${place}`, following[place - 1]?.says]),
         }}
         pictures={{
           img_dx3: `img_dx${stars}`,
           ...byName(words, place => [`img_word_${place}`, pictures[place - 1]]),
-          ...byName(days, place => [`img_day_${place}`, card(cards[place - 1])]),
+          ...byName(days, place => [`img_day_${place}`, card(following[place - 1]?.card)]),
         }}
         shown={{
           ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
