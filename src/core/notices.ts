@@ -48,6 +48,11 @@ export interface Notices {
 }
 
 let above: Partial<Notices> = {}
+let lastWaitEnded = Number.NEGATIVE_INFINITY
+const ebbsMs = 300
+
+/** The small busy sign has gone a moment ago: whoever waits on sees it stay, and not go and come again. */
+export const wasJustBusy = () => performance.now() - lastWaitEnded < ebbsMs
 
 export const notices: Notices = {
   toast(text, options) {
@@ -56,7 +61,13 @@ export const notices: Notices = {
     return () => {}
   },
   confirm: async (...question) => above.confirm?.(...question) ?? false,
-  showLoadingMask: onLeave => above.showLoadingMask?.(onLeave) ?? (() => {}),
+  showLoadingMask(onLeave) {
+    const end = above.showLoadingMask?.(onLeave)
+    return () => {
+      lastWaitEnded = performance.now()
+      end?.()
+    }
+  },
   showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave) ?? (() => {}),
   expectDownloads: count => above.expectDownloads?.(count),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),

@@ -2,6 +2,8 @@
 import { act } from 'react'
 import { createRoot } from 'react-dom/client'
 import { expect, test } from 'vitest'
+import { wait } from '@/platform/clock'
+import { notices, provideNotices } from '../notices'
 import { NotYet } from '../screens/Arriving'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { PageStack } from './PageStack'
@@ -35,5 +37,23 @@ test('a page under one that is still on its way is only seen once that is closed
   expect(isSeen('/choose_page')).toBe(false)
   await act(async () => stack.pop())
   expect(isSeen('/choose_page')).toBe(true)
+  await act(async () => root.unmount())
+})
+
+test('a request that leads to a page which is late is one wait to the eye', async () => {
+  let signs = 0
+  provideNotices({
+    showLoadingMask() {
+      signs++
+      return () => {}
+    },
+  })
+  const stack = new PageStack()
+  const root = createRoot(document.createElement('div'))
+  await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
+  notices.showLoadingMask()()
+  await act(async () => stack.push({ ...page, name: '/LearnStart_stage', screen: NotYet }))
+  await act(() => wait(1))
+  expect(signs).toBe(2)
   await act(async () => root.unmount())
 })

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { network } from '@/platform/network'
-import { notices } from '../notices'
+import { notices, wasJustBusy } from '../notices'
 
 /** Nobody wonders about a page that takes no longer than this. */
 const unnoticedMs = 400
@@ -34,9 +34,10 @@ export function useBusySign(waits: boolean, leave: () => void): void {
   useEffect(() => {
     if (!waits) return
     let arrived = () => {}
-    const timer = setTimeout(() => {
+    const show = () => {
       arrived = notices.showLoadingMask(leave)
-    }, unnoticedMs)
+    }
+    const timer = setTimeout(show, wasJustBusy() ? 0 : unnoticedMs)
     return () => {
       clearTimeout(timer)
       arrived()
