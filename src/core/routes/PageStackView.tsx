@@ -59,10 +59,11 @@ const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageV
   // Below another page nobody waits for it.
   useLayoutEffect(() => (shown || covered ? undefined : pageArrives()), [shown, covered])
 
-  // Clouds may have led here. They open on a page that can be used or left, whatever became of it.
+  // Clouds may have led here. They open on a page that can be used or left, whatever became of it, once it has come whole.
+  const isThere = shown && page.phase === 'open'
   useEffect(() => {
-    if (shown && onTop) void notices.playCloudOutTransition()
-  }, [shown, onTop])
+    if (isThere && onTop) void notices.playCloudOutTransition()
+  }, [isThere, onTop])
   useBusySign(!shown && onTop, leave)
 
   // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
