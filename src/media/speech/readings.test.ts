@@ -149,11 +149,14 @@ test('whoever has a name that is in no dictionary knows how it sounds', () => {
   expect(lastOf('I can see a big banana.')).toBeLessThan(4)
 })
 
-test('one word that is hidden by an accent is marked, and the line passes; with the end of the line it does not', () => {
+test('one word that is hidden by an accent is marked, and the line passes; with the end of the line it does not', async () => {
   const { score, words } = scorer.score(soundOf('0.5 accent 0.5'), 'I can see a red elephant.')
   expect(score).toBeGreaterThan(6)
   expect(words[4]?.score).toBeLessThan(4)
   expect(scorer.score(soundOf('0.5 accent 0.5'), 'I can see a red monkey.').score).toBeLessThan(5)
+  const sound = soundOf('0.5 accent')
+  const { seconds } = await read('I can see a red elephant.', sound)
+  expect(seconds - sound.length / rate).toBeLessThan(1.5)
 })
 
 test('a beginner who looks for each word, and only breathes "a", is heard to the end', async () => {

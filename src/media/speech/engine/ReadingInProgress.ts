@@ -38,6 +38,8 @@ const beginnersPatience = 4.5
 const beginnersEnd = 0.15
 /** In seconds: a pause that is none between two looks, nor within a word. */
 const shortestPause = 0.16
+/** In seconds: after it, all that was said is looked at as a whole. */
+const pauseAfterAll = 0.45
 /** In seconds: whoever pauses longer between two words looks for each. */
 const fluentPause = 0.7
 /** So much of the time that the rest of a text takes must have been heard. */
@@ -57,6 +59,8 @@ export class ReadingInProgress {
   /** All was said, though not all of it clearly. */
   private seemsWhole = false
   private isBeginner = false
+  /** Whether all that was said before a pause passes. */
+  private judged = { since: -1, passes: false }
   /** Between two words, in seconds. */
   private usualPause = 0
   /** Since when the child was silent when last looked at, whatever else was to be heard. */
@@ -111,7 +115,8 @@ export class ReadingInProgress {
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     this.hasBegun = mean >= 5 && words.length > 1
     this.seemsWhole =
-      this.hasBegun && (words.length === this.wordCount ? words.at(-1)!.score >= 4 : this.soundsWhole(words, near))
+      (this.hasBegun && (words.length === this.wordCount ? words.at(-1)!.score >= 4 : this.soundsWhole(words, near))) ||
+      this.isRead()
     const isOver = this.seemsWhole && this.isPatienceOver()
     this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
   }
@@ -122,6 +127,17 @@ export class ReadingInProgress {
     const { end } = words.at(-1)!
     const rest = ((end - words[0]!.start) * (this.listening.soundsIn() - read)) / read
     return !this.isBeginner && near.secondsFrom(end) > mostOfIt * rest
+  }
+
+  /** What was unclear while a fluent reader spoke often passes as a whole; asked once in each pause. */
+  private isRead(): boolean {
+    if (this.isBeginner || this.pause < pauseAfterAll || this.wordCount < 2) return false
+    const since = this.seconds - this.pause
+    if (Math.abs(since - this.judged.since) > shortestPause) {
+      const { score, words } = this.listening.score()
+      this.judged = { since, passes: score >= 6 && words.at(-1)!.score >= 4 }
+    }
+    return this.judged.passes
   }
 
   /** The last word ends the recording: what only resembles the text must not, nor a word that comes before its end. */

@@ -18,7 +18,7 @@ import { Spectrum } from '../engine/spectrum'
 import { SpeechScorer } from '../engine/speechScorer'
 import { featuresOf } from '../engine/wordScore'
 import { wordsIn } from '../engine/words'
-import { as, dice, joined, loudness, quiet, type Spoken, samplesOf } from './sounds'
+import { as, dice, joined, loudness, quiet, type Spoken, samplesOf, untilSilence } from './sounds'
 
 const HELD = [
   'real woman',
@@ -322,7 +322,7 @@ function measureEnds(): void {
     const { words } = scorer.score(samples, text)
     const isSlow = beginners.includes(voice)
     const soft = isSlow ? words.filter(({ text }) => /^(the|a)$/i.test(text)) : []
-    const said = samples.slice(0, 16_000 * words.at(-1)!.end)
+    const said = untilSilence(samples)
     for (const { start, end } of soft)
       for (let i = Math.floor(16_000 * start); i < 16_000 * end; i++) said[i] = 0.25 * said[i]!
     for (const decibels of [60, 10, 5]) {

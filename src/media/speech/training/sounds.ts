@@ -34,11 +34,27 @@ export function joined(...parts: Float32Array[]): Float32Array {
 
 export const quiet = (seconds: number) => Float32Array.from({ length: 16000 * seconds }, () => (dice() - 0.5) * 0.002)
 
+const PIECE = 320
+
+/** How loud each 20 ms are; 0 for pauses, which are 30 dB softer than the loudest moment. */
+function spokenPieces(samples: Float32Array): Float32Array {
+  const pieces = new Float32Array(Math.floor(samples.length / PIECE))
+  for (let i = 0; i < PIECE * pieces.length; i++) pieces[Math.floor(i / PIECE)]! += samples[i]! ** 2
+  const softest = pieces.reduce((loudest, piece) => Math.max(loudest, piece), 0) / 1000
+  return pieces.map(piece => (piece > softest ? piece : 0))
+}
+
 /** How loud the speech in a recording is: the pauses don't count. */
 export function loudness(samples: Float32Array): number {
-  const pieces = new Float32Array(Math.floor(samples.length / 320))
-  for (let i = 0; i < 320 * pieces.length; i++) pieces[Math.floor(i / 320)]! += samples[i]! ** 2
-  return Math.sqrt(pieces.sort()[Math.floor(0.7 * pieces.length)] ?? 0)
+  const spoken = spokenPieces(samples)
+    .filter(piece => piece > 0)
+    .sort()
+  return Math.sqrt(spoken[Math.floor(0.6 * spoken.length)] ?? 0)
+}
+
+/** Up to the last sound. */
+export function untilSilence(samples: Float32Array): Float32Array {
+  return samples.slice(0, PIECE * (1 + spokenPieces(samples).findLastIndex(piece => piece > 0)))
 }
 
 export function as(samples: Float32Array, other: Float32Array, decibels = 0): Float32Array {
