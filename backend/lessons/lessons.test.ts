@@ -73,10 +73,12 @@ test('whoever plays along is called by name only where they are', () => {
     return dialogue.flatMap(({ en }, index) => {
       if (/where are you/i.test(en)) return []
       const place = places[index] ?? 0
+      // Twice, so that whoever says the line has come in, and the play hasn't gone on to another place yet.
+      const said = items.toSpliced(place, 0, ...items.slice(place, place + 1))
       const scene = items.slice(0, place).findLast(item => item.type === 'scene')
       const heard = (lines: typeof dialogue) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
       const there = [
-        ...pairAt(items.toSpliced(place, 0, ...items.slice(place, place + 1)), place + 1).pair,
+        ...pairAt(said, place + 1).pair,
         ...(scene?.things ?? []).flatMap(thing => thing.split('_')),
         heard(dialogue.slice(0, index)).at(-1),
         heard(dialogue.slice(index + 1))[0],

@@ -1,5 +1,5 @@
-import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
 interface Placed {
@@ -17,8 +17,7 @@ export const placed = ({ place, name, face, isOwn }: Placed) => {
     texts: { Mia: name, '5': place || '-' },
     pictures: {
       img_no1: hasCrown ? `img_no${place}` : undefined,
-      comp_image_girl2:
-        face || (isOwn && UserAccount.instance.student.sex === 'boy' ? 'img_face_jim' : 'img_avatar_mr'),
+      comp_image_girl2: face || (isOwn ? childFace() : 'img_avatar_mr'),
     },
     shown: { own_lip: isOwn, paper: !isOwn, img_no1: hasCrown, frame_1171279193: !hasCrown },
   }

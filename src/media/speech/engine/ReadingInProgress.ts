@@ -1,7 +1,7 @@
 import { Mp3Recording } from './Mp3Recording'
 import { NearVoice } from './nearVoice'
 import { SAMPLE_RATE } from './spectrum'
-import type { Listening, ScoredSpeech, ScoredWord, SpeechScorer } from './speechScorer'
+import { type Listening, PASS, SAID, type ScoredSpeech, type ScoredWord, type SpeechScorer } from './speechScorer'
 import { VoiceMeter } from './voiceMeter'
 import { wordsIn } from './words'
 
@@ -115,7 +115,8 @@ export class ReadingInProgress {
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     this.hasBegun = mean >= 5 && words.length > 1
     this.seemsWhole =
-      (this.hasBegun && (words.length === this.wordCount ? words.at(-1)!.score >= 4 : this.soundsWhole(words, near))) ||
+      (this.hasBegun &&
+        (words.length === this.wordCount ? words.at(-1)!.score >= SAID : this.soundsWhole(words, near))) ||
       this.isRead()
     const isOver = this.seemsWhole && this.isPatienceOver()
     this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
@@ -135,7 +136,7 @@ export class ReadingInProgress {
     const since = this.seconds - this.pause
     if (Math.abs(since - this.judged.since) > shortestPause) {
       const { score, words } = this.listening.score()
-      this.judged = { since, passes: score >= 6 && words.at(-1)!.score >= 4 }
+      this.judged = { since, passes: score >= PASS && words.at(-1)!.score >= SAID }
     }
     return this.judged.passes
   }
@@ -148,7 +149,7 @@ export class ReadingInProgress {
     // Beside a television, the end of the text is easily found in a single word of a beginner, who pauses before each.
     const isApart = last.start - beforeLast.end > shortestPause
     if (this.usualPause > shortestPause && !this.voice.pause && !isApart) return false
-    return last.score >= 6 && beforeLast.score >= 4 && mean >= (this.wordCount > 1 ? 7.5 : 6)
+    return last.score >= PASS && beforeLast.score >= SAID && mean >= (this.wordCount > 1 ? 7.5 : PASS)
   }
 
   /** How long the child has been silent, whatever else is to be heard. */

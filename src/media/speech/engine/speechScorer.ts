@@ -32,8 +32,10 @@ const SHOWN_ALONE = 2 // more for a single word
 const SHORT = 2 // sounds
 const WORD_IS_OVER = 0.2 // seconds after its end
 const SLIP_COSTS = 1.5
-const PASS = 6
-const SAID = 4 // below this score the word wasn't read at all
+/** From this score on a reading passes, and a word is right. */
+export const PASS = 6
+/** Below this score the word wasn't read at all. */
+export const SAID = 4
 const LONE = 0.5 // of such a word counts as read, where those around it were
 
 export class SpeechScorer {
