@@ -31,7 +31,7 @@ export function joinClass(child: Account, { school, grade, number, realName }: O
   if (isGuest(child)) throw new Refusal('请先绑定手机号码', 'COMM_ERR')
   if (!schoolById(school)) throw new Refusal('没有这所学校', 'COMM_ERR')
   if (!grades[grade - 1]) throw new Refusal('请选择年级', 'COMM_ERR')
-  if (number < 1 || number > largestNumber) throw new Refusal(`班级编号是1到${largestNumber}`, 'COMM_ERR')
+  if (number < 1 || number > largestNumber) throw new Refusal(`班级请填1到${largestNumber}的数字`, 'COMM_ERR')
   child.clazz = { school, grade, number, realName: nameIn(realName), knowsRanking: false }
 }
 
