@@ -34,7 +34,7 @@ export const trialCourse: Course = {
     { speaker: 'jim', mood: 'thinking', en: 'What is it, Moq?', zh: 'Moq，这是什么？', picture: 'tiger' },
     { speaker: 'moq', mood: 'happy', en: "It's a tiger!", zh: '是一只老虎！' },
     { speaker: 'player', mood: 'happy', en: "It's a tiger!", zh: '是一只老虎！', childReads: true },
-    { speaker: 'jim', mood: 'thinking', en: 'And what is it?', zh: '那这又是什么？', picture: 'monkey' },
+    { speaker: 'jim', mood: 'thinking', en: 'And this? What is it?', zh: '那这个呢？这是什么？', picture: 'monkey' },
     { speaker: 'player', mood: 'happy', en: "It's a monkey!", zh: '是一只猴子！', childReads: true },
     { speaker: 'joe', mood: 'excited', en: "Yes! I'm a monkey! I'm Joe!", zh: '对！我是猴子！我是 Joe！' },
     { speaker: 'parrot', mood: 'happy', en: "I'm Joe! I'm Joe!", zh: '我是 Joe！我是 Joe！' },
