@@ -50,8 +50,9 @@ export async function tap(target: Locator): Promise<void> {
 
 async function untilItTakesTaps(target: Locator): Promise<void> {
   await target.waitFor()
-  // What still comes is elsewhere a moment later, and what goes away still takes the tap.
-  await target.page().locator('.popup:not([data-state="open"]), .second-tap').first().waitFor({ state: 'hidden' })
+  // What still comes is elsewhere a moment later, and what goes away still takes the tap. So do clouds until they open.
+  const between = '.popup:not([data-state="open"]), .second-tap, .clouds:not([data-phase="out"])'
+  await target.page().locator(between).first().waitFor({ state: 'hidden' })
   await target.page().evaluate(async () => {
     const pages = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
     // What has just come takes no taps yet.
