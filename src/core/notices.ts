@@ -3,6 +3,8 @@ import { debugLog } from '@/platform/log'
 export interface ToastOptions {
   /** Milliseconds; 2000 when not given. */
   duration?: number
+  /** It goes when it is closed, or with the page over which it came. */
+  stays?: boolean
   onClose?: () => void
   /** For those who can't read yet. */
   picture?: 'networkLost' | 'networkBack'

@@ -2,8 +2,6 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { notices } from '../notices'
 
-const noticeMs = 4000
-
 let waiting: Promise<void> | undefined
 let notice: { close(): void } | undefined
 
@@ -13,8 +11,7 @@ export function waitForNetwork({ isAwaited = false } = {}): Promise<void> {
   waiting ??= untilOnline().finally(() => {
     waiting = undefined
   })
-  if (isAwaited)
-    notice = { close: notices.toast('网络断开，等待网络恢复', { duration: noticeMs, picture: 'networkLost' }) }
+  if (isAwaited) notice = { close: notices.toast('网络断开，等待网络恢复', { stays: true, picture: 'networkLost' }) }
   return waiting
 }
 

@@ -1,5 +1,6 @@
-import { observable } from 'mobx'
+import { observable, when } from 'mobx'
 import type { ToastOptions } from '@/core/notices'
+import { whileHere } from '@/core/routes/mainRouter'
 
 export interface Toast extends ToastOptions {
   id: number
@@ -25,7 +26,7 @@ export function showToast(text: string, options: ToastOptions = {}): () => void 
   }
   toasts.push(toast)
   const close = () => {
-    clearTimeout(timer)
+    endWait()
     const index = toasts.indexOf(toast)
     if (index < 0) return
     const leaving = { ...toast, leaving: true }
@@ -33,8 +34,17 @@ export function showToast(text: string, options: ToastOptions = {}): () => void 
     toast.onClose?.()
     setTimeout(() => toasts.remove(leaving), toastMovementMs)
   }
-  const timer = setTimeout(close, options.duration ?? shortWhile)
+  const endWait = closeLater(close, options)
   return close
+}
+
+function closeLater(close: () => void, { stays, duration = shortWhile }: ToastOptions): () => void {
+  if (stays) {
+    const isHere = whileHere()
+    return when(() => !isHere(), close)
+  }
+  const timer = setTimeout(close, duration)
+  return () => clearTimeout(timer)
 }
 
 /** For a page that says the same. */
