@@ -64,10 +64,10 @@ export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) =
       <ConfirmDialog
         title="温馨提示"
         message="在当前的测试中，你的错误率过高，这个级别对你来说有点难度。你可以选择提前结束，或继续完成本轮测试！"
-        cancelText="结束测试"
-        confirmText="继续测试"
-        onCancel={state.endTest}
-        onConfirm={stay}
+        cancelText="继续测试"
+        confirmText="结束测试"
+        onCancel={stay}
+        onConfirm={state.endTest}
       />
     )
   return state.left === undefined ? null : <ContinueView state={state} />
