@@ -56,7 +56,7 @@ export function picture(card: Card, place: string): HTMLElement {
   return frame
 }
 
-const patienceMs = 3000
+const patienceMs = 6000
 
 /** Done when these cards and all letters can be shown; on a slow line the rest of the pictures comes later. */
 export const drawn = (cards: readonly Card[]): Promise<unknown> =>
@@ -64,6 +64,9 @@ export const drawn = (cards: readonly Card[]): Promise<unknown> =>
     Promise.allSettled([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
     new Promise(resolve => setTimeout(resolve, patienceMs)),
   ])
+
+/** The first scene stands: only now does the child see the game. */
+export const appear = (): void => _flApi.handleMessage('appear')
 
 followFingers()
 

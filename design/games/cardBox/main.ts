@@ -1,4 +1,4 @@
-import { type Card, cardsInBox, drawn, element, fitStage, leave, opened, picture, play, say } from '../host'
+import { appear, type Card, cardsInBox, drawn, element, fitStage, leave, opened, picture, play, say } from '../host'
 
 const [stage] = document.getElementsByTagName('main')
 fitStage(stage as HTMLElement)
@@ -90,4 +90,5 @@ void opened.then(async () => {
   const cards = await cardsInBox(mostCards)
   await drawn(cards.slice(0, cardsInSight))
   open(cards)
+  appear()
 })

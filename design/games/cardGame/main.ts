@@ -1,4 +1,4 @@
-import { type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say } from '../host'
+import { appear, type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say } from '../host'
 import { Memory, type Place } from './Memory'
 
 const [stage] = document.getElementsByTagName('main')
@@ -122,4 +122,5 @@ void opened.then(async () => {
   const cards = await gameCards()
   await drawn(cards.slice(0, firstCards))
   begin(cards)
+  appear()
 })

@@ -1,4 +1,17 @@
-import { type Card, drawn, element, fitStage, gameCards, leave, opened, picture, play, say, whenHidden } from '../host'
+import {
+  appear,
+  type Card,
+  drawn,
+  element,
+  fitStage,
+  gameCards,
+  leave,
+  opened,
+  picture,
+  play,
+  say,
+  whenHidden,
+} from '../host'
 import { type Lane, Ride } from './Ride'
 
 const [stage] = document.getElementsByTagName('main')
@@ -53,6 +66,7 @@ function begin(cards: Card[], query: URLSearchParams): void {
     element('sign back', { tap: () => leave() }),
     cards.length > 0 && element('go', { tap: () => ride(cards, query) }),
   )
+  appear()
 }
 
 const rider = () => element('moq', {}, element('mood'))

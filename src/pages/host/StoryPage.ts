@@ -4,11 +4,9 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { reportClientError } from '@/core/net/api'
 import { outbox } from '@/core/net/Outbox'
 import { parseJson } from '@/core/net/parseJson'
-import { ResourceCache } from '@/core/resources/ResourceCache'
 import type { GameHostArgs } from '@/core/routes/gameHost'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { countPlay } from '@/core/study/countPlay'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { stopSpeechEvaluation } from '@/media/speech'
@@ -19,6 +17,7 @@ import { settings } from '@/platform/settings'
 import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from '@/social'
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
+import { readCardFile } from '../cardFiles'
 import { speechChannels } from '../gameSpeech'
 import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
@@ -29,6 +28,8 @@ const left = -1
 
 /** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
 export class StoryPage extends ScreenState {
+  /** Its first scene stands, or is long in coming. */
+  isDrawn = false
   /** The game has told nothing for long: the way out is shown. */
   canLeave = false
   private build = ''
@@ -56,6 +57,7 @@ export class StoryPage extends ScreenState {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.after(patienceMs, () => {
       this.canLeave = !this.bridge?.ready
+      this.isDrawn = true
     })
     this.listening(watchForeground(inFront => (inFront ? void this.lookAfterBuild() : this.emit('hidden', ''))))
   }
@@ -94,6 +96,9 @@ export class StoryPage extends ScreenState {
     return {
       ...speechChannels({ itemId: this.itemId, emit: this.emit, signal: this.signal }),
       ...cardChannels(this, this.emit, this.keepFiles),
+      appear: () => {
+        this.isDrawn = true
+      },
       exit: this.leave,
       stopRecord: () => void stopSpeechEvaluation({ keepCallback: true }),
       resultCallBack: message => {
@@ -137,7 +142,7 @@ export class StoryPage extends ScreenState {
 
   private readonly readFile = async (name: string): Promise<ArrayBuffer | undefined> => {
     const path = this.cardFiles.get(name)
-    const bytes = path && (await ResourceCache.instance.readBytes(addressOnHost(path)))
+    const bytes = path && (await readCardFile(path))
     return bytes ? new Uint8Array(bytes).buffer : undefined
   }
 }

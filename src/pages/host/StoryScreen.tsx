@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useNeed } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { StoryPage } from './StoryPage'
@@ -7,6 +8,7 @@ import './host.css'
 /** A downloaded game, as large as the screen. */
 export default screen(StoryPage, ({ state }) => {
   const frame = useRef<HTMLIFrameElement>(null)
+  useNeed(!state.isDrawn)
   useEffect(() => (frame.current ? state.begin(frame.current) : undefined), [state])
   return (
     <main className="hosted-game">

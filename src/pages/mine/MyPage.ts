@@ -7,6 +7,7 @@ import { refreshStudyNewStatus, studyCounts } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { guideVoice } from '@/media/sound/guideVoice'
 import { fetchGameCards, fetchNewCardPage } from '../cardApi'
+import { bringCardFiles } from '../cardFiles'
 
 const mostCards = 100
 
@@ -24,13 +25,14 @@ export class MyPage extends ScreenState {
       void guideVoice.say('music/jim0013.mp3')
       return
     }
+    if (!(await this.own(bringCardFiles(cards)))) return
     await openGameHostPage(stack, { path: 'card_box', query: `isAppReview=${serverConfig.reviewMode}` })
     void this.ask(refreshStudyNewStatus())
   }
 
   async openCardGame(stack: PageStack): Promise<void> {
     const cards = await this.ask(fetchGameCards())
-    if (cards?.length) await openGameHostPage(stack, { path: 'card_game' })
-    else if (cards) void guideVoice.say('music/jim0016.mp3')
+    if (cards && !cards.length) void guideVoice.say('music/jim0016.mp3')
+    else if (cards && (await this.own(bringCardFiles(cards)))) await openGameHostPage(stack, { path: 'card_game' })
   }
 }
