@@ -236,6 +236,7 @@ async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken
     const heard = startSpeechEvaluation(text.toLowerCase(), {
       maxRecordSeconds: speakSeconds,
       signal: game.signal,
+      isBeginner: AppState.instance.isBeginner,
       onIntensity: game.hear,
     })
     const { score, reason } = await turn.until(heard.finally(endOnPause))
