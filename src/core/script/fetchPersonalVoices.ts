@@ -3,11 +3,18 @@ import { debugLog } from '@/platform/log'
 import { dialogueSoundPath } from '../resources/courseAssets'
 import { fetchNameVoiceList } from '../resources/nameVoices'
 import { ResourceCache } from '../resources/ResourceCache'
+import { loadRoles } from './roleTable'
 
 /** He never calls anybody by name. */
 const nameless = 'davodi'
 /** A lesson begins without the name, rather than late. */
 const patienceMs = 5000
+
+/** For a child that has just got its name: whoever may call it by that soon. One after the other, as nobody waits for them. */
+export async function preloadNameSounds(): Promise<void> {
+  for (const role of Object.keys(await loadRoles()))
+    await ResourceCache.instance.lookupOrFetch(dialogueSoundPath(role, '<player>'))
+}
 
 /** Brings the child's name, as each of these roles says it, to where the lesson looks for it like for any other line. */
 export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<void> {

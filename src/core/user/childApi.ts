@@ -6,6 +6,7 @@ import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
+import { preloadNameSounds } from '../script/fetchPersonalVoices'
 import { AppState } from '../startup/AppState'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
@@ -32,6 +33,7 @@ export async function saveStudentInfo(
   if (name && profile.name && profile.name !== name)
     await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   tellStudent({ ...profile })
+  if (profile.name) void preloadNameSounds()
   return true
 }
 
