@@ -69,8 +69,9 @@ const wooden = (fill: Color, top: number) =>
   block({ x: 26, y: top + 8, width: 272, height: 236 - top }, colors.brown, 18) +
   block({ x: 26, y: top, width: 272, height: 236 - top }, fill, 18)
 
-/** What a place is empty without: it stirs where the child has some of it. */
+/** What a place is empty without: it stirs. */
 const owned = {
+  trophy: picture('trophy', 164, 84, 150),
   cards: fanned
     .map(([name, x, turn]) =>
       place(
@@ -91,8 +92,7 @@ const scenes = {
   report: ground('#F9DCCB', '#EFC3A8') + letter,
   rank:
     place(-390, -46, sunbeams(2208), { scale: 0.5 }) +
-    podium.map((step, index) => block(step, index === 1 ? '#E6B57C' : '#D9A066', 10)).join('') +
-    picture('trophy', 164, 84, 150),
+    podium.map((step, index) => block(step, index === 1 ? '#E6B57C' : '#D9A066', 10)).join(''),
   cards: ground('#D5E9C4', '#BBD8A2') + wooden(colors.brown, 126),
   library: view(library, 262, 1.3, 0.3, 0.5) + block(window, '#4A2412', 0, 0.25),
   music:
@@ -116,9 +116,10 @@ const taken = shelf.width + 130
 const inWindow = { x: 24, y: 24, width: window.width, height: window.height }
 const seen = (name: `img_${string}`, drawing: Svg) => drawn(name, inWindow, place(24, 24, cropped(window, 34, drawing)))
 
-/** Stands in its window only where there is some of it. */
+const stirring = (what: keyof typeof owned) => living('floats', seen(`img_my_own_${what}`, owned[what]))
+/** Stands in its window only where the child has some of it. */
 const some = <const Name extends string>(name: Name, what: keyof typeof owned) =>
-  frame({ name, ...size }, [living('floats', seen(`img_my_own_${what}`, owned[what]))])
+  frame({ name, ...size }, [stirring(what)])
 
 /** A card on the shelf, which leads to what belongs to the child. */
 function thing<const Name extends string, const Inner extends readonly AnyNode[] = []>(
@@ -174,7 +175,7 @@ export const myPage = screen(
       ...board(618),
       ...board(1072),
       thing('reports', 'report', '学习报告', 0),
-      thing('ranking', 'rank', '排行榜', 1),
+      thing('ranking', 'rank', '排行榜', 1, [stirring('trophy')]),
       thing('card_box', 'cards', '卡片盒', 2, [
         some('has_cards', 'cards'),
         seen('img_my_box', wooden(colors.wood, 144) + stroke('M50 156 H274', colors.woodLight, 8)),
