@@ -12,7 +12,7 @@ const restMs = 1000
 export class TransitionsMaskView extends Container {
   /** The coming place, out of focus; it belongs to the background. */
   readonly backdrop = this.addChild(new BlurredPlace())
-  private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: '#24140C' }))
+  private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: 'black' }))
   private readonly title = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private fades = 0
 
@@ -20,10 +20,10 @@ export class TransitionsMaskView extends Container {
     super({ alpha: 0, visible: false })
   }
 
-  /** Below 1 the place shows through, out of focus. Done once it is covered and its name has been seen. */
+  /** Below 1 the place shows through, out of focus and darker. Done once it is covered and its name has been seen. */
   async transitionIn(opacity: number, title = ''): Promise<void> {
     this.write(title)
-    this.shade.visible = opacity >= 1
+    this.shade.alpha = opacity
     this.visible = true
     void this.fade(1).then(() => debugLog('transitionIn complete ::: '))
     await this.clock.wait(restMs)
