@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { learningResult } from './learningResult'
 import { Settlement } from './Settlement'
 
-test('stars that come late are seen on the open page, and none are promised after a refusal', async () => {
+test('stars that come late are seen on the open page, also after a refusal', async () => {
   vi.useFakeTimers()
   const page = new AbortController()
   const settlement = new Settlement(learningResult, { point: 60 })
@@ -17,7 +17,7 @@ test('stars that come late are seen on the open page, and none are promised afte
   expect(seen()).toEqual([true, { point: 60 }])
   reply = { status: 1 }
   await vi.advanceTimersByTimeAsync(6000)
-  expect(seen()).toEqual([false, { point: 60 }])
+  expect(seen()).toEqual([true, { point: 60 }])
   reply = { status: 0, result: { point: 60, star: 2 } }
   await vi.advanceTimersByTimeAsync(6000)
   expect(seen()).toEqual([false, { point: 60, star: 2 }])

@@ -21,9 +21,9 @@ export class Settlement<Shape extends GenericSchema> {
     makeAutoObservable<this, 'shape'>(this, { shape: false })
   }
 
-  /** Nobody promises anything after a refusal. */
+  /** Also after a refusal, since the server is told again. */
   get isComing(): boolean {
-    return !('result' in this.answer || 'refusal' in this.answer)
+    return !('result' in this.answer)
   }
 
   /**
