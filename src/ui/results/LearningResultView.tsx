@@ -80,8 +80,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
           shown={{
             points: point !== undefined,
             combo: comboCount !== undefined,
-            // Who repeats a lesson isn't told that it brought nothing.
-            experience: Boolean(addExpValue),
+            experience: addExpValue !== undefined,
             newPoints: Boolean(result.isNewPoint),
             newCombo: Boolean(result.isNewComboCount),
             comp_levelIcon: climb !== undefined,
