@@ -150,7 +150,7 @@ function line<const Name extends string>(place: number, thing: string, label: st
       picture(thing, 130, y + 64, 88),
     ),
     text(label, { x: 200, y: y + 64, style: '小标题_粗' }),
-    frame({ name, x: sheet.width - 252, y: y + 18, width: 168, height: 92 }),
+    frame({ name, x: sheet.width - 324, y: y + 18, width: 240, height: 92 }),
   ] as const
 }
 

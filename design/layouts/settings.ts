@@ -30,7 +30,7 @@ const [first, second] = [60, 820]
 const moq = overEdge('moq', 1664, sheet.y, 380)
 
 const line = { width: columnWidth, height: 116 }
-const lineEnd = { x: columnWidth - 196, y: 12, width: 168, height: 92 }
+const lineEnd = { x: columnWidth - 268, y: 12, width: 240, height: 92 }
 
 /** Of the entries on the second tab. */
 const lineAt = (place: number) => 96 + place * 130
@@ -77,7 +77,7 @@ function learning() {
   return [
     ...about(first, 160, 'musical-notes'),
     text('背景音乐', { x: first + 112, y: 160, width: 300, style: '小标题_粗' }),
-    frame({ name: 'music', x: first + columnWidth - 168, y: 114, width: 168, height: 92 }),
+    frame({ name: 'music', x: first + columnWidth - 240, y: 114, width: 240, height: 92 }),
     frame({ name: 'volume', x: first, y: 226, width: columnWidth, height: 92 }),
     ...about(first, 394, 'speaking-head'),
     text('语速', { x: first + 112, y: 394, width: 160, style: '小标题_粗' }),
@@ -105,7 +105,7 @@ function learning() {
     frame({ name: 'time', x: second, y: 226, width: columnWidth, height: 92 }),
     column({ x: second, y: 350, width: columnWidth, height: 398, gap: 25, along: 'middle' }, [
       setting('speech-balloon', '中文题目', frame({ name: 'zh_questions', ...lineEnd })),
-      setting('light-bulb', '错题解析', art('img_answer_on', lineEnd, block(lineEnd, colors.lime, 46))),
+      setting('light-bulb', '错题解析', art('img_answer_on', lineEnd, block(lineEnd, '#DE531C', 46))),
       frame({ name: 'judging', ...line }, [
         setting(
           'clapping-hands',
@@ -114,7 +114,7 @@ function learning() {
             name: 'difficulty',
             labelName: 'difficulty_word',
             style: '小标题_粗',
-            ...{ x: columnWidth - 268, y: 12, width: 240, height: 92 },
+            ...lineEnd,
           }),
         ),
       ]),

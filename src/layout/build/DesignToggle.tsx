@@ -47,6 +47,11 @@ export function ToggleTapArea({
 
 /** An on/off switch whose knob slides over. */
 export function DesignToggle(props: ToggleProps) {
-  const knob = <span className="knob" />
-  return <ToggleTapArea {...props} on={knob} off={knob} />
+  const showing = (state: string) => (
+    <>
+      <span className="state">{state}</span>
+      <span className="knob" />
+    </>
+  )
+  return <ToggleTapArea {...props} on={showing('开')} off={showing('关')} />
 }
