@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { isObject } from '../net/parseJson'
 import { awaitDownload, notices } from '../notices'
-import { type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
+import { type BatchOptions, type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
 import { UserAccount } from '../user/UserAccount'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
@@ -11,7 +11,7 @@ import { loadLineTimes } from './lineTimes'
 import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
 import { ScriptAssets } from './ScriptAssets'
 
-export interface LessonToPrepare {
+export interface LessonToPrepare extends BatchOptions {
   /** A published lesson: the folder of its level, and its name there. */
   level?: string
   name?: string
@@ -81,7 +81,12 @@ const wantsAnotherTry = () => notices.confirm('网络错误，请切换网络重
 /** Nothing where the child has left: a line that stands still may never end it, and another lesson can begin at once. */
 async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefined> {
   let left = false
-  const outcome = await awaitDownload(prepare(lesson, fraction => left || notices.setLoadingProgress(fraction)))
+  const show = (fraction: number) => {
+    if (left) return
+    notices.setLoadingProgress(fraction)
+    lesson.onProgress?.(fraction)
+  }
+  const outcome = await awaitDownload(prepare(lesson, show))
   left = outcome === undefined
   if (outcome === 'unusable') notices.toast('加载课程数据失败!没有可用的数据源')
   return outcome
@@ -103,7 +108,7 @@ export function scriptPath(level: string, name: string): string {
 
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<Outcome> {
   const started = clock.elapsed()
-  const { level = '', name = '', speaker = 'moq', isGame = false, begins, ahead } = lesson
+  const { level = '', name = '', speaker = 'moq', isGame = false, begins, ahead, onError } = lesson
   // What is said around it is asked for beside it.
   const around = name ? loadLessonConfig({ level, name }) : undefined
   const times = name && !scriptTestMode.isOn ? loadLineTimes(level, name) : undefined
@@ -119,7 +124,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   if (!isOpening) await collectAll(lesson, { scripts, config }, needed)
   // The child's name is made for it alone, which takes the longest.
   const names = fetchPersonalVoices(needed.namers)
-  const hasAll = await fetchAll(needed.shared, logResourceLoadTime(started, onProgress))
+  const hasAll = await fetchAll(needed.shared, { onError, onProgress: logResourceLoadTime(started, onProgress) })
   if (!isOpening) await names
   if (!hasAll) return 'unreached'
   debugLog('download complete :::')
@@ -163,19 +168,19 @@ async function collectTask(lesson: LessonToPrepare, config: LessonConfig, needed
 }
 
 /** Or what is in the way. */
-async function scriptsOf({ level = '', name, script }: LessonToPrepare): Promise<unknown[] | Outcome> {
+async function scriptsOf({ level = '', name, script, onError }: LessonToPrepare): Promise<unknown[] | Outcome> {
   const found = name ? await ResourceCache.instance.findJson(scriptPath(level, name)) : script
   const scripts = isObject(found) ? found.scripts : undefined
   if (Array.isArray(scripts)) return scripts
   debugLog('加载课程数据失败!')
-  const isReached = network.online && (!name || (await isWithinReach(scriptPath(level, name))))
+  const isReached = network.online && (!name || (await isWithinReach(scriptPath(level, name), onError)))
   if (name) ResourceCache.instance.forget(scriptPath(level, name))
   return isReached ? 'unusable' : 'unreached'
 }
 
 /** A tablet that has a network may still have no way to the lessons. */
-async function isWithinReach(path: string): Promise<boolean> {
-  return (await cacheCourseAssets(new Map([[path, path]]))).size === 0
+async function isWithinReach(path: string, onError: BatchOptions['onError']): Promise<boolean> {
+  return (await cacheCourseAssets(new Map([[path, path]]), { onError })).size === 0
 }
 
 /** What is said around the lesson: its task before it, the report after it. */
@@ -191,8 +196,9 @@ async function collectConfig(config: LessonConfig, needed: ScriptAssets, isStory
 }
 
 /** What came before the network went is kept: the next try asks for the rest alone. */
-async function fetchAll(assets: CourseAssets, onProgress: (fraction: number) => void): Promise<boolean> {
-  const unreached = await cacheCourseAssets(assets, { onProgress: fraction => fraction < 1 && onProgress(fraction) })
+async function fetchAll(assets: CourseAssets, { onProgress = () => {}, onError }: BatchOptions): Promise<boolean> {
+  const show = (fraction: number) => fraction < 1 && onProgress(fraction)
+  const unreached = await cacheCourseAssets(assets, { onError, onProgress: show })
   const lost = unreached.size ? await cacheCourseAssets(unreached) : unreached
   if (lost.size >= mostUnreached || (lost.size && !network.online)) return false
   onProgress(1)

@@ -4,7 +4,12 @@ import { pushRouteForResult } from '@/core/routes/mainRouter'
 import type { ArgsAt } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { loadLessonWords } from '@/core/script/lessonWords'
-import { prepareLessonScript, scriptPath, scriptTestMode } from '@/core/script/prepareLessonScript'
+import {
+  type LessonToPrepare,
+  prepareLessonScript,
+  scriptPath,
+  scriptTestMode,
+} from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
@@ -34,6 +39,10 @@ export class DebugStartPage extends ScreenState {
   id = settings.getText(lastId) ?? ''
   scene = `${Math.max(0, settings.getNumber(lastScene) ?? 0)}`
   state: 'idle' | 'loading' | 'ready' = 'idle'
+  /** Of what is loaded, from 0 to 1. */
+  loaded = 0
+  /** What couldn't be loaded, and why. */
+  errors = new Set<string>()
   books: readonly string[] = []
   book = ''
   units: readonly UnitToTry[] = []
@@ -54,6 +63,10 @@ export class DebugStartPage extends ScreenState {
 
   chooseType(type: ScriptType): void {
     Object.assign(this, { type, id: '', scene: '', state: 'idle' })
+  }
+
+  get progress(): string {
+    return this.state === 'idle' ? '' : `${Math.trunc(this.loaded * 100)}%`
   }
 
   get isOfTextbook(): boolean {
@@ -91,7 +104,7 @@ export class DebugStartPage extends ScreenState {
   async loadScript(): Promise<void> {
     if (!this.isOfTextbook && (!this.id || this.id === '0')) return void showToast('ID不能为空')
     if (this.state === 'loading') return
-    this.state = 'loading'
+    Object.assign(this, { state: 'loading', loaded: 0, errors: new Set() })
     settings.set(lastId, this.id)
     const ready = await this.own(this.prepare())
     this.state = ready ? 'ready' : 'idle'
@@ -111,12 +124,29 @@ export class DebugStartPage extends ScreenState {
     }
   }
 
+  private prepareScript(lesson: LessonToPrepare): Promise<boolean> {
+    return prepareLessonScript({
+      ...lesson,
+      signal: this.signal,
+      onProgress: this.showProgress,
+      onError: this.addError,
+    })
+  }
+
+  private showProgress(fraction: number): void {
+    this.loaded = fraction
+  }
+
+  private addError(error: unknown): void {
+    this.errors.add(error instanceof Error ? error.message : `${error}`)
+  }
+
   private loadCourse(courseFileID: string, learnType: string): Promise<boolean> {
     const isForBeginners = this.band === 'enlighten'
     this.lesson = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse, isForBeginners }
     // It may have been rewritten since the last try.
     ResourceCache.instance.forget(scriptPath(this.band, courseFileID))
-    return prepareLessonScript({ level: this.band, name: courseFileID, signal: this.signal })
+    return this.prepareScript({ level: this.band, name: courseFileID })
   }
 
   /** Begins at once. */
@@ -134,7 +164,7 @@ export class DebugStartPage extends ScreenState {
     const path = `courses/words/${name.replaceAll(' ', '_')}.json`
     const script = await loadWordScript(path)
     if (!script) showToast(`单词剧本加载失败 ${path}`)
-    if (!script || !(await prepareLessonScript({ script, signal: this.signal }))) return false
+    if (!script || !(await this.prepareScript({ script }))) return false
     this.lesson = { learnType: 'scriptTest', script }
     await this.open()
     return false
@@ -151,7 +181,7 @@ export class DebugStartPage extends ScreenState {
     const script = await moduleScript(module, contents)
     if (!script) return false
     this.lesson = { learnType: 'textbook', bookSyncType: module, jctbUnitId: this.unit?.bookUnitId, script }
-    return prepareLessonScript({ script, signal: this.signal })
+    return this.prepareScript({ script })
   }
 
   /** Ten of the words that stand in the course. */
@@ -171,5 +201,6 @@ export class DebugStartPage extends ScreenState {
     const startScene = this.scene ? Number(this.scene) : -1
     settings.set(lastScene, startScene)
     await this.own(pushRouteForResult('/teach_page', { ...this.lesson, param: { startScene } }))
+    this.state = 'idle'
   }
 }

@@ -59,9 +59,12 @@ const DebugStartScreen = ({ state }: { state: DebugStartPage }) => {
         <Sample title="剧本" wide>
           {!state.isOfTextbook && field('ID(必填)', state.id, state.writeId)}
           {field('开始场景(选填)', state.scene, state.writeScene)}
-          <Act label={`加载(${state.state === 'ready' ? '100%' : ''})`} onTap={state.loadScript} />
+          <Act label={`加载(${state.progress})`} onTap={state.loadScript} />
           <Act label="进入" onTap={state.enterLesson} />
           {state.type === '课程' && <Act label="听写" onTap={state.dictate} />}
+          {[...state.errors].map(error => (
+            <p key={error}>{error}</p>
+          ))}
         </Sample>
       </div>
     </DesignCanvas>
