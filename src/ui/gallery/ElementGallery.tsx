@@ -2,6 +2,7 @@ import './gallery.css'
 import { useRef, useState } from 'react'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { TapScaleButton, textStyleForToken } from '@/layout'
+import { SkeletonCharacterView } from '@/media/animation'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { switchMusic } from '@/media/sound/soundChoices'
 import { loadingMask } from '../busy/LoadingMaskState'
@@ -52,6 +53,7 @@ export default function ElementGallery() {
         <Movements />
         <Sliders />
         <Pictures />
+        <Tips />
         <Scratching />
         <Lists />
         <Results />
@@ -225,6 +227,19 @@ function Pictures() {
       <div className="masked">
         <CutoutMask window={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
       </div>
+    </Sample>
+  )
+}
+
+/** Without words: it is the child's turn to speak, or to tap. */
+function Tips() {
+  return (
+    <Sample title="提示动作">
+      {['voice', 'tooltip'].map(tip => (
+        <div key={tip} className="place">
+          <SkeletonCharacterView skeleton={`assets/x/spine/${tip}/${tip}`} skin="otter" animation="stand" />
+        </div>
+      ))}
     </Sample>
   )
 }

@@ -22,7 +22,7 @@ export interface GameLaunch extends GameSubject {
 }
 
 const ownMusic = 'assets/x/games/beat_words/beat_words_bg.mp3'
-const figures = ['card', 'drum_Prompt', 'feedback', 'fox', 'tooltip', 'voice']
+const figures = ['card', 'drum_Prompt', 'feedback', 'fox']
 const minute = 60_000
 /** While the child plays these, the game brings the others. */
 const firstItems = 3
