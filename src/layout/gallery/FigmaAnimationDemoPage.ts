@@ -2,7 +2,7 @@ import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { animationJsonLoader } from '../runtime/AnimationJsonLoader'
+import { animationJsonLoader, preloadPromptAnimations } from '../runtime/AnimationJsonLoader'
 import { createController } from '../runtime/createController'
 import type { LayoutController } from '../runtime/LayoutController'
 import { assetPaths } from './assetPaths'
@@ -15,6 +15,7 @@ export class FigmaAnimationDemoPage extends ScreenState {
   playing = false
 
   override async load(): Promise<void> {
+    void preloadPromptAnimations()
     this.files = await this.own(assetPaths('assets/x/animations/', '.json'))
     const first = this.files.find(path => path.endsWith('/quest_task.json')) ?? this.files[0]
     if (first) await this.choose(first)

@@ -58,6 +58,10 @@ class AnimationJsonLoader {
 
 export const animationJsonLoader = new AnimationJsonLoader()
 
+/** Those that show a child what to press. */
+export const preloadPromptAnimations = (): Promise<void> =>
+  animationJsonLoader.preloadAll(['radio', 'btn-go', 'bubble_prompt'].map(componentPath))
+
 function decode(path: string, text: string): Json {
   try {
     const json: unknown = JSON.parse(text)
