@@ -46,27 +46,23 @@ beforeEach(() => {
   levels = { 0: list(2, 'own'), 1: list(1, 'first'), 3: list(3, 'locked') }
 })
 
-test('whoever looks around in another level finds it again on coming back, with what is new', async () => {
+test('whoever comes back to the app finds its own level, with what is new', async () => {
   const map = observed(new HomeCourseMap())
   await map.load()
   map.start()
   await map.goOn()
-  await map.goBack()
-  await map.goBack()
-  map.levelIsThere(1)
-  levels = { 0: list(2, 'own, later'), 1: list(1, 'first, later'), 3: list(3, 'open') }
+  map.levelIsThere(3)
+  expect(titles(map)).toEqual(['locked'])
+  levels = { 0: list(2, 'own, later'), 3: list(3, 'open') }
   comeBack()
-  await vi.waitFor(() => expect(titles(map)).toEqual(['first, later']))
-  expect(map.nextLevel).toBe(1)
+  await vi.waitFor(() => expect(titles(map)).toEqual(['own, later']))
+  expect(map.nextLevel).toBe(2)
 
-  levels[2] = list(2, 'own, later')
-  for (const level of [2, 3]) {
-    await map.goOn()
-    map.levelIsThere(level)
-  }
+  await map.goOn()
+  map.levelIsThere(3)
   expect(titles(map)).toEqual(['open'])
 
-  // Also who goes on before the news is there.
+  // Who goes on before the news is there stays in that level.
   await map.goBack()
   map.levelIsThere(2)
   levels[0] = list(2, 'own, latest')

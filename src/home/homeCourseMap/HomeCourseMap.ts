@@ -64,7 +64,8 @@ export class HomeCourseMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchForeground(inFront => inFront && this.refresh()))
+    // Whoever comes back to the app goes on with its own course.
+    this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
     this.listening(watchNewAnswers(() => this.refresh()))
     // The next start leads here again.
