@@ -37,6 +37,7 @@ function usualCampaigns(child: Account, now: number, host: string) {
 
 /** What hangs around the home pages: campaigns, pop-ups, the calendar, the way into the web game. */
 export const home: Endpoints = {
+  'GET /v1/userStudent/getSignStatus': forChild({}, child => ({ signDays: Object.keys(child.log).length })),
   'GET /v1/activity/isAbleActivityV2': forChild({}, () => ({ isAbleActivity: false, isShare: true, weekAward: 0 })),
   'GET /v1/activity/onlineQyvMax': forChild({ channel: optional(text) }, (child, _fields, { now }, request) => ({
     activityList: child.campaigns ?? usualCampaigns(child, now(), hostOf(request)),

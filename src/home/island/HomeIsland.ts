@@ -29,7 +29,7 @@ import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { sendWhatWasLearnt } from '@/visitors'
 import { showCertificate } from '../course/celebrateLevel'
 import type { ReadingBookItem } from '../services/homeApi'
-import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
+import { type AudioStoryItem, fetchReadingPages, fetchSignStatus } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import { CourseMapAvatar } from './CourseMapAvatar'
@@ -89,6 +89,7 @@ export class HomeIsland extends ScreenState {
     this.listening(watchNewAnswers(() => this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
+    void mayFail(fetchSignStatus())
     reportCurrentPage('KIVisland')
     // Whatever is read aloud from here on, books too, is read by a beginner.
     AppState.instance.currentCourse = { level: 'enlighten' }

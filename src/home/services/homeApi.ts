@@ -40,6 +40,9 @@ export const fetchReadingPages = (levelId: number) =>
     { result: readingPages, ...quietly, waits: false },
   )
 
+/** On how many days the child has come. */
+export const fetchSignStatus = () => api.get('/v1/userStudent/getSignStatus', {}, unasked)
+
 const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
 
 /** What the last week of the ranking has brought, and whether it was shared. */
