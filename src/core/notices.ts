@@ -86,6 +86,7 @@ export function provideNotices(given: Partial<Notices>): void {
 export function awaitDownload<T>(download: Promise<T>): Promise<T | undefined> {
   return new Promise((resolve, reject) => {
     const ended = notices.showLoadingOverlay(() => resolve(undefined))
+    download.catch(error => debugLog(`LoadingPage error: ${error}`))
     download.finally(ended).then(resolve, reject)
   })
 }

@@ -20,6 +20,7 @@ async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> 
 /** Asks the parent for what is missing. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<boolean> {
   if (await arePermissionsGranted(kinds)) return true
+  print('申请授权 :::')
   if (explainsFirst() && !(await explained(reason('"允许"')))) return false
   return requestEachPermission(kinds)
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
@@ -14,9 +14,10 @@ export function VideoStage(props: StageProps) {
   const { host, content } = props
   const path = content.entries[0]?.path ?? ''
   const [player, setPlayer] = useState<StageVideoPlayer>()
+  const plays = useRef(0)
   const report = useStage(props, {
     play() {
-      debugLog('PreviewVideoState statusChangedPlay:')
+      debugLog(`PreviewVideoState statusChangedPlay:${plays.current++}`)
       void player?.playWhole()
     },
     pause() {

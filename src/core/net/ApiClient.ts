@@ -166,6 +166,7 @@ export class ApiClient {
       const attempt = () => this.send(question, { ...options, signal })
       const { onError } = options
       const effort = this.withRetries(attempt, { isAwaited, onError, waits, untilOnline, last, isOver: () => isOver })
+      if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
       const reply = await Promise.race([
         question.isKept && !options.isUpdate ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
         left,

@@ -23,6 +23,7 @@ import { isGuestUser, UserAccount } from '@/core/user/UserAccount'
 import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { clock } from '@/platform/clock'
 import { watchForeground } from '@/platform/foreground'
+import { debugLog, print } from '@/platform/log'
 import { network } from '@/platform/network'
 import { familyTeacher } from '@/social'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
@@ -143,6 +144,8 @@ export class HomeIsland extends ScreenState {
   }
 
   private async reload(): Promise<void> {
+    debugLog(`_reloadMapDataInterval::: ${this.loadedAt}`)
+    print(`重新加载地图数据：：： ${this.loadedAt} ${clock.now() - this.loadedAt}`)
     void this.sendLessons()
     const { level } = this
     const [reply] = await Promise.all([

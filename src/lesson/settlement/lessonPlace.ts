@@ -1,6 +1,7 @@
 import { array, fallback, looseObject, parse, string } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
 import type { LessonPlace } from '@/core/study/lessonPlaces'
+import { print } from '@/platform/log'
 import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
 import { isLastRound, itemsOfRound } from './rounds'
@@ -54,5 +55,8 @@ export function goOnFrom({ counters, lesson, items }: Play, place: LessonPlace |
   const { totalQuestion, correctQuestion, validWords, answers } = place
   Object.assign(counters, { roundIndex: spot.roundIndex, totalQuestion, correctQuestion, validWords, answers })
   for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = Number(place[name]) || 0
+  if (lesson.kind === 'levelTest') print('定级测试数据恢复 ：：：')
+  const isFinal = isLastRound(lesson.kind, items, spot.roundIndex)
+  print(`_roundIndex ${spot.roundIndex}, _isFinalRound ${isFinal}, _startIdx ${spot.index}`)
   return spot.index
 }

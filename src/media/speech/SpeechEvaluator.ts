@@ -239,6 +239,7 @@ export class SpeechEvaluator {
     speechStats.add(score)
     const path = await this.channel?.invoke('STKouyu.GetLastRecordPath', {}).catch(logStartError)
     const voicePath = typeof path === 'string' ? path : ''
+    debugLog(`wavPath:::${path}`)
     debugLog(`_mp3Path:::${voicePath}`)
     evaluation.voiceFileCallback?.(voicePath)
     debugLog('asrCallBack')

@@ -97,6 +97,7 @@ async function send(child: number, name: string, path: string): Promise<void> {
   // Meanwhile the child may have read the line again.
   if ((await files.find(path))?.lastModified !== file.lastModified) return
   await files.remove(pathOf(child, name))
+  debugLog('File deleted successfully')
   await waiting.change(({ [name]: _sent, ...others } = {}) => (Object.keys(others).length ? others : undefined), child)
 }
 

@@ -7,6 +7,7 @@ import { screen } from '@/core/screens/screen'
 import { fetchPointsExplain } from '@/core/user/points'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { holdUpright, useLying } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
@@ -16,6 +17,7 @@ class Coins extends ScreenState {
   }
 
   override start(): void {
+    requestAnimationFrame(time => debugLog(`timeStamp == ${time}`))
     holdUpright(this)
   }
 }
