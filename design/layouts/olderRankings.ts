@@ -134,6 +134,11 @@ export const medalRankItem = component(
   'medalRankItem',
   { width, height: rankRowHeight, pictures: [...rankRowPictures, ...signs] },
   rankRow(width, [
+    // The child's own place, from the fourth on.
+    frame({ name: 'own_place', x: 10, width: 136, height: 124 }, [
+      text('No.', { x: 68, y: 28, align: 'middle', style: '超小号文字_粗' }),
+      text('57', { name: 'own_rank', x: 68, y: 78, width: 130, align: 'middle', style: '大标题_粗', scale: 1.1 }),
+    ]),
     frame({ name: 'other', x: 288, width: 620, height: 124 }, [
       text('Mia', { name: 'Mia', y: rowMiddle, width: 600, style: '小标题_粗' }),
     ]),

@@ -75,18 +75,27 @@ const rowOf =
     const name = nickname || 'test'
     const { texts, pictures, shown } = placed({ place: rank, name, face: headImgUrl, isOwn })
     const isStar = kind === 'star'
+    const hasNumber = shown.frame_1171279193
     return (
       <LayoutScreen
         layout="medalRankItem"
         texts={{
           ...texts,
+          own_rank: rank,
           own_name: name,
           praise,
           count: `x${isStar ? stars : badgeNum}`,
           half_count: `x${halfStars}`,
         }}
         pictures={{ ...pictures, img_prize_gold: `img_prize_${kind}` }}
-        shown={{ ...shown, mine: isOwn, other: !isOwn, halves: isStar }}
+        shown={{
+          ...shown,
+          frame_1171279193: hasNumber && !isOwn,
+          own_place: hasNumber && isOwn,
+          mine: isOwn,
+          other: !isOwn,
+          halves: isStar,
+        }}
       />
     )
   }
