@@ -49,6 +49,7 @@ export default screen(ClassmateRankPage, ({ state }) => {
               part="classmateRankItem"
               items={items}
               row={classmateRow}
+              end="No more Data"
               loadMore={hasMore ? loadMore : undefined}
             />
           </PullDown>

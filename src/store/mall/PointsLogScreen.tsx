@@ -59,6 +59,7 @@ export default screen(PointsLogList, ({ state }) => {
             )}
             gap={28}
             empty="学完一节课，就有团獭币啦"
+            end="没有更多记录了"
             loadMore={state.hasMore ? state.loadMore : undefined}
           />
         </PullDown>
