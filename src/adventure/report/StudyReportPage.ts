@@ -32,16 +32,13 @@ export class StudyReportPage extends ScreenState {
   }
 
   override async load(): Promise<void> {
+    letterNews.opened(this.lessonId)
     try {
       this.report = await this.need(fetchStudyReport(this.lessonId))
     } catch (error) {
       notices.toast('大冒险报告数据获取失败')
       throw error
     }
-  }
-
-  override start(): void {
-    letterNews.opened(this.lessonId)
   }
 
   /** Each step of the letter is told once for every card on it. */
