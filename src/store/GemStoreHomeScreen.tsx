@@ -2,13 +2,20 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
+import { childState } from '@/core/user/childState'
 import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { LayoutScreen } from '@/layout'
+import { guideVoice } from '@/media/sound/guideVoice'
 import { debugLog } from '@/platform/log'
-import { greetOnce } from '@/ui/guides/greetOnce'
 import { ProductPicture } from './cards'
 import { gemCount } from './inUse'
 import { StorePartner } from './StorePartner'
+
+/** The shop welcomes a child once each time that the app runs. */
+class Welcome {
+  isSaid = false
+}
+const welcome = childState(Welcome)
 
 class GemStoreHomePage extends ScreenState {
   override async load(): Promise<void> {
@@ -17,7 +24,9 @@ class GemStoreHomePage extends ScreenState {
   }
 
   override start(): void {
-    greetOnce('rhythmPartnerGuideStep', 'music/guide/07-A.mp3')
+    if (welcome.isSaid) return
+    welcome.isSaid = true
+    void guideVoice.say('music/guide/07-A.mp3')
   }
 
   async open(shop: string): Promise<void> {

@@ -5,11 +5,11 @@ import { stepAside } from './highlightRect'
 
 test('a passed guide stays passed, for that child alone', () => {
   UserAccount.instance.setInfo({ id: 7 })
-  passGuideStep('rhythmPartnerGuideStep')
+  passGuideStep('storeGuideStep')
   UserAccount.instance.setInfo({ id: 8 })
-  expect(guideStep('rhythmPartnerGuideStep')).toBe(0)
+  expect(guideStep('storeGuideStep')).toBe(0)
   UserAccount.instance.setInfo({ id: 7 })
-  expect([guideStep('rhythmPartnerGuideStep'), guideStep('levelSelectGuideStep')]).toEqual([1, 0])
+  expect([guideStep('storeGuideStep'), guideStep('levelSelectGuideStep')]).toEqual([1, 0])
 })
 
 test.each([

@@ -11,7 +11,6 @@ export type Guide =
   | 'learnChooseGuideStep'
   | 'beatMyWordsGuideStep'
   | 'levelSelectGuideStep'
-  | 'rhythmPartnerGuideStep'
   | 'storeGuideStep'
   | 'schoolCourseGuideStep'
   | 'wordPackGuideStep'
