@@ -3,6 +3,7 @@ import {
   backButton,
   box,
   button,
+  column,
   component,
   drawn,
   frame,
@@ -89,6 +90,8 @@ export const showCard = component('showCard', card, [
   ]),
 ])
 
+const overFilm = { color: 'label', shadow: 'brown' } as const
+
 /** Over the lower part of a child's film. */
 export const showOver = component('showOver', { width, height: 1100 }, [
   frame({ name: 'paused', x: 521, y: 0, width: 200, height: 200 }, [
@@ -98,17 +101,18 @@ export const showOver = component('showOver', { width, height: 1100 }, [
     box({ width: 1000, height: 180, radius: 48, fill: '#000000', opacity: 0.56 }),
     text('视屏加载失败，请检查网络', { x: 500, y: 90, align: 'middle', style: '中标题_粗', color: 'label' }),
   ]),
-  text('My cat', { name: 'title', x: 60, y: 880, width: 880, style: '大标题_粗', color: 'label', shadow: 'brown' }),
-  text("Hi! I'm Mia. I have a cat.", {
-    name: 'content',
-    x: 60,
-    y: 980,
-    width: 880,
-    lines: 2,
-    style: '中标题_粗',
-    color: 'label',
-    shadow: 'brown',
-  }),
+  // What the child says grows upwards.
+  column({ x: 60, y: 410, width: 880, height: 610, gap: 40, along: 'end', across: 'start' }, [
+    text('My cat', { name: 'title', width: 880, lines: 2, grows: true, style: '大标题_粗', ...overFilm }),
+    text("Hi! I'm Mia. I have a cat.", {
+      name: 'content',
+      width: 880,
+      lines: 6,
+      grows: true,
+      style: '中标题_粗',
+      ...overFilm,
+    }),
+  ]),
   frame({ name: 'thank', x: 970, y: 830, width: 224, height: 224 }, [
     roundButton('heart', 112, 112, { size: 208, kind: 'main' }),
     frame({ name: 'liked', width: 224, height: 224 }, [

@@ -1,17 +1,19 @@
 import './filmView.css'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
-import { Spinner } from '@/layout'
+import { Spinner, textStyleForToken } from '@/layout'
 
 interface FilmViewProps {
   player: { element: HTMLVideoElement; ready: boolean; isHeldUp?: boolean }
   radius: number
   /** Until there is something to see. */
   cover?: string | undefined
+  /** What is said while it is on its way. */
+  coming?: string
 }
 
 /** A film in a rounded box, as large as its parent. */
-export const VideoPlayerView = observer(({ player, radius, cover }: FilmViewProps) => {
+export const VideoPlayerView = observer(({ player, radius, cover, coming }: FilmViewProps) => {
   const isComing = !player.ready || player.isHeldUp === true
   const box = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
@@ -26,6 +28,7 @@ export const VideoPlayerView = observer(({ player, radius, cover }: FilmViewProp
       />
       <div className="coming" data-shown={isComing}>
         <Spinner turns={isComing} />
+        {coming && <span style={textStyleForToken('大标题_粗', 'qswz&qipao')}>{coming}</span>}
       </div>
     </div>
   )

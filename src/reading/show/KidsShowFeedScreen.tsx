@@ -37,6 +37,7 @@ export default screen(KidsShowFeedPage, ({ state }) => {
               <ShowVideoCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
             )}
             empty="暂时还没有数据哟~"
+            renew={state.refresh}
             end="没有更多视频了哦，你也来拍一个吧！"
             loadMore={state.hasMore ? state.loadMore : undefined}
           />

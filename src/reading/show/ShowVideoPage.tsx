@@ -40,7 +40,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
             const cover = coverOnHost(show.coverImageUri)
             return (
               <div key={show.id} style={{ translate: `0 ${(index - current) * 100}%` }}>
-                {index === current && <VideoPlayerView player={player} radius={0} cover={cover} />}
+                {index === current && <VideoPlayerView player={player} radius={0} cover={cover} coming="加载中..." />}
                 {index === current - 1 && <img src={cover} alt="" />}
                 {index === current + 1 && (
                   <video src={addressOnHost(show.videoUri)} poster={cover} preload="auto" muted />

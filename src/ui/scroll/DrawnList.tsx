@@ -18,6 +18,8 @@ export interface DrawnListProps<Item>
   onShown?: (first: number) => void
   /** What is said where there are no items. */
   empty?: string
+  /** A tap there looks whether some have come. */
+  renew?: () => Promise<unknown>
   /** Every line stands on a board from wall to wall, and Moq beside the last one, where there is room. */
   onShelves?: boolean
   /** What is said below the last one. */
@@ -41,6 +43,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
     shownFor = items,
     onShown,
     empty,
+    renew,
     onShelves,
     end,
     loadMore,
@@ -93,7 +96,11 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
         {onShelves && atEnd && !loadMore && items.length % columns > 0 && <ShelfFriend at={placeOf(items.length)} />}
         {!items.length && !loadMore && (
           <div className={onShelves ? 'empty-shelf' : 'no-rows'}>
-            <LayoutScreen layout={onShelves ? 'emptyShelf' : 'emptyPlace'} texts={{ words: empty }} />
+            {onShelves ? (
+              <LayoutScreen layout="emptyShelf" texts={{ words: empty }} />
+            ) : (
+              <LayoutScreen layout="emptyPlace" texts={{ words: empty }} taps={{ emptyPlace: renew }} />
+            )}
           </div>
         )}
         {hasEnded && (
