@@ -27,6 +27,8 @@ export class FilmPlayer {
   loaded = 0
   /** Out of sight: it plays once the app is back. */
   private waits = false
+  /** It played when the child began to draw it. */
+  private playsAgain = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
   private readonly letSleep = keepScreenAwake()
@@ -73,6 +75,20 @@ export class FilmPlayer {
 
   seek(seconds: number): void {
     this.element.currentTime = seconds
+  }
+
+  /** The child draws it to another place: it rests until the finger is gone. */
+  hold(): void {
+    if (!this.playing) return
+    this.playsAgain = true
+    this.pause()
+  }
+
+  /** To a part of the film, from 0 to 1. */
+  letGo(part: number): void {
+    this.seek(part * this.duration)
+    if (this.playsAgain) this.play()
+    this.playsAgain = false
   }
 
   dispose(): void {

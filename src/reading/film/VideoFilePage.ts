@@ -64,7 +64,7 @@ export class VideoFilePage extends ScreenState {
   }
 
   seek(part: number): void {
-    this.player.seek(part * this.player.duration)
+    this.player.letGo(part)
     this.touch()
   }
 

@@ -22,7 +22,7 @@ export default screen(VideoFilePage, ({ state }) => {
         shown={{ buttons: showsButtons, btn_back: showsButtons, play: !player.playing, pause: player.playing }}
         taps={{ btn_back: state.leave, play: state.turn, pause: state.turn }}
         nodes={{
-          slider: () => <ProgressSlider {...progressOf(player)} onSeek={state.seek} />,
+          slider: () => <ProgressSlider {...progressOf(player)} onDraw={player.hold} onSeek={state.seek} />,
         }}
       />
     </main>

@@ -44,10 +44,6 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     else this.player?.play()
   }
 
-  seek(part: number): void {
-    this.player?.seek(part * this.player.duration)
-  }
-
   async thank(): Promise<void> {
     const { shown } = this
     if (!shown || this.isThanking) return

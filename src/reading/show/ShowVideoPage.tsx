@@ -62,7 +62,9 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
             layout="showFoot"
             texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
             nodes={{
-              slider: () => <ProgressSlider {...{ position, duration, loaded }} onSeek={state.seek} />,
+              slider: () => (
+                <ProgressSlider {...{ position, duration, loaded }} onDraw={player.hold} onSeek={player.letGo} />
+              ),
             }}
           />
         </div>
