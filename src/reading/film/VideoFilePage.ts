@@ -17,6 +17,8 @@ export interface FilmArgs {
 
 /** So long the buttons stay after a tap. */
 const buttonsMs = 3000
+/** Seconds. Whoever left just before the end hears at least these. */
+const lastWords = 5
 
 /** One film, with all that is needed to watch it. */
 export class VideoFilePage extends ScreenState {
@@ -82,7 +84,8 @@ export class VideoFilePage extends ScreenState {
     // Where the child stopped the last time, which only makes sense once the film's length is known.
     if (!this.isPlaced && duration) {
       this.isPlaced = true
-      if (progress > 0 && progress < 95) this.player.seek((progress / 100) * duration)
+      if (progress >= 1 && progress <= 99)
+        this.player.seek(Math.min(Math.ceil((progress * duration) / 100), duration - lastWords))
     } else this.watched?.moved(position, duration)
   }
 }
