@@ -40,9 +40,9 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
 export const wholePercent = (share: number): number => Math.floor(share * 100 + 1e-9)
 export const percentOf = (share: number): string => `${wholePercent(share)}%`
 
-/** "1:05" */
+/** "01:05" */
 export const minutesOf = (seconds: number): string =>
-  `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`
+  [seconds / 60, seconds % 60].map(part => `${Math.floor(part)}`.padStart(2, '0')).join(':')
 
 /** "2026-05-04", as it is where the child lives. */
 export function dayText(time: number): string {
