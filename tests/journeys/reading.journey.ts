@@ -96,6 +96,7 @@ export const journeys: Journey[] = [
       await tap(page.getByText('In My Bag'))
       const progress = page.getByRole('slider', { name: '进度' })
       await page.locator('[role="slider"]:not([aria-valuenow="0"])').waitFor()
+      await tap(node(page, 'loop_one'))
       const next = node(page, 'what').getByText('Good Morning, Farm!')
       // Whoever goes on pressing at the end of a song keeps it from ending.
       while (!(await next.isVisible()) && (await progress.getAttribute('aria-valuenow')) !== '100')

@@ -46,7 +46,7 @@ export class StoryAudioHandler {
   duration = 0
   /** Of 1. */
   loaded = 0
-  loopMode: LoopMode = 'list_loop'
+  loopMode: LoopMode = 'Single_loop'
   volume = 1
   private readonly audio = new Audio()
   /** Whole tracks, by their address. */

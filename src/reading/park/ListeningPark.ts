@@ -29,7 +29,7 @@ const volumeMs = 3000
 /** Until the home page is there, which has the music again. */
 const musicAfterMs = 200
 
-/** Moq's train: each wagon is a story or a song, and what plays goes on to the next one, with the screen off, too. */
+/** Moq's train: each wagon is a story or a song. It plays again and again, or the next one follows, with the screen off, too. */
 export class ListeningPark extends ScreenState {
   channel: Channel = 'stories'
   tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
@@ -98,7 +98,7 @@ export class ListeningPark extends ScreenState {
     this.channel = channel
   }
 
-  /** From here on all that is open plays, one after the other. */
+  /** From here on all that is open can follow. */
   async open(track: LessonVideo): Promise<void> {
     if (!isOpen(track)) {
       showToast('完成课程开启！')
