@@ -1,4 +1,18 @@
-import { block, bunting, classroom, jetty, livingRoom, picture, place, riverside, type Svg, view, worlds } from '../art'
+import {
+  block,
+  bunting,
+  classroom,
+  jetty,
+  livingRoom,
+  logo,
+  picture,
+  place,
+  riverside,
+  type Svg,
+  sunbeams,
+  view,
+  worlds,
+} from '../art'
 import type { Film, FilmLine } from './film'
 
 const size = { width: 960, height: 440 }
@@ -20,6 +34,19 @@ const party =
   view(livingRoom, size.height, 1.3, 0.03, 0.8) +
   bunting(-10, 8, size.width + 20, 20) +
   picture('birthday-cake', 485, 350, 150)
+
+const screen = { width: 800, height: 500 }
+
+/** The sign of the house, and Lily, who is glad that the television is on. */
+const opening: Film = {
+  ...screen,
+  behind:
+    view(sunbeams, screen.height, 1, 0.06) +
+    bunting(-10, 8, screen.width + 20, 20) +
+    place(70, 70, logo(1), { scale: 0.38 }),
+  cast: [{ who: 'lily', x: 620, feet: 478, height: 340, mirrored: true }],
+  clips: [{ name: 'opening', lines: [{ who: 'lily', say: 'Hello! It is film time!', motion: 'cheer' }] }],
+}
 
 const sung = (who: string, say: string): FilmLine => ({ who, say, motion: 'dance' })
 
@@ -58,6 +85,7 @@ export const introductions: Record<string, Film> = {
     ],
     ['jim', 'moq'],
   ),
+  'kiv/video/opening.mp4': opening,
   // The song that goes with the trial lesson.
   'kiv/video/how_old_are_you.mp4': {
     ...told(

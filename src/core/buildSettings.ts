@@ -15,6 +15,8 @@ export const buildSettings = {
   /** Where what a child can play on the web lies, and the films. */
   activityAddress: text(given.VITE_ACTIVITY_ADDRESS, '/qyv-web/story/index.html'),
   videoPageAddress: text(given.VITE_VIDEO_PAGE_ADDRESS, '/qyv-web/tvq/index.html#/pages/video/index?'),
+  /** Is seen before what is on the television. */
+  openingFilm: text(given.VITE_OPENING_FILM, '/assets/kiv/video/opening.mp4'),
   /** The app's own programs in the chat app, and that with the lessons' stories. */
   miniProgram: text(given.VITE_MINI_PROGRAM, ''),
   storyProgram: text(given.VITE_STORY_PROGRAM, ''),

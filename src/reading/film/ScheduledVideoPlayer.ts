@@ -1,3 +1,4 @@
+import { buildSettings } from '@/core/buildSettings'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -19,11 +20,12 @@ export class ScheduledVideoPlayer extends ScreenState {
     new FilmPlayer({
       ended: () => this.join(),
       failed: () => this.skip(),
-      moved: () => this.keepUp(),
+      moved: () => this.isOpening || this.keepUp(),
     }),
   )
   /** The next film is there, and begins with all others. */
   waits = false
+  private isOpening = false
   private schedule: LoopVideo | undefined
   private index = 0
   private jumpedAt = Number.NEGATIVE_INFINITY
@@ -35,13 +37,16 @@ export class ScheduledVideoPlayer extends ScreenState {
   }
 
   override start(): void {
-    this.join()
+    debugLog('startPlay:::::::::')
+    this.isOpening = this.place !== undefined
+    if (this.isOpening) this.open(buildSettings.openingFilm)
+    else this.join()
   }
 
   /** Shown until the film is there. */
   get cover(): string | undefined {
     const film = this.schedule?.videoList[this.index]
-    return film && coverOnHost(film.coverImageUri)
+    return film && !this.isOpening ? coverOnHost(film.coverImageUri) : undefined
   }
 
   private get place(): OnAirPlace | undefined {
@@ -49,18 +54,24 @@ export class ScheduledVideoPlayer extends ScreenState {
   }
 
   join(): void {
-    debugLog('startPlay:::::::::')
+    this.isOpening = false
     const { schedule, place } = this
     const film = place && schedule?.videoList[place.index]
     if (film) {
       this.index = place.index
+      debugLog(`sumTime: ${schedule.sumTime * 1000}`)
       debugLog(`seek to: ${place.index} ${place.seconds}`)
-      this.player.open(schedule.baseUri + film.videoUri, place.seconds)
+      this.open(schedule.baseUri + film.videoUri, place.seconds)
       if (place.startsIn) this.beginIn(place.startsIn)
     } else {
       notices.toast('今天的节目放完了，明天见！')
       this.closePage()
     }
+  }
+
+  private open(address: string, from = 0): void {
+    debugLog(`_initializeAndPlay url: ${address}`)
+    this.player.open(address, from)
   }
 
   private beginIn(seconds: number): void {
