@@ -1,5 +1,5 @@
 import { safeParse } from 'valibot'
-import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import { goToRoute, pushRouteByName, replaceRoute } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
@@ -51,7 +51,11 @@ export class TextbookSyncHome extends ScreenState {
     const known = readStoredUnit()
     // What was chosen on the open page comes now or not at all.
     const options = { waits: !this.info }
-    const info = await this.need(fetchUnitInfo(given.unitId ?? known.unitId, options))
+    const asked = fetchUnitInfo(given.unitId ?? known.unitId, options)
+    const reply = await this.own(asked)
+    // Whoever has no textbook yet chooses one first; the last step leads here again.
+    if (reply?.ok && !reply.result) replaceRoute('/choose_publisher')
+    const info = await this.need(asked)
     const [modules] = await Promise.all([
       this.need(fetchUnitModules(info.bookUnitId, options)),
       this.own(updateCurrentUnit(info.bookUnitId)),
