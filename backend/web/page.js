@@ -4,8 +4,10 @@ import { followFingers } from './fingers.js'
 export const [stage] = document.getElementsByTagName('main')
 
 const fill = () => {
-  const scale = innerHeight / 1242
+  // Held upright, it is as wide as it is high otherwise.
+  const scale = Math.min(innerWidth, innerHeight) / 1242
   stage.style.width = `${innerWidth / scale}px`
+  stage.style.height = `${innerHeight / scale}px`
   stage.style.transform = `scale(${scale})`
 }
 addEventListener('resize', fill)

@@ -49,29 +49,38 @@ async function poster() {
   await showOnEasel(['film'], onEasel, film, ways, back())
 }
 
+/** The stones where the page is held upright: how far right, in which row, and where the child has come from. */
+const rows = [
+  ['290px', 0],
+  ['590px', 0],
+  ['890px', 0],
+  ['960px', 0.5, '70px'],
+  ['660px', 0.5, '70px'],
+  ['360px', 0.5, '70px'],
+  ['520px', 1],
+]
+
 async function sevenDays() {
   const { isBoy, challenge } = await fetchWeek()
   const { days, target, learntToday } = challenge
   const child = isBoy ? 'boy' : 'girl'
-  const today = Math.min(target, learntToday ? days : days + 1)
-  const places = Array.from({ length: target }, (_, index) => {
-    const part = index / (target - 1)
-    const top = 1010 - part * 260 + Math.sin(part * Math.PI * 2.4) * 130
-    return { left: `calc(260px + ${part} * (100% - var(--island)))`, top: `${top}px` }
-  })
-  const at = (made, place) => {
-    Object.assign(made.style, place)
+  const today = Math.max(1, Math.min(target, learntToday ? days : days + 1))
+  const at = (made, day) => {
+    const part = (day - 1) / (target - 1)
+    const [x, row, before = '-250px'] = rows[Math.round(part * (rows.length - 1))]
+    const place = { part, wave: Math.sin(part * Math.PI * 2.4), x, row, before }
+    for (const [name, value] of Object.entries(place)) made.style.setProperty(`--${name}`, value)
+    made.classList.add('on-way')
     return made
   }
-  const stones = places.map((place, index) =>
-    at(element(`stone${index < days ? ' done' : ''}${index + 1 === today ? ' today' : ''}`, `${index + 1}`), place),
+  const stones = Array.from({ length: target }, (_, index) =>
+    at(element(`stone${index < days ? ' done' : ''}${index + 1 === today ? ' today' : ''}`, `${index + 1}`), index + 1),
   )
-  const here = places[today - 1]
-  const go = at(element('go', '', leave), here)
+  const go = at(element('go', '', leave), today)
   const title = element('title', '连学7天，领海盗拼图')
   const way = element('way')
   // The next stone lies behind the one that leads to it.
-  way.append(element('island'), ...stones.reverse(), at(element(`child ${child}`), here), go)
+  way.append(element('island'), ...stones.reverse(), at(element(`child ${child}`), today), go)
   await show(['crossing', 'island', child, 'play'], way, title, back())
 }
 

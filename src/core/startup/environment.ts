@@ -31,6 +31,9 @@ export const environment = {
 
 const channelsWithoutAnalytics = ['zyb_land_']
 
+/** Some devices stand in a frame, or are a board on the wall. */
+export const alwaysLies = (): boolean => environment.channel === 'xiwo' || environment.channel.includes('_land_')
+
 let packageInfo: Promise<PackageInfo> | undefined
 
 export async function readAppVersion(): Promise<PackageInfo> {

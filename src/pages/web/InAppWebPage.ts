@@ -18,6 +18,7 @@ import { askTeacher } from '@/social'
 import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
+import { holdUpright, lieDownFor } from '@/ui/upright/holdUpright'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
@@ -37,6 +38,12 @@ export class InAppWebPage extends EmbeddedWebPage {
 
   override async retry(): Promise<void> {
     super.retry(await this.ask(this.findAddress()))
+  }
+
+  /** Until then the page before it stays in sight, which lies down. */
+  protected override arrived(): void {
+    if (!this.isThere) holdUpright(this)
+    super.arrived()
   }
 
   private async findAddress(): Promise<string> {
@@ -88,7 +95,7 @@ export class InAppWebPage extends EmbeddedWebPage {
 
 /** What a browser shows, and the film on the television: no other program is started for a page. */
 function openOutside(address: string): void {
-  if (address === 'app:videoPage') void pushRouteByName('/kiv', { initRoute: '/videoPage' })
+  if (address === 'app:videoPage') void lieDownFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
   else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
 }
 
