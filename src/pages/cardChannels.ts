@@ -26,7 +26,11 @@ export function cardChannels(
   }
   const sendForGame = async () => {
     const cards = await page.ask(fetchGameCards())
-    if (!cards) return
+    if (!cards) {
+      debugLog('获取单词卡游戏数据失败:::::::::::::::::::')
+      return
+    }
+    debugLog(`游戏数据:::::::::::::::${JSON.stringify(cards)}`)
     onCards(cards)
     if (cards.length) emit('qyvKivGameCard', JSON.stringify(cards.map(({ name, imageUri }) => ({ name, imageUri }))))
     else void guideVoice.say('music/jim0016.mp3')

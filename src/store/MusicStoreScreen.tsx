@@ -2,6 +2,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { debugLog } from '@/platform/log'
 import { fetchSettings } from './gemStoreApi'
 import { gemCount } from './inUse'
 import { TrackList } from './lists'
@@ -15,6 +16,7 @@ class MusicStorePage extends ScreenState {
   }
 
   override start(): void {
+    debugLog(`post comp_checkbox ${this.shelf.randomMode}`)
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
   }
 }

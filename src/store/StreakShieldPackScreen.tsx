@@ -1,6 +1,7 @@
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { byName, LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { ProductCard } from './cards'
 import { gemCount } from './inUse'
 import { Shop } from './Shop'
@@ -8,6 +9,10 @@ import { Shop } from './Shop'
 class StreakShieldPackPage extends Shop {
   constructor() {
     super('SHIELD')
+  }
+
+  override start(): void {
+    debugLog(`gemxxxxx ${JSON.stringify(this.shelf.products)}`)
   }
 }
 

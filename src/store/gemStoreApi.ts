@@ -75,6 +75,7 @@ export function setMusic(beatWordsMusicIds: number[], randMode: boolean) {
 export const setRhythmPartner = (productId: number) =>
   formApi.post('/v1/gemStore/settingRhythmPartner', { productId }, options)
 export async function setTheme(productId: number) {
+  debugLog('comp_checkBox_circle xxxx')
   const reply = await formApi.post('/v1/gemStore/settingTheme', { productId }, options)
   debugLog(`updateTheme xxxxx ${JSON.stringify(reply)}`)
   return reply

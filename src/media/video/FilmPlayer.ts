@@ -42,6 +42,7 @@ export class FilmPlayer {
     const { element } = this
     element.playsInline = true
     element.preload = 'auto'
+    element.addEventListener('loadedmetadata', this.tellSize)
     element.addEventListener('loadeddata', this.follow)
     element.addEventListener('timeupdate', this.follow)
     element.addEventListener('play', this.follow)
@@ -101,6 +102,11 @@ export class FilmPlayer {
     this.letSleep()
   }
 
+  private tellSize(): void {
+    const { videoWidth: width, videoHeight: height } = this.element
+    debugLog(`video init success size:${width}x${height} aspectRatio:${width / height}`)
+  }
+
   private follow(): void {
     const { currentTime, duration, paused, readyState } = this.element
     this.ready ||= readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
@@ -120,7 +126,7 @@ export class FilmPlayer {
   }
 
   private fail(): void {
-    debugLog(`film ${this.element.src}: ${this.element.error?.message}`)
+    debugLog(`Video init failed: ${this.element.error?.message} ${this.element.src}`)
     this.events.failed()
   }
 

@@ -79,6 +79,7 @@ export class GameEngineBridge {
   }
 
   dispose(): void {
+    debugLog('fluttercocos dispose')
     this.ready = false
     this.engine.dispose()
   }

@@ -59,7 +59,13 @@ export class StoryPage extends ScreenState {
       this.canLeave = !this.bridge?.ready
       this.isDrawn = true
     })
-    this.listening(watchForeground(inFront => (inFront ? void this.lookAfterBuild() : this.emit('hidden', ''))))
+    this.listening(watchForeground(this.onForeground))
+  }
+
+  private onForeground(inFront: boolean): void {
+    debugLog(`fluttercocos state：${inFront ? 'resumed' : 'paused'} isBridgeInited:${this.bridge?.ready}`)
+    if (inFront) void this.lookAfterBuild()
+    else this.emit('hidden', '')
   }
 
   /** The frame is there, in which the build plays. */
@@ -75,6 +81,7 @@ export class StoryPage extends ScreenState {
   }
 
   leave(): void {
+    print('StoryPage>>>>>onExit')
     this.result ??= left
     this.close()
   }

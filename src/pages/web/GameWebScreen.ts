@@ -48,6 +48,7 @@ class GameWebPage extends EmbeddedWebPage {
     const [folder, recording] = [`${childFolder('recordings')}/`, voicePath.replace(/^.*\//, '')]
     const isOwn = voicePath === folder + recording && plainName.test(recording) && plainName.test(newName)
     const kept = isOwn && (await this.own(saveRecordingCopy(voicePath, newName.replace(/\.mp3$/, ''))))
+    debugLog(`拷贝音频文件到 ::: ${kept}`)
     this.port?.call('renameFileSuccess', kept || '')
   }
 

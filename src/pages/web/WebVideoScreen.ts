@@ -1,6 +1,7 @@
 import { buildSettings } from '@/core/buildSettings'
 import { screen } from '@/core/screens/screen'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { EmbeddedWebScreen } from './EmbeddedWebScreen'
@@ -11,6 +12,7 @@ class WebVideoPage extends EmbeddedWebPage {
 
   override start(): void {
     super.start()
+    debugLog(`onPageStarted: ${this.address}`)
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
   }
 

@@ -1,6 +1,7 @@
 import { ApiError } from '@/core/net/ApiError'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { notices } from '@/core/notices'
+import { debugLog } from '@/platform/log'
 import { pickPhoto } from '@/platform/pickPhoto'
 
 /** One of the parent's photos, with the token that the page has got for it. Gives what the storage answers. */
@@ -14,6 +15,7 @@ export async function uploadPhoto(token: string): Promise<unknown> {
     return await uploadToStorage({ token, file })
   } catch (error) {
     if (!(error instanceof ApiError)) throw error
+    debugLog('error:::')
     notices.toast('上传失败，请稍后重试')
     return undefined
   }

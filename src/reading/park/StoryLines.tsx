@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { debugLog } from '@/platform/log'
 import type { ListeningPark } from './ListeningPark'
 
 /** What is heard can be read along; the line of the moment stands in the middle. */
 export const StoryLines = observer(({ state: { lines, line } }: { state: ListeningPark }) => {
   const list = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other lines begin at their top
   useEffect(() => {
+    debugLog(`subtitle: current ${line}: ${lines[line]?.text}`)
     const { current } = list
     const heard = current?.children[Math.max(0, line)]
     if (current && heard instanceof HTMLElement)

@@ -3,6 +3,7 @@ import type { CourseProgressType } from '@/core/enumerations'
 import { parseJson } from '@/core/net/parseJson'
 import { AppState } from '@/core/startup/AppState'
 import { type UnitContent, unitContent } from '@/lesson'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 
 /** The modules that can be put into a study set, by their numbers there. */
@@ -34,6 +35,7 @@ const key = (name: string) => AppState.instance.settingKeyPrefix + name
 
 /** What was put together before. An item that can't be read is missing, the others are there. */
 export function readLearnLists(): LearnLists {
+  debugLog('loadLearnList')
   const found = slots.flatMap(slot => {
     const list = safeParse(array(unitContent), parseJson(settings.getText(key(`learnlist${slot}`)) ?? ''))
     if (!list.success || !list.output.length) return []
