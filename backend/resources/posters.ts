@@ -7,6 +7,7 @@ import {
   bunting,
   cloud,
   colors,
+  cropped,
   disc,
   flower,
   lantern,
@@ -15,6 +16,7 @@ import {
   picture,
   place,
   plank,
+  portrait,
   ripples,
   riverside,
   type Svg,
@@ -24,6 +26,7 @@ import {
   svgDocument,
   view,
 } from '../../design/art'
+import { cutOut } from './making'
 import type { Recipe } from './Shelf'
 
 const width = 788
@@ -155,6 +158,19 @@ function onAir(): Recipe {
     actor('teacher', 270, height * 1.5, height * 1.36, { motion: 'speakHappy', moment: 0.4 })
   return { from: drawing, make: async () => svgDocument(width, height, drawing) }
 }
+
+/** On the posters that friends are sent, in the fox's words: come along to the island! */
+export const slogan = (): Recipe =>
+  cutOut(
+    { width: 1040, height: 180 },
+    (['girl', 'moq', 'jim'] as const)
+      .map((who, index) =>
+        place(20 + index * 200, 0, cropped({ x: 0, y: 0, width: 180, height: 180 }, 90, portrait(who, 180))),
+      )
+      .join('') +
+      stroke('M650 90 H770 M720 40 L770 90 L720 140', '#FD7F01', 34) +
+      picture('desert-island', 920, 90, 190),
+  )
 
 export function posterRecipe(name: string): Recipe | undefined {
   if (name === 'on-air') return onAir()

@@ -21,7 +21,7 @@ import { placeOf, sceneOf } from './courseScenes'
 import { filmRecipe } from './films'
 import { lessonRecipe, scriptSource } from './lessons'
 import { drawn, json, sound, soundTimes } from './making'
-import { posterRecipe } from './posters'
+import { posterRecipe, slogan } from './posters'
 import { roleRecipe } from './roles'
 import type { Recipe } from './Shelf'
 import { showRecipe } from './shows'
@@ -60,6 +60,7 @@ const makers: [RegExp, Maker][] = [
   [/^words\/pack-(\d+)\.webp$/, id => packCover(Number(id))],
   [/^themes\/(\w+)\.webp$/, theme],
   [/^posters\/([\w-]+)\.svg$/, posterRecipe],
+  [/^qyv_share_wenan_1\.png$/, slogan],
   [/^web\/(\w+)\.webp$/, webPicture],
   [/^shows\/(\w+)\.(mp4|webp)$/, showRecipe],
   [/^films\/([\w-]+)\.(mp4|webp|json)$/, filmRecipe],

@@ -182,7 +182,9 @@ export const reportPoster = component(
     }),
     fact('spoken', ticket.x + 60, 'studio-microphone', '累计开口', '次'),
     fact('words', half + 20, 'open-book', '累积浸泡单词', '个'),
-    text('一起来冒险吧！', { x: ticket.x + 360, y: low + 85, align: 'middle', style: '大标题_粗' }),
+    frame({ name: 'slogan', x: ticket.x + 100, y: low + 40, width: 520, height: 90 }, [
+      text('一起来冒险吧！', { x: 260, y: 45, align: 'middle', style: '大标题_粗' }),
+    ]),
     frame({ name: 'code', x: code + 50, y: low + 46, width: 392, height: 392 }),
     text('N1270080', {
       name: 'serial',

@@ -16,12 +16,14 @@ export const serialOf = (now: number): string => `N${Math.floor(now / minute) - 
 
 interface ReportPosterProps {
   report: StudyReport
+  /** The address of a picture. */
+  slogan?: string | undefined
   /** It can be taken as a picture. */
   onReady: (poster: HTMLElement) => void
 }
 
 /** Stands outside of the screen, for as long as it takes to send it. */
-export function ReportPoster({ report, onReady }: ReportPosterProps) {
+export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
   const tell = useRef(onReady)
   tell.current = onReady
@@ -46,7 +48,10 @@ export function ReportPoster({ report, onReady }: ReportPosterProps) {
             stars === place + 0.5 ? 'img_poster_star_half' : undefined,
           ])}
           shown={byName(places, place => [`img_poster_star_${place}`, stars > place])}
-          nodes={{ code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} /> }}
+          nodes={{
+            code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} />,
+            slogan: slogan ? () => <img src={slogan} alt="" width="100%" /> : undefined,
+          }}
         />
       </Arriving>
     </div>

@@ -1,7 +1,9 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { notices } from '@/core/notices'
+import { ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { recordPointsEvent } from '@/core/user/points'
 import { openLearnReportMiniProgram, recordCourseShare, shareReportPosterToMoments } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -22,6 +24,8 @@ export class StudyReportPage extends ScreenState {
   stage: AnimationPhase = 'envelope_in'
   /** The poster exists only while it is sent. */
   isSending = false
+  /** With what the house invites at present. Until it is there, the fox has words of his own. */
+  slogan?: string = undefined
 
   constructor(private readonly given: { lessonId: number }) {
     super()
@@ -39,6 +43,14 @@ export class StudyReportPage extends ScreenState {
       notices.toast('大冒险报告数据获取失败')
       throw error
     }
+  }
+
+  override async start(): Promise<void> {
+    const file = await this.own(ResourceCache.instance.fetchFile(addressOnHost('qyv_share_wenan_1.png')))
+    if (!file) return
+    const slogan = URL.createObjectURL(await file.blob())
+    this.atRelease('players', () => URL.revokeObjectURL(slogan))
+    this.slogan = slogan
   }
 
   /** Each step of the letter is told once for every card on it. */

@@ -7,7 +7,7 @@ import { ReportPoster } from './ReportPoster'
 import { StudyReportPage } from './StudyReportPage'
 
 export default screen(StudyReportPage, ({ state }) => {
-  const { report, stage, lessonId, isSending } = state
+  const { report, stage, lessonId, isSending, slogan } = state
   return (
     <>
       <LayoutScreen
@@ -24,7 +24,7 @@ export default screen(StudyReportPage, ({ state }) => {
           ),
         }}
       />
-      {isSending && <ReportPoster report={report} onReady={poster => void state.send(poster)} />}
+      {isSending && <ReportPoster {...{ report, slogan }} onReady={poster => void state.send(poster)} />}
     </>
   )
 })
