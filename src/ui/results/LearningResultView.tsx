@@ -1,5 +1,5 @@
 import './results.css'
-import { type CSSProperties, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { type CSSProperties, type PointerEvent, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { studyState } from '@/core/study/studyState'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
@@ -98,8 +98,18 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
           taps={{ left_btn: onLeft, right_btn: onRight }}
         />
       </Arriving>
+      <div className="late-taps" onPointerDown={waitForRest} />
     </div>
   )
+}
+
+/**
+ * Whoever still strikes at moles, or taps on a button that has gone, doesn't tap away its stars: what follows within a
+ * moment is such a tap, too. Nobody who taps on and on is kept here for longer than it takes to see them.
+ */
+function waitForRest({ currentTarget }: PointerEvent): void {
+  const [cover] = currentTarget.getAnimations()
+  cover?.effect?.updateTiming({ delay: Math.min(Number(cover.currentTime) + 600, 3000) })
 }
 
 const WonStar = ({ nth, turn }: { nth: number; turn: number }) => (
