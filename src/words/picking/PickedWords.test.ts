@@ -23,7 +23,8 @@ test.each([
 })
 
 test.each([
-  ['were learnt are no longer picked', false, 0],
+  ['were learnt are no longer picked', true, 0],
+  ['were left before their end stay picked', false, 1],
   ['could not be learnt now stay picked', undefined, 1],
 ])('words that %s', async (_, played, left) => {
   launch.mockResolvedValueOnce(played)

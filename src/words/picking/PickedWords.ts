@@ -90,7 +90,7 @@ export class PickedWords {
     if (!this.listed) return
     this.listed = false
     // What was learnt in the middle of a lesson doesn't come again at its end.
-    if ((await launchBeatWordsGame(this.game)) !== undefined) this.forget()
+    if (await launchBeatWordsGame(this.game)) this.forget()
     this.done()
   }
 
