@@ -177,6 +177,7 @@ export class GuidedRhythmPractice {
       const onBeat = right && game.isOnBeat(touch.time)
       game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
       await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+      game.clearChoices()
     }
   }
 }
