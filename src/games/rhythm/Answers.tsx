@@ -62,6 +62,7 @@ export const Answers = observer(({ game }: Shown) => {
           ref={hinted ? element => showBeat(game, element) : undefined}
           type="button"
           className="bare microphone"
+          data-on-beat={speaking.onBeat}
           aria-label="说"
           onPointerDown={event => game.touch(touchOf(event, 0))}
         >

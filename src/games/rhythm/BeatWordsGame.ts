@@ -48,6 +48,8 @@ export interface Touch {
 interface SpeakingTurn {
   listening: boolean
   loudness: number
+  /** The microphone was touched with the music. */
+  onBeat?: boolean
 }
 
 export interface GameResult {

@@ -231,7 +231,7 @@ async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken
     const onBeat = game.isOnBeat(touch.time)
     debugLog('mic down:::')
     game.applyModeVolume(0.1)
-    game.speak({ ...speaking, listening: true })
+    game.speak({ ...speaking, listening: true, onBeat })
     const endOnPause = game.clock.onPause(paused => paused && stopSpeechEvaluation())
     const heard = startSpeechEvaluation(text.toLowerCase(), {
       maxRecordSeconds: speakSeconds,
