@@ -24,6 +24,8 @@ const product = object({
   name: fallback(string(), ''),
   /** A partner's skin, or a theme's English name. */
   nameEn: text,
+  /** Of a partner: "boy" or "girl". */
+  sex: text,
   coverImageUrl: text,
   /** Without a price nobody can buy it. */
   gemCost: whole,

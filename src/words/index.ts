@@ -1,4 +1,4 @@
-export { launchBeatWordsGame } from './game/launchBeatWordsGame'
+export { gameSpeaker, launchBeatWordsGame } from './game/launchBeatWordsGame'
 export {
   collectLessonScripts,
   draftRound,

@@ -8,7 +8,7 @@ export const storeSettings = looseObject({
   /** Shields for the row of days. */
   restCardCount: nullish(number()),
   themeBackground: nullish(looseObject({ id: nullish(number()), nameEn: text, coverImageUrl: text })),
-  rhythmPartner: nullish(looseObject({ id: nullish(number()), nameEn: text })),
+  rhythmPartner: nullish(looseObject({ id: nullish(number()), nameEn: text, sex: text })),
   /** The chosen pieces of music, and whether they come in any order. */
   beatWordsMusics: nullish(array(object({ fullAudioUrl: text, coverImageUrl: text }))),
   beatWordsMusicIds: nullish(array(number())),

@@ -1,9 +1,10 @@
 import { cacheCourseAssets, cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { logFailure } from '@/platform/errors'
+import { gameSpeaker } from '@/words'
 import { askingOf, type GameItem } from './gameItems'
 
-/** How Moq says a text of the game. */
-export const voiceOf = (text: string): string => dialogueSoundPath('moq', text)
+/** How a text of the game sounds. */
+export const voiceOf = (text: string): string => dialogueSoundPath(gameSpeaker(), text)
 
 /** The pictures and voices of a game's items, which come while the child plays. */
 export class ItemFiles {

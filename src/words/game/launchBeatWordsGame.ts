@@ -27,6 +27,10 @@ const minute = 60_000
 /** While the child plays these, the game brings the others. */
 const firstItems = 3
 
+/** Who says the words: a girl who dances has a girl's voice. */
+export const gameSpeaker = (): string =>
+  AppState.instance.storeSettings?.rhythmPartner?.sex === 'girl' ? 'emma' : 'moq'
+
 let launching = false
 
 /**
@@ -73,7 +77,7 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
     return undefined
   }
   const first = { scripts: scripts.slice(0, firstItems) }
-  return (await prepareLessonScript({ script: first, isGame: true })) ? reply.result : undefined
+  return (await prepareLessonScript({ script: first, speaker: gameSpeaker(), isGame: true })) ? reply.result : undefined
 }
 
 function chosenMusic(): string {
