@@ -71,7 +71,7 @@ const BeatWordsHud = observer(({ game }: Shown) => {
           difficulty: rhythm && !practice,
           way: changes && phase !== 'guide' && wayDone !== undefined,
           points_board: phase === 'challenge' && !practice,
-          combo_row: rhythm && score.combo > 1,
+          combo_row: rhythm && !practice,
           ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
         }}
         progress={{ way_done: wayDone }}
