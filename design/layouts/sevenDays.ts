@@ -32,7 +32,7 @@ const grounds = { 1: '#FBE0A8', 2: '#DDEFC8', 3: '#CDE6EE', 4: '#F9D2CB' } as co
 
 /** A new word of today, stuck to the letter. */
 const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
-  frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 330, width: 180, height: 244 }, [
+  frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 300, width: 180, height: 244 }, [
     paperCard({ width: 176, height: 240 }, [
       box({ x: 14, y: 14, width: 148, height: 124, radius: 24, fill: grounds[place] }),
       art(`img_word_${place}`, { x: 36, y: 24, width: 104, height: 104 }, covers.kite(104, 104), { radius: 18 }),
@@ -49,17 +49,27 @@ const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
   ])
 
 const sentence = <const Place extends 1 | 2>(place: Place) =>
-  frame({ name: `sentence_row_${place}`, x: 66, y: 604 + (place - 1) * 112, width: half - 140, height: 96 }, [
-    box({ width: half - 140, height: 96, radius: 28, fill: '#FCEBC6' }),
+  frame({ name: `sentence_row_${place}`, x: 66, y: 686 + (place - 1) * 98, width: half - 140, height: 86 }, [
+    box({ width: half - 140, height: 86, radius: 28, fill: '#FCEBC6' }),
     text('Can I have three apples?', {
       name: `sentence_${place}`,
       x: (half - 140) / 2,
-      y: 48,
+      y: 43,
       width: half - 180,
       lines: 2,
       align: 'middle',
-      style: '小标题_粗',
+      style: '小号文字_粗',
     }),
+  ])
+
+/** Counted today. */
+const counted = <const Name extends string>(
+  name: Name,
+  { x, sign, sample }: { x: number; sign: string; sample: string },
+) =>
+  frame({ name, x, y: 890, width: 230, height: 76 }, [
+    drawn(`img_${name}`, { x: 0, y: 0, width: 76, height: 76 }, picture(sign, 38, 38, 72)),
+    text(sample, { name: `${name}_count`, x: 88, y: 38, width: 142, style: '小标题_粗' }),
   ])
 
 /** What the child will be able to say after one of the next days. */
@@ -99,17 +109,32 @@ export const sevenDayPlan = screen('7dayPlan', { background: backdrop('desk', de
         scale: 1.4,
       }),
       drawn('img_letter_seal', { x: 690, y: 40, width: 130, height: 136 }, seal(755, 104, 120)),
-      art('img_dx3', { x: 215, y: 180, width: 420, height: 130 }, place(215, 180, stars(3).svg)),
+      art('img_dx3', { x: 215, y: 160, width: 420, height: 130 }, place(215, 160, stars(3).svg)),
       word(1),
       word(2),
       word(3),
       word(4),
+      text('新  词: apple、pear、lemon', {
+        name: 'vocab1',
+        x: 66,
+        y: 588,
+        width: half - 140,
+        lines: 2,
+        style: '超小号文字_粗',
+      }),
+      text('复习词: kite、cloud', {
+        name: 'vocab2',
+        x: 66,
+        y: 650,
+        width: half - 140,
+        style: '超小号文字_细',
+        color: 'textSoft',
+      }),
       sentence(1),
       sentence(2),
-      drawn('img_words_known', { x: 150, y: 858, width: 76, height: 76 }, picture('input-latin-letters', 188, 896, 72)),
-      text('89词', { name: 'words_known', x: 240, y: 896, width: 180, style: '小标题_粗' }),
-      drawn('img_sentences_known', { x: 460, y: 858, width: 76, height: 76 }, picture('speech-balloon', 498, 896, 72)),
-      text('30句', { name: 'sentences_known', x: 550, y: 896, width: 180, style: '小标题_粗' }),
+      counted('words_known', { x: 76, sign: 'input-latin-letters', sample: '89词' }),
+      counted('sentences_known', { x: 326, sign: 'speech-balloon', sample: '30句' }),
+      counted('spoken', { x: 576, sign: 'studio-microphone', sample: '12次' }),
       drawn(
         'img_next_days',
         { x: half + 60, y: 46, width: 88, height: 88 },

@@ -4,6 +4,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
+import { speechStats } from '@/media/speech/SpeechStats'
 import { WelcomeFireworks } from '@/ui/motion/WelcomeFireworks'
 import { isAdventure, starsOfThree } from '../course/cardRules'
 import { wordPictures } from '../course/courseAbout'
@@ -17,6 +18,8 @@ const card = (name: string | undefined) => name && addressOnHost(cardPath(name))
 
 export default screen(SevenDays, ({ state: { args, about, days: following, close } }) => {
   const { new_vocab = [] } = about?.vocab_dialog ?? {}
+  const { new_vocab: learnt = [], review_vocab: reviewed = [] } = about?.words ?? {}
+  const spoken = speechStats.report.asrCount
   const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
   const { course } = args
@@ -29,8 +32,11 @@ export default screen(SevenDays, ({ state: { args, about, days: following, close
         fit="fitHeight"
         texts={{
           dear: `Dear ${UserAccount.instance.student.name || 'friend'},`,
-          words_known: `${about?.words.new_vocab.length ?? 0}词`,
-          sentences_known: `${sentence.length}句`,
+          vocab1: `新  词: ${learnt.join('、')}`,
+          vocab2: `复习词: ${reviewed.join('、')}`,
+          words_known_count: `${learnt.length}词`,
+          sentences_known_count: `${sentence.length}句`,
+          spoken_count: `${spoken}次`,
           ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
           ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
           ...byName(days, place => [`text_${place}`, following[place - 1]?.says]),
@@ -41,6 +47,9 @@ export default screen(SevenDays, ({ state: { args, about, days: following, close
           ...byName(days, place => [`img_day_${place}`, card(following[place - 1]?.card)]),
         }}
         shown={{
+          vocab1: learnt.length > 0,
+          vocab2: reviewed.length > 0,
+          spoken: spoken > 0,
           ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
           ...byName(sentences, place => [`sentence_row_${place}`, place <= sentence.length]),
         }}
