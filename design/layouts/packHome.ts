@@ -56,7 +56,8 @@ const window = { x: 24, y: 24, width: 552, height: 430 }
 export const wordPackGet = screen('wordPackGet', { fill: 'darkMask' }, [
   middle(
     drawn('img_present_rays', { x: (canvas.width - widest) / 2, y: 0, width: widest, height: canvas.height }, rays()),
-    paperCard({ ...card }, [
+    // A tap beside it closes it, a tap on it doesn't.
+    paperCard({ name: 'frame_1171275673', ...card }, [
       image('img_boy', { ...window, radius: 32 }),
       frame({ name: 'covers', ...window }, [
         box({ width: window.width, height: window.height, fill: 'paper' }),

@@ -25,6 +25,7 @@ import {
   titleBoard,
   wide,
 } from '../kit'
+import { giverFace } from './parts/wordBoard'
 
 /** Books in the shade, so that only what stands before them speaks. */
 const albumShelf = backdrop(
@@ -151,6 +152,10 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 69
     paperCard(card, [
       frame({ name: 'chosen', ...card }, [ring(card, 'orange', 'orangeLip')]),
       image('img_boy', window),
+      row({ name: 'giver', x: 36, y: 290, height: 72, gap: 10, padding: [2, 16], radius: 36, fill: 'paper' }, [
+        giverFace(),
+        text('林老师', { name: 'teacher_name', width: 260, hug: true, style: '超小号文字_粗' }),
+      ]),
       locked('locked', card),
       text('动物朋友', { name: 'title', x: 40, y: 420, width: 404, style: '小标题_粗' }),
       text('200词', { name: '200词', x: 40, y: 480, width: 200, style: '超小号文字_粗', color: 'textSoft' }),

@@ -9,7 +9,7 @@ export default function WordPackReceivedPage() {
       layout="wordPackGet"
       fit="fitHeight"
       shown={{ covers: false }}
-      taps={{ 'wordPackGet~noAction': leave, accept: leave }}
+      taps={{ 'wordPackGet~noAction': leave, 'frame_1171275673~noAction': () => {}, accept: leave }}
     />
   )
 }

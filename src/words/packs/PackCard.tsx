@@ -2,7 +2,14 @@ import { percentOf } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 
 interface PackCardProps {
-  pack: { title: string; wordCount: number; coverImageUrl?: string | null | undefined }
+  pack: {
+    title: string
+    wordCount: number
+    coverImageUrl?: string | null | undefined
+    /** Who gave it to the child. */
+    name?: string
+    headImageUrl?: string | null | undefined
+  }
   /** 0 to 1. */
   learnt: number
   isChosen: boolean
@@ -14,10 +21,15 @@ interface PackCardProps {
 export const PackCard = ({ pack, learnt, isChosen, isOpen, tap }: PackCardProps) => (
   <LayoutScreen
     layout="compWordsItem"
-    texts={{ title: pack.title, '200词': `${pack.wordCount}词`, percent: percentOf(learnt) }}
-    pictures={{ img_boy: pack.coverImageUrl ?? undefined }}
+    texts={{
+      title: pack.title,
+      '200词': `${pack.wordCount}词`,
+      percent: percentOf(learnt),
+      teacher_name: pack.name,
+    }}
+    pictures={{ img_boy: pack.coverImageUrl ?? undefined, img_giver: pack.headImageUrl || 'img_avatar_mr' }}
     progress={{ rectangle_57451: learnt }}
-    shown={{ chosen: isChosen, done: learnt === 1, locked: !isOpen }}
+    shown={{ chosen: isChosen, done: learnt === 1, locked: !isOpen, giver: Boolean(pack.name) }}
     taps={{ compWordsItem: tap }}
   />
 )
