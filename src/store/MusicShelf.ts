@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { notices } from '@/core/notices'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
+import { debugLog } from '@/platform/log'
 import { fetchProducts, type StoreProduct, setMusic } from './gemStoreApi'
 import { putInUse } from './inUse'
 import { MusicPreview } from './MusicPreview'
@@ -19,6 +20,7 @@ export class MusicShelf {
 
   async load(): Promise<void> {
     this.tracks = await this.page.need(fetchProducts('BACKGROUND_MUSIC'))
+    debugLog(`post comp_checkbox ${this.randomMode}`)
   }
 
   get chosen(): readonly number[] {

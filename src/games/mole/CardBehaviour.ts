@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import type { Prop } from './props'
 import type { Meadow, WhackCard } from './WhackCard'
 import { holeSize, moleSize, oneOf, type Point, type WhackHole, yardHeight } from './yard'
@@ -111,6 +112,7 @@ export class CardBehaviour {
       left: { x: moleSize.width / 2 - off, y: across.y },
     }
     this.target = targets[edge]
+    debugLog(`getNewTarget ::: ${this.target.x} ${this.mole.at.x}`)
     this.edge = edge
     this.leaves = away
     this.progress = 0
@@ -152,6 +154,7 @@ export class CardBehaviour {
         meadow.bumped(one)
       }
     } else if (isHole && target) {
+      debugLog('跳过洞口：：：')
       const { x, y } = mole.at
       const far = holeSize.width / Math.max(1, Math.hypot(target.x - x, target.y - y))
       this.jump = { from: mole.at, to: { x: x + (target.x - x) * far, y: y + (target.y - y) * far }, passed: 0 }

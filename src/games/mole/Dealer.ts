@@ -1,4 +1,5 @@
 import { shuffle } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import type { AnswerPiece, QuestionItem } from './questions'
 
 const dealtTogether = 2
@@ -47,6 +48,7 @@ export class Dealer {
       const free = this.questions[this.next]?.pieces.filter(({ dealt }) => !dealt) ?? []
       for (const piece of free.slice(0, dealtTogether)) {
         piece.dealt = true
+        debugLog(`标记 ::: ${piece.text}  属于:${this.questions[this.next]?.entry.text}`)
         this.pool.push(piece)
       }
       if (free.length <= dealtTogether) this.next = (this.next + 1) % this.questions.length

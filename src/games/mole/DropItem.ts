@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import type { Prop } from './props'
 import { holeSize, type Point, type WhackHole } from './yard'
 
@@ -20,7 +21,13 @@ export class DropItem {
     const x = from.x + ((clock.random() * holeSize.width) / 2 + 40) * side
     const tip = x + (dropSize / 2) * side
     const sinks = hole !== undefined && Math.abs(tip - hole.x) < holeSize.width / 2
-    if (sinks) hole.waiting = prop
+    debugLog(`原始掉落位置 ::: ${x} 掉落方向 :::${side}`)
+    debugLog(`掉落位置 :::${tip}`)
+    if (hole) debugLog(`洞口区域 ::: ${hole.x - holeSize.width / 2} <-> ${hole.x + holeSize.width / 2}`)
+    if (sinks) {
+      debugLog('掉进洞中 :::')
+      hole.waiting = prop
+    }
     return new DropItem(prop, from, { x, y: sinks ? hole.y + 20 : from.y }, sinks)
   }
 

@@ -12,6 +12,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
 import { countDown } from '../countDown'
 import { type GameSettlement, settleGame } from '../settleGame'
 import { entriesOf, fetchGameJson, type GameJson, type RoundConfig } from './gameJson'
@@ -95,7 +96,8 @@ export class MiniGamePage extends ScreenState {
 
   private async prepare(game: GameJson, config: RoundConfig): Promise<void> {
     const entries = entriesOf(game, config)
-    if (!entries.length) return
+    debugLog(`卡片数据 ::::::::: ${entries.map(({ text }) => text)}`)
+    if (!entries.length) return debugLog('数据为空！')
     const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, cardSoundPath(text)]))
     const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
     const first = !this.round

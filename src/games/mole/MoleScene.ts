@@ -1,6 +1,7 @@
 import { Container, Sprite, Text, Texture } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { easeOut, Stage, type StageClock, stageFigure, WhackHammer } from '@/media/animation/stage'
+import { debugLog } from '@/platform/log'
 import { type DropItem, dropSize } from './DropItem'
 import { MoleFigure } from './MoleFigure'
 import type { WhackGame } from './WhackGame'
@@ -111,6 +112,7 @@ export class MoleScene {
     })
     this.above.addChild(text)
     const to = { x: this.width - boards[what].x, y: boards[what].y }
+    debugLog(`屏幕坐标: (${to.x}, ${to.y})`)
     const start = what === 'combo' ? from.y + 90 : from.y
     await this.clock.tween(
       flightMs,

@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { CardBehaviour } from './CardBehaviour'
 import type { Prop } from './props'
 import type { AnswerPiece } from './questions'
@@ -121,6 +122,7 @@ export class WhackCard {
 
   /** A right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
   onHit(): number {
+    debugLog('被击中 ：：：')
     switch (this.state) {
       case 'dizziness':
       case 'walk':
@@ -150,6 +152,7 @@ export class WhackCard {
         break
       case 'respawn':
         this.slide(0, sinkMs, () => {
+          debugLog('移动完成！')
           const hole = meadow.yard.randomVacantHole()
           if (hole) this.moveInto(hole)
           this.setState('spawn')
@@ -266,6 +269,7 @@ export class WhackCard {
 
   /** The hole is free before the mole is forgotten. */
   private leave(): void {
+    debugLog('移动完成！')
     this.moveInto(undefined)
     this.gone = true
   }

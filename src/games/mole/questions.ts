@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import { wholeWords } from '../wholeWords'
 
 /** A word or a sentence that the moles have carried off. */
@@ -47,6 +48,7 @@ export class QuestionItem {
     this.hidden = hint.mode !== ''
     this.gaps = gaps.length ? gaps : [[0, text.length]]
     this.pieces = this.gaps.map(([from, to]) => ({ text: text.slice(from, to).trim(), image, dealt: false }))
+    for (const piece of this.pieces) debugLog(`addAnswer ：：：${text} ${piece.text}`)
   }
 
   get isSolved(): boolean {

@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import type { Prop } from './props'
 import type { WhackCard } from './WhackCard'
 
@@ -50,7 +51,11 @@ export class Yard {
     while (this.holes.length < count) {
       const place = oneOf(this.freePlaces())
       if (!place) return
-      this.holes = [...this.holes, new WhackHole(this, ...place)]
+      debugLog('创建洞口:::')
+      debugLog(`随机位置 ：：：： ${place.join(' ')}`)
+      const hole = new WhackHole(this, ...place)
+      debugLog(`洞口位置 ：：： ${hole.x} ${hole.y}`)
+      this.holes = [...this.holes, hole]
       onNew?.()
     }
   }
@@ -58,6 +63,7 @@ export class Yard {
   /** Not under a finger that still taps: a child that is eager has meant the last one. */
   randomVacantHole(): WhackHole | undefined {
     const vacant = this.holes.filter(({ mole }) => !mole)
+    debugLog(vacant.length ? `空洞数量：：：${vacant.length}` : '没有可用的空洞:::')
     return oneOf(vacant.filter(({ rests }) => !rests)) ?? oneOf(vacant)
   }
 

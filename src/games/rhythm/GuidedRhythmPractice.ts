@@ -4,6 +4,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { readAssetJson } from '@/core/resources/ResourceCache'
 import { SkeletonPlayer } from '@/media/animation'
 import { shuffled, wait } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import type { BeatWordsGame, Touch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
@@ -119,6 +120,7 @@ export class GuidedRhythmPractice {
     await turn.wait(beatMs)
     while (this.count < hits) {
       await this.swing()
+      debugLog(`update point ${Math.round(this.game.msToNextBeat(performance.now()))}`)
       this.beat('perfect')
       await turn.wait(beatMs * 2)
     }

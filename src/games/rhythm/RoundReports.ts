@@ -54,6 +54,7 @@ export class RoundReports {
     const told = this.results
     const isDue = told.length >= this.enough || !this.items.length
     if (!isDue && !last && !(now && told.length)) return
+    debugLog('未完成 uuid')
     const answering = reportRound(this.subject, this.exchange(!last), this.draft)
     this.results = []
     this.draft = newId()

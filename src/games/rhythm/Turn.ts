@@ -1,4 +1,5 @@
 import type { StageClock } from '@/media/animation/stage'
+import { debugLog } from '@/platform/log'
 
 /**
  * One item while it is played. What it waits for, a voice or a touch, never goes on once the turn is over: a practice, a change of
@@ -21,6 +22,7 @@ export class Turn {
 
   ask(): void {
     this.askedAt = this.clock.now
+    debugLog('_canTouch :::')
   }
 
   /** Milliseconds of play until now, without those for which the game has paused. */

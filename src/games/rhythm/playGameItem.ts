@@ -6,6 +6,7 @@ import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
+import { beatMs } from './beat'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
 import { type ItemFiles, voiceOf } from './ItemFiles'
 import type { RoundReports } from './RoundReports'
@@ -116,7 +117,9 @@ async function nextChallenge(
     )
     const chosen = game.choices.find(({ place }) => place === touch.place)?.text
     const right = chosen === answer
-    debugLog(`selectCallback ::: ${chosen}`)
+    const next = Math.round(game.msToNextBeat(touch.time))
+    debugLog(`selectCallback ::: ${chosen}   ${next}`)
+    debugLog(`超过点${beatMs - next},下一个点  ${next}`)
     reports.recordWordResult(item, right, turn.timeSpent, skill)
     game.score.addWordCount(answer)
     if (skill) game.score.skills.countSkill(skill, right)

@@ -1,4 +1,5 @@
 import { ScreenState } from '@/core/screens/ScreenState'
+import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { filterWords, type WordCheckFilter } from './listRules'
 import { fetchPackWordList, type WordEntry } from './listsApi'
@@ -18,6 +19,7 @@ export class WordsListStage extends ScreenState {
 
   override async load(): Promise<void> {
     this.words = (await this.need(fetchPackWordList(this.packTemplateId))).content
+    debugLog(`getAlbumPage ${JSON.stringify(this.words)}`)
   }
 
   get lists(): ReturnType<typeof filterWords> {
@@ -35,6 +37,7 @@ export class WordsListStage extends ScreenState {
 
   /** The child says which words it knows; afterwards the list shows it. */
   async onQuickSelfCheck(): Promise<void> {
+    debugLog('快速自评')
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }
     await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
     const reply = await this.ask(fetchPackWordList(this.packTemplateId))

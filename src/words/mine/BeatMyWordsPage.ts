@@ -72,9 +72,13 @@ export class BeatMyWordsPage extends WordGuard {
 
   /** Each present goes once it is the child's, and the next one comes. */
   async acceptGift({ logId }: Present): Promise<void> {
-    if (!(await this.ask(clickAcceptGift(logId)))?.ok) return
+    debugLog(`frame_427320196 xxxxx ${JSON.stringify({ logId })}`)
+    const reply = await this.ask(clickAcceptGift(logId))
+    debugLog(`comp_btn_收下 xxxxx ${JSON.stringify(reply)}`)
+    if (!reply?.ok) return
     this.accepted.add(logId)
     this.presents = this.presents.filter(present => present.logId !== logId)
+    debugLog('xxxlll showGiftPop')
     await this.refresh()
   }
 

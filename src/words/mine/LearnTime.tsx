@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { changeQuizSettings, quizSettings } from '@/core/user/profileSettings'
 import { minutesAt, noLimit, partOfMinutes, usualMinutes } from '@/core/user/studyMinutes'
 import { DesignToggle, LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
 
 /** How long a round lasts, and what is asked in it: the same settings as behind the gear. */
@@ -32,7 +33,10 @@ export const LearnTime = observer(({ close }: { close: () => void }) => {
               initialValue={partOfMinutes(minutes)}
               enabled={!isUnlimited}
               onChanged={part => setMinutes(minutesAt(part))}
-              onChangeEnd={part => keep(minutesAt(part))}
+              onChangeEnd={part => {
+                debugLog('Slider Button Slided!')
+                return keep(minutesAt(part))
+              }}
             />
           ),
           frame_1171277457: () => (

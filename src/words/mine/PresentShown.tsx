@@ -1,14 +1,17 @@
 import { useCallback, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { albumCovers } from './albumCovers'
 import type { Present } from './mineApi'
 
 /** A pack or an album that somebody gave to the child; it is shown once its pictures can be drawn. */
 export function PresentShown({ present, accept }: { present: Present; accept: () => void }) {
+  debugLog(`buildGiftPop xxxx ${JSON.stringify(present)}`)
   const isPack = present.type === 'pack'
   const [isWhole, setWhole] = useState(false)
   const come = useCallback(() => setWhole(true), [])
+  if (!isPack) debugLog(`sssslllll ${present.coverImageUrls}`)
   const covers = albumCovers(present.coverImageUrls)
   return (
     <div style={{ position: 'absolute', inset: 0, visibility: isWhole ? undefined : 'hidden' }}>

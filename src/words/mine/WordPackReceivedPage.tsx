@@ -1,9 +1,13 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 
 /** The good news by itself: a pack has arrived. */
 export default function WordPackReceivedPage() {
-  const leave = () => popCurrentPage()
+  const leave = () => {
+    debugLog('hide')
+    popCurrentPage()
+  }
   return (
     <LayoutScreen
       layout="wordPackGet"

@@ -1,5 +1,6 @@
 import { AppState } from '@/core/startup/AppState'
 import { reviewPartner } from '@/media/animation'
+import { debugLog } from '@/platform/log'
 import { type PaintedWords, wordsInRegion } from './wordsInRegion'
 
 const news = (words: string, colour = 'text/brown'): PaintedWords => ({ words, style: '中号文字', colour })
@@ -25,12 +26,14 @@ export class ReviewPartner {
   }
 
   private async say(due: number): Promise<void> {
+    debugLog('loadspines')
     const count = [news('注意有'), news(` ${due} `, '1辅助色'), news('个')]
     await this.figure.paintRegions({
       text: wordsInRegion([count, [news('单词想逃跑')]], 130),
       button_text: review('qswz&qipao'),
       review_s_text: review('text/brown'),
     })
+    debugLog('onInitialized: build animation')
     const calm = due ? '' : '_s'
     await this.figure.playInTurn(`review/in_out_review${calm}`, `review/review${calm}`)
   }
