@@ -1,5 +1,6 @@
 import { reportAction } from '@/core/net/analytics'
 import type { CourseItem } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
 
 export function reportCourseSeen({ courseId, title, levelId, level }: CourseItem): void {
   reportAction({
@@ -12,7 +13,7 @@ export function reportCourseSeen({ courseId, title, levelId, level }: CourseItem
       lesson_name: title,
       lesson_level: levelId,
       stage_id: level,
-      is_first_lesson: false,
+      is_first_lesson: studyState.counts.cardCount === 0,
     },
   })
 }
