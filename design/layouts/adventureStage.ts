@@ -21,6 +21,7 @@ import {
   widePanel,
 } from '../kit'
 import { partPictures } from './parts/adventureParts'
+import { courseCounts } from './parts/courseCounts'
 import { bank, deck, drawnPad, farSide, padPart, planks, reedsLeft, sky } from './parts/river'
 
 const feet = deck + 34
@@ -43,17 +44,25 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
   ),
   left(living('leans', reedsLeft.node)),
   between(
-    { y: 950, before: 110, after: 540 },
+    { y: 912, before: 110, after: 540 },
     widePanel(
-      { width: 1558, height: 222 },
-      row({ width: 1514, height: 178, padding: [0, 36], gap: 20, fill: 'paper', radius: 52 }, [
-        stiff(word('img_new_word1', 'cat')),
-        stiff(word('img_new_word2', 'dog')),
-        stiff(word('img_new_word3', 'duck')),
+      { width: 1558, height: 268 },
+      row({ width: 1514, height: 224, padding: [0, 36], gap: 20, fill: 'paper', radius: 52 }, [
+        stiff(
+          column({ width: 406, height: 196, gap: 8, along: 'middle' }, [
+            row({ width: 406, height: 122, gap: 20, along: 'middle' }, [
+              word('img_new_word1', 'cat'),
+              word('img_new_word2', 'dog'),
+              word('img_new_word3', 'duck'),
+            ]),
+            courseCounts({ width: 406, along: 'middle' }),
+          ]),
+        ),
         stretching(
-          column({ width: 840, height: 164, along: 'middle', across: 'start' }, [
+          column({ width: 840, height: 216, along: 'middle', across: 'start' }, [
             text("It's a duck.", { name: 'sentence', width: 840, lines: 2, grows: true, style: '中标题_粗' }),
             text('会说出小动物的名字', { name: 'goal', width: 840, style: '小号文字', color: 'textSoft' }),
+            text('cat、dog、duck...', { name: 'hxzs', width: 840, style: '小号文字_粗', color: 'caramelDark' }),
           ]),
         ),
         stiff(roundButton('notes', 66, 66, { name: 'goals' })),

@@ -31,7 +31,6 @@ import {
   right,
   ring,
   roundButton,
-  row,
   screen,
   spare,
   standing,
@@ -40,6 +39,7 @@ import {
   wide,
 } from '../kit'
 import { childPicture } from './parts/childPicture'
+import { courseCounts } from './parts/courseCounts'
 import { islandsButton } from './parts/islandsButton'
 
 const step = { width: 480, height: 586 } as const
@@ -129,12 +129,7 @@ export const compStage1 = screen('compStage1', {}, [
         style: '小号文字_粗',
         color: 'caramelDark',
       }),
-      row({ name: 'counts', x: 1126, y: 58, width: 300, height: 44, gap: 10, along: 'end' }, [
-        text('词', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
-        text('600', { name: '600', style: '小号文字_粗', color: 'textSoft', hug: true, width: 120 }),
-        text('句', { style: '小号文字_粗', color: 'textSoft', hug: true, width: 60 }),
-        text('120', { name: '120', style: '小号文字_粗', color: 'textSoft', hug: true, width: 120 }),
-      ]),
+      courseCounts({ x: 1126, y: 58, width: 300, along: 'end' }),
     ]),
   ),
 ])

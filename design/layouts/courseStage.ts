@@ -20,6 +20,7 @@ import {
   titleBoard,
   widePanel,
 } from '../kit'
+import { courseCounts } from './parts/courseCounts'
 import { bank, deck, farSide, names, pad, planks, reedsLeft, sky } from './parts/river'
 
 const step = { width: 480, height: 586 }
@@ -52,15 +53,22 @@ export default screen(
     ),
     left(living('leans', reedsLeft.node)),
     between(
-      { y: 936, before: 110, after: 350 },
+      { y: 906, before: 110, after: 350 },
       widePanel(
-        { width: 1748, height: 246 },
-        row({ width: 1704, height: 202, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
-          stiff(word('img_thing1', 'red-apple')),
-          stiff(word('img_thing2', 'pear')),
-          stiff(word('img_thing3', 'lemon')),
+        { width: 1748, height: 284 },
+        row({ width: 1704, height: 240, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
+          stiff(
+            column({ width: 452, height: 196, gap: 8, along: 'middle' }, [
+              row({ width: 452, height: 132, gap: 28, along: 'middle' }, [
+                word('img_thing1', 'red-apple'),
+                word('img_thing2', 'pear'),
+                word('img_thing3', 'lemon'),
+              ]),
+              courseCounts({ width: 452, along: 'middle' }),
+            ]),
+          ),
           stretching(
-            column({ width: 1000, height: 196, along: 'middle', across: 'start' }, [
+            column({ width: 1000, height: 236, along: 'middle', across: 'start' }, [
               text('Can I have three apples?', {
                 name: 'sentence',
                 width: 1000,
@@ -75,6 +83,13 @@ export default screen(
                 grows: true,
                 style: '小号文字',
                 color: 'textSoft',
+              }),
+              text('apple、pear、lemon...', {
+                name: 'hxzs',
+                width: 1000,
+                grows: true,
+                style: '小号文字_粗',
+                color: 'caramelDark',
               }),
             ]),
           ),

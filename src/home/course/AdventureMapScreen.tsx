@@ -6,7 +6,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
 import { AdventureMap } from './AdventureMap'
-import { courseTitle, wordPictures } from './courseAbout'
+import { aboutInShort, courseTitle, wordPictures } from './courseAbout'
 import { StepCard } from './StepCard'
 import { showStudyGoals } from './showStudyGoals'
 
@@ -31,10 +31,11 @@ export default screen(AdventureMap, ({ state }) => {
       texts={{
         title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? item.title,
-        goal: about?.skill ?? '',
+        ...aboutInShort(about),
       }}
       shown={{
         goals: about !== undefined,
+        counts: about?.total_words != null,
         book: book !== undefined,
         song: song !== undefined,
         frog: song === undefined,

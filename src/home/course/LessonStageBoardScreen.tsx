@@ -5,7 +5,7 @@ import { levelKey } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { CourseStep } from './CourseStep'
 import { seasonOf } from './cardRules'
-import { courseTitle, wordPictures } from './courseAbout'
+import { aboutInShort, courseTitle, wordPictures } from './courseAbout'
 import { LessonStageBoard } from './LessonStageBoard'
 import { showStudyGoals } from './showStudyGoals'
 
@@ -37,11 +37,12 @@ export default screen(LessonStageBoard, ({ state }) => {
       texts={{
         title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? item.title,
-        goal: about?.skill ?? '',
+        ...aboutInShort(about),
         weak: weak ?? '',
       }}
       shown={{
         'Frame 1171278425': about !== undefined,
+        counts: about?.total_words != null,
         report: hasReport,
         'Frame 1410140177': Boolean(weak),
         ...byName(places, place => [`img_thing${place}`, place <= words.length]),

@@ -68,6 +68,14 @@ export function wordPictures(about: CourseAbout | undefined): string[] {
   return images.slice(0, new_vocab.length).map(name => addressOnHost(cardPath(name)))
 }
 
+/** What stands beside the steps of a course, by the names that its layouts share. */
+export const aboutInShort = (about: CourseAbout | undefined) => ({
+  goal: about?.skill ?? '',
+  '600': about?.total_words ?? '',
+  '120': about?.total_sentences ?? '',
+  hxzs: firstWordsPreview(about?.words.new_vocab ?? []),
+})
+
 /** The first three of them. */
 export function firstWordsPreview(words: readonly string[]): string {
   return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')

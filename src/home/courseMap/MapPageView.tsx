@@ -4,7 +4,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
 import { cardMarks } from '../course/cardRules'
-import { courseTitle, firstWordsPreview } from '../course/courseAbout'
+import { aboutInShort, courseTitle } from '../course/courseAbout'
 import { showStudyGoals } from '../course/showStudyGoals'
 import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
@@ -44,10 +44,7 @@ const CoursePage = observer(({ state, item }: Course) => {
         fit="fitHeight"
         texts={{
           title: courseTitle(item, about),
-          goal: about?.skill ?? '',
-          '600': about?.total_words ?? '',
-          '120': about?.total_sentences ?? '',
-          hxzs: firstWordsPreview(about?.words.new_vocab ?? []),
+          ...aboutInShort(about),
           weak: weak ?? '',
         }}
         shown={{ counts: about?.total_words != null, guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
