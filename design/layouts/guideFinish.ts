@@ -31,7 +31,7 @@ export const guideFinish = screen('guideFinish', { fill: 'mask' }, [
       stars,
       [-1, 0, 1].map(at => star(1104 + at * 190, box.y + (at ? 16 : -4), at ? 150 : 190, 'full', at * 10)).join(''),
     ),
-    button('登录，一起出发', { name: 'signIn', x: 775, y: 900, width: 658 }),
+    button('一起出发', { name: 'comeAlong', x: 775, y: 900, width: 658 }),
     button('再逛逛', { name: 'lookAround', x: 949, y: 1062, width: 310, kind: 'second' }),
   ),
 ])

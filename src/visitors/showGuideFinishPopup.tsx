@@ -1,22 +1,21 @@
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
-import { bindPhoneNow } from '@/ui/popups/bindPhone'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { guestFarewell, guestStep, passGuestStep } from './guestSteps'
 
 /** A guest that has been led everywhere is asked once to come along. False where there is nothing to ask. */
-export function showGuideFinishPopup(): boolean {
+export function showGuideFinishPopup(comesAlong: () => unknown): boolean {
   if (!isGuestUser() || guestStep() !== guestFarewell) return false
   showOverlayPopup(dismiss => {
     const answered = () => {
       passGuestStep()
       dismiss()
     }
-    const signIn = () => {
+    const comeAlong = () => {
       answered()
-      void bindPhoneNow()
+      comesAlong()
     }
-    return <LayoutScreen layout="guideFinish" fit="fitHeight" taps={{ signIn, lookAround: answered }} />
+    return <LayoutScreen layout="guideFinish" fit="fitHeight" taps={{ comeAlong, lookAround: answered }} />
   })
   return true
 }

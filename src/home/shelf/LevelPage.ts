@@ -11,7 +11,7 @@ import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { settings } from '@/platform/settings'
-import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { bindPhoneNow, runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
 import { showCertificate } from '../course/celebrateLevel'
 import { isDone } from '../island/islandRules'
@@ -84,7 +84,7 @@ export class LevelPage extends ScreenState {
     const { lessonId, title } = lesson
     trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
     if (serverConfig.reviewMode) void this.open(lesson)
-    else if (!showGuideFinishPopup()) runIfPhoneBound(() => this.open(lesson))
+    else if (!showGuideFinishPopup(bindPhoneNow)) runIfPhoneBound(() => this.open(lesson))
   }
 
   private async open(lesson: UnitLesson): Promise<void> {

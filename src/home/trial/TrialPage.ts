@@ -17,10 +17,10 @@ export class TrialPage extends ScreenState {
     if (await this.own(showSpotlightStep05())) await this.openLesson()
   }
 
-  /** Whoever has been led here and has seen the lesson may say who it is. */
+  /** Whoever has been led here and has seen the lesson may come along, and says who it is. */
   async openLesson(): Promise<void> {
     await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
-    showGuideFinishPopup()
+    showGuideFinishPopup(() => openOlder('/babyInfo', { canback: 0 }))
   }
 
   async playSong(): Promise<void> {
