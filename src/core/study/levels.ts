@@ -89,7 +89,7 @@ const curriculum = object({
       cefr_level: nullish(string()),
       china_school_grade_reference: nullish(string(), ''),
       /** 1 to 5, shown as lit stars. */
-      difficulty: nullish(number(), 1),
+      difficulty: nullish(number()),
     }),
   ),
 })
