@@ -67,9 +67,9 @@ export class ProfilePage extends ScreenState {
   askForLevelTest(): void {
     showQuestion({
       title: '定级测试提醒',
-      message: '重新测一测，学习会从新的级别开始。现在就测吗？',
-      cancelText: '先不测',
-      confirmText: '去测一测',
+      message: '定级测试后将会根据测试结果重新定制您的课程起点，之前的学习数据将被清空，请谨慎操作！',
+      cancelText: '取消',
+      confirmText: '确定',
       onConfirm: this.testLevel,
     })
   }
