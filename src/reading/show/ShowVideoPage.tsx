@@ -18,7 +18,8 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
   const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
     // The thumb that holds the tablet means nothing.
     if (pointerId !== from.current.id) return
-    const next = pageAfterDrag(current, (from.current.y - clientY) / currentTarget.getBoundingClientRect().height)
+    const { height } = currentTarget.getBoundingClientRect()
+    const next = pageAfterDrag(current, from.current.y - clientY, height * 0.08)
     if (next === current) state.turn()
     else state.watch(next)
   }

@@ -14,6 +14,9 @@ interface PagerProps<Page> {
   view: (page: Page) => ReactNode
 }
 
+/** A tap that shakes draws no page at all. What lies past the ends must be meant. In design pixels. */
+const slack = { within: 5, pastEnds: 10 }
+
 /** Pages as wide as their place, turned by finger; only the one in sight and its neighbours exist. */
 export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Page>) {
   const place = useRef<HTMLDivElement>(null)
@@ -44,7 +47,9 @@ export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Pa
   }
   const letGo = () => {
     if (!strip) return
-    const next = pageAfterDrag(index, (strip.position - grabbedAt.current) / width)
+    const isPast = strip.position < 0 || strip.position > strip.end
+    const way = strip.position - grabbedAt.current
+    const next = pageAfterDrag(index, way, isPast ? slack.pastEnds : slack.within)
     void strip.glideTo(index * width)
     if (next !== index) turnTo(next)
   }

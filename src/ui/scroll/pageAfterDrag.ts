@@ -1,4 +1,4 @@
-/** Where a finger that has drawn the pages so far leads: a short way is enough. The way is a part of a page. */
-export function pageAfterDrag(from: number, way: number): number {
-  return Math.abs(way) < 0.08 ? from : from + Math.sign(way)
+/** Where a finger that has drawn the pages so far leads. A way of up to `slack` is none. */
+export function pageAfterDrag(from: number, way: number, slack: number): number {
+  return Math.abs(way) > slack ? from + Math.sign(way) : from
 }
