@@ -23,6 +23,7 @@ interface Said {
 
 /** A line that the child speaks for somebody may fail so often. */
 const dubbingTries = 3
+const microphone = 'assets/x/images/mic.png'
 
 /**
  * Somebody says a line: it takes its mood, acts, and speaks while the letters above it light up. Whoever has no figure is
@@ -94,9 +95,12 @@ async function dubLine(
   replay: (recording: string) => Promise<void>,
 ): Promise<void> {
   const { stage, ui } = play
+  const sign = new BubbleIconItem('left', microphone)
+  bubble.addSideItem(sign)
   for (let tries = 0; tries < dubbingTries; tries++) {
     ui.bottomTips = '请语音输入为角色配音'
     bubble.resetHighlight()
+    void sign.setImage(microphone)
     const said = withChildName(text, UserAccount.instance.nameInLessons)
     const reading = await hearLine(play, said, letters => {
       bubble.highlightedCount = letters
@@ -104,6 +108,7 @@ async function dubLine(
     ui.bottomTips = ''
     if (reading.reason && reading.reason !== 'silent') return
     play.recordAnswer(['Speaking'], reading.passed)
+    void sign.setImage(`assets/x/images/${reading.passed ? 'correct' : 'incorrect'}.webp`)
     if (reading.passed) {
       bubble.highlightAll()
       stage.audio.playSfx('music/right.mp3')
