@@ -37,6 +37,10 @@ export class MultiSelectPage extends ScreenState {
     return moduleLabels[slotModules[this.slot]]
   }
 
+  get isAboutTexts(): boolean {
+    return this.slot === 1
+  }
+
   get seconds(): number {
     return secondsFor(this.slot, this.choice.chosen)
   }

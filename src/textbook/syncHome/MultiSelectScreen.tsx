@@ -9,16 +9,16 @@ import { MultiSelectPage } from './MultiSelectPage'
 import { minutesText } from './studySet'
 
 export default screen(MultiSelectPage, ({ state }) => {
-  const { choice, title, module, seconds, confirm } = state
+  const { choice, title, module, seconds, isAboutTexts, confirm } = state
   const nodes = useMemo(
     () => ({
       frame_427320899: () => (
         <ScrollList>
-          <ContentPages choice={choice} />
+          <ContentPages choice={choice} apart={isAboutTexts} />
         </ScrollList>
       ),
     }),
-    [choice],
+    [choice, isAboutTexts],
   )
   return (
     <LayoutScreen

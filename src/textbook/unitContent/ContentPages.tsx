@@ -6,13 +6,15 @@ interface Shown {
   choice: ContentChoice
   /** Tapping a page leaves only that page chosen. */
   onePage?: boolean
+  /** Each has a mark of its own, also where two begin on one page. */
+  apart?: boolean
 }
 
 /** What there is to learn, page by page as in the book. A tap chooses, and leaves out again. */
-export const ContentPages = observer(({ choice, onePage }: Shown) => (
+export const ContentPages = observer(({ choice, onePage, apart }: Shown) => (
   <div className="content-pages">
-    {choice.pages.map(({ page, places }) => (
-      <section key={page}>
+    {(apart ? choice.pages.flatMap(each) : choice.pages).map(({ page, places }) => (
+      <section key={places[0]}>
         <div className="tiles">
           {places.map(place => (
             <Tile key={place} {...{ choice, place }} />
@@ -23,6 +25,8 @@ export const ContentPages = observer(({ choice, onePage }: Shown) => (
     ))}
   </div>
 ))
+
+const each = ({ page, places }: ContentChoice['pages'][number]) => places.map(place => ({ page, places: [place] }))
 
 const longestOnTile = 10
 

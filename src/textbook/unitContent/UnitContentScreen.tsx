@@ -66,7 +66,7 @@ const Units = observer(({ state }: Shown) => {
 
 const Contents = observer(({ state }: Shown) => (
   <ScrollList key={state.current}>
-    <ContentPages choice={state.choice} onePage={state.isAboutWords} />
+    <ContentPages choice={state.choice} onePage={state.isAboutWords} apart={!state.isAboutWords} />
   </ScrollList>
 ))
 
