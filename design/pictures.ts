@@ -190,7 +190,6 @@ export const pictures: readonly Picture[] = [
   { path: 'assets/x/images/img-replay.png', width: 132, height: 132, svg: roundButton('speaker', 66, 66) },
   answerMark('correct', 'check', colors.lime),
   answerMark('incorrect', 'close', colors.red),
-  answerMark('once-more', 'again', colors.amber),
   { path: 'assets/x/images/star-won.png', width: 330, height: 330, svg: star(165, 160, 310) },
   { path: 'assets/x/images/star-missing.png', width: 330, height: 330, svg: star(165, 160, 310, 'empty') },
   {

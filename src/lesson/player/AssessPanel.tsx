@@ -59,7 +59,7 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
         </span>
         {view.picture && <small>{view.meaning}</small>}
         {view.passed !== undefined && (
-          <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'once-more'}.webp`} />
+          <PathImage className="verdict" path={`assets/x/images/${view.passed ? 'correct' : 'incorrect'}.webp`} />
         )}
       </div>
     </div>

@@ -25,7 +25,7 @@ import { TeachGameUiLayer } from './TeachGameUiLayer'
 // Whoever is on a train can still leave, see what it has won, and look at the list with the teacher.
 void preloadForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
 // Stars and verdicts come in the moment in which the child has answered.
-for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp', 'once-more.webp'])
+for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp'])
   void decodePicture(assetUrl(`assets/x/images/${name}`))
 
 const LessonPlayerScreen = ({ state }: { state: LessonPlayerPage }) => {

@@ -55,7 +55,7 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
             <PathImage key={picture.at} className={picture === heardNow ? 'card now' : 'card'} path={picture.path} />
           ))}
           {passed !== undefined && (
-            <PathImage className="mark" path={`assets/x/images/${passed ? 'correct' : 'once-more'}.webp`} />
+            <PathImage className="mark" path={`assets/x/images/${passed ? 'correct' : 'incorrect'}.webp`} />
           )}
         </span>
       </TapScaleButton>
