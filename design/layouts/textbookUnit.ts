@@ -146,7 +146,8 @@ function goesTo<const Name extends string>(name: Name, thing: PictureName) {
 export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, [
   between(
     { y: lower, before: 316, after: 40 },
-    row({ width: 1852, height: 222, gap: 16 }, [
+    // A unit without a course leaves its room to the others.
+    row({ width: 1852, height: 222, gap: 16, along: 'apart' }, [
       stretching(
         // The textbook: a tap chooses another unit.
         row({ name: 'frame_11712781400', ...bookCard, padding: [16, 20], gap: 20, ...paperFace }, [
@@ -154,7 +155,8 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
           stretching(
             column({ width: 400, height: 176, along: 'apart', across: 'start' }, [
               text('三年级上册', { name: '三年级上册', width: 204, style: '小标题_粗' }),
-              text('彩虹桥英语', { name: 'version', width: 204, style: '超小号文字_细', color: 'textSoft' }),
+              text('彩虹桥英语', { name: 'version', width: 224, style: '超小号文字_细', color: 'textSoft' }),
+              text('晨溪教育出版社', { name: '外研社', width: 224, style: '超小号文字_细', color: 'textSoft' }),
               stretching(
                 row({ width: 400, height: 44, gap: 16 }, [
                   stretching(progressBar('rectangle_58404', { x: 0, y: 0, width: 300, height: 40 })),

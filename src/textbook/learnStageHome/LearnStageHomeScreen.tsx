@@ -42,6 +42,7 @@ export default screen(LearnStageHome, ({ state }) => {
           UnitTitle: info.title,
           三年级上册: `${info.grade}${info.volume}`,
           version: info.series,
+          外研社: info.publisher,
           对标剑桥一级: alignmentOf(course?.level),
           Level1: `Level${info.courseLevel ?? ''}`,
           'L-1': `L${info.courseNo ?? ''}`,
