@@ -21,12 +21,14 @@ export async function showGreetings(rest: Rest): Promise<void> {
     if (!success) continue
     const picture = addressOnHost(output.imgUri)
     if (!(await canBeDrawn(picture))) continue
-    const isAccepted = await showVisitor(rest, answer => {
-      greetings.wereShown = true
-      debugLog(`popup event === ${JSON.stringify(listed)}`)
-      return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
-    })
     const page = output.linkUri?.replace(/^\//, '')
-    if (isAccepted && page) void openActivitiesCenter(page)
+    const greet = () =>
+      showVisitor(rest, answer => {
+        greetings.wereShown = true
+        debugLog(`popup event === ${JSON.stringify(listed)}`)
+        return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
+      })
+    // Only its cross takes it away: it is there again after the page to which it leads.
+    while ((await greet()) && page) await openActivitiesCenter(page)
   }
 }
