@@ -4,6 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { preloadLayouts } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { type Occasion, pageAfter, pageBefore, type SetupPage } from './setupRules'
 
 function occasionNow(): Occasion {
@@ -64,8 +65,9 @@ export abstract class SetupQuestion extends ScreenState {
       if (!(await this.ask(Promise.resolve(this.keep())))) return
       if (this.host) return this.host.next()
       const next = this.next()
-      if (next) replaceRoute(next)
-      else this.finish()
+      if (!next) return this.finish()
+      debugLog(`replace ${next}`)
+      replaceRoute(next)
     } finally {
       this.keeping = false
     }

@@ -80,6 +80,7 @@ export class LevelBooksPage extends ScreenState {
 
   /** Without a sheet, it is the one where the child learns. */
   private take(level: number, items: readonly BoardItem[], sheet?: number): void {
+    debugLog(`checkBooksInfo ${JSON.stringify(items)} checkBooksInfo`)
     const sheets = sheetsOf(items)
     this.boards.set(level, { sheets, sheet: Math.max(0, Math.min(sheet ?? currentSheet(sheets), sheets.length - 1)) })
     if (items.some(({ isStudying }) => isStudying === 'Y')) this.ownLevel = level
@@ -100,6 +101,7 @@ export class LevelBooksPage extends ScreenState {
   }
 
   levelIsThere(level: number): void {
+    debugLog('load book done')
     this.level = level
   }
 

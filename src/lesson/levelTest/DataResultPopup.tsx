@@ -1,4 +1,5 @@
 import type { SkillType } from '@/core/enumerations'
+import { debugLog } from '@/platform/log'
 import './levelTest.css'
 import { useEffect, useMemo, useState } from 'react'
 import { percentOf } from '@/core/texts'
@@ -15,6 +16,7 @@ export const showLevelTestResult = (result: LevelTestResult) =>
   askOverPage<void>(close => <DataResultPopup result={result} onClose={() => close()} />)
 
 function DataResultPopup({ result, onClose }: { result: LevelTestResult; onClose: () => void }) {
+  debugLog('LevelTestResultState build')
   const passed = result.rightPercent >= passMark
   const nodes = useMemo(() => ({ cmp_info_box: () => <SkillList result={result} /> }), [result])
   return (

@@ -57,7 +57,10 @@ export async function hearLine(
           debugLog(`录音强度 ：：：： ${loudness}`)
           listening.hear(loudness)
         },
-        onVoiceActivity: listening.begin,
+        onVoiceActivity() {
+          debugLog('vadStatus ::: 2')
+          listening.begin()
+        },
       })
       const reading = await clock.during(evaluation)
       play.listening = undefined

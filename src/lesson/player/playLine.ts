@@ -6,6 +6,7 @@ import { AppState } from '@/core/startup/AppState'
 import { wordToFileStem } from '@/core/texts'
 import { UserAccount } from '@/core/user/UserAccount'
 import { findRecording, saveRecordingCopy } from '@/media/speech'
+import { debugLog } from '@/platform/log'
 import { BubbleIconItem, bubbleColours, type SpeechBubble } from '../stage'
 import { hearLine } from './hearLine'
 import type { Play } from './Play'
@@ -74,16 +75,21 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
       }
       await stage.audio.playSingleAudio(voice, { speed, follow })
     }
+    debugLog('_onComplete ::: ')
     await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
   }
+  const replay = (recording: string) => {
+    debugLog(`新文件路径: ${recording}`)
+    return speak([recording])
+  }
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
-  if (own) await speak([own])
+  if (own) await replay(own)
   else {
     const voices = spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
     await speak(voices, AppState.instance.globalSpeed)
   }
   if (text) counters.addWordCount(text)
-  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble, recording => speak([recording]))
+  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble, replay)
   bubble.markFinished()
 }
 

@@ -22,6 +22,7 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
     play.selectView = shown
     stage.coveredFrom = shown && cardsTop
   }
+  debugLog('showSelect ::: set state')
   show(view)
   await stage.clock.wait(slideInMs)
 

@@ -87,5 +87,8 @@ export const shareReportPosterToMoments = async (poster: HTMLElement | null): Pr
   poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
 
 /** A person who helps parents. */
-export const openWeChatCustomerService = async (address = buildSettings.customerServiceAddress): Promise<boolean> =>
-  (await mayOpenChatApp()) && chatApp.openCustomerService(address)
+export async function openWeChatCustomerService(address = buildSettings.customerServiceAddress): Promise<boolean> {
+  if (!(await mayOpenChatApp())) return false
+  debugLog('openWeChatCustomerServiceChat :::')
+  return chatApp.openCustomerService(address)
+}

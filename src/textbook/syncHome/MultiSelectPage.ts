@@ -2,6 +2,7 @@ import { array, number, object } from 'valibot'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { unitContent } from '@/lesson'
+import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
 import { moduleLabels } from '../moduleLabels'
 import { ContentChoice } from '../unitContent/ContentChoice'
@@ -47,6 +48,7 @@ export class MultiSelectPage extends ScreenState {
 
   confirm(): void {
     const { chosen: allChoose } = this.choice
+    debugLog(`comp_btn_确定 ${JSON.stringify(allChoose)}`)
     if (allChoose.length) popCurrentPage({ allChoose, costTime: this.seconds })
     else showToast('请先选择内容')
   }

@@ -3,6 +3,7 @@ import { goToRoute, pushRouteByName, replaceRoute } from '@/core/routes/mainRout
 import { ScreenState } from '@/core/screens/ScreenState'
 import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
+import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
 import { fetchUnitInfo, fetchUnitModules, type UnitInfo, updateCurrentUnit } from '../bookApi'
 import { explainStep } from '../bookChoice/RoadChoice'
@@ -110,6 +111,7 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   openChooser(): void {
+    debugLog(`checkModules ${JSON.stringify(this.set)} checkModules`)
     this.choosing = true
   }
 

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import '../textbook.css'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
@@ -61,6 +62,7 @@ const hint =
   '点击加号可添加多个学习项目，可自行选择本单元的课文，句型、单词学习内容，进行听、说、读、写、拓展训练等多维度课后复习及练习！'
 
 const Items = observer(({ state }: Shown) => {
+  debugLog(`buildColumnList ${JSON.stringify(state.set)}`)
   const chosen = slots.filter(slot => state.set[slot])
   return (
     <ScrollList>

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import './leafBook.css'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
@@ -27,6 +28,7 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
   const swipe = useRef<{ id: number; x: number; turned?: boolean }>(undefined)
   useEffect(() => {
     if (before === open) return
+    debugLog(open < before ? 'previousPage :::' : 'nextPage :::')
     somethingMoves(leafTurnMs)
     const turned = setTimeout(() => setBefore(open), leafTurnMs)
     return () => clearTimeout(turned)

@@ -1,3 +1,4 @@
+import { debugLog } from '@/platform/log'
 import './guides.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
@@ -69,6 +70,8 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
   useNeed(!ready)
 
   useEffect(() => {
+    debugLog('xxxxxx buildLumoGuide')
+    debugLog(`${guide === 'spineMask' ? 'TutorialWidget' : 'GuideWidget'}::: buildLumoContainer`)
     const player = guideMascot()
     const voice = new OneVoice()
     let left = false
@@ -79,10 +82,12 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
       void player.play('teaching/speak1_2', true)
       // Whoever is cut off closes his mouth as well.
       await voice.say(clip)
+      debugLog('say complete')
       void player.playInTurn('teaching/speak1_3', speaks ? 'teaching/showsSpeaking' : 'teaching/stand')
     }
     void player.loaded.then(() => {
       if (left) return
+      debugLog('onInitialized: build animation')
       setReady(true)
       if (say) void speak(say)
     })
@@ -118,6 +123,11 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
     // Once for each explanation and size of the window: he doesn't wander while he speaks.
   }, [ready, lit])
 
+  const goOn = () => {
+    debugLog(`touch xxxx ${guide} touch xxxx`)
+    postAppEvent('guide', guide)
+  }
+
   if (!place) return null
   const { across, mirrored, button } = place
   const down = place.raised ? raised : 0.9
@@ -137,7 +147,7 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
         )}
       </div>
       {ready && button && (
-        <TapScaleButton className="on" onTap={() => postAppEvent('guide', guide)}>
+        <TapScaleButton className="on" onTap={goOn}>
           下一步
           {(!target || speaks) && <TapHint unit="var(--px)" />}
         </TapScaleButton>

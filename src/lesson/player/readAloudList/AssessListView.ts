@@ -64,6 +64,7 @@ export class AssessListView {
 
   /** Nobody is interrupted while speaking. */
   tap(line: number): void {
+    debugLog(`你点击了自定义组件 ${line}`)
     if (!this.canBeHeard(line) || this.speaking || clock.elapsed() < this.tapsFrom) return
     this.tapsFrom = clock.elapsed() + tapPauseMs
     this.tapped = line
