@@ -50,11 +50,15 @@ export interface Notices {
 }
 
 let above: Partial<Notices> = {}
+let closing: Promise<void> | undefined
 let lastWaitEnded = Number.NEGATIVE_INFINITY
 const ebbsMs = 300
 
 /** The small busy sign has gone a moment ago: whoever waits on sees it stay, and not go and come again. */
 export const wasJustBusy = () => performance.now() - lastWaitEnded < ebbsMs
+
+/** While clouds close over the page that is seen, the next one keeps itself back: then this is when they have. */
+export const cloudsClosing = () => closing
 
 export const notices: Notices = {
   toast(text, options) {
@@ -73,7 +77,12 @@ export const notices: Notices = {
   showLoadingOverlay: onLeave => above.showLoadingOverlay?.(onLeave) ?? (() => {}),
   expectDownloads: count => above.expectDownloads?.(count),
   setLoadingProgress: fraction => above.setLoadingProgress?.(fraction),
-  playCloudInTransition: async () => above.playCloudInTransition?.(),
+  async playCloudInTransition() {
+    const closed = above.playCloudInTransition?.()
+    closing = closed
+    await closed
+    if (closing === closed) closing = undefined
+  },
   playCloudOutTransition: async () => above.playCloudOutTransition?.(),
   playSound: path => above.playSound?.(path),
 }

@@ -23,6 +23,8 @@ export class Page {
   phase: 'entering' | 'open' | 'leaving' = 'entering'
   /** The older screens have a stack of their own. */
   inside?: PageStack = undefined
+  /** Whoever waits for its result leads on to the next page: until that covers it, it stays in sight. */
+  leadsOn = false
   readonly result: Promise<unknown>
   private settle: (result: unknown) => void = () => {}
   private backAction?: () => boolean
@@ -37,6 +39,7 @@ export class Page {
     makeAutoObservable<this, 'settle' | 'backAction'>(this, {
       content: observableRef,
       inside: observableRef,
+      leadsOn: false,
       result: false,
       settle: false,
       backAction: false,
@@ -105,6 +108,11 @@ export class PageStack {
 
   /** The page and its result are gone when this returns; its picture goes with the transition. */
   pop(result?: unknown): boolean {
+    if (this.top?.leadsOn) {
+      this.top.leadsOn = false
+      this.top.close(result)
+      return true
+    }
     const page = this.pages.pop()
     if (!page) return false
     this.dropCovered()

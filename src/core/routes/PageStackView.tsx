@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { Suspense, useCallback, useContext, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react'
-import { notices } from '../notices'
+import { cloudsClosing, notices } from '../notices'
 import { Arriving, NotYet } from '../screens/Arriving'
 import { pageArrives } from '../screens/arrivals'
 import { LoadFailedPage } from '../screens/LoadFailedPage'
@@ -51,7 +51,11 @@ interface PageViewProps {
 const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageViewProps) => {
   const element = useRef<HTMLDivElement>(null)
   const [ready, setReady] = useState(false)
-  const arrive = useCallback(() => setReady(true), [])
+  const arrive = useCallback(() => {
+    const closing = cloudsClosing()
+    if (closing) void closing.then(() => setReady(true))
+    else setReady(true)
+  }, [])
   const { content } = page
   const isInFront = useContext(OnTopContext) && onTop
   const stranded = useStranded(ready)

@@ -5,7 +5,7 @@ import { analyticsBaseFields, trackAnalyticsEvent, uploadAppEvent } from '../net
 import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
-import { goToRoute, pushRouteForResult } from '../routes/mainRouter'
+import { goToRoute, mainRouter } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
 import { loadStoredPackChoice } from './areaChoice'
@@ -21,9 +21,17 @@ const longestOfflineMs = 500
 
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
+/** The film stays until clouds have closed over it: nobody sees the login again. */
 export async function finishLoginWithIntroVideo(loginType: LoginType): Promise<void> {
-  await pushRouteForResult('/video_intro')
-  await completeLogin(loginType)
+  const { stack } = mainRouter()
+  const film = mainRouter().push('/video_intro')
+  film.leadsOn = true
+  await film.result
+  try {
+    await completeLogin(loginType)
+  } finally {
+    if (stack.top === film) stack.pop()
+  }
 }
 
 /** What every way of signing in ends with: the child's things are loaded, and the child goes on where it was last. */

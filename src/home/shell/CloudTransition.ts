@@ -14,10 +14,15 @@ export class CloudTransition {
   readonly player = new SkeletonPlayer(cloud, { timeScale: 1.5 })
   /** The next page was ready before the clouds had closed. */
   private outPending = false
+  private closing = Promise.resolve()
   private latestOut?: ReturnType<typeof setTimeout> = undefined
 
   constructor() {
-    makeAutoObservable<this, 'latestOut'>(this, { player: observableRef, latestOut: false }, { autoBind: true })
+    makeAutoObservable<this, 'closing' | 'latestOut'>(
+      this,
+      { player: observableRef, closing: false, latestOut: false },
+      { autoBind: true },
+    )
     this.player.loaded.then(found => {
       if (!found) return
       this.ready = true
@@ -26,13 +31,17 @@ export class CloudTransition {
   }
 
   /** Done as soon as the screen is covered: at once, where there are no clouds or they are there already. */
-  async cloudIn(): Promise<void> {
+  cloudIn(): Promise<void> {
     debugLog('cloudIn :::')
-    if (!this.ready || this.phase !== 'idle') return
+    if (this.ready && this.phase === 'idle') this.closing = this.close()
+    return this.closing
+  }
+
+  private async close(): Promise<void> {
     this.phase = 'in'
     this.outPending = false
     await this.player.play('in')
-    if (this.outPending) return this.open()
+    if (this.outPending) return void this.open()
     this.phase = 'stand'
     this.latestOut = setTimeout(this.cloudOut, longestMs)
     void this.player.play('stand', true)

@@ -11,7 +11,8 @@ import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 
 /** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
 class IntroVideoPage extends ScreenState {
-  readonly player = this.holding(new FilmPlayer({ ended: () => this.closePage(), failed: () => this.closePage() }))
+  readonly player = this.holding(new FilmPlayer({ ended: () => this.leave(), failed: () => this.leave() }))
+  private isOver = false
 
   constructor(readonly given: { btnText: string }) {
     super()
@@ -19,6 +20,19 @@ class IntroVideoPage extends ScreenState {
 
   override start(): void {
     this.player.open('/assets/intro.mp4')
+  }
+
+  override back(): boolean {
+    this.leave()
+    return true
+  }
+
+  /** Once: after a sign-in its last picture stays until clouds have covered it. */
+  leave(): void {
+    if (this.isOver) return
+    this.isOver = true
+    this.player.pause()
+    this.closePage()
   }
 }
 
@@ -29,7 +43,7 @@ export const GreetingScreen = screen(IntroVideoPage, ({ state }) => (
       layout="videoContainer"
       fit="fitHeight"
       texts={{ '跳 过': state.given.btnText }}
-      taps={{ 'Frame 11712793171~noAction': () => state.closePage() }}
+      taps={{ 'Frame 11712793171~noAction': state.leave }}
     />
   </main>
 ))
