@@ -144,7 +144,7 @@ export const shelfBook = component(
         shadow: 'text',
       }),
       frame({ name: 'closed', width: 406, height: 428 }, [
-        box({ width: 396, height: 428, radius: 20, fill: '#F1E4CB', opacity: 0.66 }),
+        box({ ...scene, fill: '#F1E4CB', opacity: 0.66 }),
         frame({ name: 'lock', x: 134, y: 70, width: 140, height: 140 }, [
           image('img_lock', { width: 140, height: 140 }),
         ]),

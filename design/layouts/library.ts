@@ -61,6 +61,7 @@ function bead<const Name extends string, const Here extends string>(name: Name, 
 }
 
 const bookSize = { width: 560, height: 400 } as const
+const bookPicture = { x: 52, y: 22, width: 486, height: 274, radius: 20 } as const
 const bindings = ['#5B9DB8', '#D9694B', '#7FAE5A', '#E9A13B', '#8D6BA0', '#4F9A94']
 
 const binding = (color: string) => bookFace(bookSize.width, bookSize.height, color)
@@ -79,7 +80,7 @@ export const compBook = component(
         box({ width: 602, height: 424, radius: 34, fill: 'orange', lip: { height: 8, color: 'orangeLip' } }),
       ]),
       art('img_binding', { x: 0, y: 0, width: 570, height: 400 }, binding(bindings[0]!)),
-      image('img_boy', { x: 52, y: 22, width: 486, height: 274, radius: 20 }),
+      image('img_boy', bookPicture),
       text('Hello, Moq!', { name: 'title', x: 58, y: 346, width: 480, style: '小标题_粗', color: 'label' }),
       frame({ name: 'new', x: 66, y: 36, width: 86, height: 60, radius: 22, fill: 'green' }, [
         text('新', { x: 43, y: 30, align: 'middle', style: '小号文字_粗', color: 'label' }),
@@ -98,7 +99,7 @@ export const compBook = component(
       ]),
       frame({ name: 'done', x: 494, y: -34, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
       frame({ name: 'locked', ...bookSize }, [
-        box({ ...bookSize, radius: 20, fill: '#F1E4CB', opacity: 0.62 }),
+        box({ ...bookPicture, fill: '#F1E4CB', opacity: 0.62 }),
         image('img_lock', { x: 210, y: 90, width: 140, height: 140 }),
       ]),
       frame({ name: 'play', x: 455, y: 240, width: 162, height: 162 }, [

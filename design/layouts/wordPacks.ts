@@ -42,7 +42,22 @@ export const albumStage = screen('AlbumStage', { background: albumShelf }, [
   left(backButton('btn_back')),
 ])
 
+/** Seen where the server's picture can't be had. */
+function noCover({ x, y, width, height, radius }: typeof cover | typeof window) {
+  const size = 200
+  const sign = { x: x + (width - size) / 2, y: y + (height - size) / 2, width: size, height: size }
+  return [
+    box({ x, y, width, height, radius, fill: '#FBEFD4' }),
+    drawn(
+      `img_no_cover_${width}`,
+      sign,
+      picture('input-latin-letters', sign.x + size / 2, sign.y + size / 2, size * 0.9),
+    ),
+  ] as const
+}
+
 const sheet = { x: 60, y: 250, width: 1300, height: 800 }
+const cover = { x: 48, y: 48, width: 590, height: 690, radius: 32 }
 const page = 720
 /** Looks over the album's edge, from its own upper left corner. */
 const fox = overEdge('fox', 370, 0, 360, 'speak')
@@ -54,7 +69,8 @@ export const compAlbum = component('compAlbum', { width: 1400, height: 1070 }, [
   box({ x: sheet.x + 50, y: sheet.y + 26, width: 1276, height: 760, radius: 44, fill: '#F1E4CB' }),
   paperCard({ name: 'frame_1171279231', ...sheet }, [
     frame({ name: 'next_step', width: sheet.width, height: sheet.height }, [ring(sheet, 'orange', 'orangeLip')]),
-    image('img_boy', { x: 48, y: 48, width: 590, height: 690, radius: 32 }),
+    ...noCover(cover),
+    image('img_boy', cover),
     ...[0, 1, 2, 3].map(index => clasp(120 + index * 184)),
     text('小学必背单词1000词', {
       name: '小学必背单词1000词',
@@ -151,6 +167,7 @@ export const compWordsItem = component('compWordsItem', { width: 520, height: 69
   frame({ x: 20, y: 30, ...card }, [
     paperCard(card, [
       frame({ name: 'chosen', ...card }, [ring(card, 'orange', 'orangeLip')]),
+      ...noCover(window),
       image('img_boy', window),
       row({ name: 'giver', x: 36, y: 290, height: 72, gap: 10, padding: [2, 16], radius: 36, fill: 'paper' }, [
         giverFace(),

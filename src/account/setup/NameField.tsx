@@ -2,11 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { TextField } from '@/ui/fields/TextField'
 import type { NameQuestion } from './NameQuestion'
 
+/** In design pixels: however long a name is, all of it stands on the badge. */
+const sizeOnBadge = (name: string) => Math.min(180, 1500 / name.length)
+
 export const NameField = observer(({ state, onBadge }: { state: NameQuestion; onBadge?: boolean }) => (
   <TextField
     label="英文名"
     placeholder={onBadge ? '' : '写一个英文名'}
     className={onBadge ? 'unframed on-badge' : undefined}
+    style={onBadge ? { fontSize: sizeOnBadge(state.name) } : undefined}
     lang="en"
     autoCapitalize="words"
     autoComplete="off"
