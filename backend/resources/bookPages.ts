@@ -35,10 +35,13 @@ export function coursePage(course: Course, lines: Line[]): DrawnPage {
   const cast = [...new Set([...lines, ...course.dialogue].map(line => line.speaker))]
     .filter(speaker => speaker in storyCast)
     .slice(0, 2)
+  const hasGrownUp = cast.some(speaker => tallness(storyCast[speaker] ?? 'moq') > 1)
+  // Nobody's head is cut off, also where a grown-up hops.
+  const size = height * (hasGrownUp ? 0.64 : 0.78)
   const people = cast.map((speaker, index) => {
     const line = lines.find(one => one.speaker === speaker)
     const who = storyCast[speaker] ?? 'moq'
-    const tall = height * 0.78 * tallness(who)
+    const tall = size * tallness(who)
     const [x, feet] = [width * (index ? 0.83 : 0.17), height * 0.95]
     const motion = line ? (motions[line.mood] ?? 'speak') : 'stand'
     return {

@@ -50,7 +50,7 @@ export const profile = screen(
         place(-standsIn.width / 2, feet - 910, child('girl')),
       ),
     ),
-    before(taken, titlePlank('Lily', { name: 'name', middle: 0, y: feet + 24, width: 440, style: '中标题_粗' })),
+    before(taken, titlePlank('Lily', { name: 'name', middle: 0, y: feet + 24, width: 340, style: '中标题_粗' })),
     right(
       panel(sheet, [
         text('Level 3', {
