@@ -108,9 +108,9 @@ const window = { x: 24, y: 24, width: 452, height: 252, radius: 32 }
 /** A course, a review and a test as they hang on that wall. */
 export const complevelItem1 = mapCard(
   'complevelItem1',
+  'Unit1-L1',
   [coverWindow('comp_image_boy', window)],
   [
-    label('Unit1-L1'),
     text('At the Fruit Shop', { name: 'title', x: 40, y: 333, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
     // How far a course has come.
     // How much of the course is done.
@@ -119,27 +119,31 @@ export const complevelItem1 = mapCard(
 )
 export const complevelItem2 = mapCard(
   'complevelItem2',
+  'Unit1',
   [
     art('img_map_review', window, place(window.x, window.y - 60, covers.review(480, 372)), {
       radius: 32,
     }),
   ],
-  [label('Unit1'), text('单元复习', { x: 40, y: 332, style: '小标题_粗' })],
+  [text('单元复习', { x: 40, y: 332, style: '小标题_粗' })],
 )
 export const complevelItem3 = mapCard(
   'complevelItem3',
+  'Unit1',
   [art('img_map_test', window, place(window.x, window.y - 60, covers.test(480, 372)), { radius: 32 })],
-  [label('Unit1'), text('单元测试', { x: 40, y: 332, style: '小标题_粗' })],
+  [text('单元测试', { x: 40, y: 332, style: '小标题_粗' })],
 )
 
+/** On the card's edge, where it hides no face. */
 function label<const Name extends string>(name: Name) {
-  return row({ x: 36, y: 36, height: 56, padding: [0, 22], fill: 'brown', radius: 20 }, [
+  return row({ x: 36, y: -12, height: 56, padding: [0, 22], fill: 'brown', radius: 20 }, [
     text(name, { name, width: 240, hug: true, style: '超小号文字_粗', color: 'label' }),
   ])
 }
 
-function mapCard<Name extends string, Picture extends string, Inner extends string>(
+function mapCard<Name extends string, Unit extends string, Picture extends string, Inner extends string>(
   file: Name,
+  unit: Unit,
   shown: readonly Node<Picture>[],
   words: readonly Node<Inner>[],
 ) {
@@ -149,6 +153,7 @@ function mapCard<Name extends string, Picture extends string, Inner extends stri
       ring(size, 'orange', 'orangeLip'),
       roundButton('play', 446, 354, { size: 132, kind: 'main' }),
     ]),
+    label(unit),
     frame({ name: 'done', x: 404, y: -12, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
   ])
 }

@@ -62,6 +62,8 @@ export default screen(CourseLevelMap, ({ state }) => {
 })
 
 const gap = 40
+/** Cards are drawn so much smaller where one more has room then. */
+const leastScale = 0.9
 
 const Courses = observer(({ state, width }: { state: CourseLevelMap; width: number }) => {
   const size = usePartSize('complevelItem1')
@@ -73,11 +75,14 @@ const Courses = observer(({ state, width }: { state: CourseLevelMap; width: numb
       </div>
     )
   if (!courses) return null
+  const columns = columnsIn(width / leastScale, size, gap)
+  const room = size ? (width - gap * (columns + 1)) / (columns * size.width) : 1
   return (
     <DrawnList
       part="complevelItem1"
       items={courses}
-      columns={columnsIn(width, size, gap)}
+      columns={columns}
+      scale={Math.min(1, room)}
       gap={gap}
       shownFirst={Math.max(0, courses.findIndex(isCurrent))}
       shownFor={level}
