@@ -50,9 +50,9 @@ function makeRoom(): void {
 function keepSize(covered: boolean): void {
   const app = document.getElementById('app')?.style
   const root = document.documentElement.style
-  const { width, height } = full
-  app?.setProperty('height', covered ? `${height}px` : '')
-  root.setProperty('--px', covered ? `${Math.min(height / 1242, width / 1656)}px` : '')
+  const height = covered ? `${full.height}px` : ''
+  app?.setProperty('height', height)
+  root.setProperty('--height', height)
 }
 
 function movePage(keyboardAt: number | undefined): void {
