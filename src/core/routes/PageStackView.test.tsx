@@ -40,6 +40,27 @@ test('a page under one that is still on its way is only seen once that is closed
   await act(async () => root.unmount())
 })
 
+test('clouds close over the page that is left, and the next one is only seen once they have', async () => {
+  let cover = () => {}
+  provideNotices({
+    playCloudInTransition: () =>
+      new Promise(resolve => {
+        cover = resolve
+      }),
+  })
+  const stack = new PageStack()
+  const place = document.createElement('div')
+  const root = createRoot(place)
+  const isSeen = () => !!place.querySelector('[data-arriving="false"]')
+  await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
+  void notices.playCloudInTransition()
+  await act(async () => stack.push({ ...page, name: '/choose_page', screen: () => null }))
+  expect(isSeen()).toBe(false)
+  await act(async () => cover())
+  expect(isSeen()).toBe(true)
+  await act(async () => root.unmount())
+})
+
 test('a request that leads to a page which is late is one wait to the eye', async () => {
   let signs = 0
   provideNotices({

@@ -3,16 +3,22 @@ import { useContext } from 'react'
 import { legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
+import { useNeed } from '@/core/screens/Arriving'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen } from '@/layout'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 
+/** Whoever waits longer for the first picture can go on without it. */
+const patienceMs = 1500
+
 /** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
 class IntroVideoPage extends ScreenState {
   readonly player = this.holding(new FilmPlayer({ ended: () => this.leave(), failed: () => this.leave() }))
   private isOver = false
+  /** It begins with a picture, and not in the dark. */
+  isComing = true
 
   constructor(readonly given: { btnText: string }) {
     super()
@@ -20,6 +26,7 @@ class IntroVideoPage extends ScreenState {
 
   override start(): void {
     this.player.open('/assets/intro.mp4')
+    this.after(patienceMs, this.waitNoLonger)
   }
 
   override back(): boolean {
@@ -27,26 +34,34 @@ class IntroVideoPage extends ScreenState {
     return true
   }
 
+  private waitNoLonger(): void {
+    this.isComing = false
+  }
+
   /** Once: after a sign-in its last picture stays until clouds have covered it. */
   leave(): void {
     if (this.isOver) return
     this.isOver = true
+    this.waitNoLonger()
     this.player.pause()
     this.closePage()
   }
 }
 
-export const GreetingScreen = screen(IntroVideoPage, ({ state }) => (
-  <main className="film-page greeting">
-    <VideoPlayerView player={state.player} radius={0} />
-    <LayoutScreen
-      layout="videoContainer"
-      fit="fitHeight"
-      texts={{ '跳 过': state.given.btnText }}
-      taps={{ 'Frame 11712793171~noAction': state.leave }}
-    />
-  </main>
-))
+export const GreetingScreen = screen(IntroVideoPage, ({ state }) => {
+  useNeed(state.isComing && !state.player.ready)
+  return (
+    <main className="film-page greeting">
+      <VideoPlayerView player={state.player} radius={0} />
+      <LayoutScreen
+        layout="videoContainer"
+        fit="fitHeight"
+        texts={{ '跳 过': state.given.btnText }}
+        taps={{ 'Frame 11712793171~noAction': state.leave }}
+      />
+    </main>
+  )
+})
 
 const films = ['video/tiny_varn_intro1.mp4', 'video/tiny_varn_intro.mp4', 'video/tiny_varn_intro2.mp4']
 const cards = [0, 1, 2] as const
