@@ -110,7 +110,7 @@ export const shelfUnit = component('shelfUnit', unit, [
 
 const book = { x: 16, y: 22, width: 396, height: 428 } as const
 const scene = { x: 48, y: 20, width: 326, height: 240, radius: 20 }
-const covers: Color[] = ['#5B9DB8', '#D9694B', '#7FAE5A', '#4F9A94', '#E9A13B', '#8D6BA0']
+const covers: Color[] = ['#4188A5', '#CB573A', '#5F9141', '#3B8781', '#C97C1F', '#80599A']
 const medalPart = { width: 120, height: 120 }
 const medalOf = (metal: Metal) =>
   disc(60, 64, 58, colors.tanLip) + disc(60, 58, 58, '#FFF9EC') + prize(60, 52, 98, metal)

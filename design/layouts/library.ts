@@ -62,7 +62,7 @@ function bead<const Name extends string, const Here extends string>(name: Name, 
 
 const bookSize = { width: 560, height: 400 } as const
 const bookPicture = { x: 52, y: 22, width: 486, height: 274, radius: 20 } as const
-const bindings = ['#5B9DB8', '#D9694B', '#7FAE5A', '#E9A13B', '#8D6BA0', '#4F9A94']
+const bindings = ['#4188A5', '#CB573A', '#5F9141', '#C97C1F', '#80599A', '#3B8781']
 
 const binding = (color: string) => bookFace(bookSize.width, bookSize.height, color)
 
