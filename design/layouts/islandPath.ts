@@ -15,6 +15,7 @@ import {
   text,
 } from '../kit'
 import { coverWindow } from './parts/coverWindow'
+import { giftStone } from './parts/giftStone'
 import { thingButton } from './parts/thingButton'
 
 /** What stands along the path of the island: everything has its feet 12 above the lower edge of its part. */
@@ -50,9 +51,7 @@ export const islandLesson = component('islandLesson', card, [
     ]),
     // New stars fly in here.
     frame({ name: 'new_stars', x: 34, y: 414, width: 234, height: 54 }),
-    frame({ name: 'gift', x: 325, y: 410, width: 72, height: 72 }, [
-      drawn('img_island_gift', { x: 0, y: 0, width: 72, height: 72 }, picture('wrapped-gift', 36, 36, 72)),
-    ]),
+    giftStone(334, 300),
   ]),
   frame({ name: 'current', ...card }, [
     ring(card, 'orange', 'orangeLip'),

@@ -36,6 +36,7 @@ import {
   wide,
   widest,
 } from '../kit'
+import { giftStone } from './parts/giftStone'
 
 const roofEdge = 126
 
@@ -133,6 +134,7 @@ export const shelfBook = component(
       image('img_episode_0', { width: 406, height: 428 }),
       image('img_boy', scene),
       text('Episode 1', { name: 'episode', x: 52, y: 304, width: 300, style: '超小号文字_粗', color: '#FFF3D6' }),
+      giftStone(226, 272),
       text('Hello, Moq!', {
         name: 'title',
         x: 52,

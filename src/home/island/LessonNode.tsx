@@ -5,13 +5,13 @@ import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen, livingClass } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
 import type { HomeIsland } from './HomeIsland'
-import { isDone, type Stop, starsOf, stateOf } from './islandRules'
+import { giftStone, isDone, type Stop, starsOf, stateOf } from './islandRules'
 import { NewStars } from './NewStars'
 
 /** A lesson's card: it leans to the left and to the right in turn. */
 export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: Stop }) => {
   const { lesson, unit } = stop
-  const { lessonId, unitLessonId, title, cover, stuLesson } = lesson
+  const { lessonId, unitLessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isPraised = lessonId === state.praised
   const isCurrent = isPraised || (isOpen && lessonId === state.currentLesson && !isDone(lesson))
@@ -35,6 +35,7 @@ export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: 
             img_star2,
             img_star3,
             img_star4,
+            img_stone: giftStone(lesson),
           }}
           shown={{
             closed: !isOpen,
@@ -42,7 +43,7 @@ export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: 
             done: isDone(lesson),
             stars: stars.length > 0 && !isPraised,
             new_stars: isPraised,
-            gift: !isCurrent && !stuLesson?.hls,
+            img_stone: isOpen,
           }}
           nodes={{ new_stars: () => isPraised && <NewStars stars={stars} /> }}
           taps={{ islandLesson: () => state.openLesson(lesson) }}

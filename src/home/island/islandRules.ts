@@ -17,6 +17,9 @@ export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
   return score > 0 ? [1, 2, 3, 4].map(place => (score >= place ? 1 : score > place - 1 ? 0.5 : 0)) : []
 }
 
+/** Grey until the lesson has brought it. */
+export const giftStone = ({ stuLesson }: UnitLesson) => ({ path: 'img_stone', grey: !stuLesson?.hls })
+
 /** Every third lesson brings a song. */
 const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
 

@@ -15,7 +15,7 @@ import { isGuestUser } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { SkeletonCharacterView } from '@/media/animation'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { isDone, stateOf } from '../island/islandRules'
+import { giftStone, isDone, stateOf } from '../island/islandRules'
 import { LevelPage } from './LevelPage'
 import { MedalAnimation } from './MedalAnimation'
 import { medalFor, waitsForKey } from './shelfRules'
@@ -111,6 +111,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
           img_episode_0: `img_episode_${lessonId % bindings}`,
           img_boy: cover ? addressOnHost(cover) : undefined,
           img_medal_gold: `img_medal_${medal ?? 'gold'}`,
+          img_stone: giftStone(lesson),
         }}
         shown={{
           current: isCurrent,
