@@ -1,5 +1,3 @@
-import { useCallback, useState } from 'react'
-import { Arriving } from '@/core/screens/Arriving'
 import { withChildName } from '@/core/script/childName'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen, usePartSize } from '@/layout'
@@ -51,17 +49,13 @@ interface Shown {
 
 const Words = ({ items }: Shown) => {
   const size = usePartSize('taskWord')
-  const [comes, setComes] = useState(false)
-  const come = useCallback(() => setComes(true), [])
   return (
-    <div className="task-words" data-comes={comes}>
-      <Arriving onWhole={come}>
-        {items.map(({ text, image }, index) => (
-          <div key={text} style={{ ...size, animationDelay: `${index * 150}ms` }}>
-            <LayoutScreen layout="taskWord" texts={{ word: text }} pictures={{ img_task_word: image }} />
-          </div>
-        ))}
-      </Arriving>
+    <div className="task-words">
+      {items.map(({ text, image }) => (
+        <div key={text} style={size}>
+          <LayoutScreen layout="taskWord" texts={{ word: text }} pictures={{ img_task_word: image }} />
+        </div>
+      ))}
     </div>
   )
 }
