@@ -34,7 +34,6 @@ export default screen(HomeIsland, ({ state }) => {
         pictures={{ img_avatar_mr: childFace() }}
         shown={{
           btn_daohang: !hasFoundIslands(),
-          go_current_btn: !state.wayBack,
           exchange_btn: !serverConfig.reviewMode,
           add_teacher: state.addTeacherEntryShown,
         }}

@@ -2,6 +2,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { openOlder } from '@/core/routes/openOlder'
 import { AppState } from '@/core/startup/AppState'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { openActivitiesCenter, openStudentCardGame, openWebGame } from '@/pages'
 import { loadCustomerServiceInfo } from '@/social'
@@ -36,7 +37,10 @@ export const waysFrom = (island: HomeIsland) => ({
     report('Picture_Book_Click')
     return island.visit(openFmPage('library'))
   },
-  to_cards: () => island.visit(openStudentCardGame(island.level)),
+  to_cards: async () => {
+    await island.visit(openStudentCardGame(island.level))
+    await refreshStudyNewStatus()
+  },
   to_songs: () => island.visit(openOlder('/entertainment')),
   to_game: () => island.visit(openWebGame()),
   to_radio: () => island.visit(pushRouteByName('/Listen_Park')),
