@@ -1,6 +1,6 @@
 import './results.css'
 import { LayoutScreen } from '@/layout'
-import { AnimatedImageView } from '@/media/animation'
+import { StarBurst } from '../motion/StarBurst'
 import { largeMedalPath } from './medals'
 
 /** "Bee" has become "Mouse". */
@@ -13,7 +13,7 @@ export const LevelUpDialog = ({ level, close }: { level: string; close: () => vo
       comp_box: () => (
         <>
           <div className="rank-burst">
-            <AnimatedImageView path="assets/x/images/eff-1.webp" loops={1} />
+            <StarBurst times={1} />
           </div>
           <img className="new-rank" src={largeMedalPath(level)} alt="" width="680" height="680" />
         </>
