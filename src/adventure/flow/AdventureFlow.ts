@@ -88,7 +88,7 @@ export class AdventureFlow extends ScreenState {
   /** Whoever reads aloud looks at nothing else. */
   get showsTrack(): boolean {
     const { record, page, call } = this
-    const isAsked = record.isQuiz && page !== undefined && isAssessableContentType(page.type)
+    const isAsked = record.isQuiz && !record.isLevelTest && page !== undefined && isAssessableContentType(page.type)
     return isAsked && !(isReading(page.type) && call.hasAsked)
   }
 
@@ -227,10 +227,10 @@ export class AdventureFlow extends ScreenState {
     return goesOn
   }
 
-  /** Who plays a finished lesson once more has nothing to lose. */
+  /** Who plays a finished lesson once more has nothing to lose, and a level test always begins anew. */
   private get isToDo(): boolean {
     const { stage, sumStage } = adventureAtHand.detail ?? {}
-    return (stage ?? 0) < (sumStage ?? 0)
+    return (stage ?? 0) < (sumStage ?? 0) && !this.record.isLevelTest
   }
 
   private enterCurrentPage(): void {

@@ -48,6 +48,10 @@ export class PartRecord implements LessonSoFar {
     return isQuiz(this.part)
   }
 
+  get isLevelTest(): boolean {
+    return this.lesson.id === levelTestId
+  }
+
   get right(): number {
     return this.answers.filter(({ score }) => score >= 1).length
   }
@@ -75,7 +79,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   /** Only once, also where its last page comes again. */
-  finish(score = this.lesson.id === levelTestId ? testResult(this.answers).score / 100 : this.star): void {
+  finish(score = this.isLevelTest ? testResult(this.answers).score / 100 : this.star): void {
     const { part: stage, answers, right, wrong } = this
     if (!stage || this.isFinished) return
     this.isFinished = true
