@@ -129,6 +129,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   private goOnWithoutLetter(): void {
+    notices.toast('信晚一点才到，一会儿再来看吧！')
     this.isLetterLate = true
   }
 

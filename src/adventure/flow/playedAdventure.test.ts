@@ -3,6 +3,7 @@ import { parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { sendDeedsAgain } from '@/core/net/Outbox'
+import { notices } from '@/core/notices'
 import { lessonDetail } from '@/core/resources/lessonDetail'
 import { observed } from '@/core/screens/ScreenState'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -62,12 +63,14 @@ vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path
 /** What the server has heard, by the keys that it was sent: the same thing told twice counts once. */
 let heard: Map<string, { lessongStageId: number; score: number; trueCount: number }>
 let isRefused: boolean
+let isBroken: boolean
 const progress = () => {
   const stuLessonStages = [...heard.values()].map(({ lessongStageId: stageId, score }) => ({ stageId, score }))
   return { lessonId: 7, stage: stuLessonStages.length, stuLessonStages, addHls: 5, addMagicCount: 0 }
 }
 vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body?: string }) => {
   if (!network.online) throw new TypeError('Failed to fetch')
+  if (isBroken) return new Response('', { status: 500 })
   if (!address.includes('completeAndQuiz')) return Response.json({ status: 0, result: { score: 4 } })
   if (isRefused) return Response.json({ status: 1, errCode: 'COMM_ERR', msg: 'no' })
   heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
@@ -78,7 +81,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   kept.clear()
   heard = new Map()
-  isRefused = false
+  isRefused = isBroken = false
   film.isPlayable = true
   film.lacks = []
 })
@@ -241,6 +244,19 @@ test('without a network the star is there at once, and leads on without the lett
   online.mockReturnValue(true)
   await sendDeedsAgain()
   expect(heard.size).toBe(1)
+})
+
+test('a server that keeps failing takes no star away, and the child hears that its letter comes later', async () => {
+  const toast = vi.spyOn(notices, 'toast')
+  isBroken = true
+  const { flow } = play('knows all', 3)
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  expect([adventureAtHand.progress?.stage, flow.record.mayGoOn]).toEqual([4, true])
+  expect(toast.mock.calls).toEqual([['信晚一点才到，一会儿再来看吧！']])
+  isBroken = false
+  await sendDeedsAgain()
+  expect(heard.size).toBe(1)
+  flow.release()
 })
 
 test('where the network goes before the letter comes, the star leads on without it', async () => {

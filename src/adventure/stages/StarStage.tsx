@@ -22,6 +22,7 @@ export const StarStage = observer((props: StageProps) => {
   const goOn = () => ready && setLeaves(true)
   return (
     <div className="star-stage" data-leaves={leaves}>
+      <strong>学完啦！</strong>
       {/* It is what a child reaches for first. */}
       <TapScaleButton label="星星" quiet={!ready} className="star" onTap={goOn}>
         <VectorAnimationView
