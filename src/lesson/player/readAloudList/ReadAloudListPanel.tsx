@@ -39,11 +39,13 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
   if (!line) return null
   const { text, pictures, letters, passed } = line
   const heardNow = pictures.findLast(({ at }) => at < letters)
+  const sounds = turn === 'voice' && passed === undefined && letters < text.length
   return (
     <div ref={row} className="line" data-current={current} data-passed={passed}>
       <TapScaleButton onTap={() => list.tap(place)} label={text}>
-        <span className="again">
+        <span className="again" data-sounds={sounds}>
           {list.canBeHeard(place) && <PathImage width="100%" path="assets/x/images/img-replay.png" />}
+          {sounds && letters > 0 && <VoiceRing share={letters / text.length} />}
         </span>
         <span className="text">
           <span className="heard">{text.slice(0, letters)}</span>
@@ -62,3 +64,11 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
     </div>
   )
 })
+
+/** Around the loudspeaker: so much of the line has been heard. */
+const VoiceRing = ({ share }: { share: number }) => (
+  <svg viewBox="-50 -50 100 100" aria-hidden="true">
+    <circle r="45" />
+    <circle className="done" r="45" pathLength="1" strokeDasharray={`${share} 1`} />
+  </svg>
+)
