@@ -13,6 +13,7 @@ import {
 } from '@/layout'
 import { ClassicHomeTab } from '../older/ClassicHomeTab'
 import { ConsultEntry } from '../older/ConsultEntry'
+import { LessonCoverView, TwoLineTitle } from '../older/LessonCoverView'
 import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 import { Act, Sample } from './Sample'
@@ -84,6 +85,8 @@ function Entries() {
       <ClassicHomeTab label="同学" isNew />
       <ClassicHomeTab label="知识" isNew={false} />
       <ClassicHomeTab label="单词卡" isNew={false} />
+      <LessonCoverView />
+      <TwoLineTitle title="At the Fruit Shop" subtitle="Can I have three apples?" color="#5b2b19" />
     </Sample>
   )
 }
