@@ -14,7 +14,7 @@ export interface DrawnListProps<Item>
   shownBefore?: number
   /** While this is the same, items that came anew leave the list where the child drew it. */
   shownFor?: unknown
-  /** Told which item now stands first in sight. */
+  /** Told which item now stands first in sight; at the end of the list, that is the last one. */
   onShown?: (first: number) => void
   /** What is said where there are no items. */
   empty?: string
@@ -83,7 +83,8 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
     const line = Math.ceil(position / step - hiddenPart)
     // Until it is known how large they are, nobody has seen any.
     if (rows.length && Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
-    onShown?.(line * columns)
+    const isEnd = rows.length > 0 && position + view > (across ? space.width : space.height) - 1
+    onShown?.(isEnd ? items.length - 1 : line * columns)
   }
   return (
     <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={move} onPull={() => void askForMore(true)}>
