@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { debugLog } from '@/platform/log'
 import { PreviewCardFace } from './CardFace'
 import type { StageCardProps } from './cardEvents'
 import { FoundCard, useFoundCard } from './FoundCard'
@@ -7,6 +9,7 @@ import { TipCard } from './TipCard'
 export function PreviewClickItem(props: StageCardProps & { colour: string }) {
   const { entry, colour, enabled, onItemTapped } = props
   const card = useFoundCard(props)
+  useEffect(() => debugLog(`PreviewSubStatus::: ${card.event}`), [card.event])
   const clickable = enabled && !['START', 'CLICK', 'END', 'NONE'].includes(card.event)
   const tap = () => {
     card.found()

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
+import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
 import { RoleAnimator, type StageSignal } from '../cards/RoleAnimator'
 import type { LessonSoFar } from './LessonSoFar'
@@ -97,6 +98,7 @@ export class ClassicStageHost {
   }
 
   private give(command: InteractionCommand): void {
+    debugLog(`debugLess-content>>>${this.wanted?.type}>>>${command}>>>`)
     this.command = command
     this.commandsGiven++
   }

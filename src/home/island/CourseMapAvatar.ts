@@ -58,6 +58,7 @@ export class CourseMapAvatar {
 
   setLevel(level: number): void {
     this.look = looks[level - 1] ?? looks[0]
+    debugLog(`_toggleSkin ::: ${this.look.skin}`)
     this.player.wear(this.look.skin)
     this.playIdle()
   }

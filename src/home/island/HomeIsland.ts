@@ -280,6 +280,8 @@ export class HomeIsland extends ScreenState {
   }
 
   pathLetGo(past: number): void {
+    debugLog('手指放开屏幕')
+    if (past >= pullToTurn) debugLog('滑动到最后加载下一个level')
     if (Math.abs(past) >= pullToTurn) void this.selectLevel(this.nextLevel + Math.sign(past))
   }
 

@@ -3,6 +3,7 @@ import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react'
 import { letterNews } from '@/adventure'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen, type PartName, usePartSize } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { HomeBackgroundEffect } from '@/ui/particles/HomeBackgroundEffect'
 import { DragStrip } from '@/ui/scroll/DragStrip'
@@ -67,6 +68,7 @@ const World = observer(({ state, level }: Shown & { level: number }) => {
           past.current = beyond
           moved(position, view)
         }}
+        onStop={() => debugLog('停止滑动')}
         onLetGo={() => state.pathLetGo(past.current)}
       >
         <div className="island-path" style={{ width: path.width }}>

@@ -4,6 +4,7 @@ import { openOlder } from '@/core/routes/openOlder'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { timeInFront } from '@/platform/foreground'
+import { debugLog } from '@/platform/log'
 import { openPictureBook } from '@/reading'
 import type { AudioStoryItem, ReadingBookItem } from './homeApi'
 
@@ -12,6 +13,7 @@ export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem):
   const about = { userID: AppState.instance.userId, bookID: lessonId ?? '', name: name ?? '' }
   trackAnalyticsEvent('Read_Picture_Book', about)
   if (id) await openPictureBook(mainRouter().stack, id)
+  debugLog('pop then')
 }
 
 /** The song that a lesson has brought. Done when the child has heard enough of it. */
