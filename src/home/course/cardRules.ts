@@ -5,8 +5,8 @@ import { starPicture } from '@/ui/results/starPicture'
 export type CardKind = 'course' | 'review' | 'quiz'
 
 export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('LOCKED')
-/** A course with a kind of its own is none. */
-export const isAdventure = ({ type }: CourseItem) => !type || type === 'enlighten'
+/** A course that tells no kind of its own is one where its level is for beginners. */
+export const isAdventure = ({ type, level }: CourseItem) => (type || level || 'enlighten') === 'enlighten'
 export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
 
 /** All others of its level are done, but for what closes a unit. */

@@ -16,6 +16,7 @@ import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
+import { isAdventure } from './cardRules'
 
 /** So long the steps of a course wait for what is told beside them. */
 export const patienceMs = 1000
@@ -55,7 +56,7 @@ export type CourseAbout = InferOutput<typeof courseAbout>
 
 /** Nothing where it can't be had: a course can be played without. */
 export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefined> {
-  const config = await loadCourseConfig(item).catch(logFailure)
+  const config = await loadCourseConfig(item, isAdventure(item)).catch(logFailure)
   return config === undefined ? undefined : parse(courseAbout, config)
 }
 
