@@ -4,49 +4,59 @@ import { earnings } from './ledger'
 import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
 import { sumOf } from './stars'
 
-export function cardRecord(child: Account, card: Card, now: number) {
-  const { id, level, type, title, unit, number, courseNumber, stages } = card
+/** How far a course is, and what is needed to play it. */
+export function courseRecord(child: Account, card: Card) {
+  const { id, level, type, title, number, courseNumber, stages } = card
   const studied = studiedStages(child, card)
   return {
     courseId: id,
     stuCourseId: studied ? id : null,
     pageNo: pageOf(card),
-    /** Which of its steps the child has behind it. */
-    courseStatus: card.course ? (['START', 'PREVIEW_DONE', 'COURSE_DONE'][studied] ?? 'REVIEW_DONE') : null,
     type,
     title,
     level: level.band,
     levelId: levelIdOf(level.id),
     courseNumber,
-    unitNo: unit,
     courseNo: number,
     unitLessonId: number,
-    cover: coverPath(card),
-    lockStatus: lockStatus(child, card, now),
     stageStar: starRow(child, card),
     sumStage: stages,
     studiedStage: studied,
   }
 }
 
-/** The same card as the course map tells it: how far it is in one word, and its full stars once there is one. */
+/** The same among the others of its level. */
+export const cardRecord = (child: Account, card: Card, now: number) => ({
+  ...courseRecord(child, card),
+  unitNo: card.unit,
+  cover: coverPath(card),
+  lockStatus: lockStatus(child, card, now),
+})
+
+const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE']
+
+/** As the course map tells it: how far it is in one word, and its full stars once there is one. */
 export function mapRecord(child: Account, card: Card, now: number) {
-  const record = cardRecord(child, card, now)
-  const status = card.course ? record.courseStatus : isDone(child, card) ? 'DONE' : 'START'
+  const { courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, stageStar, studiedStage } =
+    courseRecord(child, card)
+  const status = card.course ? (steps[studiedStage] ?? 'REVIEW_DONE') : isDone(child, card) ? 'DONE' : 'START'
   return {
-    ...record,
-    courseStatus: record.lockStatus.startsWith('LOCKED') ? 'LOCKED' : status,
-    star: record.stageStar.filter(star => star === 1).length || null,
+    ...{ courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, unitNo: card.unit },
+    courseStatus: lockStatus(child, card, now).startsWith('LOCKED') ? 'LOCKED' : status,
+    star: stageStar.filter(star => star === 1).length || null,
   }
 }
 
 /** As the course board tells it: courses are counted through all levels, with room for thirty in each. */
 export function boardRecord(child: Account, card: Card, now: number) {
-  const { unitNo, courseNo, lockStatus, studiedStage, sumStage, ...record } = cardRecord(child, card, now)
-  const isLocked = lockStatus.startsWith('LOCKED')
+  const { courseId, stuCourseId, pageNo, type, title, level, courseNumber, studiedStage, sumStage } = courseRecord(
+    child,
+    card,
+  )
+  const isLocked = lockStatus(child, card, now).startsWith('LOCKED')
   return {
-    ...record,
-    courseNo: card.course ? 30 * (card.level.number - 1) + 3 * (unitNo - 1) + courseNo : null,
+    ...{ courseId, stuCourseId, pageNo, type, title, level, courseNumber },
+    courseNo: card.course ? 30 * (card.level.number - 1) + 3 * (card.unit - 1) + card.number : null,
     progressStatus: isLocked
       ? 'locked'
       : (['CAN_START', 'COURSE_IN_PROGRESS', 'COURSE_DONE'][studiedStage < sumStage ? studiedStage : 3] ?? 'done'),

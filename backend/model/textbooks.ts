@@ -136,12 +136,6 @@ function courseFor({ wordIds }: TextbookUnit): Card | undefined {
   return shared(best) >= fewestShared ? best : undefined
 }
 
-/** Whether a course goes with the unit at which the child's class is. */
-export function isForUnitOf({ bookUnit = 0 }: Account, card: Card): boolean {
-  const found = unitById(bookUnit)
-  return found !== undefined && courseFor(found.unit) === card
-}
-
 export const bookRecord = ({ id, gradeName, volumeName, publisher, series }: Textbook) => ({
   fullShortname: id,
   grade: gradeName,

@@ -8,6 +8,7 @@ import { cardById, cardsOf, isAdvanced, levelFrom, levelIdOf } from '../model/ca
 import {
   boardRecord,
   cardRecord,
+  courseRecord,
   lessonResult,
   mapRecord,
   stageId,
@@ -27,7 +28,6 @@ import {
 } from '../model/progress'
 import { earn } from '../model/settlement'
 import { sumOf } from '../model/stars'
-import { isForUnitOf } from '../model/textbooks'
 import { known, knownLevel } from './known'
 import { speechReport } from './lessons'
 
@@ -53,13 +53,9 @@ export const courses: Endpoints = {
     },
   ),
 
-  /** What goes with the child's textbook is open, wherever the child is on its road; so is what was begun there. */
-  'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }, { now }) => {
-    const card = known(courseId)
-    const record = cardRecord(child, card, now())
-    const opens = record.lockStatus.startsWith('LOCKED') && (record.studiedStage > 0 || isForUnitOf(child, card))
-    return opens ? { ...record, lockStatus: 'UNLOCK' } : record
-  }),
+  'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }) =>
+    courseRecord(child, known(courseId)),
+  ),
 
   'GET /v1/stuLesson2/finishCourseCount': forChild({}, child => {
     const done = Object.keys(child.courses).flatMap(id => cardById(Number(id)) ?? [])

@@ -19,15 +19,6 @@ function askAs(child: Account) {
   }
 }
 
-test('the course that goes with a unit is open as long as the class is there', () => {
-  const ask = askAs(newAccount(1, 0, {}))
-  const { courseId } = ask('GET /v1/stuBookInfo/unitBaseInfo', { bookUnitId: kitchen })
-  const lock = () => ask('GET /v1/stuLesson2/courseInfo', { courseId }).lockStatus
-  expect(lock()).toBe('LOCKED_PRE_UNFINISH')
-  ask('POST /v1/stuBookInfo/updateUint', { unitId: kitchen })
-  expect(lock()).toBe('UNLOCK')
-})
-
 test('a unit keeps the stars of its way; what the child chose by itself brings experience alone, and none twice', () => {
   const child = newAccount(1, 0, {})
   const ask = askAs(child)

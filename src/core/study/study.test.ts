@@ -5,7 +5,7 @@ import { api } from '../net/api'
 import { formOutbox, outbox } from '../net/Outbox'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
-import { courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
+import { courseItem, courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
 import { studyState } from './studyState'
 
@@ -46,6 +46,18 @@ test('a plan names its level in the one row, and its days; without days it makes
     estimate: { toNextLevel: 2 },
   })
   expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
+})
+
+test('what the server tells of one course brings its card up to date, and leaves all else as it is', async () => {
+  const card = parse(courseItem, { courseId: 7, type: 'course', title: 'Salt', level: 'movers', courseNumber: 1.3 })
+  const told = { courseId: 7, title: null, sumStage: 3, studiedStage: 3, stageStar: [1, 0.5, 1] }
+  vi.spyOn(api, 'get').mockImplementation(async (_path, _fields, options) => {
+    const read = options?.result && parse(options.result, told)
+    return { ok: true, result: read }
+  })
+  const { courseNumber, title, ...course } = await courseNow(card)
+  expect([courseNumber, title]).toEqual(['1.3', 'Salt'])
+  expect(course).toMatchObject({ type: 'course', level: 'movers', studiedStage: 3, lockStatus: 'DONE' })
 })
 
 test('before the current course only those are counted that can be shown', () => {

@@ -7,8 +7,10 @@ import {
   number,
   object,
   pipe,
+  record,
   string,
   transform,
+  unknown,
 } from 'valibot'
 import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
@@ -18,6 +20,7 @@ import { newestAnswers } from '../net/newestAnswers'
 import { outbox } from '../net/Outbox'
 import { unsentLessons } from '../resources/lessonApi'
 import type { LessonDetail } from '../resources/lessonDetail'
+import { amount, text } from '../script/fields'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
@@ -31,14 +34,14 @@ export const courseItem = looseObject({
   pageNo: nullish(number()),
   type: nullish(string()),
   title: nullish(string(), ''),
-  level: nullish(string(), ''),
-  courseNumber: nullish(string(), ''),
+  level: nullish(text, ''),
+  courseNumber: nullish(text, ''),
   levelId: nullish(number(), 1),
-  unitNo: nullish(number(), 1),
-  courseNo: nullish(number(), 1),
+  unitNo: nullish(amount, 1),
+  courseNo: nullish(amount, 1),
   cover: nullish(string(), ''),
-  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED" and perhaps "_" and a reason. */
-  lockStatus: nullish(string(), 'LOCKED'),
+  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED" and perhaps "_" and a reason. Only lists tell it. */
+  lockStatus: nullish(string(), 'UNLOCK'),
   stageStar: nullish(array(nullish(number(), 0)), []),
   sumStage: nullish(number(), 0),
   studiedStage: nullish(number(), 0),
@@ -49,16 +52,26 @@ export type CourseItem = InferOutput<typeof courseItem>
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
   cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
 
+/** What the server doesn't tell again is as it was known. */
+const courseOnTopOf = (known: { courseId: number }) =>
+  pipe(
+    record(string(), unknown()),
+    transform(now => ({ ...known, ...Object.fromEntries(Object.entries(now).filter(([, value]) => value != null)) })),
+    courseItem,
+  )
+
 /** A course as it stands now. Nobody waits for it. */
-export async function fetchCourse(courseId: number, options: RequestOptions = {}) {
-  const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result: courseItem })
+export async function fetchCourse(known: { courseId: number }, options: RequestOptions = {}) {
+  const { courseId } = known
+  const result = courseOnTopOf(known)
+  const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result })
   const [reply, unsent] = await Promise.all([asked, unsentSteps()])
   return reply?.result && { ...reply, result: withStep(reply.result, unsent.get(courseId)) }
 }
 
 /** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
 export async function courseNow(known: CourseItem): Promise<CourseItem> {
-  const now = (await fetchCourse(known.courseId, { isFresh: true }))?.result
+  const now = (await fetchCourse(known, { isFresh: true }))?.result
   return now ?? withStep(known, (await unsentSteps()).get(known.courseId))
 }
 
@@ -80,8 +93,11 @@ export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 
 export const courseList = pipe(
   looseObject({
     isAdvanced: nullish(boolean(), false),
-    levelId: number(),
-    courseList: nullish(placedListOf(looseObject({ ...courseItem.entries, place: number() })), []),
+    levelId: nullish(number(), 1),
+    courseList: nullish(
+      placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(number()), place: number() })),
+      [],
+    ),
     curCourseIndex: nullish(number()),
     planLevel: nullish(number()),
     planIsAdvanced: nullish(boolean(), false),
@@ -92,6 +108,7 @@ export const courseList = pipe(
   // The server counts the courses that can't be shown as well.
   transform(({ curCourseIndex: told, ...list }) => ({
     ...list,
+    courseList: list.courseList.map(course => ({ ...course, levelId: course.levelId ?? list.levelId })),
     curCourseIndex: told == null ? undefined : list.courseList.filter(({ place }) => place < told).length,
   })),
 )
@@ -118,9 +135,9 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
 
 /** At least so many steps of it are behind the child, whatever the server has told. */
 export function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
-  const studiedStage = Math.min(step, course.sumStage)
-  if (studiedStage <= course.studiedStage) return course
-  return { ...course, studiedStage, lockStatus: studiedStage === course.sumStage ? 'DONE' : course.lockStatus }
+  const studiedStage = Math.max(course.studiedStage, Math.min(step, course.sumStage))
+  const now = { ...course, studiedStage }
+  return isStudied(now) ? { ...now, lockStatus: 'DONE' } : now
 }
 
 /** An adventure with what has been played of it on this device, which the server may not know yet. */

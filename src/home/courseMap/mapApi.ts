@@ -1,19 +1,36 @@
-import { type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
+import { type InferOutput, looseObject, nullish, number, object, pipe, string, transform } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { newestAnswers } from '@/core/net/newestAnswers'
 import { courseItem } from '@/core/study/studyApi'
 
-const mapItem = looseObject({
-  ...courseItem.entries,
-  levelId: number(),
-  /** "START", "PREVIEW_DONE", "COURSE_DONE", "REVIEW_DONE", "DONE" or "LOCKED". */
-  courseStatus: nullish(string(), 'LOCKED'),
-  /** The stars that it has brought; none before the first. */
-  star: nullish(number()),
-})
+export const mapItem = pipe(
+  looseObject({
+    ...courseItem.entries,
+    levelId: number(),
+    /** How many of its steps are done; a review or test is at "START" or "DONE". Everything else is locked. */
+    courseStatus: nullish(string(), 'LOCKED'),
+    /** The stars that it has brought; none before the first. */
+    star: nullish(number(), 0),
+  }),
+  transform(item => ({ ...item, ...standOf(item) })),
+)
 export type MapItem = InferOutput<typeof mapItem>
+
+const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE']
+
+/** The same as the rest of the way to a lesson knows it. */
+function standOf({ type, courseStatus, star }: { type?: string | null; courseStatus: string; star: number }) {
+  const sumStage = type === 'course' ? 3 : 1
+  const studiedStage = courseStatus === 'DONE' ? sumStage : steps.indexOf(courseStatus)
+  const open = studiedStage < sumStage ? 'STUDYING' : 'DONE'
+  return {
+    ...{ sumStage, studiedStage: Math.max(0, studiedStage) },
+    stageStar: [1, 2, 3].map(place => (place <= star ? 1 : 0)),
+    lockStatus: studiedStage < 0 ? 'LOCKED' : open,
+  }
+}
 
 const courseList = object({ latestCourseId: nullish(number()), courseList: nullish(listOf(mapItem), []) })
 export type MapList = InferOutput<typeof courseList>

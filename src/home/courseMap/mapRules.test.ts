@@ -1,12 +1,10 @@
+import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import type { MapItem } from './mapApi'
+import { type MapItem, mapItem } from './mapApi'
 import { arrowsOf, firstPage, pagesOf } from './mapRules'
 
-const item = (courseId: number, type = 'course', more: Partial<MapItem> = {}): MapItem => ({
-  ...{ courseId, type, levelId: 8, title: '', level: 'movers', courseNumber: '', unitNo: 1, courseNo: 1, cover: '' },
-  ...{ lockStatus: 'DONE', stageStar: [], sumStage: 3, studiedStage: 3, courseStatus: 'REVIEW_DONE' },
-  ...more,
-})
+const item = (courseId: number, type = 'course', more = {}): MapItem =>
+  parse(mapItem, { courseId, type, levelId: 8, courseStatus: 'REVIEW_DONE', ...more })
 const closing = (courseId: number, courseStatus: string) => [
   item(courseId, 'review', { courseStatus }),
   item(courseId + 1, 'quiz', { courseStatus }),
@@ -21,7 +19,7 @@ test('a review and its test share a page, also where the test is missing or noth
   expect(ids([])).toEqual([])
 })
 
-const level = pagesOf([item(1), item(2, 'course', { lockStatus: 'STUDYING' }), ...closing(3, 'LOCKED')])
+const level = pagesOf([item(1), item(2, 'course', { courseStatus: 'COURSE_DONE' }), ...closing(3, 'LOCKED')])
 test.each([
   ['what comes next', {}, 1],
   ['a course', { courseId: 1 }, 0],
@@ -33,8 +31,10 @@ test.each([
   expect(firstPage(level, place, 1)).toBe(page)
 })
 
-test('where nothing comes next, the map opens at the latest course', () => {
+test('where nothing comes next, or all of a level is open, the map opens at the latest course', () => {
   expect(firstPage(pagesOf([item(1), item(2)]), {}, 2)).toBe(1)
+  const open = [1, 2, 3].map(id => item(id, 'course', { courseStatus: 'START' }))
+  expect(firstPage(pagesOf(open), {}, 2)).toBe(1)
   expect(firstPage([], { courseCursor: -1 })).toBe(0)
 })
 
@@ -47,4 +47,16 @@ test('arrows lead over the ends of a level but for the first and the last, and i
     { previous: false, following: 'plain' },
     { previous: true, following: undefined },
   ])
+})
+
+test.each([
+  ['course', 'START', [0, 3, 'STUDYING']],
+  ['course', 'COURSE_DONE', [2, 3, 'STUDYING']],
+  ['course', 'REVIEW_DONE', [3, 3, 'DONE']],
+  ['quiz', 'START', [0, 1, 'STUDYING']],
+  ['quiz', 'DONE', [1, 1, 'DONE']],
+  ['course', null, [0, 3, 'LOCKED']],
+])('one word tells how far a %s is: %s', (type, courseStatus, stand) => {
+  const { studiedStage, sumStage, lockStatus } = item(1, type, { courseStatus })
+  expect([studiedStage, sumStage, lockStatus]).toEqual(stand)
 })

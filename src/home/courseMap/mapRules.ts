@@ -33,24 +33,19 @@ export interface MapPlace {
   courseCursor?: number
 }
 
-/** A course, or a page by its number; without either the page that comes next for the child, or the latest course. */
+/** A course, or a page by its number; without either the latest course, or what comes next after it. */
 export function firstPage(pages: readonly MapPage[], { courseId, courseCursor }: MapPlace, latest?: number): number {
-  const pageWith = (wanted: (item: MapItem) => boolean) =>
-    pages.findIndex(({ items }) => items.some(item => item && wanted(item)))
-  const last = Math.max(0, pages.length - 1)
-  if (courseId !== undefined)
-    return Math.max(
+  const pageOf = (course?: number) =>
+    Math.max(
       0,
-      pageWith(item => item.courseId === courseId),
+      pages.findIndex(({ items }) => items.some(item => item?.courseId === course)),
     )
+  if (courseId !== undefined) return pageOf(courseId)
+  const last = Math.max(0, pages.length - 1)
   if (courseCursor !== undefined) return courseCursor < 0 ? last : Math.min(courseCursor, last)
-  const next = pageWith(isCurrent)
-  return next < 0
-    ? Math.max(
-        0,
-        pageWith(item => item.courseId === latest),
-      )
-    : next
+  const known = pageOf(latest)
+  const next = pages.findIndex(({ items }, index) => index >= known && items.some(item => item && isCurrent(item)))
+  return next < 0 ? known : next
 }
 
 const isPageDone = ({ kind, items }: MapPage) =>

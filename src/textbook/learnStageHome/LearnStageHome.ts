@@ -51,7 +51,8 @@ export class LearnStageHome extends ScreenState {
     const [path, modules, course] = await Promise.all([
       this.need(fetchUnitModuleList(bookUnitId, options)),
       this.need(fetchUnitModules(bookUnitId, options)),
-      this.arriveAt(info),
+      this.fetchCourseOf(info),
+      this.own(updateCurrentUnit(bookUnitId)),
     ])
     // Meanwhile the child may have chosen another one, whose page this is now.
     if (this.info && given !== this.given) return
@@ -60,14 +61,8 @@ export class LearnStageHome extends ScreenState {
     storePackChoice()
   }
 
-  /** Gives the unit's course, which is open once the child is there. */
-  private async arriveAt(info: UnitInfo): Promise<CourseItem | undefined> {
-    await this.own(updateCurrentUnit(info.bookUnitId))
-    return this.fetchCourseOf(info)
-  }
-
   private async fetchCourseOf({ courseId }: UnitInfo): Promise<CourseItem | undefined> {
-    return courseId ? (await this.ask(fetchCourse(courseId)))?.result : undefined
+    return courseId ? (await this.ask(fetchCourse({ courseId })))?.result : undefined
   }
 
   override start(): void {
