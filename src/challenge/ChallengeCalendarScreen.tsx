@@ -68,9 +68,9 @@ export default screen(ChallengeCalendar, ({ state }) => {
       layout="continuousLearningDetails"
       fit="fitHeight"
       texts={{
-        title: `${shown.targetDays}天连学挑战`,
-        continueDays: shown.continueDays,
-        targetDays: shown.targetDays,
+        title: shown.targetDays ? `${shown.targetDays}天连学挑战` : '连学挑战',
+        continueDays: shown.continueDays ?? '-',
+        targetDays: shown.targetDays ?? '-',
         date: monthLabel(month),
         shields: `x${AppState.instance.storeSettings?.restCardCount ?? '-'}`,
       }}

@@ -3,15 +3,16 @@ import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { monthOfTime, monthText } from './months'
 
-const days = fallback(nullish(number(), 0), 0)
+const days = fallback(nullish(number()), undefined)
 
+/** Some servers tell the calendar alone. */
 const challengeMonth = looseObject({
   /** Of the challenge that runs. */
   continueDays: days,
   targetDays: days,
   /** Through all challenges. */
   daysInRow: days,
-  rolePieceCount: days,
+  rolePieceCount: fallback(nullish(number(), 0), 0),
   roleNameEn: nullish(string(), ''),
   firstChallengeDate: nullish(string()),
   targetDayIndex: nullish(number()),

@@ -39,4 +39,5 @@ export function keepPurse({ gemCount, restCardCount }: Pick<StoreSettings, 'gemC
   settingsChangedHere.at = formApi.serverTime
 }
 
-export const gemCount = () => AppState.instance.storeSettings?.gemCount ?? 0
+/** Some servers tell it only with a purchase. */
+export const gemCount = () => AppState.instance.storeSettings?.gemCount ?? '-'

@@ -37,7 +37,7 @@ export async function showPuzzle(rest: Rest): Promise<void> {
   const isWhole = pieces === allPieces
   const isNew = isWhole || (pieces > 0 && continueDays === targetDays)
   const cameAs = `${AppState.instance.settingKeyPrefix}partner ${name}${isWhole ? '' : ` ${pieces}`}`
-  if (!name || !isNew || settings.getFlag(cameAs)) return
+  if (!name || !targetDays || !isNew || settings.getFlag(cameAs)) return
   const { texts, voice, figure, goesTo } = isWhole ? partner : piece
   const moq = new OneVoice()
   const isAccepted = await showVisitor(rest, answer => {

@@ -1,7 +1,6 @@
 import './profile.css'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { AppState } from '@/core/startup/AppState'
 import { studyState } from '@/core/study/studyState'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { UserAccount } from '@/core/user/UserAccount'
@@ -16,7 +15,7 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
   const { levelInfo, challenge, levelTest, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
   // What couldn't be had isn't nothing.
-  const daysInRow = challenge && `${challenge.daysInRow || challenge.continueDays || 0}天`
+  const daysInRow = challenge?.daysInRow ?? challenge?.continueDays
   const toNotes = () => pushRouteByName('/studyNotes')
   return (
     <>
@@ -27,10 +26,10 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
           name: student.name || '小朋友',
           level: levelInfo?.level ?? '',
           alignment: [levelInfo?.cambridge_alignment, levelInfo?.china_school_grade].filter(Boolean).join('  '),
-          days_count: daysInRow ?? '-',
+          days_count: daysInRow == null ? '-' : `${daysInRow}天`,
           words_count: cardCount ?? '-',
           sentences_count: sentenceCount ?? '-',
-          gem_count: AppState.instance.storeSettings ? gemCount() : '-',
+          gem_count: gemCount(),
           coin_count: ScoreNotifier.instance.restScore,
         }}
         pictures={{ img_child_girl: student.sex === 'boy' ? 'img_child_boy' : undefined }}
