@@ -43,8 +43,8 @@ const unitModule = object({
 export type UnitModule = InferOutput<typeof unitModule>
 export const unitPath = object({
   moduleList: placedListOf(unitModule),
-  finishModuleCount: number(),
-  totalModuleCount: number(),
+  finishModuleCount: nullish(number(), 0),
+  totalModuleCount: nullish(number(), 0),
 })
 export type UnitPath = InferOutput<typeof unitPath>
 
@@ -53,7 +53,7 @@ export const chosenContents = object({ scripts: array(unitContent), unitId: numb
 
 const unitWithContents = looseObject({
   unitId: number(),
-  bookUnitId: number(),
+  bookUnitId: nullish(number()),
   unitFullTitle: nullish(string(), ''),
   scripts: nullish(listOf(unitContent), () => []),
 })

@@ -1,18 +1,8 @@
-import {
-  array,
-  fallback,
-  type InferOutput,
-  looseObject,
-  nullish,
-  number,
-  object,
-  optional,
-  parse,
-  string,
-} from 'valibot'
+import { array, fallback, type InferOutput, looseObject, nullable, object, parse } from 'valibot'
 import { unasked } from '@/core/net/ApiClient'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
+import { maybe, text } from '@/core/script/fields'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
@@ -21,35 +11,36 @@ import { isAdventure } from './cardRules'
 /** So long the steps of a course wait for what is told beside them. */
 export const patienceMs = 1000
 
-const texts = fallback(array(string()), [])
-const text = fallback(optional(string()), undefined)
+const texts = fallback(array(text), [])
 
 /** A word or sentence of a finished course that the child still gets wrong. */
 export async function findWeakPoint(item: CourseItem): Promise<string | undefined> {
   return isStudied(item) ? (await fetchWeakPoints(item, unasked))?.[0] : undefined
 }
 
+const noPictures = { new_vocab: [], images: [] }
+
 /** What a course is about. Each part may be missing. */
 const courseAbout = fallback(
   looseObject({
-    title_en: nullish(string()),
-    scene: nullish(string()),
-    skill: nullish(string()),
-    total_words: nullish(number()),
-    total_sentences: nullish(number()),
+    title_en: maybe(text),
+    scene: maybe(text),
+    skill: maybe(text),
+    total_words: maybe(text),
+    total_sentences: maybe(text),
     words: fallback(object({ new_vocab: texts, review_vocab: texts }), { new_vocab: [], review_vocab: [] }),
     sentence: texts,
-    grammar: fallback(object({ grammar_point: text, example: texts }), { example: [] }),
+    grammar: fallback(object({ grammar_point: maybe(text), example: texts }), { example: [] }),
     /** What the child will do with it. */
-    pbl: text,
+    pbl: maybe(text),
     /** The words that have a picture, and its name in the same place. */
-    vocab_dialog: fallback(object({ new_vocab: texts, images: texts }), { new_vocab: [], images: [] }),
+    vocab_dialog: fallback(object({ new_vocab: texts, images: fallback(array(nullable(text)), []) }), noPictures),
   }),
   {
     words: { new_vocab: [], review_vocab: [] },
     sentence: [],
     grammar: { example: [] },
-    vocab_dialog: { new_vocab: [], images: [] },
+    vocab_dialog: noPictures,
   },
 )
 export type CourseAbout = InferOutput<typeof courseAbout>
@@ -65,8 +56,8 @@ export const courseTitle = (item: CourseItem, about: CourseAbout | undefined): s
 
 /** Of its new words, in their order. */
 export function wordPictures(about: CourseAbout | undefined): string[] {
-  const { new_vocab, images } = about?.vocab_dialog ?? { new_vocab: [], images: [] }
-  return images.slice(0, new_vocab.length).map(name => addressOnHost(cardPath(name)))
+  const { new_vocab, images } = about?.vocab_dialog ?? noPictures
+  return images.slice(0, new_vocab.length).flatMap(name => (name ? addressOnHost(cardPath(name)) : []))
 }
 
 /** What stands beside the steps of a course, by the names that its layouts share. */

@@ -18,7 +18,7 @@ export type StudyRankEntry = InferOutput<typeof studyRankEntry>
 
 const studyTimeRank = object({
   userRank: nullish(studyRankEntry),
-  classRank: object({ totalElements: number(), content: nullish(array(studyRankEntry), []) }),
+  classRank: object({ totalElements: nullish(number(), Infinity), content: nullish(array(studyRankEntry), []) }),
 })
 
 export type StudyTimeRank = InferOutput<typeof studyTimeRank>

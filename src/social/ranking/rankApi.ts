@@ -21,8 +21,8 @@ const weeklyRankingReply = object({
   levelName: nullish(string(), 'Bee'),
   /** What the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
-  currentUserInfo: weeklyRankEntry,
-  rankingPage: object({ totalPages: number(), content: array(weeklyRankEntry) }),
+  currentUserInfo: nullish(weeklyRankEntry, {}),
+  rankingPage: object({ totalPages: nullish(number(), Infinity), content: array(weeklyRankEntry) }),
 })
 export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 

@@ -52,6 +52,7 @@ export class UnitContentPage extends ScreenState {
     if (!choice.count) return void showToast('请先选择内容')
     // Words keep the order of the book.
     const scripts = this.isAboutWords ? choice.inOrder : choice.chosen
-    popCurrentPage({ scripts, unitId: this.units[this.current]?.bookUnitId ?? 0 })
+    const unit = this.units[this.current]
+    popCurrentPage({ scripts, unitId: unit?.bookUnitId ?? unit?.unitId ?? 0 })
   }
 }
