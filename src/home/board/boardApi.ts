@@ -1,7 +1,8 @@
-import { type InferOutput, looseObject, nullish, number, string, union } from 'valibot'
+import { type InferOutput, looseObject, nullish, number, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
+import { text } from '@/core/script/fields'
 
 export const boardItem = looseObject({
   courseId: number(),
@@ -11,10 +12,10 @@ export const boardItem = looseObject({
   /** "course", "review" or "quiz". */
   type: nullish(string()),
   title: nullish(string(), ''),
-  level: nullish(string(), ''),
-  courseNumber: nullish(string(), ''),
+  level: nullish(text, ''),
+  courseNumber: nullish(text, ''),
   levelId: nullish(number(), 1),
-  courseNo: nullish(union([number(), string()])),
+  courseNo: nullish(text),
   /** "locked", "CAN_START", "COURSE_IN_PROGRESS", "GAME_IN_PROGRESS", "COURSE_DONE" or "done". */
   progressStatus: nullish(string(), 'locked'),
   /** In percent. */

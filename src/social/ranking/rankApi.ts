@@ -22,7 +22,7 @@ const weeklyRankingReply = object({
   /** What the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
   currentUserInfo: nullish(weeklyRankEntry, {}),
-  rankingPage: object({ totalPages: nullish(number(), Infinity), content: array(weeklyRankEntry) }),
+  rankingPage: object({ totalPages: nullish(number(), Infinity), content: nullish(array(weeklyRankEntry), []) }),
 })
 export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 
