@@ -1,4 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -23,4 +24,5 @@ const loopVideo = object({
 export type LoopVideo = InferOutput<typeof loopVideo>
 
 /** What is on the television today. */
-export const fetchLoopVideoSchedule = () => api.get('/v1/StuVideo/loopVideo', {}, { result: loopVideo, loading: false })
+export const fetchLoopVideoSchedule = (options: RequestOptions = { loading: false }) =>
+  api.get('/v1/StuVideo/loopVideo', {}, { ...options, result: loopVideo })
