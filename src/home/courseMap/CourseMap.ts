@@ -1,13 +1,17 @@
 import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
 import { TaskPostingType } from '@/core/enumerations'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { api } from '@/core/net/api'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
+import { refreshStudyNewStatus } from '@/core/study/studyApi'
+import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { startCourse } from '@/lesson'
+import { wait } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
@@ -15,11 +19,11 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
-import { type CourseAbout, findWeakPoint, loadAbout } from '../course/courseAbout'
+import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from '../course/courseAbout'
 import { startClosing, startCorrection } from '../course/startClosing'
 import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
-import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf } from './mapRules'
+import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf, withReasons } from './mapRules'
 
 const placeGiven = fallback(
   object({
@@ -65,6 +69,7 @@ export class CourseMap extends ScreenState {
     const [list, infos] = await Promise.all([
       this.need(fetchUserCourseList(courseId === undefined ? { levelId } : { courseId })),
       this.ask(ensureLevelInfo()),
+      this.hearOfPlan(),
     ])
     this.levelInfos = infos ?? []
     this.take(list, this.given)
@@ -167,14 +172,23 @@ export class CourseMap extends ScreenState {
   /** What the child has done elsewhere shows here too. The page that it was at stays. */
   async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
-    const list = (await this.ask(fetchUserCourseList({ levelId: level }, options)))?.result
+    const [reply] = await Promise.all([
+      this.ask(fetchUserCourseList({ levelId: level }, options)),
+      this.hearOfPlan(options),
+    ])
+    const list = reply?.result
     // While the network was gone the child may have turned to another level.
     if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
   }
 
+  /** Whether it has more for today. The courses don't wait long for that. */
+  private hearOfPlan(options?: RequestOptions): Promise<unknown> {
+    return Promise.race([this.own(refreshStudyNewStatus(options)), wait(patienceMs)])
+  }
+
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {
     this.latest = latestCourseId ?? undefined
-    this.pages = pagesOf(courseList)
+    this.pages = pagesOf(withReasons(courseList, studyState.isFullOn(api.serverTime)))
     this.currentIndex = firstPage(this.pages, place, this.latest)
   }
 

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { type MapItem, mapItem } from './mapApi'
-import { arrowsOf, firstPage, pagesOf } from './mapRules'
+import { arrowsOf, firstPage, pagesOf, withReasons } from './mapRules'
 
 const item = (courseId: number, type = 'course', more = {}): MapItem =>
   parse(mapItem, { courseId, type, levelId: 8, courseStatus: 'REVIEW_DONE', ...more })
@@ -47,6 +47,14 @@ test('arrows lead over the ends of a level but for the first and the last, and i
     { previous: false, following: 'plain' },
     { previous: true, following: undefined },
   ])
+})
+
+test('what is locked waits for what comes before it, and what comes next for another day', () => {
+  const locked = [item(1), item(2, 'course', { courseStatus: 'LOCKED' }), ...closing(3, 'LOCKED')]
+  const reasons = (isFullToday: boolean) => withReasons(locked, isFullToday).map(({ lockStatus }) => lockStatus)
+  const waits = 'LOCKED_PRE_UNFINISH'
+  expect(reasons(true)).toEqual(['DONE', 'LOCKED_FULL_TODAY', waits, waits])
+  expect(reasons(false)).toEqual(['DONE', waits, waits, waits])
 })
 
 test.each([

@@ -1,4 +1,5 @@
-import { isCurrent } from '../course/cardRules'
+import { isStudied } from '@/core/study/studyApi'
+import { isCurrent, isLocked } from '../course/cardRules'
 import type { MapItem } from './mapApi'
 
 export const lastMapLevel = 17
@@ -24,6 +25,15 @@ export function pagesOf(items: readonly MapItem[]): MapPage[] {
     }
   }
   return pages
+}
+
+/** The server only says that something is locked. It waits for what comes before it, or else for another day. */
+export function withReasons(items: readonly MapItem[], isFullToday: boolean): MapItem[] {
+  const next = items.findIndex(item => !isStudied(item))
+  return items.map((item, place) => {
+    const reason = isFullToday && place === next ? 'FULL_TODAY' : 'PRE_UNFINISH'
+    return isLocked(item) ? { ...item, lockStatus: `LOCKED_${reason}` } : item
+  })
 }
 
 /** Where a level opens. */
