@@ -1,13 +1,13 @@
-import { array, type InferOutput, looseObject, number, object, optional, parse, string } from 'valibot'
+import { array, type InferOutput, looseObject, nullish, number, object, optional, parse, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { unitContent } from '../unitModule/unitContent'
 
 const unit = object({
   unit: string(),
-  bookUnitId: number(),
-  assessLists: optional(array(unitContent), () => []),
-  dialogues: optional(array(unitContent), () => []),
+  bookUnitId: optional(number()),
+  assessLists: nullish(array(unitContent), () => []),
+  dialogues: nullish(array(unitContent), () => []),
 })
 export type UnitToTry = InferOutput<typeof unit>
 
