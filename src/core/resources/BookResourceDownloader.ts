@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { awaitDownload, notices } from '../notices'
 import { contentHashIn, downloadResource } from './downloadResource'
 import type { ResourceFileRecord } from './resourceTables'
-import { Turns } from './Turns'
+import { Semaphore } from './Semaphore'
 
 const sideBySide = 10
 
@@ -13,13 +13,13 @@ export class BookResourceDownloader {
 
   /** True when every file has come. The child sees how far it is. */
   async downloadAll(records: ResourceFileRecord[]): Promise<boolean> {
-    const turns = new Turns(sideBySide)
+    const semaphore = new Semaphore(sideBySide)
     let done = 0
     const download = async (record: ResourceFileRecord) => {
       if (await this.downloadOne(record)) notices.setLoadingProgress(++done / records.length)
       else debugLog('下载失败：：：：')
     }
-    await awaitDownload(Promise.all(records.map(record => turns.take(() => download(record)))))
+    await awaitDownload(Promise.all(records.map(record => semaphore.run(() => download(record)))))
     return done === records.length
   }
 

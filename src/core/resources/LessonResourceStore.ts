@@ -15,7 +15,7 @@ import { ResourceDatabase } from './ResourceDatabase'
 import { resolveLessonResourcePath } from './resolveLessonResourcePath'
 import { resetResourceBaseUrl } from './resourceHosts'
 import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceTables'
-import { Turns } from './Turns'
+import { Semaphore } from './Semaphore'
 
 /** The child is waiting for the lesson, or it is fetched ahead, unseen. */
 export type LessonLoadMode = 'InTime' | 'Preload'
@@ -117,7 +117,7 @@ export class LessonResourceStore {
       }),
     )
 
-    const turns = new Turns(sideBySide)
+    const semaphore = new Semaphore(sideBySide)
     let done = 0
     let failures = 0
     const bring = async (row: PreviewResourceRow) => {
@@ -135,7 +135,7 @@ export class LessonResourceStore {
       if (loading.isAwaited) notices.setLoadingProgress(done / pending.length)
       await table.save(row)
     }
-    await Promise.all([...missing].map(row => turns.take(() => bring(row))))
+    await Promise.all([...missing].map(row => semaphore.run(() => bring(row))))
     return [...missing]
   }
 }

@@ -8,7 +8,7 @@ import { network } from '@/platform/network'
 import { downloadContent, fetchContent, fetchOwnFile } from '../net/fetchContent'
 import { addressOnHost } from '../startup/serverConfig'
 import { appDataDirectory } from './appFolders'
-import { Turns } from './Turns'
+import { Semaphore } from './Semaphore'
 
 const assetList = record(string(), unknown())
 
@@ -28,7 +28,7 @@ export class ResourceCache {
   static readonly instance = new ResourceCache()
 
   private readonly kept = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
-  private readonly downloads = new Turns(10)
+  private readonly downloads = new Semaphore(10)
   private readonly coming = new Map<string, Promise<CachedFile | undefined>>()
   private builtIn?: Promise<Record<string, unknown>>
 
@@ -61,7 +61,7 @@ export class ResourceCache {
   private async findOrDownload(address: string, key: string): Promise<CachedFile | undefined> {
     const kept = await this.kept.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
-    return this.kept.put(key, address, await this.downloads.take(() => downloadContent(address)))
+    return this.kept.put(key, address, await this.downloads.run(() => downloadContent(address)))
   }
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */

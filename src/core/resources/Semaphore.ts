@@ -1,10 +1,10 @@
 /** Lets so many actions run at once; the others wait for their turn. */
-export class Turns {
+export class Semaphore {
   private readonly waiting: (() => void)[] = []
 
   constructor(private free: number) {}
 
-  async take<T>(action: () => Promise<T>): Promise<T> {
+  async run<T>(action: () => Promise<T>): Promise<T> {
     if (this.free > 0) this.free--
     else await new Promise<void>(resolve => this.waiting.push(resolve))
     try {
