@@ -2,7 +2,7 @@ import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, sta
 import { join } from 'node:path'
 import { type Account, newAccount, readAccount } from './account'
 import { completeOldCourses } from './progress'
-import { writeBeside, writeWhole } from './writeWhole'
+import { writeAtomically, writeTemporary } from './writeAtomically'
 
 const firstNumber = 10_001
 /** A child that learns every day for years doesn't fill it. */
@@ -56,7 +56,7 @@ export class Accounts {
     for (let id = this.firstFree(); ; id++) {
       const account = newAccount(id, this.now(), known)
       const text = JSON.stringify(account)
-      const written = writeBeside(this.pathOf(id), text)
+      const written = writeTemporary(this.pathOf(id), text)
       try {
         // Fails where another server has just given this number away.
         linkSync(written, this.pathOf(id))
@@ -86,7 +86,7 @@ export class Accounts {
       if (text.length > mostLetters) throw new Error(`child ${account.id} has no room for more`)
       readAccount(JSON.parse(text))
       const isLatest = () => this.stampOf(account.id) === known.stamp
-      if (!writeWhole(this.pathOf(account.id), text, isLatest))
+      if (!writeAtomically(this.pathOf(account.id), text, isLatest))
         throw new Error(`child ${account.id} was changed by another server`)
     } catch (error) {
       this.undo(account)
@@ -102,7 +102,7 @@ export class Accounts {
 
   remove({ id }: Account): void {
     // What a device still has of this child must never become another's.
-    writeWhole(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
+    writeAtomically(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
     this.kept.delete(id)
     rmSync(this.pathOf(id), { force: true })
   }

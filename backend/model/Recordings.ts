@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { writeWhole } from './writeWhole'
+import { writeAtomically } from './writeAtomically'
 
 const lifetime = 60 * 60 * 1000
 const mostOfOneChild = 300
@@ -57,7 +57,7 @@ export class Recordings {
     this.expected.delete(token)
     const folder = join(this.folder, `${expected.childId}`)
     mkdirSync(folder, { recursive: true })
-    writeWhole(this.pathOf(expected.childId, key), content)
+    writeAtomically(this.pathOf(expected.childId, key), content)
     this.forgetOldest(folder)
     return true
   }
