@@ -45,7 +45,7 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
 export async function preloadCourse(course: CourseItem): Promise<void> {
   const { level, courseNumber: name } = course
   await untilPagesAreThere()
-  if (network.cost === 'dear' || !network.online) return
+  if (network.cost === 'metered' || !network.online) return
   preloadScreen('/teach_page')
   const begins = nextStepOf(course) === 'taskPosting' ? 'task' : 'play'
   await prepareLessonScript({ level, name, begins, ahead: true })

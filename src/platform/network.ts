@@ -1,8 +1,8 @@
 /** Whether the device has a network at all; a request can still fail. */
 export interface Network {
   readonly online: boolean
-  /** Who pays for each megabyte, or wants to save them, has a dear line. Most browsers don't tell. */
-  readonly cost: 'free' | 'unknown' | 'dear'
+  /** "metered": somebody pays for each megabyte, or wants to save them. Most browsers don't tell. */
+  readonly cost: 'free' | 'unknown' | 'metered'
   /** Calls back on every change; gives the function that ends it. */
   watch(changed: (online: boolean) => void): () => void
 }
@@ -19,7 +19,7 @@ export const network: Network = {
   },
   get cost() {
     const { type, saveData } = globalThis.navigator?.connection ?? {}
-    if (saveData || type === 'cellular') return 'dear'
+    if (saveData || type === 'cellular') return 'metered'
     return type === 'wifi' || type === 'ethernet' ? 'free' : 'unknown'
   },
   watch(changed) {

@@ -66,7 +66,7 @@ class OwnFiles implements PatchUpdater {
 
   private readonly isFirstVisit = !globalThis.navigator?.serviceWorker?.controller
   private get extent(): Extent {
-    if (network.cost === 'dear') return 'seen'
+    if (network.cost === 'metered') return 'seen'
     return network.cost === 'free' && !this.isFirstVisit ? 'whole' : 'shared'
   }
 
