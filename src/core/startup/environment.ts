@@ -32,7 +32,7 @@ export const environment = {
 const channelsWithoutAnalytics = ['zyb_land_']
 
 /** Some devices stand in a frame, or are a board on the wall. */
-export const alwaysLies = (): boolean => environment.channel === 'xiwo' || environment.channel.includes('_land_')
+export const isAlwaysLandscape = (): boolean => environment.channel === 'xiwo' || environment.channel.includes('_land_')
 
 let packageInfo: Promise<PackageInfo> | undefined
 

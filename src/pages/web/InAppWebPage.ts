@@ -18,7 +18,7 @@ import { askTeacher } from '@/social'
 import { savePicture } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
-import { holdUpright, lieDownFor } from '@/ui/upright/holdUpright'
+import { holdUpright, turnToLandscapeFor } from '@/ui/upright/holdUpright'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
@@ -95,7 +95,7 @@ export class InAppWebPage extends EmbeddedWebPage {
 
 /** What a browser shows, and the film on the television: no other program is started for a page. */
 function openOutside(address: string): void {
-  if (address === 'app:videoPage') void lieDownFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
+  if (address === 'app:videoPage') void turnToLandscapeFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
   else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
 }
 

@@ -6,7 +6,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
-import { useLying } from '@/ui/upright/holdUpright'
+import { useIsLandscape } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 import { coverOnHost } from '../coverOnHost'
 import { KidsShowFeedPage } from './KidsShowFeedPage'
@@ -14,14 +14,14 @@ import { ShowVideoPage } from './ShowVideoPage'
 import type { ShowVideoItem } from './showApi'
 
 export default screen(KidsShowFeedPage, ({ state }) => {
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const back = useWayBack()
   const { items, teacher, current } = state
   return (
     <UprightPage place="stage">
-      <div style={{ height: lies ? 200 : 686 }}>
+      <div style={{ height: isLandscape ? 200 : 686 }}>
         <LayoutScreen
-          layout={lies ? 'showTopLying' : 'showTop'}
+          layout={isLandscape ? 'showTopLying' : 'showTop'}
           shown={{ introduce: Boolean(teacher?.qrCodeUri) }}
           taps={{ btn_back: back, introduce: state.invite }}
         />
@@ -75,7 +75,7 @@ const ShowVideoCard = observer(({ show, index, isCurrent, watch }: ShowCardProps
 /** For parents: how their child gets onto the stage. */
 const Invitation = observer(({ state: { teacher, back } }: { state: KidsShowFeedPage }) => (
   <div className="over-the-page show-invitation" role="dialog" aria-modal>
-    <div className="show-phone" data-lies={useLying()}>
+    <div className="show-phone" data-landscape={useIsLandscape()}>
       <LayoutScreen
         layout="showInvitation"
         texts={{ account: `微信号：${teacher?.wxAccount}` }}

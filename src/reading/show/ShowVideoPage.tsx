@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 import { pageAfterDrag } from '@/ui/scroll/pageAfterDrag'
 import { turnsByWheel } from '@/ui/scroll/turnsByWheel'
-import { useLying } from '@/ui/upright/holdUpright'
+import { useIsLandscape } from '@/ui/upright/holdUpright'
 import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { KidsShowFeedPage } from './KidsShowFeedPage'
@@ -13,7 +13,7 @@ import type { KidsShowFeedPage } from './KidsShowFeedPage'
 /** One child after the other: a swipe up brings the next one, whose film is on its way already. */
 export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) => {
   const { player, shown, current, items, hasFailed } = state
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const from = useRef({ id: 0, y: 0 })
   const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
     // The thumb that holds the tablet means nothing.
@@ -28,7 +28,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
   const { duration, position, loaded, playing, ready } = player
   return (
     <div className="over-the-page show-film" role="dialog" aria-modal>
-      <div className="show-phone" data-lies={lies}>
+      <div className="show-phone" data-landscape={isLandscape}>
         <div
           className="show-pages"
           onPointerDown={({ pointerId: id, clientY: y }) => {

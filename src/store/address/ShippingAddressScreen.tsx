@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TextArea } from '@/ui/fields/TextArea'
 import { TextField } from '@/ui/fields/TextField'
-import { useLying } from '@/ui/upright/holdUpright'
+import { useIsLandscape } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 import { Wheel } from '@/ui/wheels/Wheel'
 import { choicesAt } from './regions'
@@ -15,7 +15,7 @@ const longestStreet = 200
 
 export default screen(ShippingAddressForm, ({ state }) => {
   const leave = useWayBack()
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const { address, isComplete } = state
   const save = async () => {
     if (await state.save()) leave?.()
@@ -35,9 +35,9 @@ export default screen(ShippingAddressForm, ({ state }) => {
   return (
     <UprightPage place="meadow">
       <div className="rest scrolls">
-        <div style={{ height: lies ? 1040 : 1500 }}>
+        <div style={{ height: isLandscape ? 1040 : 1500 }}>
           <LayoutScreen
-            layout={lies ? 'addressFormLying' : 'addressForm'}
+            layout={isLandscape ? 'addressFormLying' : 'addressForm'}
             texts={{ region_text: address.region }}
             shown={{ no_region: !address.region }}
             nodes={{

@@ -8,7 +8,7 @@ import { fetchPointsExplain } from '@/core/user/points'
 import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
-import { holdUpright, useLying } from '@/ui/upright/holdUpright'
+import { holdUpright, useIsLandscape } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
 class Coins extends ScreenState {
@@ -25,14 +25,14 @@ class Coins extends ScreenState {
 export default screen(Coins, () => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const { restScore, scoreExplanation } = ScoreNotifier.instance
   return (
     <UprightPage place="meadow">
       <div className="rest scrolls">
-        <div style={{ height: lies ? 1242 : 1640 }}>
+        <div style={{ height: isLandscape ? 1242 : 1640 }}>
           <LayoutScreen
-            layout={lies ? 'coinPageLying' : 'coinPage'}
+            layout={isLandscape ? 'coinPageLying' : 'coinPage'}
             texts={{ rest: restScore, explanation: scoreExplanation }}
             taps={{
               comp_btn_back: leave,

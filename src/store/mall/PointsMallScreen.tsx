@@ -9,7 +9,7 @@ import { ScoreNotifier } from '@/core/user/ScoreNotifier'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { useLying } from '@/ui/upright/holdUpright'
+import { useIsLandscape } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 import { ProductPicture } from '../cards'
 import type { PointsGoods } from './mallApi'
@@ -19,13 +19,13 @@ import { PointsMallPage } from './PointsMallPage'
 export default screen(PointsMallPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const open = (path: string) => () => state.open(stack, path)
   const texts = { count: ScoreNotifier.instance.restScore }
   const taps = { comp_btn_back: leave, coins: open('/intergralMallCoin') }
   return (
-    <UprightPage place="shop" isWide={lies}>
-      {lies ? (
+    <UprightPage place="shop" isWide={isLandscape}>
+      {isLandscape ? (
         <div className="rest">
           <LayoutScreen
             layout="mallLying"
@@ -103,13 +103,13 @@ interface ExchangeDialogProps {
 /** On the page and not over it: the page with the address can cover it, and leads back to it. */
 const ExchangeDialog = observer(({ state, goods, editAddress }: ExchangeDialogProps) => {
   const { region, street, receiver, phone } = state.address
-  const lies = useLying()
+  const isLandscape = useIsLandscape()
   const isPossible = obstacle(goods, ScoreNotifier.instance.restScore) === undefined
   return (
     <div className="over-the-page" role="dialog" aria-modal>
-      <div className="goods-dialog" data-lies={lies}>
+      <div className="goods-dialog" data-landscape={isLandscape}>
         <LayoutScreen
-          layout={lies ? 'goodsExchangeLying' : 'goodsExchange'}
+          layout={isLandscape ? 'goodsExchangeLying' : 'goodsExchange'}
           texts={{
             title: goods.name ?? '',
             description: goods.description ?? '',
