@@ -24,10 +24,10 @@ import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { introduceTask } from '../story/introduceTask'
 import { ComingFiles } from './ComingFiles'
+import { defaultBackground } from './defaultBackground'
 import { fetchCourseConfig } from './fetchCourseConfig'
 import { findTestPoint } from './findTestPoint'
 import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
-import { ownPlace } from './ownPlace'
 import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
 import { sceneAt, setScene } from './setScene'
@@ -239,8 +239,8 @@ export class LessonPlayerPage extends ScreenState {
   private async perform(from = 0): Promise<void> {
     const { stage, play } = this
     const { kind, unit } = play.lesson
-    const place = this.round[0]?.type === 'scene' ? undefined : ownPlace(kind)
-    if (place && !from) await stage.setBackground(place)
+    const background = this.round[0]?.type === 'scene' ? undefined : defaultBackground(kind)
+    if (background && !from) await stage.setBackground(background)
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest' && unit?.module !== 'WORD_LEARNING'
     await play.runScriptList(this.round, from)

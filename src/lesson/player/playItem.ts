@@ -3,7 +3,7 @@ import { castOfScene } from '@/core/script/castOfScene'
 import type { NestedItem, SceneItem } from '@/core/script/scriptItems'
 import { playDictation } from '../dictation/playDictation'
 import { callTeacher } from '../settlement/tasks'
-import { ownPlace } from './ownPlace'
+import { defaultBackground } from './defaultBackground'
 import type { ItemPlayer, Play } from './Play'
 import { playAssess } from './playAssess'
 import { playGame } from './playGame'
@@ -99,6 +99,6 @@ async function playNested(play: Play, { scripts, question_type_id }: NestedItem)
   play.questionTypeId = undefined
   await stage.transitionIn(1)
   stage.characters.dismissAllRoles()
-  await stage.setBackground(ownPlace(play.lesson.kind) ?? 'courses/scenes/review.webp')
+  await stage.setBackground(defaultBackground(play.lesson.kind) ?? 'courses/scenes/review.webp')
   await stage.transitionOut()
 }

@@ -1,7 +1,7 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
-import { ownPlace } from './ownPlace'
+import { defaultBackground } from './defaultBackground'
 import type { Play } from './Play'
 
 /** The stage as it stands when the item at `place` begins: in the last scene before it, with those who were there. */
@@ -10,9 +10,9 @@ export async function setScene(play: Play, items: readonly ScriptItem[], place: 
   play.scenes++
   const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= place)
   const scene = items[at]
-  const own = ownPlace(play.lesson.kind)
+  const background = defaultBackground(play.lesson.kind)
   if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`, scene.things)
-  else if (own) await stage.setBackground(own)
+  else if (background) await stage.setBackground(background)
   for (const item of items.slice(0, place))
     if (item.type === 'wear') await stage.dress(item.character, item.on, item.image && cardPath(item.image))
   const { pair } = pairAt(items, place)

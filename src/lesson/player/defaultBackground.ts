@@ -11,7 +11,7 @@ const places = {
 } as const
 
 /** Where lessons without a scene of their own are played. */
-export function ownPlace(kind: LearnType): string | undefined {
+export function defaultBackground(kind: LearnType): string | undefined {
   const place = places[kind]
   return place && `courses/scenes/${place}.webp`
 }
