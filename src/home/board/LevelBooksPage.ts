@@ -9,7 +9,7 @@ import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
 import { isLocked, lockReason } from '../course/cardRules'
-import { startClosing } from '../course/startClosing'
+import { startReviewOrTest } from '../course/startReviewOrTest'
 import { type BoardItem, fetchLevelCourseList } from './boardApi'
 import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
 
@@ -140,10 +140,10 @@ export class LevelBooksPage extends ScreenState {
       return
     }
     if (item.type === 'course') await this.own(pushRouteByName('/learn_choose', { ...item }))
-    else if (item.type === 'review') await this.own(startClosing(course))
+    else if (item.type === 'review') await this.own(startReviewOrTest(course))
     else if (item.type === 'quiz') {
       const isLast = this.sheet === this.sheets.length - 1
-      const passed = (await this.own(startClosing(course))) === true
+      const passed = (await this.own(startReviewOrTest(course))) === true
       // The last test of a level leads on to the next one.
       if (passed && isLast && this.level < lastBoardLevel) return this.loadBooks(this.level + 1)
     } else return

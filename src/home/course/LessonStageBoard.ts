@@ -11,7 +11,7 @@ import { getCourseReport } from '../assessmentReport/reportApi'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
 import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
-import { startCorrection } from './startClosing'
+import { startCorrection } from './startReviewOrTest'
 
 /** One course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class LessonStageBoard extends ScreenState {

@@ -7,7 +7,7 @@ import { asPlayed, type CourseItem, fetchCourseList } from '@/core/study/studyAp
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
-import { startClosing } from '../course/startClosing'
+import { startReviewOrTest } from '../course/startReviewOrTest'
 import { type Band, bandOf } from './bands'
 
 /** All courses of a level at once, and the way to all other levels. */
@@ -58,7 +58,7 @@ export class CourseLevelMap extends ScreenState {
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
-    await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startClosing(item))
+    await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startReviewOrTest(item))
   }
 
   /** All courses are learnt on the board, too. */

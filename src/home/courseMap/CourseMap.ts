@@ -20,7 +20,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
 import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from '../course/courseAbout'
-import { startClosing, startCorrection } from '../course/startClosing'
+import { startCorrection, startReviewOrTest } from '../course/startReviewOrTest'
 import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf, withReasons } from './mapRules'
@@ -227,7 +227,7 @@ export class CourseMap extends ScreenState {
 
   async openClosing(item: MapItem): Promise<void> {
     if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
-    await this.own(startClosing(item))
+    await this.own(startReviewOrTest(item))
     await this.reload()
   }
 }

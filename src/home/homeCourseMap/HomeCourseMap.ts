@@ -27,7 +27,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
-import { startClosing } from '../course/startClosing'
+import { startReviewOrTest } from '../course/startReviewOrTest'
 import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEnd'
 
 /** Drawn so far past its end, the strip leads on to the next level. */
@@ -280,7 +280,7 @@ export class HomeCourseMap extends ScreenState {
       else await this.sendLessons()
       return
     }
-    const done = await this.own(startClosing(item))
+    const done = await this.own(startReviewOrTest(item))
     await this.reload(kind === 'review' && done === true)
   }
 }

@@ -11,7 +11,7 @@ import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
 import { cardKind, isLocked } from '../course/cardRules'
 import { findWeakPoint } from '../course/courseAbout'
-import { startCorrection } from '../course/startClosing'
+import { startCorrection } from '../course/startReviewOrTest'
 import { openFmPage } from '../services/openFmPage'
 
 /** What a child goes on with that has no course before it. */

@@ -3,7 +3,7 @@ import { startScriptActivity } from '@/lesson'
 import { debugLog } from '@/platform/log'
 
 /** The review or the test at the end of a unit. Gives what its page was closed with; nothing where none began. */
-export function startClosing({ courseId, stuCourseId, pageNo, type }: CourseItem): Promise<unknown> {
+export function startReviewOrTest({ courseId, stuCourseId, pageNo, type }: CourseItem): Promise<unknown> {
   debugLog(type === 'review' ? '复习' : '测试')
   postLatestCourse(courseId)
   const activity = { courseId, stuCourseId, pageNo }
