@@ -62,7 +62,7 @@ const service = {
   child: () => signedIn,
   signingIn: () => undefined,
   renewLogin: async () => renewals-- > 0,
-  patience: 10_000,
+  timeoutMs: 10_000,
   onLoginEnded: () => void ended++,
   onFailure: (error: ApiError) => void given.push(error.kind),
 }
@@ -115,18 +115,18 @@ test.each<[string, Answer[], string[]]>([
 })
 
 test('a reply that never comes is given up', async () => {
-  service.patience = 50
+  service.timeoutMs = 50
   answers = [silence]
   await expect(askForChild()).rejects.toMatchObject({ kind: 'receiveTimeout' })
-  service.patience = 10_000
+  service.timeoutMs = 10_000
   expect(shown).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
 })
 
 test('a photo may take a slow line longer than an answer', async () => {
-  service.patience = 50
+  service.timeoutMs = 50
   answers = [(request, response) => void setTimeout(() => json({ status: 0 })(request, response), 200)]
   expect((await client.post('/photo', new FormData()))?.ok).toBe(true)
-  service.patience = 10_000
+  service.timeoutMs = 10_000
 })
 
 test('whoever goes on without an answer is free at once, and no other try follows', async () => {

@@ -20,8 +20,8 @@ export interface ApiService {
   headers: Record<string, string>
   /** The value of "Authorization"; none is sent where it is empty. */
   authorization(): string
-  /** Milliseconds until an answer is late. */
-  patience: number
+  /** Until an answer is late. */
+  timeoutMs: number
   /** The number of the child that is signed in. */
   child(): number
   /** The access token with which this was asked has ended. True once there is another one. */
@@ -260,7 +260,7 @@ export class ApiClient {
     const started = clock.elapsed()
     const { method, path, body, child } = question
     const { address, headers } = this.service
-    const patience = this.service.patience + (body instanceof FormData ? mostSendingMs : 0)
+    const timeoutMs = this.service.timeoutMs + (body instanceof FormData ? mostSendingMs : 0)
     const asked = { path: address() + path, body }
     /** What one child has asked or done must never come to the next one on the same tablet. */
     const checkChild = () => {
@@ -272,7 +272,7 @@ export class ApiClient {
     const request = signedRequest(question, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
-    const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, patience })
+    const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, timeoutMs })
     debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
     if (answer.status === 802) {

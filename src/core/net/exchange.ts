@@ -2,25 +2,25 @@ import { type Answer, ApiError, type Asked } from './ApiError'
 
 export interface ExchangeOptions extends RequestInit {
   address: string
-  /** Milliseconds until the answer begins, and again until it has come whole. */
-  patience: number
+  /** Until the answer begins, and again until it has come whole. */
+  timeoutMs: number
 }
 
 /** One question and its answer over HTTP, whatever its status. */
 export async function exchange(
   asked: Asked,
-  { address, patience, signal, ...request }: ExchangeOptions,
+  { address, timeoutMs, signal, ...request }: ExchangeOptions,
 ): Promise<Answer> {
   const ending = endingWith(signal)
   const end = () => ending.abort()
-  let timer = setTimeout(end, patience)
+  let timer = setTimeout(end, timeoutMs)
   let answered = false
   try {
     // It may tell who a child is: in the browser's own cache that would lie in the clear, also after the sign-out.
     const response = await fetch(address, { ...request, cache: 'no-store', signal: ending.signal })
     answered = true
     clearTimeout(timer)
-    timer = setTimeout(end, patience)
+    timer = setTimeout(end, timeoutMs)
     return { status: response.status, headers: response.headers, text: await response.text() }
   } catch {
     if (signal?.aborted) throw new ApiError('cancel', asked)

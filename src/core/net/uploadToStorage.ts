@@ -22,7 +22,7 @@ export async function uploadToStorage({ token, key, file }: Upload): Promise<unk
   body.set('file', file)
   const address = buildSettings.storageAddress
   const asked = { path: address, body }
-  const answer = await exchange(asked, { address, method: 'POST', body, patience: 60_000 })
+  const answer = await exchange(asked, { address, method: 'POST', body, timeoutMs: 60_000 })
   if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
   return parseJson(answer.text)
 }
