@@ -60,7 +60,7 @@ const service = {
   headers: { 'x-client': 'test' },
   authorization: () => `bearer secret ${renewals}`,
   child: () => signedIn,
-  signingIn: () => undefined,
+  pendingRenewal: () => undefined,
   renewLogin: async () => renewals-- > 0,
   timeoutMs: 10_000,
   onLoginEnded: () => void ended++,

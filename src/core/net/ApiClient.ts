@@ -24,10 +24,10 @@ export interface ApiService {
   timeoutMs: number
   /** The number of the child that is signed in. */
   child(): number
-  /** The access token with which this was asked has ended. True once there is another one. */
+  /** Called where the access token has expired. Resolves with true once there is a new one. */
   renewLogin(path: string, authorization: string): Promise<boolean>
-  /** While there will soon be another access token: done when it is there, or late. */
-  signingIn(path: string): Promise<unknown> | undefined
+  /** While the access token is being renewed: resolves when the new one is there, or late. */
+  pendingRenewal(path: string): Promise<unknown> | undefined
   /** The server no longer knows the sign-in. */
   onLoginEnded(): void
   /** A request was given up. */
@@ -267,7 +267,7 @@ export class ApiClient {
       if (this.service.child() !== child) throw new ApiError('otherChild', asked)
     }
     checkChild()
-    await this.service.signingIn(path)
+    await this.service.pendingRenewal(path)
     const authorization = this.service.authorization()
     const request = signedRequest(question, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)

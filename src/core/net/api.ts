@@ -17,7 +17,7 @@ export const api = new ApiClient({
   timeoutMs: 15_000,
   child: () => AppState.instance.userId,
   renewLogin,
-  signingIn,
+  pendingRenewal,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -30,7 +30,7 @@ export const formApi = new ApiClient({
   timeoutMs: 20_000,
   child: () => AppState.instance.userId,
   renewLogin,
-  signingIn,
+  pendingRenewal,
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
@@ -48,7 +48,7 @@ const patienceMs = 3000
 let renewing: Promise<void> | undefined
 let renewed: Promise<unknown> | undefined
 
-function signingIn(path: string): Promise<unknown> | undefined {
+function pendingRenewal(path: string): Promise<unknown> | undefined {
   return path === renewalPath ? undefined : renewed
 }
 
