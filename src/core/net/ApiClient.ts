@@ -10,7 +10,7 @@ import { endingWith, exchange } from './exchange'
 import { lastAnswers } from './lastAnswers'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
-import { type Question, signedRequest } from './signedRequest'
+import { type ApiRequest, signedRequest } from './signedRequest'
 import type { Body, Fields } from './signing'
 import { waitForNetwork } from './waitForNetwork'
 
@@ -49,9 +49,9 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   isUpdate?: boolean
   /** Only a new answer will do, and serves at the next start: without one, the page stays as it is. */
   isFresh?: boolean
-  /** Of a question that may be asked again after a restart: the server does it once. */
+  /** Of a request that may be sent again after a restart: the server does it once. */
   id?: string
-  /** Whose question it is, where another child may have signed in since. */
+  /** Whose request it is, where another child may have signed in since. */
   child?: number
   /** What the child hears where the server says no to a change and gives no reason; without it, the page tells of it. */
   refusal?: string
@@ -66,7 +66,7 @@ export const unasked = { loading: false, onError: () => true } satisfies Request
 /** For what a page brings up to date by itself: without a new answer it stays as it is. */
 export const freshOrNothing = { loading: false, waits: false, isFresh: true } satisfies RequestOptions
 
-type Method = Question['method']
+type Method = ApiRequest['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
 
 interface Effort<T> {
@@ -145,7 +145,7 @@ export class ApiClient {
     body: Body,
     { loading: isAwaited = true, waits = true, ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
-    const question = this.question(method, path, body, options)
+    const request = this.requestFor(method, path, body, options)
     // Ends with the screen that asked, or when the child goes on without an answer.
     const ending = endingWith(options.signal)
     const { signal } = ending
@@ -158,17 +158,17 @@ export class ApiClient {
       hide = show()
     }
     let isOver = false
-    const last = async () => (options.isFresh ? undefined : this.lastReply(question, options.result))
+    const last = async () => (options.isFresh ? undefined : this.lastReply(request, options.result))
     const left = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
     })
     try {
-      const attempt = () => this.send(question, { ...options, signal })
+      const attempt = () => this.send(request, { ...options, signal })
       const { onError } = options
       const effort = this.withRetries(attempt, { isAwaited, onError, waits, untilOnline, last, isOver: () => isOver })
       if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
       const reply = await Promise.race([
-        question.isKept && !options.isUpdate ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
+        request.isKept && !options.isUpdate ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
         left,
       ])
       const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'
@@ -187,10 +187,10 @@ export class ApiClient {
   }
 
   private async lastReply<Shape extends GenericSchema>(
-    question: Question,
+    request: ApiRequest,
     shape?: Shape,
   ): Promise<Reply<Shape> | undefined> {
-    const answer = question.isKept ? await lastAnswers.find(question) : undefined
+    const answer = request.isKept ? await lastAnswers.find(request) : undefined
     const reply = answer && readReply(parseJson(answer), shape)
     return typeof reply === 'object' ? reply : undefined
   }
@@ -201,7 +201,7 @@ export class ApiClient {
     body: Body,
     options: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape>> {
-    const reply = await this.send(this.question(method, path, body, options), options)
+    const reply = await this.send(this.requestFor(method, path, body, options), options)
     if (reply.ok) return reply
     const code = `${reply.errCode ?? reply.status}`
     throw new ApiError('refused', { path, body }, reply.msg ?? code, undefined, code)
@@ -243,22 +243,22 @@ export class ApiClient {
     }
   }
 
-  private question(
+  private requestFor(
     method: Method,
     path: string,
     body: Body,
     { json, id = newId(), child = this.service.child(), isKept = method === 'GET' }: RequestOptions<GenericSchema>,
-  ): Question {
+  ): ApiRequest {
     return { method, path, body, json, id, child, isKept: isKept && child !== 0 }
   }
 
   private async send<Shape extends GenericSchema>(
-    question: Question,
+    request: ApiRequest,
     { result, signal }: RequestOptions<Shape>,
     isRenewed = false,
   ): Promise<Reply<Shape>> {
     const started = clock.elapsed()
-    const { method, path, body, child } = question
+    const { method, path, body, child } = request
     const { address, headers } = this.service
     const timeoutMs = this.service.timeoutMs + (body instanceof FormData ? mostSendingMs : 0)
     const asked = { path: address() + path, body }
@@ -269,15 +269,15 @@ export class ApiClient {
     checkChild()
     await this.service.pendingRenewal(path)
     const authorization = this.service.authorization()
-    const request = signedRequest(question, headers, authorization)
+    const signed = signedRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
-    const answer = await exchange(asked, { ...request, address: address() + request.target, method, signal, timeoutMs })
+    const answer = await exchange(asked, { ...signed, address: address() + signed.target, method, signal, timeoutMs })
     debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
     if (answer.status === 802) {
       const renewed = !isRenewed && (await this.service.renewLogin(path, authorization))
-      if (renewed) return this.send(question, { result, signal }, true)
+      if (renewed) return this.send(request, { result, signal }, true)
       this.service.onLoginEnded()
     }
     if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
@@ -289,7 +289,7 @@ export class ApiClient {
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
-    if (question.isKept && reply.ok) void lastAnswers.keep(question, answer.text, () => this.service.child() === child)
+    if (request.isKept && reply.ok) void lastAnswers.keep(request, answer.text, () => this.service.child() === child)
     return reply
   }
 }

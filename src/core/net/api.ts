@@ -42,7 +42,7 @@ function bearer(): string {
 
 const renewalPath = '/v1/login/refreshToken'
 
-/** So long a question waits for the new access token. Without it the server may say no, and then it is asked once more. */
+/** So long a request waits for the new access token. Without it the server may say no, and then it is sent once more. */
 const patienceMs = 3000
 
 let renewing: Promise<void> | undefined

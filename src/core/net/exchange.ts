@@ -6,7 +6,7 @@ export interface ExchangeOptions extends RequestInit {
   timeoutMs: number
 }
 
-/** One question and its answer over HTTP, whatever its status. */
+/** One request and its answer over HTTP, whatever its status. */
 export async function exchange(
   asked: Asked,
   { address, timeoutMs, signal, ...request }: ExchangeOptions,

@@ -3,7 +3,7 @@ import { fingerprint } from '@/platform/fileCache'
 import { debugLog } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { untilPagesAreThere } from '../screens/arrivals'
-import type { Question } from './signedRequest'
+import type { ApiRequest } from './signedRequest'
 
 const place = 'answers/'
 
@@ -12,21 +12,21 @@ const place = 'answers/'
  * lies with the secrets, and goes with the sign-in.
  */
 export const lastAnswers = {
-  async find(question: Question): Promise<string | undefined> {
-    return secrets.get(await nameOf(question)).catch(logFailure)
+  async find(request: ApiRequest): Promise<string | undefined> {
+    return secrets.get(await nameOf(request)).catch(logFailure)
   },
 
   /** Only while its child is signed in: nothing may come back after the sign-out. */
-  async keep(question: Question, answer: string, isSignedIn: () => boolean): Promise<void> {
+  async keep(request: ApiRequest, answer: string, isSignedIn: () => boolean): Promise<void> {
     await untilPagesAreThere()
-    const name = await nameOf(question)
-    if (isSignedIn()) await secrets.set(name, answer).catch(error => debugLog(`${question.path}: ${error}`))
+    const name = await nameOf(request)
+    if (isSignedIn()) await secrets.set(name, answer).catch(error => debugLog(`${request.path}: ${error}`))
   },
 
   forget: () => secrets.removeAll(place),
 }
 
-async function nameOf({ child, path, body }: Question): Promise<string> {
+async function nameOf({ child, path, body }: ApiRequest): Promise<string> {
   const asked = new TextEncoder().encode(JSON.stringify([child, path, body]))
   return place + (await fingerprint(asked))
 }

@@ -3,7 +3,7 @@ import { buildSettings } from '../buildSettings'
 import { environment } from '../startup/environment'
 import { type Body, type Fields, signatureHeaders, sortMapKeysDeep } from './signing'
 
-export interface Question {
+export interface ApiRequest {
   method: 'GET' | 'POST' | 'PUT'
   path: string
   /** A GET sends its fields in the address. */
@@ -21,11 +21,11 @@ export interface Question {
 const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']
 const pathsWithJson = ['/v1/stuLesson2/completeAndQuiz']
 
-/** A question as it goes over the wire; made anew for every try. */
-export function signedRequest(question: Question, serviceHeaders: Record<string, string>, authorization: string) {
-  const { method, path, id } = question
-  const json = question.json || Array.isArray(question.body) || pathsWithJson.some(asJson => path.includes(asJson))
-  const body = completed(question.body, json)
+/** A request as it goes over the wire; made anew for every try. */
+export function signedRequest(request: ApiRequest, serviceHeaders: Record<string, string>, authorization: string) {
+  const { method, path, id } = request
+  const json = request.json || Array.isArray(request.body) || pathsWithJson.some(asJson => path.includes(asJson))
+  const body = completed(request.body, json)
 
   const stamp = { appVersion: environment.appVersionFull, nn: Math.floor(clock.random() * 65535), tt: clock.now() }
   const headers = new Headers({ ...serviceHeaders, ...signatureHeaders(body, stamp, buildSettings.signingKey) })
