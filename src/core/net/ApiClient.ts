@@ -7,9 +7,9 @@ import { notices } from '../notices'
 import { ApiError } from './ApiError'
 import { type ApiReply, readReply } from './ApiReply'
 import { endingWith, exchange } from './exchange'
-import { lastAnswers } from './lastAnswers'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
+import { replyCache } from './replyCache'
 import { type ApiRequest, signedRequest } from './signedRequest'
 import type { Body, Fields } from './signing'
 import { waitForNetwork } from './waitForNetwork'
@@ -43,11 +43,11 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   waits?: boolean
   /** Sends JSON in place of a form. */
   json?: boolean
-  /** It only asks, as every GET does: while the service is out of reach, what it answered last serves. */
+  /** The reply is cached, and the cached one serves where the service is slow or out of reach. True for every GET. */
   isKept?: boolean
-  /** What the child has done since is laid over any answer: an earlier one serves only where no new one can be had. */
+  /** The cached reply serves only once the request has failed, and not already while it is slow. */
   isUpdate?: boolean
-  /** Only a new answer will do, and serves at the next start: without one, the page stays as it is. */
+  /** The cached reply never serves; the new one is cached all the same. */
   isFresh?: boolean
   /** Of a request that may be sent again after a restart: the server does it once. */
   id?: string
@@ -190,7 +190,7 @@ export class ApiClient {
     request: ApiRequest,
     shape?: Shape,
   ): Promise<Reply<Shape> | undefined> {
-    const answer = request.isKept ? await lastAnswers.find(request) : undefined
+    const answer = request.isKept ? await replyCache.find(request) : undefined
     const reply = answer && readReply(parseJson(answer), shape)
     return typeof reply === 'object' ? reply : undefined
   }
@@ -289,7 +289,7 @@ export class ApiClient {
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
-    if (request.isKept && reply.ok) void lastAnswers.keep(request, answer.text, () => this.service.child() === child)
+    if (request.isKept && reply.ok) void replyCache.keep(request, answer.text, () => this.service.child() === child)
     return reply
   }
 }

@@ -14,7 +14,7 @@ export interface ApiRequest {
   id: string
   /** The number of the child that asks. */
   child: number
-  /** Only asks, and changes nothing: while the service is out of reach, what it answered last serves. */
+  /** It changes nothing: its reply is cached, for when the service is out of reach. */
   isKept?: boolean
 }
 

@@ -16,7 +16,7 @@ import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
-import { newestAnswers } from '../net/newestAnswers'
+import { newestReply } from '../net/newestReply'
 import { outbox } from '../net/Outbox'
 import { unsentLessons } from '../resources/lessonApi'
 import type { LessonDetail } from '../resources/lessonDetail'
@@ -114,7 +114,7 @@ export const courseList = pipe(
 )
 export type CourseList = InferOutput<typeof courseList>
 
-const newestList = newestAnswers<CourseList>(({ isAdvanced, levelId }) => `${isAdvanced} ${levelId}`)
+const newestList = newestReply<CourseList>(({ isAdvanced, levelId }) => `${isAdvanced} ${levelId}`)
 
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {

@@ -6,8 +6,8 @@ import { inTurn } from '@/platform/inTurn'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { TypedEventBus } from '../events/appEvents'
-import { lastAnswers } from '../net/lastAnswers'
 import { parseJson } from '../net/parseJson'
+import { replyCache } from '../net/replyCache'
 import { goToRoute } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
 import { folderOfChild } from './childFolder'
@@ -97,7 +97,7 @@ export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<voi
   goToRoute('/one_key_login')
   // In another window another child may have signed in.
   await keepSession(last => (last?.info.id === userId ? undefined : last))
-  await written(lastAnswers.forget())
+  await written(replyCache.forget())
   await written(files.remove(folderOfChild(userId)))
   if (isEnded) await written(finishRemoval())
   // Asked for in vain: what the child has learnt since, and the server hasn't heard yet, waits for its return.

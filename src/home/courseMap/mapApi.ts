@@ -2,7 +2,7 @@ import { type InferOutput, looseObject, nullish, number, object, pipe, string, t
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
-import { newestAnswers } from '@/core/net/newestAnswers'
+import { newestReply } from '@/core/net/newestReply'
 import { courseItem } from '@/core/study/studyApi'
 
 export const mapItem = pipe(
@@ -35,7 +35,7 @@ function standOf({ type, courseStatus, star }: { type?: string | null; courseSta
 const courseList = object({ latestCourseId: nullish(number()), courseList: nullish(listOf(mapItem), []) })
 export type MapList = InferOutput<typeof courseList>
 
-const newestList = newestAnswers<MapList>(({ courseList }) => courseList[0]?.levelId)
+const newestList = newestReply<MapList>(({ courseList }) => courseList[0]?.levelId)
 
 /** The courses of a level, or those around a course; without either, those around the one opened last. */
 export const fetchUserCourseList = async (

@@ -11,7 +11,7 @@ const place = 'answers/'
  * What the services have answered last, for when they are out of reach. It tells who a child is and how far it has come: it
  * lies with the secrets, and goes with the sign-in.
  */
-export const lastAnswers = {
+export const replyCache = {
   async find(request: ApiRequest): Promise<string | undefined> {
     return secrets.get(await nameOf(request)).catch(logFailure)
   },

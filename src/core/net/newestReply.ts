@@ -5,7 +5,7 @@ import type { ApiReply } from './ApiReply'
  * For what can be asked for in several ways, such as a level by its number or as the child's own. On a bad line each way
  * brings what it was answered last: that must not take the place of what the child has seen since.
  */
-export function newestAnswers<Result>(nameOf: (result: Result) => unknown) {
+export function newestReply<Result>(nameOf: (result: Result) => unknown) {
   const known = new Map<string, ApiReply<Result>>()
   return (reply: ApiReply<Result> | undefined): ApiReply<Result> | undefined => {
     if (!reply?.result) return reply
