@@ -1,7 +1,7 @@
 import { wait } from '@/platform/clock'
 import { api, formApi, renewSignIn } from '../net/api'
 import { mayFail } from '../net/mayFail'
-import { tellOfNewAnswers } from '../net/newAnswers'
+import { sendRefreshSignal } from '../net/refreshSignal'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { AppState } from '../startup/AppState'
 import { lastPageHere, tellStudent } from './childApi'
@@ -53,5 +53,5 @@ async function bringUpToDate(): Promise<void> {
   api.isStarting = formApi.isStarting = false
   if (!AppState.instance.accessToken) return
   void loadChild()
-  tellOfNewAnswers()
+  sendRefreshSignal()
 }

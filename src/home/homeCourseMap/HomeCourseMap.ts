@@ -1,5 +1,5 @@
 import { postAppEvent } from '@/core/events/appEvents'
-import { watchNewAnswers } from '@/core/net/newAnswers'
+import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
@@ -67,7 +67,7 @@ export class HomeCourseMap extends ScreenState {
     // Whoever comes back to the app goes on with its own course.
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
-    this.listening(watchNewAnswers(() => this.refresh()))
+    this.listening(watchRefreshSignal(() => this.refresh()))
     // The next start leads here again.
     reportCurrentPage('/home_stage')
     // When all has come to rest here, the first lesson gets a head start.

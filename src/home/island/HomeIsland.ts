@@ -5,7 +5,7 @@ import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
-import { watchNewAnswers } from '@/core/net/newAnswers'
+import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { openOlder, playLesson } from '@/core/routes/openOlder'
@@ -87,7 +87,7 @@ export class HomeIsland extends ScreenState {
     this.listening(
       watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
     )
-    this.listening(watchNewAnswers(() => this.reload()))
+    this.listening(watchRefreshSignal(() => this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     void mayFail(fetchSignStatus())

@@ -2,7 +2,7 @@ import { number, object, safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
-import { watchNewAnswers } from '@/core/net/newAnswers'
+import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
@@ -69,7 +69,7 @@ export class LearnStageHome extends ScreenState {
     postAppEvent('audio', 'playing')
     // The next start leads here again.
     reportCurrentPage('/learns_stage')
-    this.listening(watchNewAnswers(() => this.refresh()))
+    this.listening(watchRefreshSignal(() => this.refresh()))
     void this.sendLessons()
   }
 

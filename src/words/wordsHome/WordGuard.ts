@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
-import { watchNewAnswers } from '@/core/net/newAnswers'
+import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -26,7 +26,7 @@ export abstract class WordGuard extends ScreenState {
     // In any shop, or on another device.
     this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))
-    this.listening(watchNewAnswers(() => void Promise.all([this.sendGames(), this.refresh()])))
+    this.listening(watchRefreshSignal(() => void Promise.all([this.sendGames(), this.refresh()])))
     void this.sendGames()
   }
 

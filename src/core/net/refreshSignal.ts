@@ -3,10 +3,10 @@ import { network } from '@/platform/network'
 const waiting = new Set<() => void>()
 
 /**
- * Calls back when new answers can take the place of earlier ones: the network has returned, or a start is over that went by
- * what the services had answered last.
+ * Calls back when an open page should ask again: the network has returned, or a start is over for which cached replies
+ * have served. Gives the function that ends it.
  */
-export function watchNewAnswers(update: () => void): () => void {
+export function watchRefreshSignal(update: () => void): () => void {
   const unwatch = network.watch(online => online && update())
   waiting.add(update)
   return () => {
@@ -15,6 +15,6 @@ export function watchNewAnswers(update: () => void): () => void {
   }
 }
 
-export function tellOfNewAnswers(): void {
+export function sendRefreshSignal(): void {
   for (const update of [...waiting]) update()
 }
