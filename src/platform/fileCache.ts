@@ -129,7 +129,7 @@ export class FileCache {
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.
     Object.assign(file, keptIn(storage, file.key))
-    // Once a run.
+    // Once while the app runs.
     if (this.trimmed) return
     this.trimmed = true
     await this.letOldestGo(kept => kept - this.settings.mostFiles)

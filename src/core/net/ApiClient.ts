@@ -77,14 +77,14 @@ interface Effort<T> {
   untilOnline: () => Promise<void>
   /** What the service answered last. */
   last: () => Promise<T | undefined>
-  /** Nobody waits for it any more. */
+  /** The caller has its reply, or has left: no further try is needed. */
   isOver: () => boolean
 }
 
 const maxTries = 3
 /** With growing pauses: a device often notices late that its network is gone. */
 const maxTriesToReach = 6
-/** Then what the service answered last serves, and the new answer the next time. */
+/** So long a GET waits before the cached reply serves. The new one is cached for the next time. */
 const patienceMs = { usual: 4000, afterFailure: 500 }
 /** So long a slow line may need for a photo, before the wait for the answer begins: nobody sees when it has gone out. */
 const mostSendingMs = 60_000

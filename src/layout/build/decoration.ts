@@ -74,7 +74,7 @@ function dropShadow(effect: LayoutEffect): string {
   return isUnderside(effect) ? `0 calc(${offset.y}px - var(--pushed, 0px)) 0 ${cssColour(color)}` : boxShadow(effect)
 }
 
-/** They fall on what the box holds too, so they lie over it. */
+/** Inner shadows fall on what the box holds as well: they are drawn on a layer above it. */
 export function innerShadows({ effects }: LayoutNode): string | undefined {
   const shadows = effects.filter(isVisibleInnerShadow)
   return shadows.length ? `box-shadow:${shadows.map(shadow => `inset ${boxShadow(shadow)}`).join()};` : undefined

@@ -138,7 +138,7 @@ export class SoundEffectPlayer {
 
   /** A path without "assets" lies under "assets/x/"; what isn't there may lie with the older screens' sounds. */
   playEffect(path: string, options: EffectOptions = {}): Promise<AudioPlayer | undefined> {
-    // Of a lesson: on the device, or still on its host.
+    // A lesson's sound lies on the device, or still on its host.
     if (/^(\/|https?:\/\/|courses\/)/.test(path)) return playFirst([path], '❌ playStream fileInfo is null', options)
     const asset = path.includes('assets') ? path : `assets/x/${path}`
     const older = asset.replaceAll('/x/', '/kiv/')

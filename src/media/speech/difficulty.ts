@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings'
 export const difficulties = [0, 2, 1, 3] as const
 export type Difficulty = (typeof difficulties)[number]
 
-/** Of 100 points. */
+/** What is added to every score, of 100 points. */
 const kindness: Record<Difficulty, number> = { 0: 0, 1: 40, 2: 10, 3: -10 }
 
 const stored = () => `${AppState.instance.settingKeyPrefix}difficulty`

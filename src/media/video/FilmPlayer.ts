@@ -27,7 +27,7 @@ export class FilmPlayer {
   loaded = 0
   /** Out of sight: it plays once the app is back. */
   private waits = false
-  /** It played when the child began to draw it. */
+  /** It played when the child began to drag it to another place, and plays on afterwards. */
   private playsAgain = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()

@@ -40,7 +40,7 @@ export class StageVideoPlayer {
     readonly source: string,
     private readonly status: StageStatusNotifier,
   ) {
-    // All else is looked at too often to be watched.
+    // All else is read on every frame: to observe it would cost too much.
     makeObservable<this, 'showFirstPicture'>(this, { ready: observable, showFirstPicture: action })
     this.element.playsInline = true
     this.element.preload = 'auto'

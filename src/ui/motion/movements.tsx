@@ -51,7 +51,7 @@ const wobble = segmentFrames(
   turned,
 )
 
-/** No, not this one. */
+/** Shakes what was the wrong choice. */
 export function WobbleShake(props: MovementProps) {
   return <Played {...props} frames={wobble} duration={400} onFoot />
 }

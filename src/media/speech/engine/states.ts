@@ -8,7 +8,7 @@ export interface State {
   sound?: Sound
   phones: number[]
   similar: number[]
-  /** Of each frame in which it sounds like a similar one. */
+  /** What each frame costs in which a similar sound is heard in place of this one. */
   similarCost: number
   optional: boolean
 }
@@ -40,8 +40,9 @@ export interface Fits {
 }
 
 interface Costs {
-  /** Of a frame of other talk between the words, and before and after them. */
+  /** What a frame of other talk costs between the words. */
   babble: number
+  /** The same before and after them. */
   edge: number
 }
 
